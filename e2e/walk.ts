@@ -1,0 +1,63 @@
+import { serve } from "@hono/node-server";
+import { serveStatic } from "@hono/node-server/serve-static";
+import { Hono } from "hono";
+import { type Browser, chromium, type Page } from "playwright-core";
+import { findChromium } from "../scripts/chromium.cjs";
+import { createServer, type LocalServer } from "../server/app";
+
+/** A phone of its own in a real browser, with a local server of its own behind it. */
+export interface Walk {
+  page: Page;
+  server: LocalServer["controls"];
+  /** What the page has complained about so far. */
+  complaints: string[];
+  end: () => Promise<void>;
+}
+
+jest.setTimeout(60_000);
+
+const PHONE = { width: 390, height: 844 };
+
+export async function startWalk(path = "/app.html"): Promise<Walk> {
+  const browser = await launch();
+  const { origin, controls, close } = await servePages();
+  const page = await browser.newPage({ viewport: PHONE });
+  const complaints: string[] = [];
+  page.on("pageerror", (error) => complaints.push(error.message));
+  page.on("console", (message) => {
+    if (["error", "warning"].includes(message.type())) complaints.push(message.text());
+  });
+  await page.goto(origin + path);
+  return {
+    page,
+    server: controls,
+    complaints,
+    end: async () => {
+      await browser.close();
+      close();
+    },
+  };
+}
+
+function launch(): Promise<Browser> {
+  return chromium.launch({
+    executablePath: findChromium(),
+    // A browser without a network must not wait for its maker's hosts.
+    args: ["--disable-background-networking", "--disable-component-update", "--disable-sync"],
+  });
+}
+
+/** One address for the built pages and the server, as in the preview. */
+async function servePages() {
+  const server = createServer();
+  const app = new Hono();
+  app.use(serveStatic({ root: "dist/web" }));
+  app.all("*", (context) => server.fetch(context.req.raw));
+
+  const { port, close } = await new Promise<{ port: number; close: () => void }>((resolve) => {
+    const listening = serve({ fetch: app.fetch, hostname: "127.0.0.1", port: 0 }, (address) =>
+      resolve({ port: address.port, close: () => listening.close() }),
+    );
+  });
+  return { origin: `http://127.0.0.1:${port}`, controls: server.controls, close };
+}

@@ -1,0 +1,21 @@
+const phone = require("@react-native/jest-preset");
+
+const onNode = { testEnvironment: "node", transform: { "^.+\\.tsx?$": "babel-jest" } };
+
+// Dates read alike on every machine; here clocks change on 29 March and 25 October 2026.
+process.env.TZ = "Europe/London";
+
+module.exports = {
+  projects: [
+    {
+      ...phone,
+      displayName: "app",
+      setupFiles: [...phone.setupFiles, "<rootDir>/jest.setup.cjs"],
+      haste: { ...phone.haste, defaultPlatform: "android" },
+      testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
+    },
+    { ...onNode, displayName: "server", testMatch: ["<rootDir>/server/**/*.test.ts"] },
+    // Walks need the browser build: `npm test` makes it first.
+    { ...onNode, displayName: "walks", testMatch: ["<rootDir>/e2e/**/*.test.ts"] },
+  ],
+};

@@ -1,0 +1,3 @@
+// The preset's views lack the commands by which a pressed control draws its ripple.
+const views = jest.requireMock("react-native/Libraries/Components/View/ViewNativeComponent");
+views.Commands = { hotspotUpdate: jest.fn(), setPressed: jest.fn() };

@@ -1,0 +1,91 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { useBoard } from "../../src/ui/board/board-theme";
+import { resolveClay } from "../../src/ui/clay";
+import { colors, resolveColorScheme } from "../../src/ui/color-schemes";
+import {
+  homeGlowCardFace,
+  homeGlowCompactStyle,
+  homeGlowStyle,
+  homeOnGlow,
+} from "../../src/ui/glow";
+import { resolveHomeLook } from "../../src/ui/home-look";
+import { softly } from "../../src/ui/palette";
+import { homeCardShadow, homeSoftShadow, liftStyle } from "../../src/ui/shadows";
+import { Text } from "../../src/ui/text";
+import { useDsTheme } from "../../src/ui/theme";
+import { italicFace, signatureFace } from "../../src/ui/typefaces";
+import { typography } from "../../src/ui/typography";
+
+function Swatches({ of }: { of: Record<string, string> }) {
+  const { ink, line } = useBoard();
+  return (
+    <View style={{ flexDirection: "row", flexWrap: "wrap", gap: 8 }}>
+      {Object.entries(of).map(([name, color]) => (
+        <View key={name} style={{ width: 84 }}>
+          <View style={{ height: 32, borderWidth: 1, borderColor: line, backgroundColor: color }} />
+          <Text style={{ fontSize: 10, color: ink }}>{name}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function SchemeSwatches() {
+  return <Swatches of={resolveColorScheme(useDsTheme().appearance)} />;
+}
+
+function HomeSwatches() {
+  return <Swatches of={resolveHomeLook(useDsTheme().appearance)} />;
+}
+
+function TypeScale() {
+  const { ink } = useBoard();
+  const faces = { ...typography, signature: signatureFace(), italic: italicFace() };
+  return Object.entries(faces).map(([name, face]) => (
+    <Text key={name} style={[face, { color: ink }]}>
+      {name}
+    </Text>
+  ));
+}
+
+function Shadows() {
+  const clay = resolveClay(useDsTheme().appearance);
+  const shadows = {
+    lift: liftStyle,
+    "home card": homeCardShadow,
+    "home soft": homeSoftShadow,
+    clay: { boxShadow: clay.card },
+  };
+  return (
+    <View style={{ flexDirection: "row", gap: 16, padding: 16 }}>
+      {Object.entries(shadows).map(([name, shadow]) => (
+        <View key={name} style={[{ padding: 12, backgroundColor: softly.card }, shadow]}>
+          <Text>{name}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Glow() {
+  return (
+    <View style={[homeGlowStyle, { height: 480, padding: 24, justifyContent: "space-between" }]}>
+      <View style={[homeGlowCardFace, { borderRadius: 24, padding: 16 }]}>
+        <Text style={{ color: homeOnGlow.ink }}>A card on the glow</Text>
+        <Text style={{ color: homeOnGlow.muted }}>with muted ink</Text>
+      </View>
+      <View style={[homeGlowCompactStyle, { height: 64, borderRadius: 32 }]} />
+    </View>
+  );
+}
+
+export const tokenSpecimens: { title: string; node: ReactNode }[] = [
+  { title: "Base palette", node: <Swatches of={softly} /> },
+  { title: "Colour scheme", node: <SchemeSwatches /> },
+  { title: "Colours that stay light", node: <Swatches of={colors} /> },
+  { title: "Home look", node: <HomeSwatches /> },
+  { title: "Type scale and faces", node: <TypeScale /> },
+  { title: "Shadows", node: <Shadows /> },
+  { title: "Glow", node: <Glow /> },
+];

@@ -1,0 +1,31 @@
+import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
+import type { Phone } from "../phone";
+
+/** People of the local server, to enter the app as. */
+export function Accounts({ phone }: { phone: () => Phone }) {
+  return (
+    <section aria-labelledby="accounts">
+      <h2 id="accounts">Try it as</h2>
+      {DEMO_ACCOUNTS.map(({ email, password, about }) => (
+        <div key={email} className="account">
+          <p>
+            {about}
+            <small>
+              {email} · {password}
+            </small>
+          </p>
+          <button
+            type="button"
+            aria-label={`Sign in as ${email}`}
+            onClick={() => void phone().signInAs(email)}
+          >
+            Sign in
+          </button>
+        </div>
+      ))}
+      <button type="button" onClick={() => phone().startAnew()}>
+        Start as newly installed
+      </button>
+    </section>
+  );
+}

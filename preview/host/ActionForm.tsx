@@ -1,0 +1,33 @@
+import { useState } from "react";
+import type { Phone } from "../phone";
+import type { OutsideAction } from "./outside-actions";
+
+interface ActionFormProps {
+  action: OutsideAction;
+  phone: () => Phone;
+}
+
+export function ActionForm({ action, phone }: ActionFormProps) {
+  const [texts, setTexts] = useState(action.fields);
+  return (
+    <form aria-label={action.title} onSubmit={(event) => event.preventDefault()}>
+      <h2>{action.title}</h2>
+      {Object.entries(texts).map(([label, text]) => (
+        <label key={label}>
+          {label}
+          <input
+            value={text}
+            onChange={(event) => setTexts({ ...texts, [label]: event.target.value })}
+          />
+        </label>
+      ))}
+      <div className="buttons">
+        {Object.entries(action.ways).map(([way, act]) => (
+          <button key={way} type="button" onClick={() => act(phone(), texts)}>
+            {way}
+          </button>
+        ))}
+      </div>
+    </form>
+  );
+}

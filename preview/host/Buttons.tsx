@@ -1,0 +1,47 @@
+import type { SystemPage } from "../../src/platform/system.types";
+import type { Phone } from "../phone";
+
+const KEYBOARD_HEIGHT = 300;
+
+const BUTTONS: [label: string, press: (phone: Phone) => void][] = [
+  ["Back", (phone) => phone.back()],
+  ["Home screen", (phone) => phone.leaveApp()],
+  ["Return to app", (phone) => phone.returnToApp()],
+  ["Keyboard up", (phone) => phone.showKeyboard(KEYBOARD_HEIGHT)],
+  ["Keyboard down", (phone) => phone.hideKeyboard()],
+  ["Keyboard asks for consent", (phone) => void phone.askForConsent()],
+];
+
+const SETTINGS: [label: string, page: SystemPage][] = [
+  ["Accessibility", "accessibility"],
+  ["Keyboards", "input-methods"],
+  ["Choose keyboard", "input-method-picker"],
+  ["App permissions", "app-details"],
+];
+
+export function Buttons({ phone }: { phone: () => Phone }) {
+  return (
+    <>
+      <section aria-labelledby="buttons">
+        <h2 id="buttons">Phone</h2>
+        <div className="buttons">
+          {BUTTONS.map(([label, press]) => (
+            <button key={label} type="button" onClick={() => press(phone())}>
+              {label}
+            </button>
+          ))}
+        </div>
+      </section>
+      <section aria-labelledby="settings">
+        <h2 id="settings">Phone settings</h2>
+        <div className="buttons">
+          {SETTINGS.map(([label, page]) => (
+            <button key={label} type="button" onClick={() => phone().openSettings(page)}>
+              {label}
+            </button>
+          ))}
+        </div>
+      </section>
+    </>
+  );
+}

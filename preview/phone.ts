@@ -1,0 +1,115 @@
+/**
+ * Everything that a hand can do to the phone from outside the app. The controls beside the phone
+ * and the tests both use this one object, as `window.__kiru`.
+ */
+import { buildKind, roomNotices } from "../src/platform/app-config";
+import { coverApp } from "../src/platform/app-state";
+import { pressBack } from "../src/platform/back";
+import { showKeyboard } from "../src/platform/keyboard";
+import { followLink } from "../src/platform/links";
+import { changePushToken, openNotice, sendPush, startFromNotice } from "../src/platform/messaging";
+import { raiseNativeEvent } from "../src/platform/native-events";
+import type { ChatCaptureResult } from "../src/platform/native-events.types";
+import { permissionAnswers } from "../src/platform/permissions";
+import type { Permission, PermissionAnswer } from "../src/platform/permissions.types";
+import { forgetEverything } from "../src/platform/remembered";
+import {
+  breakStorage,
+  getAll,
+  getItem,
+  keyboardGrants,
+  setItem,
+} from "../src/platform/shared-storage";
+import { showSystemPage, systemQuestions } from "../src/platform/system";
+
+/** What another app hands over when the user shares something into this one. */
+export interface SharedItem {
+  text?: string;
+  url?: string;
+  image_b64?: string;
+  source_app?: string;
+}
+
+async function shareIntoApp(item: SharedItem): Promise<void> {
+  const queue = JSON.parse((await getItem("pending_finds")) || "[]");
+  const pending = { text: "", url: "", image_b64: "", source_app: "", ...item };
+  await setItem("pending_finds", JSON.stringify([...queue, pending]));
+  raiseNativeEvent("KiruShare", undefined);
+}
+
+async function captureChat(result: ChatCaptureResult): Promise<void> {
+  await setItem("last_chat_snapshot", result.snapshot_json);
+  raiseNativeEvent("ChatCaptureResult", result);
+}
+
+async function askForConsent(): Promise<void> {
+  await setItem("pending_accessibility_disclosure", "true");
+  raiseNativeEvent("KiruAccessibilityDisclosure", undefined);
+}
+
+/** Enters the app as somebody whom the local server knows, past the login screen. */
+async function signInAs(email: string): Promise<void> {
+  const answer = await fetch("/local/sign-in", { method: "POST", body: JSON.stringify({ email }) });
+  const { device_key } = await answer.json();
+  await setItem("api_base_url", window.location.origin);
+  await setItem("auth_device_key", device_key);
+  await setItem("onboarded", "true");
+  window.location.reload();
+}
+
+/** Presses a button of the question that the phone shows; false when there is no such button. */
+function answerQuestion(button: string): boolean {
+  const question = systemQuestions.get()[0];
+  const at = question?.buttons.indexOf(button) ?? -1;
+  if (at >= 0) question?.answer(at);
+  return at >= 0;
+}
+
+function startAnew(): void {
+  forgetEverything();
+  sessionStorage.clear();
+  window.location.reload();
+}
+
+export const phone = {
+  back: pressBack,
+  /** Puts the app behind the home screen, or brings it back to the front. */
+  leaveApp: () => coverApp("home screen", true),
+  returnToApp: () => coverApp("home screen", false),
+  showKeyboard,
+  hideKeyboard: () => showKeyboard(0),
+
+  signInAs,
+  openLink: followLink,
+  share: shareIntoApp,
+  captureChat,
+  askForConsent,
+  sendPush,
+  openNotice,
+  startFromNotice,
+  changePushToken,
+  notices: roomNotices.get,
+
+  openSettings: showSystemPage,
+  closeSettings: () => showSystemPage(null),
+  question: () => systemQuestions.get()[0]?.title ?? "",
+  answerQuestion,
+  grants: keyboardGrants.get,
+  setGrants: (grants: Partial<ReturnType<typeof keyboardGrants.get>>) =>
+    keyboardGrants.set({ ...keyboardGrants.get(), ...grants }),
+  setPermissions: (answers: Partial<Record<Permission, PermissionAnswer>>) =>
+    permissionAnswers.set({ ...permissionAnswers.get(), ...answers }),
+  setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
+
+  storage: { getItem, setItem, getAll, break: breakStorage },
+  /** A phone on which the app was just installed. */
+  startAnew,
+};
+
+export type Phone = typeof phone;
+
+declare global {
+  interface Window {
+    __kiru: Phone;
+  }
+}

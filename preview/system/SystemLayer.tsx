@@ -1,0 +1,27 @@
+import { keyboardHeight } from "../../src/platform/keyboard";
+import { useStore } from "../../src/platform/store";
+import { systemPage, systemQuestions } from "../../src/platform/system";
+import { QuestionDialog } from "./QuestionDialog";
+import { RoomNotice } from "./RoomNotice";
+import { SettingsPage } from "./SettingsPage";
+import "./system.css";
+
+/** What the phone itself draws in front of its apps. */
+export function SystemLayer() {
+  const [question] = useStore(systemQuestions);
+  const page = useStore(systemPage);
+  const height = useStore(keyboardHeight);
+
+  return (
+    <>
+      {height > 0 && (
+        <div className="keyboard" style={{ height }} aria-hidden="true">
+          KIRU ZOLT keyboard
+        </div>
+      )}
+      <RoomNotice />
+      {page && <SettingsPage page={page} />}
+      {question && <QuestionDialog question={question} />}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+// Prints what one step of each hot rule costs: every *.bench.ts exports `benches`, names to steps.
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
+import { createServer } from "vite";
+
+const SECONDS = 1;
+
+/** Microseconds of one step, over as many as a second holds. */
+function measure(step) {
+  for (let i = 0; i < 1000; i++) step();
+  const started = performance.now();
+  let steps = 0;
+  while (performance.now() - started < SECONDS * 1000) {
+    for (let i = 0; i < 100; i++) step();
+    steps += 100;
+  }
+  return ((performance.now() - started) * 1000) / steps;
+}
+
+const vite = await createServer({ server: { middlewareMode: true, ws: false }, logLevel: "error" });
+for (const file of readdirSync("src", { recursive: true }).filter((f) => f.endsWith(".bench.ts"))) {
+  const { benches } = await vite.ssrLoadModule(join(process.cwd(), "src", file));
+  for (const [name, step] of Object.entries(benches)) {
+    console.log(`${name}: ${measure(step).toFixed(1)} µs`);
+  }
+}
+await vite.close();

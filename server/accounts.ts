@@ -1,0 +1,49 @@
+import { seedAccounts } from "./accounts.seeds";
+import { refuse } from "./refuse";
+import { keptFor, stateOf, type World } from "./world";
+
+/** The `user` record of the account calls, and what the account has left to spend. */
+export interface Account {
+  id: string;
+  email: string;
+  phone: string;
+  username: string;
+  display_name: string;
+  bio: string;
+  credits: number;
+}
+
+const WELCOME_CREDITS = 50;
+
+/** Everyone whom the app can meet, whether or not somebody signs in as them. */
+export const accountsOf = stateOf(() => new Map<string, Account>(seedAccounts()));
+
+/** The account behind an e-mail address, made at its first use. */
+export function accountOfEmail(world: World, email: string): Account {
+  const accounts = accountsOf(world);
+  for (const account of accounts.values()) if (account.email === email) return account;
+
+  const account: Account = {
+    id: crypto.randomUUID(),
+    email,
+    phone: "",
+    username: "",
+    display_name: "",
+    bio: "",
+    credits: WELCOME_CREDITS,
+  };
+  accounts.set(account.id, account);
+  return account;
+}
+
+/** Takes the price of a piece of work before it is done. */
+export function spendCredits(account: Account, price: number): void {
+  if (account.credits < price) refuse(402, "You are out of credits. Top up to keep writing.");
+  account.credits -= price;
+}
+
+/** Like `stateOf`, for what each account has of its own: a library, a persona, settings. */
+export function accountStateOf<State>(seed: (account: Account, world: World) => State) {
+  const statesOf = stateOf((world) => keptFor((account: Account) => seed(account, world)));
+  return (world: World, account: Account): State => statesOf(world)(account);
+}

@@ -1,0 +1,98 @@
+import { cors } from "hono/cors";
+import { HTTPException } from "hono/http-exception";
+import { appConfigRoutes } from "./app-config";
+import { balanceRoutes } from "./balances";
+import { type Controls, createControls, type Run } from "./controls";
+import { deviceKeyRoutes, requireDeviceKey } from "./device-keys";
+import { createRoutes, type Routes } from "./http";
+import { identityRoutes } from "./identity";
+import { localRoutes } from "./local";
+import { meRoutes } from "./me";
+import { pageRoutes } from "./pages";
+import { personaRoutes } from "./persona";
+import { answersFirst, createPlannedAnswers } from "./planned-answers";
+import { type LoggedRequest, writesLog } from "./request-log";
+import { suggestRoutes } from "./suggest";
+import { threadRoutes } from "./threads";
+import { userConfigRoutes } from "./user-config";
+import { voiceTokenRoutes } from "./voice-tokens";
+import { createWorld, type World } from "./world";
+
+/** What answers the calls of signed-in devices, with paths as they stand after /api/v1. */
+const FEATURES: ((world: World) => Routes)[] = [
+  meRoutes,
+  userConfigRoutes,
+  personaRoutes,
+  voiceTokenRoutes,
+  threadRoutes,
+  suggestRoutes,
+  balanceRoutes,
+];
+
+export interface ServerOptions {
+  now?: () => number;
+  /** How much of the real service's slowness to play: 1 is lifelike, 0 (the default) is none. */
+  pace?: number;
+}
+
+export interface LocalServer {
+  fetch(request: Request): Promise<Response>;
+  controls: Controls;
+}
+
+export function createServer(options: ServerOptions = {}): LocalServer {
+  let run = start(options);
+  const reset = () => {
+    run = start(options);
+  };
+  const controls = createControls(() => run, reset);
+
+  const entry = createRoutes();
+  entry.route("/local", localRoutes(controls));
+  entry.all("*", (context) => run.routes.fetch(context.req.raw));
+  return { fetch: (request) => unlessAborted(request.signal, entry.fetch(request)), controls };
+}
+
+function start({ now = Date.now, pace = 0 }: ServerOptions): Run & { routes: Routes } {
+  const world = createWorld(now, pace);
+  const log: LoggedRequest[] = [];
+  const answers = createPlannedAnswers();
+
+  const routes = createRoutes();
+  routes.onError((error, context) => {
+    if (error instanceof HTTPException) {
+      return context.json({ detail: error.message }, error.status);
+    }
+    console.error(error);
+    return context.json({ detail: "Something went wrong on our side. Please try again." }, 500);
+  });
+  routes.notFound((context) => context.json({ detail: "There is nothing here." }, 404));
+  routes.use(cors(), writesLog(log), answersFirst(answers));
+  routes.use((_, next) => {
+    world.clock.runDue();
+    return next();
+  });
+
+  routes.route("/", pageRoutes());
+  routes.route("/v1", identityRoutes(world));
+  routes.route("/api/v1", appConfigRoutes(world));
+  routes.route("/api/v1", deviceKeyRoutes(world));
+  routes.use("/api/v1/*", requireDeviceKey(world));
+  for (const feature of FEATURES) routes.route("/api/v1", feature(world));
+  return { world, log, answers, routes };
+}
+
+/** A caller who gives up is let go, also while an answer never comes. */
+async function unlessAborted(signal: AbortSignal, answer: Response | Promise<Response>) {
+  let giveUp = () => {};
+  const aborted = new Promise<never>((_, reject) => {
+    giveUp = () => reject(signal.reason);
+  });
+  if (signal.aborted) giveUp();
+  signal.addEventListener("abort", giveUp);
+  try {
+    return await Promise.race([answer, aborted]);
+  } finally {
+    signal.removeEventListener("abort", giveUp);
+  }
+}

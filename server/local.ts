@@ -1,0 +1,48 @@
+import type { Controls } from "./controls";
+import { bodyOf, createRoutes, type Routes, textOf } from "./http";
+import type { PlannedAnswer } from "./planned-answers";
+
+/** The controls over HTTP, so that the browser has them too. */
+export function localRoutes(controls: Controls): Routes {
+  const routes = createRoutes();
+
+  routes.get("/time", (context) => context.json({ now: controls.now() }));
+
+  /** Takes `now`, a time to set, or `advance`, milliseconds to move on. */
+  routes.post("/time", async (context) => {
+    const { now, advance } = await bodyOf(context);
+    if (typeof now === "number") controls.setTime(now);
+    if (typeof advance === "number") controls.advanceTime(advance);
+    return context.json({ now: controls.now() });
+  });
+
+  routes.post("/answers", async (context) => {
+    controls.answerNext(await context.req.json<PlannedAnswer>());
+    return context.json({ ok: true });
+  });
+
+  routes.get("/requests", (context) => context.json(controls.requests()));
+
+  routes.post("/sign-in", async (context) => {
+    const { email } = await bodyOf(context);
+    return context.json({ device_key: controls.signIn(textOf(email)) });
+  });
+
+  routes.post("/credits", async (context) => {
+    const { email, credits } = await bodyOf(context);
+    controls.setCredits(textOf(email), Number(credits));
+    return context.json({ ok: true });
+  });
+
+  routes.post("/app-config", async (context) => {
+    controls.changeAppConfig(await bodyOf(context));
+    return context.json({ ok: true });
+  });
+
+  routes.post("/reset", (context) => {
+    controls.reset();
+    return context.json({ ok: true });
+  });
+
+  return routes;
+}

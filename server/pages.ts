@@ -1,0 +1,66 @@
+import { createRoutes, type Routes } from "./http";
+
+/** What a browser sees of the server, and the small calls that need no device key. */
+export function pageRoutes(): Routes {
+  const routes = createRoutes();
+
+  routes.get("/health", (context) => context.json({ ok: true }));
+
+  routes.get("/download/version.json", (context) =>
+    context.json({
+      versionCode: 1,
+      versionName: "1.0.0",
+      apkUrl: new URL("/download/kiru-zolt.apk", context.req.url).href,
+      forceUpdate: false,
+      whatsNew: "",
+    }),
+  );
+
+  // Analytics events end here; the request log shows them.
+  routes.post("/capture/", (context) => context.json({ status: 1 }));
+
+  routes.get("/privacy", (context) =>
+    context.html(
+      page(
+        "Privacy",
+        `<p>Drafts, notes and captured chats are sent to this server, because it writes the
+        suggestions. It keeps them in its memory and forgets them when it stops.</p>
+        <p>Nothing is passed on to anybody else.</p>
+        <p>You can delete your account and all that belongs to it in the settings of the app.</p>`,
+      ),
+    ),
+  );
+
+  routes.get("/join/:token", (context) => {
+    // The app takes links from its page's address here, as a phone hands them over.
+    const link = encodeURIComponent(
+      `kiru://join/${encodeURIComponent(context.req.param("token"))}`,
+    );
+    return context.html(
+      page(
+        "You are invited",
+        `<p>Somebody would like to have you in their room.</p>
+        <p><a class="open" href="/?link=${link}">Open KIRU ZOLT</a></p>`,
+      ),
+    );
+  });
+
+  return routes;
+}
+
+function page(title: string, content: string): string {
+  return `<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${title} · KIRU ZOLT</title>
+<style>
+  body { margin: 0 auto; padding: 12vh 24px; max-width: 34em; font: 17px/1.6 system-ui, sans-serif;
+    color: #f4efe9; background: #171314; }
+  .open { display: inline-block; padding: 12px 24px; border-radius: 999px; color: #171314;
+    background: #ff6b6b; text-decoration: none; }
+</style>
+<h1>${title}</h1>
+${content}
+</html>`;
+}

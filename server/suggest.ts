@@ -1,0 +1,98 @@
+import { spendCredits } from "./accounts";
+import { noteWriterCall } from "./chats";
+import {
+  accountOf,
+  bodyOf,
+  createRoutes,
+  type Fields,
+  isRecord,
+  type Routes,
+  textOf,
+} from "./http";
+import { refuse } from "./refuse";
+import type { World } from "./world";
+import { verdictOn } from "./writer/detect";
+import { translate } from "./writer/phrasebook";
+import { BRAND_TOOLS, brandLines } from "./writer/playbooks";
+import { plain } from "./writer/polish";
+import { type ChatTurn, repliesTo } from "./writer/replies";
+import { inTone } from "./writer/tones";
+
+interface Suggestion {
+  text: string;
+  tone: string;
+  kind: string;
+}
+
+/** The tones of the three versions when the app names none. */
+const VERSIONS: Record<string, string[]> = {
+  grammar: ["faithful", "tighter", "shortest"],
+  rewrite: ["casual", "warmer", "sharper"],
+  humanize: ["natural", "shorter", "casual"],
+};
+
+const WRITER_MODES = [...Object.keys(VERSIONS), "translate", "detect"];
+
+export function suggestRoutes(world: World): Routes {
+  const routes = createRoutes();
+
+  routes.get("/tools", (context) => context.json(BRAND_TOOLS));
+
+  routes.post("/suggest", async (context) => {
+    const account = accountOf(context);
+    const body = await bodyOf(context);
+    const mode = textOf(body.mode);
+    if (![...WRITER_MODES, "suggest", "tool"].includes(mode)) refuse(400, "Pick a tool first.");
+    spendCredits(account, 1);
+    await world.pause(300 + Math.random() * 600);
+
+    if (WRITER_MODES.includes(mode)) noteWriterCall(world, account, mode);
+    const suggestions = suggestionsFor(mode, body);
+    const reminder = suggestions.find(({ tone }) => tone === "verdict")?.text ?? "";
+    return context.json({ mode, suggestions, reminder });
+  });
+
+  return routes;
+}
+
+function suggestionsFor(mode: string, body: Fields): Suggestion[] {
+  const draft = textOf(body.draft);
+  const tone = textOf(body.tone);
+  if (mode === "suggest") {
+    return repliesTo(turnsOf(body.messages), draft).map((reply) => ({ ...reply, tone: "" }));
+  }
+  if (!draft.trim()) return [];
+
+  switch (mode) {
+    case "tool":
+      return brandLines(textOf(body.tool_id), draft).map((line) => ({ ...line, kind: mode }));
+    case "translate":
+      return translations(draft, tone);
+    case "detect":
+      return [
+        { text: verdictOn(draft), tone: "verdict", kind: mode },
+        { text: inTone(draft, "natural", 0), tone: "natural", kind: mode },
+        { text: inTone(draft, "softer", 0), tone: "softer", kind: mode },
+      ];
+    default:
+      return VERSIONS[mode].map((version, index) => ({
+        text: tone ? inTone(draft, tone, index) : inTone(draft, version, 0),
+        tone: mode === "grammar" || !tone ? version : tone,
+        kind: mode,
+      }));
+  }
+}
+
+function translations(draft: string, language: string): Suggestion[] {
+  const languages = language ? [language] : ["english", "hinglish", "keep"];
+  return languages.map((tone) => ({
+    text: translate(plain(draft), tone),
+    tone,
+    kind: "translate",
+  }));
+}
+
+function turnsOf(messages: unknown): ChatTurn[] {
+  const turns = Array.isArray(messages) ? messages.filter(isRecord) : [];
+  return turns.map(({ role, text }) => ({ role: textOf(role), text: textOf(text) }));
+}

@@ -1,0 +1,37 @@
+import {
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  onMessage,
+  onNotificationOpenedApp,
+  onTokenRefresh,
+} from "@react-native-firebase/messaging";
+import type { PushMessage } from "./messaging.types";
+
+/** Whether this build can receive push messages; without the maker's settings it can't. */
+export function canReceivePush(): boolean {
+  try {
+    getMessaging();
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The address under which the server reaches this device. */
+export const pushToken = (): Promise<string> => getToken(getMessaging());
+
+export const onPushToken = (listener: (token: string) => void): (() => void) =>
+  onTokenRefresh(getMessaging(), listener);
+
+/** Hears messages that arrive while the app is in front; the phone shows nothing for those. */
+export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) =>
+  onMessage(getMessaging(), listener);
+
+/** Hears of notices that the user opens while the app runs behind others. */
+export const onNoticeOpened = (listener: (message: PushMessage) => void): (() => void) =>
+  onNotificationOpenedApp(getMessaging(), listener);
+
+/** The notice that started the app, if one did. */
+export const initialNotice = (): Promise<PushMessage | null> =>
+  getInitialNotification(getMessaging());

@@ -1,0 +1,14 @@
+/** What an app asks the phone's user for. */
+export type Permission =
+  "microphone" | "location" | "camera" | "notifications" | "sms" | "calendar";
+
+/** "never_ask_again" is a refusal for good: only the settings page can undo it. */
+export type PermissionAnswer = "granted" | "denied" | "never_ask_again";
+
+/** Why the app asks, in a dialog of its own. */
+export interface Rationale {
+  title: string;
+  message: string;
+  buttonPositive: string;
+  buttonNegative: string;
+}

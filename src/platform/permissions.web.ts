@@ -1,0 +1,46 @@
+import type { Permission, PermissionAnswer, Rationale } from "./permissions.types";
+import { createRemembered } from "./remembered";
+import { askSystem } from "./system";
+
+/** What the user has answered so far. */
+export const permissionAnswers = createRemembered<Partial<Record<Permission, PermissionAnswer>>>(
+  "permissions",
+  {},
+);
+
+const PLAIN_QUESTIONS: Record<Permission, string> = {
+  microphone: "Allow KIRU ZOLT to record audio?",
+  location: "Allow KIRU ZOLT to access this device's approximate location?",
+  camera: "Allow KIRU ZOLT to take pictures and record video?",
+  notifications: "Allow KIRU ZOLT to send you notifications?",
+  sms: "Allow KIRU ZOLT to read your SMS messages?",
+  calendar: "Allow KIRU ZOLT to access your calendar?",
+};
+
+export async function hasPermission(permission: Permission): Promise<boolean> {
+  return permissionAnswers.get()[permission] === "granted";
+}
+
+export async function askPermission(
+  permission: Permission,
+  rationale?: Rationale,
+): Promise<PermissionAnswer> {
+  const known = permissionAnswers.get()[permission];
+  if (known === "granted" || known === "never_ask_again") return known;
+  const button = await askSystem({
+    title: rationale?.title ?? PLAIN_QUESTIONS[permission],
+    message: rationale?.message ?? "",
+    buttons: [rationale?.buttonPositive ?? "Allow", rationale?.buttonNegative ?? "Don't allow"],
+  });
+  const answer = button === 0 ? "granted" : "denied";
+  permissionAnswers.set({ ...permissionAnswers.get(), [permission]: answer });
+  return answer;
+}
+
+export async function askPermissions<P extends Permission>(
+  permissions: readonly P[],
+): Promise<Record<P, PermissionAnswer>> {
+  const answers: Partial<Record<P, PermissionAnswer>> = {};
+  for (const permission of permissions) answers[permission] = await askPermission(permission);
+  return answers as Record<P, PermissionAnswer>;
+}

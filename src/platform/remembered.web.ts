@@ -1,0 +1,23 @@
+import { createStore, type Store } from "./store";
+
+/** Forgets everything that the browser's phone remembers, as a factory reset does. */
+export function forgetEverything(): void {
+  localStorage.clear();
+}
+
+/** A value that survives a reload of the page; a damaged one reads as the initial one. */
+export function createRemembered<T extends object>(name: string, initial: T): Store<T> {
+  const key = `phone/${name}`;
+  const store = createStore<T>({ ...initial, ...readObject(localStorage.getItem(key)) });
+  store.subscribe(() => localStorage.setItem(key, JSON.stringify(store.get())));
+  return store;
+}
+
+function readObject(text: string | null): object {
+  try {
+    const value: unknown = JSON.parse(text ?? "{}");
+    return typeof value === "object" && value !== null ? value : {};
+  } catch {
+    return {};
+  }
+}

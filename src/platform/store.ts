@@ -1,0 +1,47 @@
+import { useSyncExternalStore } from "react";
+
+/** Listeners of one event, told in the order in which they came. */
+export function createListeners<T>() {
+  const listeners = new Set<{ hear: (value: T) => void }>();
+  return {
+    /** Adds a listener; the answer removes it. */
+    add(hear: (value: T) => void): () => void {
+      // A record of its own, so that one function can listen twice.
+      const listener = { hear };
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    tell(value: T) {
+      for (const listener of [...listeners]) listener.hear(value);
+    },
+  };
+}
+
+/** A value that several screens share. */
+export interface Store<T> {
+  get: () => T;
+  set: (next: T) => void;
+  /** Calls the listener after every change; the answer removes it. */
+  subscribe: (listener: () => void) => () => void;
+}
+
+export function createStore<T>(initial: T): Store<T> {
+  let value = initial;
+  const listeners = createListeners<void>();
+  return {
+    get: () => value,
+    set: (next) => {
+      if (Object.is(next, value)) return;
+      value = next;
+      listeners.tell();
+    },
+    subscribe: listeners.add,
+  };
+}
+
+/** The store's value, redrawing the component that reads it whenever it changes. */
+export function useStore<T>(store: Store<T>): T {
+  return useSyncExternalStore(store.subscribe, store.get, store.get);
+}

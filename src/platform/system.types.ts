@@ -1,0 +1,10 @@
+/** A question in a dialog of the phone's own. */
+export interface SystemQuestion {
+  title: string;
+  message: string;
+  buttons: string[];
+}
+
+/** Pages of the phone's own settings. */
+export type SystemPage =
+  "accessibility" | "input-methods" | "input-method-picker" | "app-details" | "keyboard-settings";

@@ -1,0 +1,37 @@
+/**
+ * What a phone draws over its apps: questions and settings pages. This module keeps what is open;
+ * the preview draws it.
+ */
+import { coverApp } from "./app-state";
+import { createStore } from "./store";
+import type { SystemPage, SystemQuestion } from "./system.types";
+
+export interface OpenQuestion extends SystemQuestion {
+  /** Takes the index of the pressed button, or -1 when the question was waved away. */
+  answer: (button: number) => void;
+}
+
+/** Open questions, the oldest first: the one that shows. */
+export const systemQuestions = createStore<OpenQuestion[]>([]);
+
+/** Asks the user; gives the index of the pressed button, or -1 when the question was waved away. */
+export function askSystem(question: SystemQuestion): Promise<number> {
+  return new Promise((resolve) => {
+    const open: OpenQuestion = {
+      ...question,
+      answer: (button) => {
+        systemQuestions.set(systemQuestions.get().filter((other) => other !== open));
+        resolve(button);
+      },
+    };
+    systemQuestions.set([...systemQuestions.get(), open]);
+  });
+}
+
+export const systemPage = createStore<SystemPage | null>(null);
+
+/** Opens a settings page in front of the app, or closes it with null. */
+export function showSystemPage(page: SystemPage | null): void {
+  systemPage.set(page);
+  coverApp("system page", page !== null);
+}

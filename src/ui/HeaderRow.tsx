@@ -1,0 +1,104 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { isRightToLeft } from "../platform/layout-direction";
+import { backChevronInk, backDisc, backDiscPressed } from "./back-disc";
+import { geometry } from "./metrics";
+import { ScalePressable } from "./ScalePressable";
+import { Text } from "./text";
+import { useDsTheme } from "./theme";
+import { signatureFace, typeface } from "./typefaces";
+import { typography } from "./typography";
+
+export interface HeaderProps {
+  title: string;
+  onBack?: () => void;
+  trailing?: ReactNode;
+  /** A line in handwriting under the title. */
+  signature?: string;
+}
+
+interface HeaderRowProps extends HeaderProps {
+  /** Colours of the title, of the rule, of the signature and of the edge of the back button. */
+  inks: { title: string; rule: string; signature: string; edge: string };
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The top of a page, which the kits draw in their own colours. */
+export function HeaderRow({ title, onBack, trailing, signature, inks, style }: HeaderRowProps) {
+  const signed = signature?.trim();
+  return (
+    <View style={[styles.row, signed ? styles.top : styles.middle, style]}>
+      {onBack ? <BackButton edge={inks.edge} onPress={onBack} /> : <View style={styles.leading} />}
+      <View style={styles.heading}>
+        <Text role="heading" numberOfLines={2} style={[styles.title, { color: inks.title }]}>
+          {title}
+        </Text>
+        {signed ? (
+          <>
+            <View style={[styles.rule, { backgroundColor: inks.rule }]} />
+            <Text numberOfLines={1} style={[styles.signature, { color: inks.signature }]}>
+              {signed}
+            </Text>
+          </>
+        ) : null}
+      </View>
+      {trailing}
+    </View>
+  );
+}
+
+function BackButton({ edge, onPress }: { edge: string; onPress: () => void }) {
+  const { appearance } = useDsTheme();
+  return (
+    <ScalePressable
+      role="button"
+      aria-label="Back"
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.leading,
+        styles.disc,
+        {
+          borderColor: edge,
+          backgroundColor: pressed ? backDiscPressed(appearance) : backDisc(appearance),
+        },
+      ]}
+    >
+      <Text
+        style={[
+          styles.chevron,
+          { color: backChevronInk(appearance) },
+          isRightToLeft() && styles.mirrored,
+        ]}
+      >
+        ‹
+      </Text>
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 20,
+    paddingTop: 12,
+    paddingBottom: 8,
+  },
+  top: { alignItems: "flex-start" },
+  middle: { alignItems: "center" },
+  // Stands there without a back button too, so that titles line up from page to page.
+  leading: { width: 48, height: 48 },
+  disc: {
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderRadius: geometry.roundRadius,
+  },
+  chevron: { ...typeface("medium"), fontSize: 28, lineHeight: 32 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  heading: { flex: 1, minWidth: 0, gap: 8 },
+  title: typography.headlineMedium,
+  rule: { width: 32, height: 1 },
+  signature: { ...signatureFace(), fontSize: 24, lineHeight: 29 },
+});

@@ -1,0 +1,27 @@
+import { render, screen } from "@testing-library/react-native";
+import { createRef } from "react";
+import { StyleSheet } from "react-native";
+import { Text, TextInput } from "./text";
+import { signatureFace } from "./typefaces";
+
+test("text draws in the regular face unless its style names another", () => {
+  render(
+    <>
+      <Text style={{ fontSize: 20 }}>plain</Text>
+      <Text style={[{ fontSize: 20 }, signatureFace()]}>signed</Text>
+    </>,
+  );
+  const familyOf = (text: string) =>
+    StyleSheet.flatten(screen.getByText(text).props.style).fontFamily;
+  expect(familyOf("plain")).toBe("Outfit-Regular");
+  expect(familyOf("signed")).toBe("ReenieBeanie-Regular");
+});
+
+test("a field draws in the regular face and hands out its reference", () => {
+  const field = createRef<TextInput>();
+  render(<TextInput ref={field} aria-label="Name" />);
+  expect(StyleSheet.flatten(screen.getByLabelText("Name").props.style)).toEqual({
+    fontFamily: "Outfit-Regular",
+  });
+  expect(field.current?.focus).toBeDefined();
+});

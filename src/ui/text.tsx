@@ -1,0 +1,18 @@
+import type { ComponentPropsWithRef } from "react";
+import { Text as PlainText, TextInput as PlainTextInput } from "react-native";
+import { typeface } from "./typefaces";
+
+const regular = typeface("regular");
+
+/** Text in the app's regular face unless its own style names another, also inside other text. */
+export function Text({ style, ...props }: ComponentPropsWithRef<typeof PlainText>) {
+  return <PlainText {...props} style={[regular, style]} />;
+}
+
+/** A text field in the app's regular face unless its own style names another. */
+export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof PlainTextInput>) {
+  return <PlainTextInput {...props} style={[regular, style]} />;
+}
+
+/** What a ref to a text field holds. */
+export type TextInput = PlainTextInput;

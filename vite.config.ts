@@ -1,0 +1,44 @@
+import { fileURLToPath } from "node:url";
+import { getRequestListener } from "@hono/node-server";
+import react from "@vitejs/plugin-react";
+import { defineConfig, type Plugin } from "vite";
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** Web twins stand before the phone's modules, here and in the packages. */
+const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".jsx", ".js", ".json"];
+
+/** The local server answers whatever the pages and their files don't. */
+function localServer(): Plugin {
+  return {
+    name: "local-server",
+    configureServer(vite) {
+      const answer = getRequestListener(async (request) => {
+        const { server } = await vite.ssrLoadModule(here("./server/preview.ts"));
+        return server.fetch(request);
+      });
+      return () => {
+        vite.middlewares.use((request, response, next) => {
+          // The address as Vite leaves it: of a page that exists, it is the page's file.
+          if (request.url?.split("?")[0]?.endsWith(".html")) return next();
+          return answer(request, response);
+        });
+      };
+    },
+  };
+}
+
+export default defineConfig(({ command }) => ({
+  root: here("./preview"),
+  appType: "mpa",
+  plugins: [react(), localServer()],
+  resolve: { extensions, alias: { "react-native": "react-native-web" } },
+  define: { __DEV__: String(command === "serve"), global: "globalThis" },
+  optimizeDeps: { rolldownOptions: { resolve: { extensions } } },
+  server: { host: "127.0.0.1", port: 5180, fs: { allow: [here(".")] } },
+  build: {
+    outDir: here("./dist/web"),
+    emptyOutDir: true,
+    rolldownOptions: { input: [here("./preview/index.html"), here("./preview/app.html")] },
+  },
+}));
