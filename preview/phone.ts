@@ -15,10 +15,10 @@ import type { Permission, PermissionAnswer } from "../src/platform/permissions.t
 import { forgetEverything } from "../src/platform/remembered";
 import {
   breakStorage,
-  getAll,
-  getItem,
+  getAllShared,
+  getSharedItem,
   keyboardGrants,
-  setItem,
+  setSharedItem,
 } from "../src/platform/shared-storage";
 import { showSystemPage, systemQuestions } from "../src/platform/system";
 
@@ -31,19 +31,19 @@ export interface SharedItem {
 }
 
 async function shareIntoApp(item: SharedItem): Promise<void> {
-  const queue = JSON.parse((await getItem("pending_finds")) || "[]");
+  const queue = JSON.parse((await getSharedItem("pending_finds")) || "[]");
   const pending = { text: "", url: "", image_b64: "", source_app: "", ...item };
-  await setItem("pending_finds", JSON.stringify([...queue, pending]));
+  await setSharedItem("pending_finds", JSON.stringify([...queue, pending]));
   raiseNativeEvent("KiruShare", undefined);
 }
 
 async function captureChat(result: ChatCaptureResult): Promise<void> {
-  await setItem("last_chat_snapshot", result.snapshot_json);
+  await setSharedItem("last_chat_snapshot", result.snapshot_json);
   raiseNativeEvent("ChatCaptureResult", result);
 }
 
 async function askForConsent(): Promise<void> {
-  await setItem("pending_accessibility_disclosure", "true");
+  await setSharedItem("pending_accessibility_disclosure", "true");
   raiseNativeEvent("KiruAccessibilityDisclosure", undefined);
 }
 
@@ -51,9 +51,9 @@ async function askForConsent(): Promise<void> {
 async function signInAs(email: string): Promise<void> {
   const answer = await fetch("/local/sign-in", { method: "POST", body: JSON.stringify({ email }) });
   const { device_key } = await answer.json();
-  await setItem("api_base_url", window.location.origin);
-  await setItem("auth_device_key", device_key);
-  await setItem("onboarded", "true");
+  await setSharedItem("api_base_url", window.location.origin);
+  await setSharedItem("auth_device_key", device_key);
+  await setSharedItem("onboarded", "true");
   window.location.reload();
 }
 
@@ -101,7 +101,7 @@ export const phone = {
     permissionAnswers.set({ ...permissionAnswers.get(), ...answers }),
   setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
 
-  storage: { getItem, setItem, getAll, break: breakStorage },
+  storage: { get: getSharedItem, set: setSharedItem, getAll: getAllShared, break: breakStorage },
   /** A phone on which the app was just installed. */
   startAnew,
 };

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { permissionAnswers } from "../../src/platform/permissions";
 import type { Permission } from "../../src/platform/permissions.types";
-import { getItem, keyboardGrants, setItem } from "../../src/platform/shared-storage";
+import { getSharedItem, keyboardGrants, setSharedItem } from "../../src/platform/shared-storage";
 import { useStore } from "../../src/platform/store";
 import { showSystemPage } from "../../src/platform/system";
 import type { SystemPage } from "../../src/platform/system.types";
@@ -75,7 +75,7 @@ function InputMethods() {
   const grants = useStore(keyboardGrants);
   const [fullAccess, setFullAccess] = useState(false);
   useEffect(() => {
-    void getItem("full_access_enabled").then((text) => setFullAccess(text === "true"));
+    void getSharedItem("full_access_enabled").then((text) => setFullAccess(text === "true"));
   }, []);
 
   return (
@@ -95,7 +95,7 @@ function InputMethods() {
         disabled={!grants.enabled}
         onChange={(on) => {
           setFullAccess(on);
-          void setItem("full_access_enabled", String(on));
+          void setSharedItem("full_access_enabled", String(on));
         }}
       />
     </>

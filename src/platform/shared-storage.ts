@@ -20,13 +20,13 @@ interface NativeStorage {
 const native = (): NativeStorage | undefined => NativeModules.SharedStorage;
 
 /** The text stored under a key, "" when there is none. */
-export const getItem = async (key: string) => (await native()?.getItem(key)) ?? "";
+export const getSharedItem = async (key: string) => (await native()?.getItem(key)) ?? "";
 
 /** Stores a text where the keyboard reads it too. */
-export const setItem = async (key: string, text: string) => native()?.setItem(key, text);
+export const setSharedItem = async (key: string, text: string) => native()?.setItem(key, text);
 
 /** Every stored text by its key, as of one moment. */
-export const getAll = async () => (await native()?.getAll()) ?? {};
+export const getAllShared = async () => (await native()?.getAll()) ?? {};
 
 /** Whether the keyboard's service that reads the visible chat is on. */
 export const isChatCaptureEnabled = async () => (await native()?.isChatCaptureEnabled?.()) ?? false;

@@ -25,17 +25,17 @@ function mustWork(operation: Operation) {
   if (failing.has(operation)) throw new Error(`SharedStorage.${operation} failed`);
 }
 
-export async function getItem(key: string): Promise<string> {
+export async function getSharedItem(key: string): Promise<string> {
   mustWork("getItem");
   return localStorage.getItem(PREFIX + key) ?? "";
 }
 
-export async function setItem(key: string, text: string): Promise<void> {
+export async function setSharedItem(key: string, text: string): Promise<void> {
   mustWork("setItem");
   localStorage.setItem(PREFIX + key, text);
 }
 
-export async function getAll(): Promise<Record<string, string>> {
+export async function getAllShared(): Promise<Record<string, string>> {
   mustWork("getAll");
   const stored = Object.entries(localStorage).filter(([key]) => key.startsWith(PREFIX));
   return Object.fromEntries(stored.map(([key, text]) => [key.slice(PREFIX.length), text]));
@@ -59,6 +59,6 @@ const PLACE = "Indiranagar, Bengaluru";
 
 export async function refreshSuggestPlace(): Promise<string> {
   mustWork("refreshSuggestPlace");
-  await setItem("suggest_place", PLACE);
+  await setSharedItem("suggest_place", PLACE);
   return PLACE;
 }

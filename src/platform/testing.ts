@@ -1,0 +1,37 @@
+import { DeviceEventEmitter, NativeModules } from "react-native";
+import type { NativeEvents } from "./native-events.types";
+
+/** Stands in for the keyboard's side in tests: its store, its grants and its events. */
+export function fakeKeyboardSide(texts: Record<string, string> = {}) {
+  const stored = new Map(Object.entries(texts));
+  const module = {
+    getItem: jest.fn(async (key: string) => stored.get(key) ?? null),
+    setItem: jest.fn(async (key: string, text: string) => {
+      stored.set(key, text);
+    }),
+    getAll: jest.fn(async () => Object.fromEntries(stored)),
+    isChatCaptureEnabled: jest.fn(async () => false),
+    isCustomImeEnabled: jest.fn(async () => false),
+    isCustomImeSelected: jest.fn(async () => false),
+    openAccessibilitySettings: jest.fn(async () => {}),
+    openFlorisSettings: jest.fn(async () => {}),
+    showInputMethodPicker: jest.fn(async () => {}),
+    prepareGrantReturn: jest.fn(async () => {}),
+    refreshSuggestPlace: jest.fn(async () => ""),
+    addListener: () => {},
+    removeListeners: () => {},
+  };
+  NativeModules.SharedStorage = module;
+  return {
+    module,
+    stored,
+    raise<E extends keyof NativeEvents>(event: E, payload: NativeEvents[E]) {
+      DeviceEventEmitter.emit(event, payload);
+    },
+  };
+}
+
+/** A build without the keyboard. */
+export function removeKeyboardSide() {
+  NativeModules.SharedStorage = undefined;
+}

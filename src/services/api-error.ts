@@ -1,0 +1,23 @@
+/** The failure of a call to a server, with a message that a screen can show. */
+export class ApiError extends Error {
+  override name = "ApiError";
+
+  constructor(
+    /** The status of the failed reply; 0 when none came in time. */
+    readonly status: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+const UNREACHABLE_STATUSES = [0, 502, 503, 504];
+const UNREACHABLE_WORDS = /network request failed|timed out|failed to connect|econnrefused/i;
+
+/** Whether a call failed because the server can't be reached, rather than because it refused. */
+export function isUnreachableError(error: unknown): boolean {
+  if (error instanceof ApiError) return UNREACHABLE_STATUSES.includes(error.status);
+  // What the HTTP client throws when it gets no connection.
+  if (error instanceof TypeError) return true;
+  return error instanceof Error && UNREACHABLE_WORDS.test(error.message);
+}

@@ -1,0 +1,73 @@
+import { ApiError, isUnreachableError } from "./api-error";
+import { fetchWithTimeout, fetchWithTimeoutRetry } from "./fetch-with-timeout";
+
+const reply = (status: number) => new Response("", { status });
+
+/** Never answers; fails only when it is given up, as the HTTP client does. */
+const silence = (_url: unknown, options?: RequestInit) =>
+  new Promise<Response>((_, reject) => {
+    options?.signal?.addEventListener("abort", () => reject(new Error("Aborted")));
+  });
+
+let fetched: jest.SpyInstance;
+beforeEach(() => {
+  jest.useFakeTimers();
+  fetched = jest.spyOn(globalThis, "fetch");
+});
+afterEach(() => {
+  jest.useRealTimers();
+  fetched.mockRestore();
+});
+
+test.each([
+  [12_000, "https://a.example/x?q=1", "Timed out after 12s (https://a.example/x?q=1)"],
+  [1500, "https://a.example/x", "Timed out after 2s (https://a.example/x)"],
+  [400, "https://a.example/x", "Timed out after 0s (https://a.example/x)"],
+  [
+    45_000,
+    "https://id.example/v1/signUp?key=AIza",
+    "Timed out after 45s (https://id.example/v1/signUp)",
+  ],
+])("after %i ms without a reply from %s", async (timeout, url, message) => {
+  fetched.mockImplementation(silence);
+  const failure = fetchWithTimeout(url, {}, timeout).catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(timeout);
+  expect(await failure).toEqual(new ApiError(0, message));
+});
+
+test("a refused connection reaches the caller as it is", async () => {
+  const refused = new TypeError("Network request failed");
+  fetched.mockRejectedValue(refused);
+  await expect(fetchWithTimeout("https://a.example")).rejects.toBe(refused);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test("a reply is never asked for twice, a silent server is, once", async () => {
+  fetched.mockResolvedValue(reply(503));
+  expect((await fetchWithTimeoutRetry("https://a.example")).status).toBe(503);
+  expect(fetched).toHaveBeenCalledTimes(1);
+
+  fetched.mockClear();
+  fetched.mockImplementation(silence);
+  const failure = fetchWithTimeoutRetry("https://a.example", {}, 1000).catch((e: unknown) => e);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(await failure).toMatchObject({ status: 0 });
+  expect(fetched).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [new ApiError(0, ""), true],
+  [new ApiError(502, ""), true],
+  [new ApiError(503, ""), true],
+  [new ApiError(504, ""), true],
+  [new ApiError(500, ""), false],
+  [new ApiError(404, "The page timed out"), false],
+  [new TypeError("any"), true],
+  [new Error("The call timed out"), true],
+  [new Error("connect ECONNREFUSED"), true],
+  [new Error("Wrong password"), false],
+  ["timed out", false],
+  [undefined, false],
+])("isUnreachableError(%p) is %p", (error, unreachable) => {
+  expect(isUnreachableError(error)).toBe(unreachable);
+});

@@ -1,0 +1,13 @@
+/**
+ * With whom this device is registered for push. It stands apart from the registration, because the
+ * clients send the token with every request. It outlives a sign-out, until the next registration.
+ */
+export const pushSession = { baseUrl: "", deviceKey: "", userId: "", token: "" };
+
+/** The device's push token, "" until one is known. */
+export const currentRoomPushToken = () => pushSession.token;
+
+/** Remembers who is signed in, so that nobody is told of their own doings. */
+export function setRoomPushUserId(userId: string): void {
+  pushSession.userId = userId.trim();
+}

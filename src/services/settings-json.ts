@@ -1,0 +1,41 @@
+import { getSharedItem, setSharedItem } from "../platform/shared-storage";
+import { SHARED_KEYS } from "./shared-keys";
+
+/** Flags that several screens keep together in one record. */
+export interface SettingsJson {
+  startup_dismiss_accessibility?: boolean;
+  startup_dismiss_keyboard?: boolean;
+  home_setup_dismissed?: boolean;
+  /** The chosen avatar, 1 to 4. */
+  profile_avatar?: number;
+}
+
+/** Anything that is no record counts as an empty one. */
+export function parseSettingsJson(text: string): SettingsJson {
+  try {
+    const value: unknown = JSON.parse(text);
+    return typeof value === "object" && value !== null && !Array.isArray(value) ? value : {};
+  } catch {
+    return {};
+  }
+}
+
+let lastWrite: Promise<unknown> = Promise.resolve();
+
+/**
+ * Sets one member and keeps the others; gives the whole record's text. Writes wait for each other:
+ * two at once would read the same record, and the later would undo the earlier.
+ */
+export function writeSetting<K extends keyof SettingsJson>(
+  name: K,
+  value: SettingsJson[K],
+): Promise<string> {
+  const write = lastWrite.then(async () => {
+    const settings = parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson));
+    const text = JSON.stringify({ ...settings, [name]: value });
+    await setSharedItem(SHARED_KEYS.settingsJson, text);
+    return text;
+  });
+  lastWrite = write.catch(() => {});
+  return write;
+}

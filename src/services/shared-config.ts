@@ -1,0 +1,76 @@
+import { clampSuggestScanLimit, SUGGEST_SCAN_LIMIT } from "./scan-limit";
+
+/** What the app reads of the shared store in one go; each field has the name of its key. */
+export interface SharedConfig {
+  theme: string;
+  haptic_enabled: boolean;
+  sound_enabled: boolean;
+  popup_enabled: boolean;
+  onboarded: boolean;
+  profile_setup_done: boolean;
+  interests_setup_done: boolean;
+  permissions_declared: boolean;
+  settings_json: string;
+  suggest_enabled: boolean;
+  chat_capture_enabled: boolean;
+  accessibility_button_enabled: boolean;
+  api_base_url: string;
+  auth_device_key: string;
+  last_chat_snapshot: string;
+  last_chat_capture_status: string;
+  last_chat_capture_summary: string;
+  last_chat_capture_at: string;
+  last_chat_capture_trigger: string;
+  suggest_scan_limit: number;
+  translate_languages: string;
+  rewrite_styles: string;
+  humanize_styles: string;
+  writer_inference: "api" | "on_device";
+}
+
+export const DEFAULT_CONFIG: SharedConfig = {
+  theme: "ink",
+  haptic_enabled: false,
+  sound_enabled: false,
+  popup_enabled: false,
+  onboarded: false,
+  profile_setup_done: false,
+  interests_setup_done: false,
+  permissions_declared: false,
+  settings_json: "{}",
+  suggest_enabled: true,
+  chat_capture_enabled: false,
+  accessibility_button_enabled: false,
+  api_base_url: "",
+  auth_device_key: "",
+  last_chat_snapshot: "",
+  last_chat_capture_status: "",
+  last_chat_capture_summary: "",
+  last_chat_capture_at: "",
+  last_chat_capture_trigger: "",
+  suggest_scan_limit: SUGGEST_SCAN_LIMIT.default,
+  translate_languages: "",
+  rewrite_styles: "",
+  humanize_styles: "",
+  writer_inference: "api",
+};
+
+type Texts = Partial<Record<string, string>>;
+
+/** Reads the store's texts; a missing or damaged one gives the field's default. */
+export function parseSharedConfig(texts: Texts): SharedConfig {
+  const fields = Object.entries(DEFAULT_CONFIG).map(([key, usual]) => {
+    const text = texts[key];
+    return [key, text ? readers[typeof usual as keyof typeof readers](text) : usual];
+  });
+  const config: SharedConfig = Object.fromEntries(fields);
+  return { ...config, writer_inference: readInference(texts.writer_inference) };
+}
+
+const readers = {
+  string: (text: string) => text,
+  boolean: (text: string) => text === "true",
+  number: (text: string) => clampSuggestScanLimit(Number.parseInt(text, 10)),
+};
+
+const readInference = (text?: string) => (text === "on_device" ? "on_device" : "api");
