@@ -1,0 +1,83 @@
+import { promoteEventName } from "./event-name";
+import { plainWords } from "./plain-words";
+import { liftDate } from "./reply-dates";
+import { oneSpaced } from "./spacing";
+import type { ReplyCard } from "./types";
+import { isWebAddress, WEB_ADDRESS } from "./web-address";
+
+const ENCLOSED_ADDRESS = new RegExp(`([(<]?)(${WEB_ADDRESS})[.,;:!?*]*([)>]?)`, "g");
+
+export function cardHasImage({ image = "" }: ReplyCard): boolean {
+  return image.startsWith("find:") || image.startsWith("portrait:") || isWebAddress(image);
+}
+
+/** The cards that a reply carries as JSON; whatever is no card is passed over. */
+export function parseCards(json: string): ReplyCard[] {
+  return listFrom(json)
+    .map((element) => {
+      const { title, detail, url, image } = (element ?? {}) as Record<string, unknown>;
+      return settle(textFrom(title), textFrom(detail), textFrom(url), textFrom(image));
+    })
+    .filter((card) => card.title);
+}
+
+function listFrom(json: string): unknown[] {
+  try {
+    const value: unknown = JSON.parse(json);
+    return Array.isArray(value) ? value : [];
+  } catch {
+    return [];
+  }
+}
+
+function textFrom(value: unknown): string {
+  return value && typeof value !== "object" ? String(value).trim() : "";
+}
+
+/** Reads "Title — detail src=link img=picture", the text of one bullet. */
+export function cardFromLine(line: string): ReplyCard {
+  const [beforeImage, image] = splitTag(line, /\simg=(\S+)$/);
+  const [words, source] = splitTag(beforeImage, /\ssrc=(\S+)$/);
+
+  let lastAddress = "";
+  const spoken = words.replace(
+    ENCLOSED_ADDRESS,
+    (_, open: string, address: string, close: string) => {
+      lastAddress = address;
+      return open && close ? "" : open + close;
+    },
+  );
+
+  const text = oneSpaced(spoken).replace(/[—-]$/, "").trim();
+  const separator = text.includes(" — ") ? " — " : ": ";
+  const [title = "", ...details] = text.split(separator).filter(Boolean);
+  return settle(title, details.join(" — "), source || lastAddress, image);
+}
+
+function splitTag(line: string, tag: RegExp): [rest: string, value: string] {
+  const text = line.trim();
+  const found = tag.exec(text);
+  return found ? [text.slice(0, found.index), found[1]] : [text, ""];
+}
+
+function settle(title: string, detail: string, url: string, image: string): ReplyCard {
+  const named = promoteEventName(plainWords(title), plainWords(detail));
+  const head = liftDate(named.title);
+  const tail = liftDate(named.detail);
+  // A card has room for one date; a second one stays in the words.
+  const isOtherDate = head.when && tail.when && head.when !== tail.when;
+  const rest = isOtherDate ? named.detail : tail.rest;
+  const when = head.when || tail.when;
+  const words = capitalised(head.rest || rest);
+  return {
+    title: words || when,
+    detail: head.rest && rest,
+    when: (words && when) || undefined,
+    url: url || undefined,
+    image: image || undefined,
+  };
+}
+
+function capitalised(text: string): string {
+  return text.replace(/^[a-z](?![A-Z])/, (letter) => letter.toUpperCase());
+}

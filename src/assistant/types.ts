@@ -1,0 +1,23 @@
+/** One thing that a reply speaks of. */
+export type ReplyCard = {
+  title: string;
+  detail: string;
+  /** A web address, or an in-app link that begins with "kiru://". */
+  url?: string;
+  /** "find:" and a find's id, "portrait:" and a contact thread's id, or a picture's web address. */
+  image?: string;
+  /** A date as people read it: "12 March 2025". */
+  when?: string;
+};
+
+export type ReplyStat = { value: string; label: string };
+
+/** How one reply is shown. An intro may be empty. */
+export type ReplyFace =
+  | { kind: "text"; body: string }
+  | { kind: "bullets"; intro: string; lines: string[] }
+  | { kind: "rail" | "rows"; intro: string; cards: ReplyCard[]; notes: string[] }
+  | { kind: "stats"; intro: string; stats: ReplyStat[]; rows: ReplyCard[]; notes: string[] };
+
+/** A piece of shown text; only links have an `href`. */
+export type LinkRun = { text: string; href?: string };
