@@ -1,6 +1,18 @@
 const phone = require("@react-native/jest-preset");
 
-const onNode = { testEnvironment: "node", transform: { "^.+\\.tsx?$": "babel-jest" } };
+// Only types and imports are rewritten: the walks hand functions over to the browser as they are.
+const onNode = {
+  testEnvironment: "node",
+  transform: {
+    "^.+\\.tsx?$": [
+      "babel-jest",
+      {
+        configFile: false,
+        plugins: ["@babel/plugin-transform-typescript", "@babel/plugin-transform-modules-commonjs"],
+      },
+    ],
+  },
+};
 
 // Dates read alike on every machine; here clocks change on 29 March and 25 October 2026.
 process.env.TZ = "Europe/London";

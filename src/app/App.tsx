@@ -1,5 +1,5 @@
 import { StatusBar, StyleSheet, View } from "react-native";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { homeGlowStyle } from "../ui/glow";
 import { DsThemeProvider } from "../ui/theme";
 import { NotBuiltYet } from "./NotBuiltYet";
@@ -7,7 +7,7 @@ import { NotBuiltYet } from "./NotBuiltYet";
 export function App() {
   return (
     <DsThemeProvider appearance="dark">
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <StatusBar barStyle="light-content" />
         <View style={[styles.window, homeGlowStyle]}>
           <NotBuiltYet name="Sign-in" />
