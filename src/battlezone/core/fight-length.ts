@@ -1,0 +1,9 @@
+export function lengthLabel(minutes: number): string {
+  return minutes === 1 ? "1 minute" : `${minutes} minutes`;
+}
+
+/** The minutes typed for a fight, 1 to 60, or null. */
+export function lengthMinutes(text: string): number | null {
+  const minutes = /^\d\d?$/.test(text.trim()) ? Number(text) : 0;
+  return minutes >= 1 && minutes <= 60 ? minutes : null;
+}

@@ -1,0 +1,28 @@
+import { ymdLocal } from "./local-instant";
+
+export interface DayChoice {
+  /** YYYY-MM-DD in the phone's time zone. */
+  date: string;
+  label: string;
+}
+
+/** Days by their distance from today; they are English in every locale. */
+export const NEAR_DAYS = ["Today", "Tomorrow"];
+const WEEKDAYS = ["Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"];
+
+/** The days to choose from: today and the six after it. */
+export function nextSevenDays(today = new Date()): DayChoice[] {
+  return weekFrom(today).map((day, distance) => ({
+    date: ymdLocal(day),
+    label: NEAR_DAYS[distance] ?? WEEKDAYS[day.getDay()],
+  }));
+}
+
+/** The local midnights of a day and the six after it. */
+export function weekFrom(day: Date): Date[] {
+  return [0, 1, 2, 3, 4, 5, 6].map((later) => localMidnight(day, later));
+}
+
+export function localMidnight(moment: Date, daysLater = 0): Date {
+  return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate() + daysLater);
+}

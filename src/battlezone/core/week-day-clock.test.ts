@@ -1,0 +1,111 @@
+import { nextSevenDays } from "./local-days";
+import { clockLabel, formatLocalClock, formatLocalRange } from "./locale-time";
+import { parseWeekDayClock, weekDayClock } from "./week-day-clock";
+
+const DateTimeFormat = Intl.DateTimeFormat;
+
+function useLocale(locale: string) {
+  jest
+    .spyOn(Intl, "DateTimeFormat")
+    .mockImplementation((_, options) => new DateTimeFormat(locale, options));
+}
+
+beforeEach(() => useLocale("en-US"));
+afterEach(() => jest.restoreAllMocks());
+
+// Locale data puts a narrow no-break space before AM and PM.
+const spaced = (text: string) => text.replace(/\u202f/g, " ");
+
+// A Wednesday, four days before the clocks change.
+const now = new Date(2026, 2, 25, 22, 10);
+
+test.each([
+  ["2026-03-25T20:00:00Z", "Today, 8:00 PM"],
+  ["2026-03-26T00:05:00Z", "Tomorrow, 12:05 AM"],
+  ["2026-03-29T22:30:00Z", "Sunday, 11:30 PM"],
+  ["2026-03-24T20:00:00Z", "Tuesday, 8:00 PM"],
+  ["2026-04-08T19:00:00Z", "Wednesday, 8:00 PM"],
+  ["soon", ""],
+])("%s reads %j", (instant, text) => {
+  expect(spaced(weekDayClock(instant, now))).toBe(text);
+});
+
+test("the day after a short day is tomorrow", () => {
+  expect(weekDayClock("2026-03-29T23:00:00Z", new Date(2026, 2, 29))).toMatch(/^Tomorrow/);
+});
+
+test.each([
+  ["Today, 8:00 PM", "2026-03-25", "20:00"],
+  ["tomorrow,8.30 p.m.", "2026-03-26", "20:30"],
+  [" FRIDAY ,\u00a0 12:15\u202fam ", "2026-03-27", "00:15"],
+  ["Friday, 12:15pm", "2026-03-27", "12:15"],
+  ["Tuesday, 7:05", "2026-03-31", "07:05"],
+  ["Sunday, 2:30 AM", "2026-03-29", "02:30"],
+])("%j is %s at %s", (text, date, time) => {
+  expect(parseWeekDayClock(text, now)).toEqual({ date, time });
+});
+
+test.each([
+  "Wednesday, 8:00 PM",
+  "Thursday, 8:00 PM",
+  "Sunday, 1:30 AM",
+  "Today, 0:15 am",
+  "Today, 13:00 pm",
+  "Today, 24:00",
+  "Today, 7:60",
+  "Today, eight",
+  "Today 8:00 PM",
+  ", 8:00 PM",
+  "Today, ",
+  "",
+])("%j is no start", (text) => {
+  expect(parseWeekDayClock(text, now)).toBeNull();
+});
+
+test("an endless text is no start", () => {
+  const text = `Today, 8${" ".repeat(1_000_000)}x${"8".repeat(1_000_000)}`;
+  expect(parseWeekDayClock(text, now)).toBeNull();
+});
+
+test.each(["en-US", "de-DE", "es-ES", "ko-KR", "ar-EG", "fr-CA", "bg-BG", "hi-IN"])(
+  "in %s every text that is written reads back",
+  (locale) => {
+    useLocale(locale);
+    for (let quarter = 0; quarter < 7 * 96; quarter += 5) {
+      const start = new Date(2026, 2, 25, 0, quarter * 15);
+      const read = parseWeekDayClock(weekDayClock(start.toISOString(), now), now);
+      expect(read && new Date(`${read.date}T${read.time}`)).toEqual(start);
+    }
+  },
+);
+
+test("the next seven days have English names in every locale", () => {
+  useLocale("de-DE");
+  expect(nextSevenDays(now).map(({ date, label }) => `${date} ${label}`)).toEqual([
+    "2026-03-25 Today",
+    "2026-03-26 Tomorrow",
+    "2026-03-27 Friday",
+    "2026-03-28 Saturday",
+    "2026-03-29 Sunday",
+    "2026-03-30 Monday",
+    "2026-03-31 Tuesday",
+  ]);
+});
+
+test.each([
+  ["20:00", "8:00 PM"],
+  [" 7:05 ", "7:05 AM"],
+  ["24:00", ""],
+  ["", ""],
+])("the clock %j is labelled %j", (clock, label) => {
+  expect(spaced(clockLabel(clock))).toBe(label);
+});
+
+test.each([
+  ["2026-03-01T20:15:00Z", "Sun, Mar 1, 8:00 PM to 8:15 PM"],
+  ["2026-03-02T00:15:00Z", "Sun, Mar 1, 8:00 PM to Mon, Mar 2, 12:15 AM"],
+  ["later", ""],
+])("a fight until %s lasts %j", (end, text) => {
+  expect(spaced(formatLocalRange("2026-03-01T20:00:00Z", end))).toBe(text);
+  expect(formatLocalClock("later")).toBe("");
+});

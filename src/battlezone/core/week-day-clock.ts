@@ -1,0 +1,65 @@
+import { localMidnight, NEAR_DAYS, weekFrom } from "./local-days";
+import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
+import { timeFormat } from "./locale-time";
+
+export interface DayClock {
+  /** YYYY-MM-DD in the phone's time zone. */
+  date: string;
+  /** HH:MM on a 24-hour scale. */
+  time: string;
+}
+
+const DAY_MS = 86_400_000;
+
+/** "Today, 8:00 PM", "Tomorrow, 8:00 PM" or "Friday, 8:00 PM"; "" for an unreadable instant. */
+export function weekDayClock(instant: string, now = new Date()): string {
+  const moment = new Date(instant);
+  if (Number.isNaN(moment.getTime())) return "";
+  return `${dayLabel(moment, now)}, ${timeFormat().format(moment)}`;
+}
+
+/** Reads what `weekDayClock` writes for today and the six days after it, also when typed by hand. */
+export function parseWeekDayClock(text: string, now = new Date()): DayClock | null {
+  const [, label, time] = /^([^,]+),(.+)$/.exec(comparable(text)) ?? [];
+  if (!label) return null;
+  const day = weekFrom(now).find((each) => comparable(dayLabel(each, now)) === label.trim());
+  if (!day) return null;
+  const date = ymdLocal(day);
+  const clock = typedClock(time.trim()) ?? localeClock(time.trim(), date);
+  return clock && localInstant(date, clock) ? { date, time: clock } : null;
+}
+
+function dayLabel(day: Date, now: Date): string {
+  // Rounded, since a day has 23 or 25 hours when the clocks change.
+  const distance = Math.round((+localMidnight(day) - +localMidnight(now)) / DAY_MS);
+  return NEAR_DAYS[distance] ?? new Intl.DateTimeFormat(undefined, { weekday: "long" }).format(day);
+}
+
+/** Locales write several kinds of blanks, people type one. */
+function comparable(text: string): string {
+  return text.replace(/\s+/g, " ").trim().toLowerCase();
+}
+
+/** "8:00 pm", "8.00 p.m." or "20:00" as HH:MM. */
+function typedClock(time: string): string | null {
+  const parts = /^(\d\d?)[:.](\d\d) ?(?:([ap])\.?m\.?)?$/.exec(time);
+  if (!parts) return null;
+  const [, hours, minutes, marker] = parts;
+  if (marker && (+hours < 1 || +hours > 12)) return null;
+  const fullHours = marker ? (+hours % 12) + (marker === "p" ? 12 : 0) : hours;
+  const clock = readClock(`${fullHours}:${minutes}`);
+  return clock && clockText(clock);
+}
+
+/** The clock that the phone's locale writes like this on that day. */
+function localeClock(time: string, date: string): string | null {
+  // Each locale writes three or four digits; a text that is still being typed saves the search.
+  if (!/^\P{Nd}*(\p{Nd}\P{Nd}*){3,4}$/u.test(time)) return null;
+  const format = timeFormat();
+  for (let minute = 0; minute < 24 * 60; minute += 1) {
+    const clock = clockText({ hours: Math.floor(minute / 60), minutes: minute % 60 });
+    const instant = localInstant(date, clock);
+    if (instant && comparable(format.format(new Date(instant))) === time) return clock;
+  }
+  return null;
+}
