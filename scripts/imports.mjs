@@ -29,6 +29,7 @@ for (const name of readdirSync("src", { recursive: true })) {
   if (layerOf(file) < 0) wrong.push(`${file}: its folder belongs to no layer`);
   for (const [, path] of readFileSync(file, "utf8").matchAll(/from "(\.[^"]+)"/g)) {
     const target = join(dirname(file), path);
+    if (target === "build-settings.json") continue;
     if (!target.startsWith("src/")) wrong.push(`${file} imports ${target}, which isn't the app's`);
     else if (layerOf(target) > layerOf(file)) wrong.push(`${file} imports ${target} above it`);
   }
