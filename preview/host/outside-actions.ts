@@ -47,7 +47,7 @@ export const OUTSIDE_ACTIONS: OutsideAction[] = [
   },
   {
     title: "Keyboard captured a chat",
-    fields: { With: "Diya Menon", Says: "Are you coming on Saturday or not?" },
+    fields: { With: "Diya", Says: "Are you coming on Saturday or not?" },
     ways: {
       Capture: (phone, { With = "", Says = "" }) =>
         void phone.captureChat({
