@@ -1,3 +1,4 @@
+import { EYE_TEXT } from "./eye-closing";
 import type { FaceStep } from "./face-issue";
 import type { FaceReading } from "./face-reading";
 import { rulesFrom } from "./rule-text";
@@ -32,7 +33,7 @@ interface BlinkRules {
   ): FaceStep<BlinkState> & { blink: boolean };
 }
 
-const EYES_TEXT = `
+const LEARNING_TEXT = `
 function newEyes() {
   return {
     t: [], lb: [], rb: [], le: [], re: [], lh: [], rh: [],
@@ -41,51 +42,28 @@ function newEyes() {
   };
 }
 
-function rememberBase(eyes, sample) {
+function rememberBase(eyes, now, left, right) {
   remember(
     [eyes.t, eyes.lb, eyes.rb, eyes.le, eyes.re, eyes.lh, eyes.rh],
-    [
-      sample.now, sample.left, sample.right, sample.leftEar, sample.rightEar,
-      sample.leftEar * sample.eyePx, sample.rightEar * sample.eyePx
-    ]
+    [now, left.score, right.score, left.ear, right.ear, left.height, right.height]
   );
 }
 
-function rememberRaw(eyes, sample) {
-  remember([eyes.rawT, eyes.rawL, eyes.rawR], [sample.now, sample.left, sample.right]);
+function rememberRaw(eyes, now, left, right) {
+  remember([eyes.rawT, eyes.rawL, eyes.rawR], [now, left.score, right.score]);
 }
 
-function earDrop(base, value) {
-  return base > 0.08 && value > 0 ? Math.max(0, (base - value) / base) : 0;
-}
-
-// How far an eye has closed since it was learned: by its blink score and by its shape. An eye also
-// looks flatter when the head turns back to the camera, but then it keeps its height.
-function closing(scores, score, ears, ear, heights, eyePx) {
-  return {
-    rise: score - percentile(scores, 0.3),
-    drop: Math.min(
-      earDrop(percentile(ears, 0.7), ear),
-      earDrop(percentile(heights, 0.7), ear * eyePx)
-    )
-  };
-}
-
-function closedBy(eye, rise, drop) {
-  return eye.rise >= rise || eye.drop >= drop;
+function learnEyes(eyes, now, left, right) {
+  if (fitsStillFace(eyes.lb, left.score) && fitsStillFace(eyes.rb, right.score)) {
+    rememberBase(eyes, now, left, right);
+  }
 }
 `;
 
-const BLINK_TEXT = `
-function learnEyes(eyes, sample) {
-  if (fitsStillFace(eyes.lb, sample.left) && fitsStillFace(eyes.rb, sample.right)) {
-    rememberBase(eyes, sample);
-  }
-}
-
-function judgeEyes(eyes, sample, noise) {
-  var left = closing(eyes.lb, sample.left, eyes.le, sample.leftEar, eyes.lh, sample.eyePx);
-  var right = closing(eyes.rb, sample.right, eyes.re, sample.rightEar, eyes.rh, sample.eyePx);
+const JUDGING_TEXT = `
+function judgeEyes(eyes, now, leftEye, rightEye, noise) {
+  var left = closing(leftEye, eyes.lb, eyes.le, eyes.lh);
+  var right = closing(rightEye, eyes.rb, eyes.re, eyes.rh);
   var gate = Math.max(0.14, 2.2 * noise);
   var hardGate = Math.max(0.26, 3.5 * noise);
   eyes.leftRun = closedBy(left, gate, 0.16) ? eyes.leftRun + 1 : 0;
@@ -99,7 +77,7 @@ function judgeEyes(eyes, sample, noise) {
   if (blink) eyes.armed = true;
   if (!closedBy(left, 0.08, 0.12) && !closedBy(right, 0.08, 0.12)) {
     eyes.armed = false;
-    rememberBase(eyes, sample);
+    rememberBase(eyes, now, leftEye, rightEye);
   }
   return { blink: blink, oneEye: leftHit !== rightHit };
 }
@@ -112,33 +90,27 @@ function blinkIssue(reading, eyes, noise, oneEye) {
   return reading.inferMs >= 150 ? "Camera is slow. A short blink can be missed." : "";
 }
 
-function blinkDetail(sample) {
-  return "L " + twoDecimals(sample.left) + "  R " + twoDecimals(sample.right) +
-    " · ear " + twoDecimals(sample.leftEar) + " " + twoDecimals(sample.rightEar);
+function blinkDetail(left, right) {
+  return "L " + twoDecimals(left.score) + "  R " + twoDecimals(right.score) +
+    " · ear " + twoDecimals(left.ear) + " " + twoDecimals(right.ear);
 }
 `;
 
-export const BLINK_LIB = `${STILL_FACE_TEXT}${EYES_TEXT}${BLINK_TEXT}
+export const BLINK_LIB = `${STILL_FACE_TEXT}${EYE_TEXT}${LEARNING_TEXT}${JUDGING_TEXT}
 function runBlinkStep(state, reading) {
   var eyes = state || newEyes();
   var picture = readPicture(reading, reading.eyePx, 4);
-  var sample = {
-    now: reading.now,
-    left: finite(reading.leftBlink, 0),
-    right: finite(reading.rightBlink, 0),
-    leftEar: finite(reading.leftEar, 0),
-    rightEar: finite(reading.rightEar, 0),
-    eyePx: picture.px
-  };
+  var left = eyeOf(reading.leftBlink, reading.leftEar, picture.px);
+  var right = eyeOf(reading.rightBlink, reading.rightEar, picture.px);
   var noise = Math.max(iqr(eyes.rawL), iqr(eyes.rawR));
   var seen = { blink: false, oneEye: false };
   if (picture.usable && eyes.t.length >= LEARNED) {
-    seen = judgeEyes(eyes, sample, noise);
+    seen = judgeEyes(eyes, reading.now, left, right, noise);
   } else {
     eyes.leftRun = eyes.rightRun = eyes.softRun = 0;
-    if (picture.usable) learnEyes(eyes, sample);
+    if (picture.usable) learnEyes(eyes, reading.now, left, right);
   }
-  if (picture.usable) rememberRaw(eyes, sample);
+  if (picture.usable) rememberRaw(eyes, reading.now, left, right);
 
   var noted = noise >= 0.04 ? " · noise " + twoDecimals(noise) : "";
   return {
@@ -151,7 +123,7 @@ function runBlinkStep(state, reading) {
       "Ease the light. Eyes are washed out."
     ) || blinkIssue(reading, eyes, noise, seen.oneEye),
     detail: stillDetail(
-      reading, picture, blinkDetail(sample), noted + learnedDetail(eyes.t.length)
+      reading, picture, blinkDetail(left, right), noted + learnedDetail(eyes.t.length)
     )
   };
 }
