@@ -17,6 +17,7 @@ interface FaceMeasures {
 
 const PICTURE_TEXT = `
 function pictureStats(grid) {
+  if (grid.length < 1) return { mean: 0, black: true };
   var sum = 0;
   var dark = 0;
   grid.forEach(function (luma) {
@@ -24,14 +25,13 @@ function pictureStats(grid) {
     sum += luma;
     if (luma < 12) dark += 1;
   });
-  if (grid.length < 1) return { mean: 0, black: true };
   var mean = sum / grid.length;
   return { mean: mean, black: dark / grid.length >= 0.92 || mean < 8 };
 }
 
-// The cells, first and behind the last, that the values from least to most lie in.
-function cellsOf(least, most) {
-  return [Math.max(0, Math.floor(least * 32)), Math.min(32, Math.ceil(most * 32))];
+// The grid's cells from one place in the picture to another: the first, and the one behind the last.
+function cellsOf(from, to) {
+  return [Math.max(0, Math.floor(from * 32)), Math.min(32, Math.ceil(to * 32))];
 }
 
 function boxOf(landmarks) {

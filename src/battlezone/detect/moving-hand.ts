@@ -19,22 +19,22 @@ export const HAND_MOVES = {
 /** While a hand changes its shape, the detector is unsure of it. */
 const CHANGE_MS = 80;
 
+const NO_HAND: HandSample = { black: false, hand: false, name: "", score: 0, handPx: 0 };
+
 /** What the camera detector would report of the hand at a time after the movement began. */
 export function handFrame(moves: readonly HandMove[], ms: number, noise: () => number): HandSample {
   let start = 0;
-  const move = moves.find(({ ms: length }) => {
-    const now = ms < start + length;
-    if (!now) start += length;
-    return now;
-  });
-  const sign = move?.sign ?? null;
-  if (sign === null) return { black: false, hand: false, name: "", score: 0, handPx: 0 };
-  const sure = ms - start < CHANGE_MS ? 0.35 : 0.85;
-  return {
-    black: false,
-    hand: true,
-    name: sign,
-    score: sure + noise() * 0.04,
-    handPx: 140 + noise() * 5,
-  };
+  for (const { ms: length, sign } of moves) {
+    if (ms < start + length) {
+      const sure = ms - start < CHANGE_MS ? 0.35 : 0.85;
+      return sign === null ? NO_HAND : handShowing(sign, sure, noise);
+    }
+    start += length;
+  }
+  return NO_HAND;
+}
+
+function handShowing(name: string, sure: number, noise: () => number): HandSample {
+  const score = sure + noise() * 0.04;
+  return { black: false, hand: true, name, score, handPx: 140 + noise() * 5 };
 }
