@@ -25,8 +25,11 @@ export interface SharedConfig {
   translate_languages: string;
   rewrite_styles: string;
   humanize_styles: string;
-  writer_inference: "api" | "on_device";
+  writer_inference: WriterInference;
 }
+
+/** Where the writer keys think: on the server or on the phone. */
+export type WriterInference = "api" | "on_device";
 
 export const DEFAULT_CONFIG: SharedConfig = {
   theme: "ink",
@@ -64,7 +67,7 @@ export function parseSharedConfig(texts: Texts): SharedConfig {
     return [key, text ? readers[typeof usual as keyof typeof readers](text) : usual];
   });
   const config: SharedConfig = Object.fromEntries(fields);
-  return { ...config, writer_inference: readInference(texts.writer_inference) };
+  return { ...config, writer_inference: parseWriterInference(texts.writer_inference) };
 }
 
 const readers = {
@@ -73,4 +76,5 @@ const readers = {
   number: (text: string) => clampSuggestScanLimit(Number.parseInt(text, 10)),
 };
 
-const readInference = (text?: string) => (text === "on_device" ? "on_device" : "api");
+export const parseWriterInference = (value: unknown): WriterInference =>
+  value === "on_device" ? "on_device" : "api";

@@ -1,0 +1,6 @@
+/** The members of a JSON value; one that is no record has none. */
+export function recordOf(value: unknown): Record<string, unknown> {
+  return typeof value === "object" && value !== null && !Array.isArray(value) ? { ...value } : {};
+}
+
+export const textOf = (value: unknown): string => (typeof value === "string" ? value : "");
