@@ -64,6 +64,17 @@ const PEOPLE: [id: string, name: string, username: string, bio: string][] = [
   ["dev", "Dev Kapoor", "devkapoor", "Film photographer. Yes, it takes a week."],
   ["hana", "Hana Sato", "hana_plants", "Keeper of ninety-one houseplants."],
   ["ravi", "Ravi Kulkarni", "ravi_k", "Quizzes, cricket scores, bad puns."],
+  ["imran", "Imran Siddiqui", "imran_cycles", "Mends old bicycles and rides them slowly."],
+  ["lucia", "Lucia Ferrari", "lucia_bakes", "Sourdough, mostly. Sometimes bread."],
+  ["yuki", "Yuki Tanaka", "yuki_maps", "Draws maps of places that have closed."],
+  ["anita", "Anita D'Souza", "anita_sings", "Choir on Tuesdays, karaoke by accident."],
+  ["omar", "Omar Aziz", "omar_codes", "Teaches ten-year-olds to build games."],
+  ["greta", "Greta Holm", "greta_knits", "One sock is finished. The other is a plan."],
+  ["samuel", "Samuel Osei", "sam_osei", "Street food map of Accra, version 31."],
+  ["ishita", "Ishita Bose", "ishita_sky", "Owns one good telescope and three bad ones."],
+  // People who have set up little: without a name, and without a handle too.
+  ["nila", "", "nila_by_the_lake", ""],
+  ["newcomer", "", "", ""],
 ];
 
 export function seedAccounts() {
