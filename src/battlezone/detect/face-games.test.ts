@@ -11,7 +11,7 @@ import { runWideStep } from "./wide-step";
 
 type FaceMoveName = keyof typeof FACE_MOVES;
 
-/** What six cameras, slow and fast, read of a face that keeps still for two seconds and then moves. */
+/** What six cameras, slow and fast, read of a face that first keeps still for two seconds. */
 function filmed(names: FaceMoveName[]): FaceReading[][] {
   const moves = [...FACE_MOVES.still, ...names.flatMap((name) => FACE_MOVES[name])];
   return [10, 15, 30].flatMap((fps) =>

@@ -29,7 +29,7 @@ function pictureStats(grid) {
   return { mean: mean, black: dark / grid.length >= 0.92 || mean < 8 };
 }
 
-// The grid's cells from one place in the picture to another: the first, and the one behind the last.
+// The grid's cells between two places in the picture: the first, and the one behind the last.
 function cellsOf(from, to) {
   return [Math.max(0, Math.floor(from * 32)), Math.min(32, Math.ceil(to * 32))];
 }

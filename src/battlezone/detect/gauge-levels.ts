@@ -36,7 +36,7 @@ export function clamp(level: number): number {
   return level > 0 ? Math.min(1, level) : 0;
 }
 
-/** The level at `value` on the straight line between two marks, and the nearer mark's beyond them. */
+/** The level at `value` on the straight line between two marks; beyond them, the mark's own. */
 export function ramp(value: number, from: number, to: number, first: number, last: number): number {
   return first + clamp((value - from) / (to - from)) * (last - first);
 }

@@ -11,6 +11,9 @@ export interface AimWindow {
 interface YawRules {
   /** The head's turn to the side in radians, from the face's 4 by 4 matrix. */
   yawOf(matrix: number[] | null): number | null;
+}
+
+interface AimRules {
   /** Adds a turn that fits those learned so far. The window is changed in place. */
   learnYaw(aim: AimWindow, yaw: number): void;
 }
@@ -42,4 +45,4 @@ function learnYaw(aim, yaw) {
 `;
 
 export const { yawOf } = rulesFrom<YawRules>(YAW_TEXT, ["yawOf"]);
-export const { learnYaw } = rulesFrom<YawRules>(AIM_TEXT, ["learnYaw"]);
+export const { learnYaw } = rulesFrom<AimRules>(AIM_TEXT, ["learnYaw"]);

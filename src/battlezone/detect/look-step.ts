@@ -11,7 +11,7 @@ export interface LookState extends AimWindow {
 }
 
 interface LookRules {
-  /** `away` is true while the head has been turned for long enough. The state is changed in place. */
+  /** `away` is true while a turn of the head is held. The state is changed in place. */
   runLookStep(
     state: LookState | null,
     reading: FaceReading,

@@ -42,7 +42,7 @@ export const FACE_MOVES = {
   dark: [{ ms: 1000, light: 0.01 }, { ms: 1500 }],
 } satisfies Record<string, Move<FaceLook>[]>;
 
-/** Where the points of the resting face lie in the picture; those that no rule reads fill an oval. */
+/** Where the points of the resting face lie; those that no rule reads fill an oval. */
 const POINTS = Array.from({ length: 468 }, (_, index) => {
   const radius = Math.sqrt((index + 0.5) / 468);
   const angle = index * 2.4;

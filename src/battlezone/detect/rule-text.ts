@@ -7,7 +7,7 @@ export function rulesFrom<Rules>(text: string, names: (keyof Rules & string)[]):
   return new Function(`return ${scopeOf(text, names)};`)() as Rules;
 }
 
-/** An expression that gives the named functions of the text and keeps all its other names inside. */
+/** An expression that gives the named functions of the text and keeps its other names inside. */
 export function scopeOf(text: string, names: string[]): string {
   const members = names.map((name) => `${name}: ${name}`).join(", ");
   return `(function () { "use strict"; ${text} return { ${members} }; })()`;

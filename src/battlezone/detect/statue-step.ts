@@ -16,7 +16,7 @@ interface StatueRules {
     state: StatueState | null,
     sample: { now: number; pose: boolean },
   ): { state: StatueState; acquired: boolean; left: boolean; inPose: boolean };
-  /** Whether the called pose is shown: "up" by the raised wrists, "rock" and "paper" by the hand. */
+  /** Whether the called pose is shown: "up" by raised wrists, "rock" and "paper" by the hand. */
   statuePoseOn(called: string, shape: string, wrists: boolean): boolean;
 }
 

@@ -8,7 +8,7 @@ export interface HoldState {
 }
 
 interface HoldRules {
-  /** Whether the condition has been met for 350 ms, with no longer break between frames than 450 ms. */
+  /** Whether the condition has been met for 350 ms, in frames no more than 450 ms apart. */
   takeHold(state: HoldState | null, now: number, on: boolean): { state: HoldState; held: boolean };
 }
 
