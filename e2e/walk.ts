@@ -3,7 +3,8 @@ import { serveStatic } from "@hono/node-server/serve-static";
 import { Hono } from "hono";
 import { type Browser, chromium, type Page } from "playwright-core";
 import { findChromium } from "../scripts/chromium.cjs";
-import { createServer, type LocalServer } from "../server/app";
+import { createServer } from "../server/app";
+import type { LocalServer } from "../server/controls.types";
 
 /** A phone of its own in a real browser, with a local server of its own behind it. */
 export interface Walk {

@@ -25,7 +25,7 @@ const layerOf = (file) => {
 const wrong = [];
 for (const name of readdirSync("src", { recursive: true })) {
   const file = join("src", name);
-  if (!/\.tsx?$/.test(file) || /\.test\.tsx?$/.test(file)) continue;
+  if (!/\.tsx?$/.test(file) || /(\.test|testing)\.tsx?$/.test(file)) continue;
   if (layerOf(file) < 0) wrong.push(`${file}: its folder belongs to no layer`);
   for (const [, path] of readFileSync(file, "utf8").matchAll(/from "(\.[^"]+)"/g)) {
     const target = join(dirname(file), path);

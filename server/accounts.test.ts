@@ -1,5 +1,6 @@
 import { DEMO_ACCOUNTS, GOOGLE_ACCOUNTS } from "./accounts.seeds";
-import { createServer, type LocalServer } from "./app";
+import { createServer } from "./app";
+import type { LocalServer } from "./controls.types";
 import { callerOf } from "./testing";
 
 const [asha, leo] = DEMO_ACCOUNTS;

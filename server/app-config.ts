@@ -1,13 +1,6 @@
+import type { AppConfigData } from "./controls.types";
 import { createRoutes, type Routes } from "./http";
 import { stateOf, type World } from "./world";
-
-export interface AppConfigData {
-  sections: string[];
-  feature_flags: Record<string, boolean>;
-  maintenance: { enabled: boolean; message: string };
-  min_app_version: string;
-  recommended_app_version: string;
-}
 
 const appConfigOf = stateOf((): { version: number; data: AppConfigData } => ({
   version: 1,

@@ -2,7 +2,8 @@ import { cors } from "hono/cors";
 import { HTTPException } from "hono/http-exception";
 import { appConfigRoutes } from "./app-config";
 import { balanceRoutes } from "./balances";
-import { type Controls, createControls, type Run } from "./controls";
+import { createControls, type Run } from "./controls";
+import type { LocalServer, LoggedRequest } from "./controls.types";
 import { deviceKeyRoutes, requireDeviceKey } from "./device-keys";
 import { createRoutes, type Routes } from "./http";
 import { identityRoutes } from "./identity";
@@ -11,7 +12,7 @@ import { meRoutes } from "./me";
 import { pageRoutes } from "./pages";
 import { personaRoutes } from "./persona";
 import { answersFirst, createPlannedAnswers } from "./planned-answers";
-import { type LoggedRequest, writesLog } from "./request-log";
+import { writesLog } from "./request-log";
 import { suggestRoutes } from "./suggest";
 import { threadRoutes } from "./threads";
 import { userConfigRoutes } from "./user-config";
@@ -33,11 +34,6 @@ export interface ServerOptions {
   now?: () => number;
   /** How much of the real service's slowness to play: 1 is lifelike, 0 (the default) is none. */
   pace?: number;
-}
-
-export interface LocalServer {
-  fetch(request: Request): Promise<Response>;
-  controls: Controls;
 }
 
 export function createServer(options: ServerOptions = {}): LocalServer {

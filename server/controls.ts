@@ -1,8 +1,8 @@
 import { accountOfEmail } from "./accounts";
-import { type AppConfigData, changeAppConfig } from "./app-config";
+import { changeAppConfig } from "./app-config";
+import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
-import type { PlannedAnswer, PlannedAnswers } from "./planned-answers";
-import type { LoggedRequest } from "./request-log";
+import type { PlannedAnswers } from "./planned-answers";
 import type { World } from "./world";
 
 /** What starts afresh with every reset. */
@@ -10,20 +10,6 @@ export interface Run {
   world: World;
   log: LoggedRequest[];
   answers: PlannedAnswers;
-}
-
-/** What a test or the preview can do to the server behind the app's back. */
-export interface Controls {
-  now(): number;
-  setTime(time: number): void;
-  advanceTime(ms: number): void;
-  answerNext(answer: PlannedAnswer): void;
-  requests(): LoggedRequest[];
-  /** A device key of its own for the account, without the way through the login screen. */
-  signIn(email: string): string;
-  setCredits(email: string, credits: number): void;
-  changeAppConfig(changes: Partial<AppConfigData>): void;
-  reset(): void;
 }
 
 export function createControls(run: () => Run, reset: () => void): Controls {

@@ -1,6 +1,5 @@
-import type { Controls } from "./controls";
+import type { Controls, PlannedAnswer } from "./controls.types";
 import { bodyOf, createRoutes, type Routes, textOf } from "./http";
-import type { PlannedAnswer } from "./planned-answers";
 
 /** The controls over HTTP, so that the browser has them too. */
 export function localRoutes(controls: Controls): Routes {

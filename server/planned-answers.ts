@@ -1,21 +1,5 @@
 import type { MiddlewareHandler } from "hono";
-
-/** What the next calls of a path get in place of the real answer. */
-export interface PlannedAnswer {
-  /** The path alone, or with its query when only that very call is meant. */
-  path: string;
-  method?: string;
-  /** Without a status, a body and a text the real answer is given, after the delay. */
-  status?: number;
-  body?: unknown;
-  /** Sent as it is, for answers that are no JSON. */
-  text?: string;
-  /** Real milliseconds, whatever the server's pace. */
-  delayMs?: number;
-  never?: boolean;
-  /** How many calls get it: one, unless said. */
-  times?: number;
-}
+import type { PlannedAnswer } from "./controls.types";
 
 export interface PlannedAnswers {
   plan(answer: PlannedAnswer): void;

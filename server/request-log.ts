@@ -1,15 +1,6 @@
 import type { HonoRequest, MiddlewareHandler } from "hono";
+import type { LoggedRequest } from "./controls.types";
 import { isRecord } from "./http";
-
-export interface LoggedRequest {
-  method: string;
-  path: string;
-  query: Record<string, string>;
-  headers: Record<string, string>;
-  body: unknown;
-  /** 0 while the answer is still to come. */
-  status: number;
-}
 
 const KEPT_REQUESTS = 1000;
 const KEPT_HEADERS = ["Accept", "Content-Type", "X-Kiru-Push-Token"];

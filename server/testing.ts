@@ -1,4 +1,4 @@
-import type { LocalServer } from "./app";
+import type { LocalServer } from "./controls.types";
 
 /** Calls a server as a device with that key; an answer without a body reads as "". */
 export function callerOf(server: LocalServer, key = "") {

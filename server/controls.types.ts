@@ -1,0 +1,54 @@
+/** The server as its users see it; apart from its code, so that the app's tests can know it too. */
+export interface LocalServer {
+  fetch(request: Request): Promise<Response>;
+  controls: Controls;
+}
+
+/** What a test or the preview can do to the server behind the app's back. */
+export interface Controls {
+  now(): number;
+  setTime(time: number): void;
+  advanceTime(ms: number): void;
+  answerNext(answer: PlannedAnswer): void;
+  requests(): LoggedRequest[];
+  /** A device key of its own for the account, without the way through the login screen. */
+  signIn(email: string): string;
+  setCredits(email: string, credits: number): void;
+  changeAppConfig(changes: Partial<AppConfigData>): void;
+  reset(): void;
+}
+
+/** What the next calls of a path get in place of the real answer. */
+export interface PlannedAnswer {
+  /** The path alone, or with its query when only that very call is meant. */
+  path: string;
+  method?: string;
+  /** Without a status, a body and a text the real answer is given, after the delay. */
+  status?: number;
+  body?: unknown;
+  /** Sent as it is, for answers that are no JSON. */
+  text?: string;
+  /** Real milliseconds, whatever the server's pace. */
+  delayMs?: number;
+  never?: boolean;
+  /** How many calls get it: one, unless said. */
+  times?: number;
+}
+
+export interface LoggedRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: unknown;
+  /** 0 while the answer is still to come. */
+  status: number;
+}
+
+export interface AppConfigData {
+  sections: string[];
+  feature_flags: Record<string, boolean>;
+  maintenance: { enabled: boolean; message: string };
+  min_app_version: string;
+  recommended_app_version: string;
+}
