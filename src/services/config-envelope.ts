@@ -19,15 +19,14 @@ export function parseConfigEnvelope<Data>(
   };
 }
 
-/** Reads the flags that the defaults name. To the server the text "false" is on and null is off. */
-export function parseFlags<Flags extends Record<keyof Flags, boolean>>(
-  value: unknown,
-  defaults: Flags,
-): Flags {
+/**
+ * The defaults, with their flags as the server has set them. To it the text "false" is on and null
+ * is off.
+ */
+export function parseFlags<Defaults extends object>(value: unknown, defaults: Defaults): Defaults {
   const sent = recordOf(value);
-  const flags = { ...defaults };
-  for (const name in defaults) {
-    if (sent[name] !== undefined) flags[name] = Boolean(sent[name]) as Flags[typeof name];
-  }
-  return flags;
+  const flags = Object.entries(defaults)
+    .filter(([name, usual]) => typeof usual === "boolean" && sent[name] !== undefined)
+    .map(([name]) => [name, Boolean(sent[name])] as const);
+  return { ...defaults, ...Object.fromEntries(flags) };
 }

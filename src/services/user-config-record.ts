@@ -5,23 +5,20 @@ import { THEMES } from "./keyboard-themes";
 import { clampSuggestScanLimit, SUGGEST_SCAN_LIMIT } from "./scan-limit";
 import { parseWriterInference, type SharedConfig, type WriterInference } from "./shared-config";
 
-const DEFAULT_FLAGS = {
-  haptic_enabled: false,
-  sound_enabled: false,
-  popup_enabled: false,
-  suggest_enabled: true,
-  chat_capture_enabled: false,
-  accessibility_button_enabled: false,
-};
-
-/** Each field is kept in the shared store under its own name. */
-export type UserConfigData = typeof DEFAULT_FLAGS & {
+/** Each field has the name of its key in the shared store. */
+export interface UserConfigData {
   appearance: AppAppearance;
   theme: string;
+  haptic_enabled: boolean;
+  sound_enabled: boolean;
+  popup_enabled: boolean;
+  suggest_enabled: boolean;
   suggest_scan_limit: number;
   suggest_place: string;
+  chat_capture_enabled: boolean;
+  accessibility_button_enabled: boolean;
   writer_inference: WriterInference;
-};
+}
 
 /** The user's settings, which follow them to another device. */
 export type UserConfigEnvelope = ConfigEnvelope<UserConfigData>;
@@ -29,9 +26,14 @@ export type UserConfigEnvelope = ConfigEnvelope<UserConfigData>;
 export const DEFAULT_USER_CONFIG_DATA: UserConfigData = {
   appearance: "night",
   theme: "ink",
-  ...DEFAULT_FLAGS,
+  haptic_enabled: false,
+  sound_enabled: false,
+  popup_enabled: false,
+  suggest_enabled: true,
   suggest_scan_limit: SUGGEST_SCAN_LIMIT.default,
   suggest_place: "",
+  chat_capture_enabled: false,
+  accessibility_button_enabled: false,
   writer_inference: "api",
 };
 
@@ -45,13 +47,12 @@ export const parseUserConfigEnvelope = (value: unknown): UserConfigEnvelope =>
 
 export function parseUserConfigData(value: unknown): UserConfigData {
   const data = recordOf(value);
+  const limit = data.suggest_scan_limit;
   return {
+    ...parseFlags(data, DEFAULT_USER_CONFIG_DATA),
     appearance: parseAppAppearance(textOf(data.appearance)),
     theme: THEMES.find(({ id }) => id === data.theme)?.id ?? DEFAULT_USER_CONFIG_DATA.theme,
-    ...parseFlags(data, DEFAULT_FLAGS),
-    suggest_scan_limit: clampSuggestScanLimit(
-      typeof data.suggest_scan_limit === "number" ? data.suggest_scan_limit : Number.NaN,
-    ),
+    suggest_scan_limit: clampSuggestScanLimit(typeof limit === "number" ? limit : Number.NaN),
     suggest_place: textOf(data.suggest_place),
     writer_inference: parseWriterInference(data.writer_inference),
   };
