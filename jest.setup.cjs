@@ -6,3 +6,18 @@ jest.mock(
   "react-native-safe-area-context",
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
+
+// The phone's own views are drawn as elements of their names, and its files live in memory.
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+jest.mock("react-native-video", () => "Video");
+jest.mock("@dr.pogodin/react-native-fs", () => {
+  const files = new Map();
+  return {
+    DocumentDirectoryPath: "/documents",
+    exists: async (path) => files.has(path),
+    readFile: async (path) => files.get(path),
+    writeFile: async (path, text) => {
+      files.set(path, text);
+    },
+  };
+});

@@ -1,0 +1,8 @@
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from "react-native";
+
+export function onScrollRest(
+  settle: (event: NativeSyntheticEvent<NativeScrollEvent>) => void,
+): ScrollViewProps {
+  // Without a throttle the browser's scroll view tells of the start and of the end alone.
+  return { onScroll: settle };
+}

@@ -1,0 +1,18 @@
+import type { Ref } from "react";
+
+/** What the app can do to a page that it shows. */
+export interface WebPage {
+  run: (script: string) => void;
+}
+
+export interface WebViewProps {
+  /** The whole text of the page; another text is another page. */
+  html: string;
+  /** The address that the page takes for its own. In the browser it always has the app's. */
+  baseUrl: string;
+  /** Hears each text that the page hands to `ReactNativeWebView.postMessage`. */
+  onMessage: (text: string) => void;
+  /** The page could not be loaded. */
+  onError: () => void;
+  ref?: Ref<WebPage>;
+}

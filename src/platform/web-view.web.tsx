@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from "react";
+import type { WebViewProps } from "./web-view.types";
+
+export function WebView(props: WebViewProps) {
+  // A frame keeps the globals of its first page, so each page has a frame of its own.
+  return <Frame key={props.html} {...props} />;
+}
+
+function Frame({ html, onMessage, ref }: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const hear = useEffectEvent(onMessage);
+  useImperativeHandle(ref, () => ({ run: (script) => pageIn(frame.current)?.eval(script) }), []);
+
+  // Written rather than given as `srcdoc`, which would leave the page without an address: players
+  // of other sites talk to none.
+  useEffect(() => {
+    const page = pageIn(frame.current);
+    if (!page) return;
+    Object.assign(page, { ReactNativeWebView: { postMessage: (text: string) => hear(text) } });
+    page.document.open();
+    page.document.write(html);
+    page.document.close();
+  }, [html]);
+
+  return <iframe ref={frame} title="Web page" style={{ flex: 1, border: 0 }} />;
+}
+
+function pageIn(frame: HTMLIFrameElement | null) {
+  return frame?.contentWindow as (Window & typeof globalThis) | null | undefined;
+}
