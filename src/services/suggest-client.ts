@@ -1,4 +1,5 @@
 import { request } from "./core-request";
+import { readList } from "./paged-list";
 
 /** A line of the chat that the suggestions are for. */
 export interface ChatTurn {
@@ -62,7 +63,5 @@ export interface BrandTool {
   label: string;
 }
 
-export async function fetchBrandTools(baseUrl: string, deviceKey: string): Promise<BrandTool[]> {
-  const answer = await request<BrandTool[] | null>(baseUrl, deviceKey, "GET", "/api/v1/tools");
-  return Array.isArray(answer) ? answer : [];
-}
+export const fetchBrandTools = async (baseUrl: string, deviceKey: string) =>
+  readList<BrandTool>(await request(baseUrl, deviceKey, "GET", "/api/v1/tools"));

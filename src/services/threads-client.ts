@@ -1,6 +1,6 @@
 import { request } from "./core-request";
 import { formQuery } from "./form-query";
-import { type PagedList, readPagedList } from "./paged-list";
+import { type PagedList, readList, readPagedList } from "./paged-list";
 import { pathId } from "./path-id";
 
 /** A chat that the keyboard captured. */
@@ -36,11 +36,8 @@ export async function fetchThreads(
 }
 
 export const fetchThreadMessages = async (baseUrl: string, deviceKey: string, threadId: string) =>
-  request<ThreadMessage[]>(
-    baseUrl,
-    deviceKey,
-    "GET",
-    `/api/v1/threads/${pathId(threadId)}/messages`,
+  readList<ThreadMessage>(
+    await request(baseUrl, deviceKey, "GET", `/api/v1/threads/${pathId(threadId)}/messages`),
   );
 
 export const patchThread = async (
