@@ -1,4 +1,5 @@
 import { getSharedItem, setSharedItem } from "../platform/shared-storage";
+import { createQueue } from "./queue";
 import { SHARED_KEYS } from "./shared-keys";
 
 /** Flags that several screens keep together in one record. */
@@ -20,22 +21,19 @@ export function parseSettingsJson(text: string): SettingsJson {
   }
 }
 
-let lastWrite: Promise<unknown> = Promise.resolve();
+const inTurn = createQueue();
 
 /**
  * Sets one member and keeps the others; gives the whole record's text. Writes wait for each other:
  * two at once would read the same record, and the later would undo the earlier.
  */
-export function writeSetting<K extends keyof SettingsJson>(
+export const writeSetting = <K extends keyof SettingsJson>(
   name: K,
   value: SettingsJson[K],
-): Promise<string> {
-  const write = lastWrite.then(async () => {
+): Promise<string> =>
+  inTurn(async () => {
     const settings = parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson));
     const text = JSON.stringify({ ...settings, [name]: value });
     await setSharedItem(SHARED_KEYS.settingsJson, text);
     return text;
   });
-  lastWrite = write.catch(() => {});
-  return write;
-}
