@@ -39,6 +39,8 @@ export default defineConfig(({ command }) => ({
   build: {
     outDir: here("./dist/web"),
     emptyOutDir: true,
-    rolldownOptions: { input: [here("./preview/index.html"), here("./preview/app.html")] },
+    rolldownOptions: {
+      input: ["index", "app", "catalogue"].map((page) => here(`./preview/${page}.html`)),
+    },
   },
 }));

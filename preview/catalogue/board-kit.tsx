@@ -7,7 +7,6 @@ import { BoardSection } from "../../src/ui/board/BoardSection";
 import { BoardSwitch } from "../../src/ui/board/BoardSwitch";
 import { boardCard, boardOff, boardOn, useBoard } from "../../src/ui/board/board-theme";
 import { Text } from "../../src/ui/text";
-import { tokenSpecimens } from "./tokens";
 
 const nothing = () => {};
 
@@ -99,5 +98,4 @@ export const boardSpecimens: { title: string; node: ReactNode }[] = [
     ),
   },
   { title: "Chips", node: <Chips /> },
-  ...tokenSpecimens,
 ];

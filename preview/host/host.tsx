@@ -28,6 +28,9 @@ function Host() {
       </div>
       <aside aria-label="The phone's own side">
         <h1>KIRU ZOLT</h1>
+        <p>
+          <a href="./catalogue.html">All shared components</a>
+        </p>
         <Accounts phone={phone} />
         <Buttons phone={phone} />
         {OUTSIDE_ACTIONS.map((action) => (

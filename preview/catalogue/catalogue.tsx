@@ -1,0 +1,61 @@
+import type { ReactNode } from "react";
+import { createRoot } from "react-dom/client";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { useBoard } from "../../src/ui/board/board-theme";
+import type { Appearance } from "../../src/ui/screen-look";
+import { DsThemeProvider } from "../../src/ui/theme";
+import { boardSpecimens } from "./board-kit";
+import { tokenSpecimens } from "./tokens";
+
+/** The shared components by kit, each in every state. */
+const KITS: Record<string, { title: string; node: ReactNode }[]> = {
+  Board: boardSpecimens,
+  Tokens: tokenSpecimens,
+};
+const LOOKS: Record<string, Appearance> = { Light: "light", Dark: "dark" };
+
+const query = new URLSearchParams(window.location.search);
+const shown = { kit: query.get("kit") ?? "Board", look: query.get("look") ?? "Light" };
+
+function Choice({ of, names }: { of: keyof typeof shown; names: string[] }) {
+  return (
+    <nav aria-label={of}>
+      {names.map((name) => (
+        <a
+          key={name}
+          href={`?${new URLSearchParams({ ...shown, [of]: name })}`}
+          aria-current={name === shown[of] ? "page" : undefined}
+        >
+          {name}
+        </a>
+      ))}
+    </nav>
+  );
+}
+
+function Catalogue() {
+  const { page, ink } = useBoard();
+  return (
+    <div className="catalogue" style={{ background: page, color: ink }}>
+      <Choice of="kit" names={Object.keys(KITS)} />
+      <Choice of="look" names={Object.keys(LOOKS)} />
+      {KITS[shown.kit]?.map(({ title, node }) => (
+        <section key={title}>
+          <h2>{title}</h2>
+          {node}
+        </section>
+      ))}
+    </div>
+  );
+}
+
+const root = document.getElementById("catalogue");
+if (root) {
+  createRoot(root).render(
+    <DsThemeProvider appearance={LOOKS[shown.look]}>
+      <SafeAreaProvider>
+        <Catalogue />
+      </SafeAreaProvider>
+    </DsThemeProvider>,
+  );
+}
