@@ -1,0 +1,21 @@
+// Renders the drawings to the picture files that the app shows.
+import { mkdirSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { chromium } from "playwright-core";
+import { findChromium, installChromium } from "../../scripts/chromium.cjs";
+import { pictures } from "./drawings/pictures.mjs";
+
+installChromium();
+const browser = await chromium.launch({ executablePath: findChromium() });
+const page = await browser.newPage();
+for (const [file, width, height, drawing] of pictures) {
+  const path = join(import.meta.dirname, file);
+  mkdirSync(dirname(path), { recursive: true });
+  await page.setViewportSize({ width, height });
+  await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${drawing}`);
+  await page.screenshot(
+    file.endsWith(".jpg") ? { path, quality: 82 } : { path, omitBackground: true },
+  );
+  console.log(file);
+}
+await browser.close();

@@ -1,0 +1,31 @@
+import { blink } from "./blink.mjs";
+import * as brand from "./brand.mjs";
+import { heroBanner } from "./hero-banner.mjs";
+import { jack } from "./jack.mjs";
+import { knees } from "./knees.mjs";
+import { laugh } from "./laugh.mjs";
+import { look } from "./look.mjs";
+import { squat } from "./squat.mjs";
+
+/** Every picture of the app: its file, its width and height in pixels, and its drawing. */
+export const pictures = [
+  ["brand/app-icon.png", 512, 512, brand.iconSquare],
+  ["brand/icon-home-glow.png", 400, 400, brand.iconSquare],
+  ["brand/icon-rounded-red.png", 512, 512, brand.iconRoundedRed],
+  ["brand/icon-rounded-dark.png", 512, 512, brand.iconRoundedDark],
+  ["brand/icon-rounded-light.png", 512, 512, brand.iconRoundedLight],
+  ["brand/icon-circle.png", 512, 512, brand.iconCircle],
+  ["brand/mark-home-glow.png", 400, 400, brand.markOnDark],
+  ["brand/wordmark.png", 660, 216, brand.wordmarkOnLight],
+  ["brand/wordmark-dark.png", 660, 216, brand.wordmarkOnDark],
+  ["brand/logo-master.png", 1720, 360, brand.logo],
+  ["brand/logo-stacked.png", 1320, 960, brand.logoStacked],
+  ["brand/login-banner.png", 1200, 480, brand.loginBanner],
+  ["brand/kiru-chat-hero-banner.jpg", 1200, 675, heroBanner],
+  ["games/squat.jpg", 780, 1688, squat],
+  ["games/knees.jpg", 780, 1688, knees],
+  ["games/jack.jpg", 780, 1688, jack],
+  ["games/blink.jpg", 780, 1688, blink],
+  ["games/laugh.jpg", 780, 1688, laugh],
+  ["games/look.jpg", 780, 1688, look],
+];
