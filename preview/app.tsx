@@ -1,10 +1,13 @@
 import { createRoot } from "react-dom/client";
 import { AppRegistry } from "react-native";
+import { GOOGLE_ACCOUNTS } from "../server/accounts.seeds";
 import "../src/app/entry";
+import { googleAccounts } from "../src/platform/google-sign-in";
 import { phone } from "./phone";
 import { SystemLayer } from "./system/SystemLayer";
 
 window.__kiru = phone;
+googleAccounts.set(GOOGLE_ACCOUNTS.map(({ email }) => email));
 
 AppRegistry.runApplication("KeyboardApp", { rootTag: document.getElementById("app") });
 

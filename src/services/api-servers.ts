@@ -20,6 +20,7 @@ export const PRIVACY_POLICY_URL = `${PUBLIC_ORIGIN}/privacy`;
 /** Addresses of earlier servers that old installations still hold. */
 export const LEGACY_PUBLIC_API_URLS: readonly string[] = buildSettings.legacyApiUrls;
 
+export const IDENTITY_ORIGIN = buildSettings.identityOrigin;
 export const FIREBASE_WEB_API_KEY = buildSettings.firebaseWebApiKey;
 export const FIREBASE_AUTH_DOMAIN = buildSettings.firebaseAuthDomain;
 export const FIREBASE_GOOGLE_WEB_CLIENT_ID = buildSettings.firebaseGoogleWebClientId;

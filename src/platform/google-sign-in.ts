@@ -1,0 +1,24 @@
+import { GoogleSignin, statusCodes } from "@react-native-google-signin/google-signin";
+import type { GoogleClientIds } from "./google-sign-in.types";
+
+/** Codes of the failures that the app tells apart. */
+export const GOOGLE_CODES = {
+  cancelled: statusCodes.SIGN_IN_CANCELLED,
+  noPlayServices: statusCodes.PLAY_SERVICES_NOT_AVAILABLE,
+};
+
+let configured = false;
+
+/** Lets the user pick one of the phone's Google accounts; gives Google's own answer. */
+export async function pickGoogleAccount(clientIds: GoogleClientIds): Promise<unknown> {
+  if (!configured) GoogleSignin.configure({ ...clientIds, offlineAccess: false });
+  configured = true;
+  await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  return GoogleSignin.signIn();
+}
+
+/** Forgets the account that was picked, so that the next sign-in asks again. */
+export const forgetGoogleAccount = (): Promise<unknown> => GoogleSignin.signOut();
+
+/** Takes back what the account allowed the app. */
+export const revokeGoogleAccess = (): Promise<unknown> => GoogleSignin.revokeAccess();
