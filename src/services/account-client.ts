@@ -58,7 +58,11 @@ export const patchMe = (
 export const deleteAccount = (baseUrl: string, deviceKey: string) =>
   request<unknown>(baseUrl, deviceKey, "DELETE", "/api/v1/me");
 
-export const checkUsernameAvailable = (baseUrl: string, deviceKey: string, username: string) =>
+export const checkUsernameAvailable = async (
+  baseUrl: string,
+  deviceKey: string,
+  username: string,
+) =>
   request<UsernameCheck>(
     baseUrl,
     deviceKey,

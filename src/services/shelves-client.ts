@@ -8,7 +8,7 @@ export const createShelf = (baseUrl: string, deviceKey: string, name: string) =>
 export const renameShelf = (baseUrl: string, deviceKey: string, name: string, newName: string) =>
   findsRequest<unknown>(baseUrl, deviceKey, "PATCH", "/shelves", { name, new_name: newName });
 
-export const deleteShelf = (baseUrl: string, deviceKey: string, name: string) =>
+export const deleteShelf = async (baseUrl: string, deviceKey: string, name: string) =>
   findsRequest<unknown>(baseUrl, deviceKey, "DELETE", `/shelves?name=${encodeURIComponent(name)}`);
 
 export const setShelfFriendVisibility = (
