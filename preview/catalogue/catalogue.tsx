@@ -5,12 +5,14 @@ import { useBoard } from "../../src/ui/board/board-theme";
 import type { Appearance } from "../../src/ui/screen-look";
 import { DsThemeProvider } from "../../src/ui/theme";
 import { boardSpecimens } from "./board-kit";
+import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
 
 /** The shared components by kit, each in every state. */
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
   Tokens: tokenSpecimens,
+  "Grants and configuration": serviceSpecimens,
 };
 const LOOKS: Record<string, Appearance> = { Light: "light", Dark: "dark" };
 

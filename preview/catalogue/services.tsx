@@ -1,0 +1,69 @@
+import { type ReactNode, useCallback, useEffect, useState } from "react";
+import { View } from "react-native";
+import { onAppActive } from "../../src/platform/app-state";
+import { AccessibilityConsentHost } from "../../src/services/AccessibilityConsent";
+import { ConfigBlockScreen } from "../../src/services/ConfigBlockScreen";
+import { grantHint, grantLabel, grantNoun, grantState } from "../../src/services/grant-words";
+import { checkGrants, type GrantKind, requestGrant } from "../../src/services/grants";
+import { BoardButton } from "../../src/ui/board/BoardButton";
+import { BoardSection } from "../../src/ui/board/BoardSection";
+import { homeGlowStyle } from "../../src/ui/glow";
+import { SystemLayer } from "../system/SystemLayer";
+
+const KINDS: GrantKind[] = [
+  "mic",
+  "location",
+  "enableIme",
+  "defaultIme",
+  "accessibility",
+  "fullAccess",
+];
+
+/** Every grant as it stands, to be asked for on the phone's own pages. */
+function Grants() {
+  const [granted, setGranted] = useState<Partial<Record<GrantKind, boolean>>>({});
+  const check = useCallback(() => void checkGrants(KINDS).then(setGranted), []);
+  useEffect(() => {
+    check();
+    return onAppActive((active) => active && check());
+  }, [check]);
+
+  return (
+    <>
+      {KINDS.map((kind) => (
+        <BoardSection key={kind} title={grantNoun(kind)}>
+          <p>{`${grantState(kind, granted[kind] === true)}. ${grantHint(kind)}`}</p>
+          <BoardButton
+            label={grantLabel(kind)}
+            onPress={() => void requestGrant(kind).then(check)}
+          />
+        </BoardSection>
+      ))}
+      <AccessibilityConsentHost />
+      <div id="system">
+        <SystemLayer />
+      </div>
+    </>
+  );
+}
+
+const onGlow = (screen: ReactNode) => (
+  <View style={[homeGlowStyle, { height: 280 }]}>{screen}</View>
+);
+
+export const serviceSpecimens: { title: string; node: ReactNode }[] = [
+  { title: "Grants", node: <Grants /> },
+  {
+    title: "Update required",
+    node: onGlow(
+      <ConfigBlockScreen
+        title="Update required"
+        message="This build (1.0.0) is too old. Install 1.4 or newer to continue."
+      />,
+    ),
+  },
+  {
+    title: "Maintenance without a message",
+    node: onGlow(<ConfigBlockScreen title="Temporarily offline" message=" " />),
+  },
+];
