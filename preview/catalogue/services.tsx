@@ -4,25 +4,21 @@ import { onAppActive } from "../../src/platform/app-state";
 import { AccessibilityConsentHost } from "../../src/services/AccessibilityConsent";
 import { ConfigBlockScreen } from "../../src/services/ConfigBlockScreen";
 import { grantHint, grantLabel, grantNoun, grantState } from "../../src/services/grant-words";
-import { checkGrants, type GrantKind, requestGrant } from "../../src/services/grants";
+import {
+  ALL_GRANT_KINDS,
+  checkGrants,
+  type GrantKind,
+  requestGrant,
+} from "../../src/services/grants";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { BoardSection } from "../../src/ui/board/BoardSection";
 import { homeGlowStyle } from "../../src/ui/glow";
 import { SystemLayer } from "../system/SystemLayer";
 
-const KINDS: GrantKind[] = [
-  "mic",
-  "location",
-  "enableIme",
-  "defaultIme",
-  "accessibility",
-  "fullAccess",
-];
-
 /** Every grant as it stands, to be asked for on the phone's own pages. */
 function Grants() {
   const [granted, setGranted] = useState<Partial<Record<GrantKind, boolean>>>({});
-  const check = useCallback(() => void checkGrants(KINDS).then(setGranted), []);
+  const check = useCallback(() => void checkGrants(ALL_GRANT_KINDS).then(setGranted), []);
   useEffect(() => {
     check();
     return onAppActive((active) => active && check());
@@ -30,7 +26,7 @@ function Grants() {
 
   return (
     <>
-      {KINDS.map((kind) => (
+      {ALL_GRANT_KINDS.map((kind) => (
         <BoardSection key={kind} title={grantNoun(kind)}>
           <p>{`${grantState(kind, granted[kind] === true)}. ${grantHint(kind)}`}</p>
           <BoardButton

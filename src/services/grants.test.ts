@@ -1,6 +1,6 @@
 import { Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
-import { checkGrants, requestGrant } from "./grants";
+import { ALL_GRANT_KINDS, checkGrants, requestGrant } from "./grants";
 import { syncSuggestPlace } from "./suggest-place";
 
 const check = jest.spyOn(PermissionsAndroid, "check");
@@ -15,15 +15,7 @@ test("each grant is looked up where it is kept", async () => {
   module.isCustomImeEnabled.mockResolvedValue(true);
   check.mockImplementation(async (name) => name === "android.permission.RECORD_AUDIO");
 
-  const kinds = [
-    "mic",
-    "location",
-    "enableIme",
-    "defaultIme",
-    "accessibility",
-    "fullAccess",
-  ] as const;
-  expect(await checkGrants(kinds)).toEqual({
+  expect(await checkGrants(ALL_GRANT_KINDS)).toEqual({
     mic: true,
     location: false,
     enableIme: true,

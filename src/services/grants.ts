@@ -30,6 +30,8 @@ const CHECKS = {
 /** What the user lets the keyboard and the app do. */
 export type GrantKind = keyof typeof CHECKS;
 
+export const ALL_GRANT_KINDS = Object.keys(CHECKS) as GrantKind[];
+
 /** Whether something is granted now; asks nobody. */
 export const checkGrant = (kind: GrantKind): Promise<boolean> => CHECKS[kind]();
 
