@@ -19,10 +19,7 @@ export function parseConfigEnvelope<Data>(
   };
 }
 
-/**
- * The defaults, with their flags as the server has set them. To it the text "false" is on and null
- * is off.
- */
+/** The defaults, with flags as sent. For the server the text "false" is on, and null is off. */
 export function parseFlags<Defaults extends object>(value: unknown, defaults: Defaults): Defaults {
   const sent = recordOf(value);
   const flags = Object.entries(defaults)
