@@ -5,12 +5,16 @@ import { balanceRoutes } from "./balances";
 import { createControls, type Run } from "./controls";
 import type { LocalServer, LoggedRequest } from "./controls.types";
 import { deviceKeyRoutes, requireDeviceKey } from "./device-keys";
+import { libraryRoutes } from "./finds/routes";
+import { friendNoticeRoutes } from "./friend-notices";
+import { friendRoutes } from "./friends";
 import { createRoutes, type Routes } from "./http";
 import { identityRoutes } from "./identity";
 import { localRoutes } from "./local";
 import { meRoutes } from "./me";
 import { pageRoutes } from "./pages";
 import { personaRoutes } from "./persona";
+import { pictureRoutes } from "./pictures/pictures";
 import { answersFirst, createPlannedAnswers } from "./planned-answers";
 import { writesLog } from "./request-log";
 import { suggestRoutes } from "./suggest";
@@ -28,6 +32,9 @@ const FEATURES: ((world: World) => Routes)[] = [
   threadRoutes,
   suggestRoutes,
   balanceRoutes,
+  libraryRoutes,
+  friendRoutes,
+  friendNoticeRoutes,
 ];
 
 export interface ServerOptions {
@@ -70,6 +77,7 @@ function start({ now = Date.now, pace = 0 }: ServerOptions): Run & { routes: Rou
   });
 
   routes.route("/", pageRoutes());
+  routes.route("/", pictureRoutes());
   routes.route("/v1", identityRoutes(world));
   routes.route("/api/v1", appConfigRoutes(world));
   routes.route("/api/v1", deviceKeyRoutes(world));

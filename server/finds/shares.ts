@@ -1,0 +1,57 @@
+import { type Account, accountsOf } from "../accounts";
+import { isoTime } from "../clock";
+import { areFriends } from "../friendships";
+import { stateOf, type World } from "../world";
+import type { Find } from "./find";
+import { idOfSaved, libraryOf } from "./library";
+import { FRIEND_SHARES } from "./shares.seeds";
+
+/** One find, or a whole shelf as it stands, that somebody showed to a friend. */
+export interface Share {
+  id: string;
+  from: string;
+  to: string;
+  /** "" when a whole shelf is shared. */
+  find_id: string;
+  shelf_name: string;
+  created_at: string;
+  isKept: boolean;
+}
+
+const sharesOf = stateOf((world): Share[] =>
+  FRIEND_SHARES.map(({ from, to, age, find, shelf = "" }, index) => ({
+    id: `share-${index + 1}`,
+    from,
+    to,
+    find_id: find ? idOfSaved(from, find) : "",
+    shelf_name: shelf,
+    created_at: isoTime(world.clock.startedAt - age),
+    isKept: false,
+  })),
+);
+
+/** What friends have shown to the account, the latest first. It ends with the friendship. */
+export function sharesWith(world: World, account: Account): Share[] {
+  return sharesOf(world)
+    .filter((share) => share.to === account.id && areFriends(world, account, share.from))
+    .filter((share) => findsIn(world, share).length > 0)
+    .sort((a, b) => b.created_at.localeCompare(a.created_at));
+}
+
+export function findsIn(world: World, { from, find_id, shelf_name }: Share): Find[] {
+  const sharer = accountsOf(world).get(from);
+  const library = sharer ? libraryOf(world, sharer) : [];
+  return library.filter(({ id, category }) => (find_id ? id === find_id : category === shelf_name));
+}
+
+export function addShare(
+  world: World,
+  share: Pick<Share, "from" | "to" | "find_id" | "shelf_name">,
+) {
+  const created_at = world.clock.isoNow();
+  sharesOf(world).push({ ...share, id: crypto.randomUUID(), created_at, isKept: false });
+}
+
+export function removeShare(world: World, share: Share): void {
+  sharesOf(world).splice(sharesOf(world).indexOf(share), 1);
+}
