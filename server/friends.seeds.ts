@@ -27,3 +27,11 @@ export const FRIENDSHIPS: SeededFriendship[] = [
   { from: "sofia", to: ZOYA, asked: 60 * DAY, accepted: 60 * DAY },
   { from: "omar", to: ZOYA, note: "Do you teach? My class needs a voice.", asked: 3 * HOUR },
 ];
+
+/** Asks while the app is in use. */
+export const NEXT_REQUEST = {
+  after: 6 * MINUTE,
+  from: "ishita",
+  to: ASHA,
+  note: "Kabir says you draw stars without a ruler. Come and see some.",
+};

@@ -1,15 +1,7 @@
-import { createServer } from "./app";
 import { MINUTE } from "./clock";
-import { callerOf } from "./testing";
+import { type Phone, startWithPhones } from "./testing-phones";
 
-function start() {
-  const server = createServer();
-  const { controls } = server;
-  const signIn = (email: string) => callerOf(server, controls.signIn(email));
-  return { controls, asha: signIn("asha@kiru.example"), leo: signIn("leo@kiru.example") };
-}
-
-const relationTo = async (call: ReturnType<typeof callerOf>, id: string) =>
+const relationTo = async (call: Phone, id: string) =>
   (await call("GET", `/api/v1/friends/users/${id}`)).body.relation;
 
 test.each([
@@ -20,13 +12,16 @@ test.each([
   ["nobody", "no-one", 404],
   ["somebody else", "leena", 204],
 ])("asking %s answers %s with %s", async (_, user_id, status) => {
-  const answer = await start().asha("POST", "/api/v1/friends/requests", { user_id, note: "" });
+  const answer = await startWithPhones().asha("POST", "/api/v1/friends/requests", {
+    user_id,
+    note: "",
+  });
   expect(answer.status).toBe(status);
   if (status > 299) expect(answer.body.detail).toMatch(/\.$/);
 });
 
 test("somebody who was asked says yes after a while, which makes a notice", async () => {
-  const { asha, controls } = start();
+  const { asha, controls } = startWithPhones();
   const notices = async () => (await asha("GET", "/api/v1/friends/notices")).body;
   await asha("POST", "/api/v1/friends/requests", { user_id: "leena", note: "Page 28?" });
   expect(await relationTo(asha, "leena")).toBe("requested");
@@ -45,7 +40,7 @@ test.each([
   ["accept", "friends"],
   ["decline", "none"],
 ])("a request is over after %s, and only who was asked may answer", async (answer, relation) => {
-  const { asha, leo } = start();
+  const { asha, leo } = startWithPhones();
   const { incoming, incoming_count } = (await asha("GET", "/api/v1/friends/requests")).body;
   const path = `/api/v1/friends/requests/${incoming[0].friendship_id}/${answer}`;
   expect((await leo("POST", path)).status).toBe(404);
@@ -58,7 +53,7 @@ test.each([
 });
 
 test("an ended friendship takes along what was shared", async () => {
-  const { asha } = start();
+  const { asha } = startWithPhones();
   const shares = async () => (await asha("GET", "/api/v1/finds/friend-shares")).body.length;
   expect(await shares()).toBe(2);
   await asha("DELETE", "/api/v1/friends/diya");
@@ -72,6 +67,9 @@ test.each([
   ["nila_by", ["nila"]],
   [" ", []],
 ])("searching for %j finds %j, and never oneself", async (text, ids) => {
-  const { body } = await start().asha("GET", `/api/v1/friends/search?q=${encodeURIComponent(text)}`);
+  const { body } = await startWithPhones().asha(
+    "GET",
+    `/api/v1/friends/search?q=${encodeURIComponent(text)}`,
+  );
   expect(body.items.map(({ user_id }: { user_id: string }) => user_id)).toEqual(ids);
 });

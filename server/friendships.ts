@@ -1,6 +1,6 @@
 import { type Account, accountsOf } from "./accounts";
 import { isoTime } from "./clock";
-import { FRIENDSHIPS } from "./friends.seeds";
+import { FRIENDSHIPS, NEXT_REQUEST } from "./friends.seeds";
 import { stateOf, type World } from "./world";
 
 /** One person asked another. It is a friendship once accepted, and gone once declined or ended. */
@@ -14,6 +14,11 @@ export interface Friendship {
 }
 
 const storedFriendshipsOf = stateOf((world): Friendship[] => {
+  const { after, from, to, note } = NEXT_REQUEST;
+  world.clock.after(after, () => {
+    const person = accountsOf(world).get(from);
+    if (person && !friendshipWith(world, person, to)) askForFriendship(world, from, to, note);
+  });
   const ago = (age: number) => isoTime(world.clock.startedAt - age);
   return FRIENDSHIPS.map(({ from, to, note = "", asked, accepted }) => ({
     id: `${from}-${to}`,

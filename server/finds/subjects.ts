@@ -16,7 +16,7 @@ const subject = (words: RegExp, motif: string, shelf: string, ...tags: string[])
 
 /** The first that fits is taken. */
 export const SUBJECTS: Subject[] = [
-  subject(/\b(coffee|cafe|chai|tea)/, "coffee", "Places", "coffee", "slow mornings"),
+  subject(/\b(coffee|cafe|chai|tea\b)/, "coffee", "Places", "coffee", "slow mornings"),
   subject(/\b(cake|bak|bread|dessert|cookie)/, "cake", "Recipes", "baking", "weekend"),
   subject(
     /\b(recipe|cook|dosa|ramen|noodle|soup|curry|biryani|pasta|food)/,
@@ -26,11 +26,11 @@ export const SUBJECTS: Subject[] = [
     "one pan",
   ),
   subject(/\b(monsoon|rain|street|market)/, "street", "Places", "rain", "city walks"),
-  subject(/\b(beach|sea|coast|island|boat)/, "sea", "Places", "sea", "weekend"),
+  subject(/\b(beach|sea\b|coast|island|boat)/, "sea", "Places", "sea", "weekend"),
   subject(/\b(camp|trek|forest|stars?)\b/, "camp", "Places", "outdoors", "weekend"),
   subject(/\b(hampi|temple|hill|ruin)/, "boulders", "Places", "old stones", "weekend"),
-  subject(/\b(travel|trip|hotel|lisbon|tram)/, "rooftops", "Places", "travel", "old towns"),
-  subject(/\b(book|novel|story|poem|essay)/, "books", "Read", "books", "evenings"),
+  subject(/\b(travel|trip\b|hotel|lisbon|tram\b)/, "rooftops", "Places", "travel", "old towns"),
+  subject(/\b(books?\b|novel|story|poem|essay)/, "books", "Read", "books", "evenings"),
   subject(/\b(film|movie|series|trailer)/, "cinema", "Watch", "film", "evenings"),
   subject(/\b(song|music|album|radio|synth)/, "radio", "Watch", "music", "studio"),
   subject(/\b(plant|garden|fern|grow)/, "plant", "How-to", "plants", "balcony"),

@@ -10,8 +10,9 @@ export function planVisits(world: World, rooms: Room[]): void {
   for (const { after, room: id, by, text = "", shows } of VISITS) {
     world.clock.after(after, () => {
       const room = rooms.find((entry) => entry.id === id);
+      if (!room?.members.some(({ user_id }) => user_id === by)) return;
       const comment = newComment(by, text, world.clock.isoNow());
-      room?.posts.unshift(newPost(comment, shows && idOfSaved(by, shows)));
+      room.posts.unshift(newPost(comment, shows && idOfSaved(by, shows)));
     });
   }
 }

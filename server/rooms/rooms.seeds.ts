@@ -3,9 +3,18 @@ import { DAY, HOUR, MINUTE } from "../clock";
 import type { SourceName } from "../finds/finds.seeds";
 import { HAMPI_THREAD } from "./hampi-thread.seeds";
 
-/** "kabir: Hello", or with more to it: a find that is shown, replies, likes. */
-export type SeededMessage =
-  string | { by: string; text?: string; shows?: SourceName; replies?: string[]; likes?: string[] };
+export interface Said {
+  by: string;
+  text?: string;
+  /** A find of theirs, in place of a text. */
+  shows?: SourceName;
+  /** Oldest first, each as "kabir: Hello". */
+  replies?: string[];
+  likes?: string[];
+}
+
+/** Mere words are written as "kabir: Hello". */
+export type SeededMessage = string | Said;
 
 export interface SeededRoom {
   id: string;

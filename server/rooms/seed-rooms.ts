@@ -4,7 +4,7 @@ import type { World } from "../world";
 import { INTEREST_ROOMS } from "./interest-rooms.seeds";
 import { planVisits } from "./neighbours";
 import { newMember, newRoom, type Post, type Room } from "./room";
-import { ROOMS, type SeededMessage, type SeededRoom } from "./rooms.seeds";
+import { ROOMS, type Said, type SeededMessage, type SeededRoom } from "./rooms.seeds";
 
 export function seedRooms(world: World): Room[] {
   const rooms = [...ROOMS, ...INTEREST_ROOMS].map((seed) => seedRoom(seed, world.clock.startedAt));
@@ -45,7 +45,7 @@ function seedRoom(seed: SeededRoom, now: number): Room {
 }
 
 function seedPost(id: string, message: SeededMessage, time: number): Post {
-  const said = typeof message === "string" ? spoken(message) : message;
+  const said: Said = typeof message === "string" ? spoken(message) : message;
   const { by, text = "", shows, replies = [], likes = [] } = said;
   return {
     id,
@@ -68,7 +68,7 @@ function seedPost(id: string, message: SeededMessage, time: number): Post {
 }
 
 /** "kabir: Hello" is what Kabir says. */
-export function spoken(line: string): Exclude<SeededMessage, string> {
+function spoken(line: string) {
   const [, by = "", text = ""] = line.match(/^(\w+): (.*)$/s) ?? [];
   return { by, text };
 }
