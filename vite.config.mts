@@ -8,6 +8,9 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 /** Web twins stand before the phone's modules, here and in the packages. */
 const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".jsx", ".js", ".json"];
 
+/** Packages ask the phone for more than the browser's kit has, in code that only a phone runs. */
+const shimMissingExports = true;
+
 /** The local server answers whatever the pages and their files don't. */
 function localServer(): Plugin {
   return {
@@ -34,12 +37,13 @@ export default defineConfig(({ command }) => ({
   plugins: [react(), localServer()],
   resolve: { extensions, alias: { "react-native": "react-native-web" } },
   define: { __DEV__: String(command === "serve"), global: "globalThis" },
-  optimizeDeps: { rolldownOptions: { resolve: { extensions } } },
+  optimizeDeps: { rolldownOptions: { resolve: { extensions }, shimMissingExports } },
   server: { host: "127.0.0.1", port: 5180, fs: { allow: [here(".")] } },
   build: {
     outDir: here("./dist/web"),
     emptyOutDir: true,
     rolldownOptions: {
+      shimMissingExports,
       input: ["index", "app", "catalogue"].map((page) => here(`./preview/${page}.html`)),
     },
   },
