@@ -1,7 +1,7 @@
 import { ASHA, ZOYA } from "./accounts.seeds";
 import { DAY, HOUR, MINUTE } from "./clock";
 
-export interface SeededFriendship {
+interface SeededFriendship {
   from: string;
   to: string;
   note?: string;

@@ -24,19 +24,15 @@ const ALREADY = {
 export function friendRoutes(world: World): Routes {
   const routes = createRoutes();
 
-  const person = (account: Account, userId: string) => {
-    const found = accountsOf(world).get(userId);
-    return found
-      ? personRecord(world, account, found)
-      : refuse(404, "This person is no longer here.");
-  };
-  const withPeople = (account: Account, friendships: Friendship[]) =>
-    friendships.map((friendship) => person(account, otherIn(friendship, account)));
+  const person = (id: string) =>
+    accountsOf(world).get(id) ?? refuse(404, "This person is no longer here.");
+  const othersIn = (account: Account, friendships: Friendship[]) =>
+    friendships.map((entry) => personRecord(world, account, person(otherIn(entry, account))));
 
   routes.get("/friends", (context) => {
     const account = accountOf(context);
     const friends = friendshipsOf(world, account).filter(({ accepted_at }) => accepted_at);
-    return context.json({ items: withPeople(account, friends) });
+    return context.json({ items: othersIn(account, friends) });
   });
 
   routes.get("/friends/search", (context) => {
@@ -47,8 +43,8 @@ export function friendRoutes(world: World): Routes {
   });
 
   routes.get("/friends/users/:id", (context) => {
-    const { bio } = accountsOf(world).get(context.req.param("id")) ?? { bio: "" };
-    return context.json({ ...person(accountOf(context), context.req.param("id")), bio });
+    const found = person(context.req.param("id"));
+    return context.json({ ...personRecord(world, accountOf(context), found), bio: found.bio });
   });
 
   routes.get("/friends/settings", (context) => context.json({}));
@@ -58,8 +54,8 @@ export function friendRoutes(world: World): Routes {
     const open = friendshipsOf(world, account).filter(({ accepted_at }) => !accepted_at);
     const incoming = open.filter(({ to }) => to === account.id);
     return context.json({
-      incoming: withPeople(account, incoming),
-      outgoing: withPeople(
+      incoming: othersIn(account, incoming),
+      outgoing: othersIn(
         account,
         open.filter(({ from }) => from === account.id),
       ),
@@ -70,8 +66,9 @@ export function friendRoutes(world: World): Routes {
   routes.post("/friends/requests", async (context) => {
     const account = accountOf(context);
     const { user_id, note } = await bodyOf(context);
-    const { user_id: to, relation } = person(account, textOf(user_id));
+    const { id: to } = person(textOf(user_id));
     if (to === account.id) refuse(400, "That's you.");
+    const relation = relationOf(friendshipWith(world, account, to), account);
     if (relation !== "none") refuse(409, ALREADY[relation]);
     const friendship = askForFriendship(world, account.id, to, textOf(note));
     if (actsByItself(world, to)) world.clock.after(8 * SECOND, () => accept(world, friendship));

@@ -25,7 +25,7 @@ const FERN_BOOK = "The fern book";
 const ASHAS_FINDS: SeededFind[] = [
   { url: "https://www.instagram.com/reel/rooftop-film-night/", age: MINUTE, isUnread: true },
   { source: "nightMarket", age: 5 * HOUR },
-  { source: "mangoCake", age: 9 * HOUR, shelf: PARTY, note: "🎁 Gift — Diya orders, I carry." },
+  { source: "mangoCake", age: 9 * HOUR, shelf: PARTY, note: "⚡ Inspo — Diya orders, I carry." },
   { source: "hampiOnFoot", age: 20 * HOUR, note: "Kabir has the maps. I have the snacks." },
   {
     text: "The window on page 28 is evening: warm light, one lamp, nobody at home yet.",
@@ -34,7 +34,7 @@ const ASHAS_FINDS: SeededFind[] = [
   },
   { source: "coracle", age: 30 * HOUR },
   { source: "fernsNoFlowers", age: 2 * DAY, shelf: FERN_BOOK, note: "Fiddleheads for the cover?" },
-  { source: "ragiDosa", age: 2 * DAY + 5 * HOUR, note: "⭐ Favourite — works without the chilli." },
+  { source: "ragiDosa", age: 2 * DAY + 5 * HOUR, note: "📌 Reference — works without the chilli." },
   { source: "brushPen", age: 3 * DAY },
   { source: "tiramisu", age: 4 * DAY, shelf: PARTY },
   { source: "gouacheSky", age: 5 * DAY, isPublished: true },

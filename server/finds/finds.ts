@@ -35,9 +35,9 @@ export function findRoutes(world: World): Routes {
   routes.get("/finds", (context) => {
     const { before, limit, ...filter } = context.req.query();
     const finds = searchFinds(libraryOf(world, accountOf(context)), filter);
-    const page = pageOf(finds, before, Math.min(Number(limit) || PAGE, LONGEST_PAGE));
-    const items = page.items.map((find) => findRecord(world, context, find));
-    return context.json({ ...page, items, shelves: shelfSummaries(world, context) });
+    const records = finds.map((find) => findRecord(world, context, find));
+    const page = pageOf(records, before, Math.min(Number(limit) || PAGE, LONGEST_PAGE));
+    return context.json({ ...page, shelves: shelfSummaries(world, context) });
   });
 
   routes.post("/finds", async (context) => {

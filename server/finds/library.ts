@@ -4,7 +4,7 @@ import { isoTime } from "../clock";
 import type { World } from "../world";
 import { analyse, finishAnalysis } from "./analysis";
 import { type Find, newFind } from "./find";
-import { FINDS, type SeededFind, type SourceName } from "./finds.seeds";
+import { FINDS, type SeededFind } from "./finds.seeds";
 import { SOURCES } from "./read-source";
 
 /** What an account has saved, the latest first. */
@@ -32,7 +32,7 @@ function seededFind(owner: string, seed: SeededFind, created_at: string): Find {
 }
 
 /** The id of a find that somebody had when the world began: a UUID, as the app asks for. */
-export function idOfSaved(owner: string, what: SourceName | (string & {})): string {
+export function idOfSaved(owner: string, what: string): string {
   const hash = createHash("sha256").update(`${owner} ${what}`).digest("hex");
   return hash.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*$/, "$1-$2-4$3-8$4-$5");
 }

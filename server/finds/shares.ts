@@ -52,6 +52,13 @@ export function addShare(
   sharesOf(world).push({ ...share, id: crypto.randomUUID(), created_at, isKept: false });
 }
 
+/** A shelf that was shared stays shared under its new name. */
+export function renameSharedShelf(world: World, { id }: Account, name: string, newName: string) {
+  for (const share of sharesOf(world)) {
+    if (share.from === id && share.shelf_name === name) share.shelf_name = newName;
+  }
+}
+
 export function removeShare(world: World, share: Share): void {
   sharesOf(world).splice(sharesOf(world).indexOf(share), 1);
 }

@@ -6,6 +6,7 @@ import { refuse } from "../refuse";
 import type { World } from "../world";
 import { OTHER } from "./find";
 import { libraryOf } from "./library";
+import { renameSharedShelf } from "./shares";
 
 /** The shelves that the app knows by itself, in its order. They show up with their first find. */
 const DEFAULT_SHELVES = ["Places", "Recipes", "Watch", "Read", "Products", "How-to", OTHER];
@@ -85,6 +86,7 @@ export function shelfRoutes(world: World): Routes {
     for (const names of Object.values(shelfNotesOf(world, account))) {
       if (names.delete(name)) names.add(newName);
     }
+    renameSharedShelf(world, account, name, newName);
     return context.json({ name: newName });
   });
 

@@ -6,21 +6,25 @@ import { THINGS } from "./things";
 
 const MOTIFS: Record<string, Motif> = { ...PLACES, ...THINGS };
 
-const PALETTES: Colours[] = [
-  ["#fff1dc", "#ffd3a1", "#e8875b", "#9c4a4a", "#3b2134", "#ff5f5d"],
-  ["#f3f6ea", "#c5dcc0", "#7fa98c", "#3f6b62", "#1d3538", "#f2a541"],
-  ["#fdeef0", "#f6bfc4", "#b977a0", "#644a86", "#2a2148", "#ffb84d"],
-  ["#f1f7fb", "#b9d9e8", "#6d9fbf", "#39608a", "#18284a", "#ff7a59"],
-  ["#fbf5e4", "#ead79f", "#b9a15a", "#6d6a3a", "#2b2f26", "#d9573f"],
-  ["#f7ecff", "#d5c3ee", "#8f86c9", "#4d4f91", "#20203f", "#ff9aa2"],
-].map(([light = "", soft = "", middle = "", deep = "", dark = "", accent = ""]) => ({
-  light,
-  soft,
-  middle,
-  deep,
-  dark,
-  accent,
-}));
+const PALETTES = [
+  colours("#fff1dc", "#ffd3a1", "#e8875b", "#9c4a4a", "#3b2134", "#ff5f5d"),
+  colours("#f3f6ea", "#c5dcc0", "#7fa98c", "#3f6b62", "#1d3538", "#f2a541"),
+  colours("#fdeef0", "#f6bfc4", "#b977a0", "#644a86", "#2a2148", "#ffb84d"),
+  colours("#f1f7fb", "#b9d9e8", "#6d9fbf", "#39608a", "#18284a", "#ff7a59"),
+  colours("#fbf5e4", "#ead79f", "#b9a15a", "#6d6a3a", "#2b2f26", "#d9573f"),
+  colours("#f7ecff", "#d5c3ee", "#8f86c9", "#4d4f91", "#20203f", "#ff9aa2"),
+];
+
+function colours(
+  light: string,
+  soft: string,
+  middle: string,
+  deep: string,
+  dark: string,
+  accent: string,
+): Colours {
+  return { light, soft, middle, deep, dark, accent };
+}
 
 /**
  * The pictures of this world: covers of saves and rooms. A name is a motif and a number, as in
@@ -49,11 +53,11 @@ export function pictureUrl(context: RequestContext, name: string): string {
 export function drawPicture(name: string): string | undefined {
   const [motif = "", number = ""] = name.split("-");
   const draw = Object.hasOwn(MOTIFS, motif) ? MOTIFS[motif] : undefined;
-  const colours = PALETTES[Number(number) % PALETTES.length];
-  if (!draw || !colours) return undefined;
+  const palette = PALETTES[Number(number) % PALETTES.length];
+  if (!draw || !palette) return undefined;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1200" viewBox="0 0 1200 1200">
-<linearGradient id="air" x2="0" y2="1"><stop stop-color="${colours.soft}"/><stop offset="1" stop-color="${colours.light}"/></linearGradient>
-<rect width="1200" height="1200" fill="url(#air)"/>${draw(colours, createDice(Number(number)))}</svg>`;
+<linearGradient id="air" x2="0" y2="1"><stop stop-color="${palette.soft}"/><stop offset="1" stop-color="${palette.light}"/></linearGradient>
+<rect width="1200" height="1200" fill="url(#air)"/>${draw(palette, createDice(Number(number)))}</svg>`;
 }
 
 function createDice(seed: number): Dice {

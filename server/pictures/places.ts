@@ -12,7 +12,9 @@ const boulders: Motif = (colours, dice) =>
   circle(dice(420, 780), dice(330, 430), 120, colours.accent) +
   land(640, 90, colours.soft) +
   // A small stepped temple tower on the far ridge.
-  repeat(5, (step) => box(520 + step * 14, 660 - step * 44, 160 - step * 28, 80, colours.deep, 6)) +
+  repeat(5, (step) =>
+    box(520 + step * 14, 660 - step * 44, 160 - step * 28, 200, colours.deep, 6),
+  ) +
   circle(600, 462, 14, colours.deep) +
   land(760, -80, colours.middle) +
   repeat(7, (index) => {

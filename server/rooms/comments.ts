@@ -15,11 +15,8 @@ export function commentRoutes(world: World): Routes {
 
   routes.get("/posts/:id/comments", (context) => {
     const comments = shownTo(world, accountOf(context), postOf(world, context).post.comments);
-    const page = pageOf(comments, context.req.query("before"), PAGE);
-    return context.json({
-      ...page,
-      items: page.items.map((comment) => commentRecord(world, context, comment)),
-    });
+    const records = comments.map((comment) => commentRecord(world, context, comment));
+    return context.json(pageOf(records, context.req.query("before"), PAGE));
   });
 
   routes.post("/posts/:id/comments", async (context) => {

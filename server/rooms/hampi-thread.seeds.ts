@@ -2,7 +2,7 @@ import { ASHA } from "../accounts.seeds";
 import type { SeededMessage } from "./rooms.seeds";
 
 /** The private zone whose recording lies in this thread. */
-export const RECORDED_ZONE_ID = "zone-window-seat";
+const RECORDED_ZONE_ID = "zone-window-seat";
 
 const RECORDING = {
   kind: "zone-recording",

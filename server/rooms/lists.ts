@@ -18,9 +18,8 @@ export function roomListRoutes(world: World): Routes {
 
   routes.get("/", (context) => {
     const rooms = roomsFor(world, accountOf(context));
-    const page = pageOf(rooms, context.req.query("before"), PAGE);
-    const items = page.items.map((room) => roomRecord(world, context, room));
-    return context.json({ ...page, items });
+    const records = rooms.map((room) => roomRecord(world, context, room));
+    return context.json(pageOf(records, context.req.query("before"), PAGE));
   });
 
   routes.get("/discover", (context) => {

@@ -23,19 +23,18 @@ export function newRoomRoutes(world: World): Routes {
 
   routes.post("/", async (context) => {
     const account = accountOf(context);
-    const { name, description, collections } = await bodyOf(context);
-    const sources = Array.isArray(collections) ? collections.filter(isRecord) : [];
+    const body = await bodyOf(context);
+    const sources = Array.isArray(body.collections) ? body.collections.filter(isRecord) : [];
+    const collections = sources.map((source) => newCollection(world, account, source));
+    const held = collections.flatMap(({ items }) => items.map(({ find_id }) => find_id));
+    const cover = libraryOf(world, account).find(({ id, picture }) => picture && held.includes(id));
     const room = newRoom({
-      name: roomName(name),
-      description: textOf(description).trim(),
+      name: roomName(body.name),
+      description: textOf(body.description).trim(),
+      cover: cover?.picture ?? "",
       members: [newMember(account.id, "owner", world.clock.isoNow())],
-      collections: sources.map((source) => newCollection(world, account, source)),
+      collections,
     });
-    const shown = room.collections.flatMap(({ items }) => items.map(({ find_id }) => find_id));
-    const cover = libraryOf(world, account).find(
-      ({ id, picture }) => picture && shown.includes(id),
-    );
-    room.cover = cover?.picture ?? "";
     addRoom(world, room);
     return context.json(roomDetail(world, context, room), 201);
   });

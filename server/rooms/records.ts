@@ -16,7 +16,8 @@ export function roomRecord(world: World, context: RequestContext, room: Room) {
   const account = accountOf(context);
   const member = memberIn(room, account);
   const members = membersOf(world, room);
-  const posts = postsFor(world, account, room);
+  // What is said in a room is for those inside.
+  const posts = member ? postsFor(world, account, room) : [];
   const latest = posts[0];
   return {
     id: room.id,
@@ -29,7 +30,7 @@ export function roomRecord(world: World, context: RequestContext, room: Room) {
     is_public: room.is_public,
     unseen_count: posts.filter(
       ({ author_id, created_at }) =>
-        member && author_id !== account.id && created_at > member.seen_at,
+        author_id !== account.id && created_at > (member?.seen_at ?? ""),
     ).length,
     latest_line: latest?.text || findAnywhere(world, latest?.find_id ?? "")?.find.title || "",
     child_count: findsHeldBy(room).size,

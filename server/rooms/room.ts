@@ -1,7 +1,7 @@
 import { textOf } from "../http";
 import { refuse } from "../refuse";
 
-export type Role = "owner" | "admin" | "member";
+type Role = "owner" | "admin" | "member";
 
 export interface Member {
   user_id: string;
@@ -35,7 +35,7 @@ export interface Collection {
   items: { id: string; find_id: string }[];
 }
 
-export interface Invite {
+interface Invite {
   id: string;
   token: string;
   expires_at: string;
