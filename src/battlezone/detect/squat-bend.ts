@@ -1,0 +1,82 @@
+import { angleOf, smaller } from "./geometry";
+import {
+  ANKLES,
+  allSeen,
+  inFrame,
+  isPlaced,
+  LEFT,
+  type PosePoints,
+  RIGHT,
+  VISIBLE,
+} from "./landmarks";
+import { kneeDrop } from "./legs";
+
+type Angles = [left: number | null, right: number | null];
+
+/** A smaller knee angle is a bend, a larger one stands; in degrees. */
+export const BENT = 100;
+/** Knees whose angles lie this far apart do not bend alike. */
+const UNLIKE = 30;
+const LEVEL_FEET = 0.06;
+/** How far one foot may stand before the other, in metres. */
+const LEVEL_FEET_DEPTH = 0.25;
+
+/** How the legs of one frame are bent. */
+export interface SquatBend {
+  /** The sharper knee angle; null when no leg is seen whole. */
+  knee: number | null;
+  /** The sharper knee as the picture alone and as the body space alone tell it. */
+  views: Angles;
+  /** One knee is raised, or one leg bends while the other is straight. */
+  uneven: boolean;
+  /** Both knees bend alike over level feet. */
+  even: boolean;
+}
+
+export function squatBend(points: PosePoints, world: PosePoints): SquatBend {
+  const image = kneeAngles(points, points);
+  const body = kneeAngles(points, world);
+  const legs: Angles = [smaller(image[0], body[0]), smaller(image[1], body[1])];
+  return {
+    knee: smaller(...legs),
+    views: [smaller(...image), smaller(...body)],
+    uneven: oneKneeRaised(points) || oneLegStraight(image) || oneLegStraight(body),
+    even: levelFeet(points, world) && bentAlike(legs),
+  };
+}
+
+/** The angles that one list gives for those legs that the picture shows whole. */
+function kneeAngles(points: PosePoints, list: PosePoints): Angles {
+  const [left, right] = [LEFT, RIGHT].map(({ hip, knee, ankle }) =>
+    allSeen(points, [hip, knee, ankle]) ? angleOf(list, hip, knee, ankle) : null,
+  );
+  return [left, right];
+}
+
+/** Both knees rise above the hips in a deep squat, one alone when a leg is lifted. */
+function oneKneeRaised(points: PosePoints): boolean {
+  const [left, right] = [LEFT, RIGHT].map((side) => {
+    const drop = kneeDrop(points, side);
+    return drop !== null && drop < 0;
+  });
+  return left !== right;
+}
+
+function oneLegStraight([left, right]: Angles): boolean {
+  if (left === null || right === null) return false;
+  return Math.abs(left - right) >= UNLIKE && Math.max(left, right) > BENT;
+}
+
+function bentAlike([left, right]: Angles): boolean {
+  if (left === null || right === null) return false;
+  return Math.abs(left - right) < UNLIKE && Math.max(left, right) <= BENT;
+}
+
+function levelFeet(points: PosePoints, world: PosePoints): boolean {
+  const [left, right] = ANKLES.map((ankle) => points[ankle]);
+  if (!inFrame(left, VISIBLE) || !inFrame(right, VISIBLE)) return false;
+  if (Math.abs(left.y - right.y) > LEVEL_FEET) return false;
+  const [leftFoot, rightFoot] = ANKLES.map((ankle) => world[ankle]);
+  if (!isPlaced(leftFoot) || !isPlaced(rightFoot)) return true;
+  return Math.abs(leftFoot.z - rightFoot.z) <= LEVEL_FEET_DEPTH;
+}
