@@ -1,0 +1,100 @@
+import { BODY_LINE, clearer, jointAngle, needsSide } from "./geometry";
+import { allSeen, LEFT, type PosePoints, PULL_UP_JOINTS, RIGHT, seen } from "./landmarks";
+import { held, type LiftStep, poseWait, waiting } from "./readiness";
+
+/** A lift that is counted by the angle of one joint, bent and stretched again. */
+interface AngleLift {
+  /** The camera angle that must be mended first, "unseen" when it cannot be told. */
+  fault: (points: PosePoints) => "side" | "hang" | "unseen" | null;
+  /** The joint's angle in degrees; null when the frame cannot be judged. */
+  angle: (points: PosePoints, world: PosePoints) => number | null;
+  stretched: { phase: string; angle: number };
+  bent: { phase: string; angle: number };
+}
+
+type Joint = readonly [number, number, number];
+
+const LEFT_ARM: Joint = [LEFT.shoulder, LEFT.elbow, LEFT.wrist];
+const RIGHT_ARM: Joint = [RIGHT.shoulder, RIGHT.elbow, RIGHT.wrist];
+const LEFT_HIP: Joint = [LEFT.shoulder, LEFT.hip, LEFT.knee];
+const RIGHT_HIP: Joint = [RIGHT.shoulder, RIGHT.hip, RIGHT.knee];
+
+const PUSH_UP: AngleLift = {
+  fault: sideFault,
+  angle: pushUpAngle,
+  stretched: { phase: "up", angle: 160 },
+  bent: { phase: "down", angle: 90 },
+};
+
+const SIT_UP: AngleLift = {
+  fault: sideFault,
+  angle: (points, world) => {
+    const hip = clearer(points, LEFT_HIP, RIGHT_HIP);
+    return hip && jointAngle(points, world, ...hip);
+  },
+  stretched: { phase: "lying", angle: 150 },
+  bent: { phase: "curled", angle: 100 },
+};
+
+const PULL_UP: AngleLift = {
+  fault: (points) => (allSeen(points, PULL_UP_JOINTS) ? null : "hang"),
+  angle: pullUpAngle,
+  stretched: { phase: "straight", angle: 150 },
+  bent: { phase: "bent", angle: 90 },
+};
+
+export const stepPushUp = (phase: string, points: PosePoints, world: PosePoints, now = 0) =>
+  stepAngleLift(PUSH_UP, phase, points, world, now);
+
+export const stepSitUp = (phase: string, points: PosePoints, world: PosePoints, now = 0) =>
+  stepAngleLift(SIT_UP, phase, points, world, now);
+
+export const stepPullUp = (phase: string, points: PosePoints, world: PosePoints, now = 0) =>
+  stepAngleLift(PULL_UP, phase, points, world, now);
+
+/** A rep counts when the joint is stretched again after a full bend. */
+function stepAngleLift(
+  { fault, angle, stretched, bent }: AngleLift,
+  phase: string,
+  points: PosePoints,
+  world: PosePoints,
+  now: number,
+): LiftStep {
+  const wrong = fault(points);
+  if (wrong) return held(waiting(phase) ? "wait" : phase, wrong === "unseen" ? null : wrong);
+
+  const measured = angle(points, world);
+  const isStretched = measured !== null && measured >= stretched.angle;
+  if (waiting(phase)) return poseWait(phase, isStretched, now, stretched.phase);
+  if (phase === bent.phase) {
+    return isStretched ? { ...held(stretched.phase), added: 1 } : held(phase);
+  }
+  return held(measured !== null && measured <= bent.angle ? bent.phase : stretched.phase);
+}
+
+function sideFault(points: PosePoints): "side" | "unseen" | null {
+  const turn = needsSide(points);
+  if (turn === null) return "unseen";
+  return turn ? "side" : null;
+}
+
+/** The elbow of the clearer arm, while the body is straight: with a sagging body the rep waits. */
+function pushUpAngle(points: PosePoints, world: PosePoints): number | null {
+  const arm = clearer(points, LEFT_ARM, RIGHT_ARM);
+  if (!arm) return null;
+  const side = arm === LEFT_ARM ? LEFT : RIGHT;
+  const line = jointAngle(points, world, side.shoulder, side.hip, side.ankle);
+  return line !== null && line >= BODY_LINE ? jointAngle(points, world, ...arm) : null;
+}
+
+/** The elbow of the clearer arm that hangs from the bar. */
+function pullUpAngle(points: PosePoints, world: PosePoints): number | null {
+  const hanging = [LEFT_ARM, RIGHT_ARM].filter((arm) => {
+    const [shoulder, elbow, wrist] = arm.map((index) => seen(points, index));
+    return shoulder && elbow && wrist && wrist.y < shoulder.y;
+  });
+  if (hanging.length === 0) return null;
+  const [first, second = first] = hanging;
+  const arm = clearer(points, first, second);
+  return arm && jointAngle(points, world, ...arm);
+}
