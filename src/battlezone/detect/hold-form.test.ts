@@ -1,0 +1,30 @@
+import { blankForm, type FormRead } from "./form-read";
+import { type HeldForm, holdForm } from "./hold-form";
+import { LEFT } from "./landmarks";
+
+const clean = { accuracy: 100, bad: [] };
+
+test("a fault shows at once and clears after two clean seconds", () => {
+  const knee = { accuracy: 80, bad: [LEFT.knee] };
+  const readings: [number, FormRead][] = [
+    [0, knee],
+    [100, clean],
+    [1500, knee],
+    [1600, clean],
+    [3599, clean],
+    [3600, clean],
+  ];
+  let held: HeldForm = { form: blankForm, formWait: null };
+  const shown = readings.map(([now, read]) => {
+    held = holdForm(held, read, now);
+    return [held.form.accuracy, ...held.form.bad];
+  });
+  expect(shown).toEqual([[80, 25], [100, 25], [80, 25], [100, 25], [100, 25], [100]]);
+});
+
+test("faults of the feet alone, and all faults without a reading, clear at once", () => {
+  const foot = { form: { accuracy: 80, bad: [LEFT.ankle] }, formWait: null };
+  expect(holdForm(foot, clean, 100).form).toEqual(clean);
+  const knee = { form: { accuracy: 80, bad: [LEFT.knee, LEFT.ankle] }, formWait: 50 };
+  expect(holdForm(knee, blankForm, 100)).toEqual({ form: blankForm, formWait: null });
+});
