@@ -2,6 +2,11 @@
 const views = jest.requireMock("react-native/Libraries/Components/View/ViewNativeComponent");
 views.Commands = { hotspotUpdate: jest.fn(), setPressed: jest.fn() };
 
+// Nothing is laid out in a test, but whoever measures a view waits for an answer.
+jest
+  .requireActual("@react-native/jest-preset/jest/MockNativeMethods")
+  .default.measureInWindow.mockImplementation((answer) => answer(0, 0, 0, 0));
+
 jest.mock(
   "react-native-safe-area-context",
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,

@@ -7,11 +7,13 @@ import { DsThemeProvider } from "../../src/ui/theme";
 import { boardSpecimens } from "./board-kit";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
+import { tutorialSpecimens } from "./tutorials";
 
 /** The shared components by kit, each in every state. */
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
   Tokens: tokenSpecimens,
+  Tutorials: tutorialSpecimens,
   "Grants and configuration": serviceSpecimens,
 };
 const LOOKS: Record<string, Appearance> = { Light: "light", Dark: "dark" };

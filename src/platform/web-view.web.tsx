@@ -22,7 +22,10 @@ function Frame({ html, onMessage, ref }: WebViewProps) {
     page.document.close();
   }, [html]);
 
-  return <iframe ref={frame} title="Web page" style={{ flex: 1, border: 0 }} />;
+  // Without a position the page would lie under everything that has one.
+  return (
+    <iframe ref={frame} title="Web page" style={{ position: "relative", flex: 1, border: 0 }} />
+  );
 }
 
 function pageIn(frame: HTMLIFrameElement | null) {

@@ -1,0 +1,86 @@
+import { type ReactNode, useState } from "react";
+import { View } from "react-native";
+import jack from "../../src/assets/games/jack.jpg";
+import knees from "../../src/assets/games/knees.jpg";
+import squat from "../../src/assets/games/squat.jpg";
+import { BoardButton } from "../../src/ui/board/BoardButton";
+import { useBoard } from "../../src/ui/board/board-theme";
+import { Text } from "../../src/ui/text";
+import { GameStartTutorial } from "../../src/ui/tutorials/GameStartTutorial";
+import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../src/ui/tutorials/game-stories";
+import type { Story } from "../../src/ui/tutorials/story";
+import { TutorialPreview } from "../../src/ui/tutorials/TutorialPreview";
+import { TutorialStory } from "../../src/ui/tutorials/TutorialStory";
+
+const nothing = () => {};
+
+const pictures: Story = {
+  id: "catalogue-pictures",
+  bannerTitle: "Three games to warm up with",
+  action: { label: "Start", target: "warm-up" },
+  imageDuration: 3,
+  slides: [
+    { id: "squat", media: { type: "image", source: squat }, title: "Squats", body: "At the top." },
+    {
+      id: "knees",
+      media: { type: "image", source: knees },
+      title: "High knees",
+      body: "In the middle, centred.",
+      placement: "middle",
+      align: "center",
+    },
+    {
+      id: "jack",
+      media: { type: "image", source: jack },
+      title: "Jumping jacks",
+      body: "At the bottom, for six seconds.",
+      placement: "bottom",
+      duration: 6,
+    },
+  ],
+};
+
+const clip: Story = {
+  id: "catalogue-clip",
+  bannerTitle: "A clip that plays in its banner",
+  action: { label: "Continue", target: "" },
+  slides: [
+    {
+      id: "move",
+      media: { type: "video", source: { uri: TUTORIAL_PLACEHOLDER_VIDEO }, poster: squat },
+      title: "With sound",
+      sound: true,
+      placement: "bottom",
+    },
+  ],
+};
+
+function GameStart() {
+  const [state, setState] = useState("not started");
+  return (
+    <>
+      <BoardButton label="Start blinking" onPress={() => setState("explained")} />
+      <Text style={{ color: useBoard().ink }}>{state}</Text>
+      {state === "explained" && (
+        <GameStartTutorial gameId="blink" onDone={() => setState("playing")} />
+      )}
+    </>
+  );
+}
+
+export const tutorialSpecimens: { title: string; node: ReactNode }[] = [
+  { title: "Pictures", node: <TutorialStory story={pictures} onAction={nothing} /> },
+  {
+    title: "A clip, playing, and repeated in full",
+    node: <TutorialStory story={clip} onAction={nothing} bannerPlaying loop />,
+  },
+  { title: "Before a game", node: <GameStart /> },
+  {
+    title: "Every game's story",
+    node: (
+      <View style={{ height: 480, backgroundColor: "#7A628C" }}>
+        <TutorialPreview />
+      </View>
+    ),
+  },
+];

@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { ScrollView, View } from "react-native";
+import { onScrollRest } from "../../platform/scroll-rest";
+
+interface BannerPagesProps {
+  label: string;
+  size: { width: number; height: number };
+  pages: { id: string; face: ReactNode }[];
+  onPage: (page: number) => void;
+}
+
+/** Pages side by side, which the finger turns. */
+export function BannerPages({ label, size, pages, onPage }: BannerPagesProps) {
+  return (
+    <ScrollView
+      aria-label={label}
+      horizontal
+      pagingEnabled
+      nestedScrollEnabled
+      directionalLockEnabled
+      showsHorizontalScrollIndicator={false}
+      {...onScrollRest(({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        const page = Math.round(contentOffset.x / layoutMeasurement.width);
+        onPage(Math.max(0, Math.min(pages.length - 1, page)));
+      })}
+    >
+      {pages.map(({ id, face }) => (
+        <View key={id} style={size}>
+          {face}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,117 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { homeGlowCardPlate, homeOnGlow } from "../glow";
+import { homeDisplayFace, homeUiFace } from "../home-look";
+import { useReduceMotion } from "../reduce-motion";
+import { ScalePressable } from "../ScalePressable";
+import { Text } from "../text";
+import { GAME_STORIES, GAME_STORY_ORDER, squatPracticeStory } from "./game-stories";
+import { TutorialStory } from "./TutorialStory";
+
+const LABELS: Record<string, string> = {
+  squat: "Squats",
+  high_knees: "High knees",
+  jack: "Jumping jacks",
+  lunge: "Lunges",
+  push_ups: "Push ups",
+  sit_up: "Sit ups",
+  pull_ups: "Pull ups",
+  blink: "Blink Me",
+  look: "Turn Me Off",
+  laugh: "Make Me Smile",
+};
+
+/** A page on which every game's story can be tried. */
+export function TutorialPreview() {
+  const [story, setStory] = useState(squatPracticeStory);
+  const [opened, setOpened] = useState("");
+  return (
+    <View style={styles.page}>
+      <Text role="heading" style={styles.title}>
+        Practice zone
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.games}
+        contentContainerStyle={styles.chips}
+      >
+        {GAME_STORY_ORDER.map((game) => (
+          <GameChip
+            key={game}
+            label={LABELS[game]}
+            selected={game === story.action.target}
+            onPress={() => {
+              setOpened("");
+              setStory(GAME_STORIES[game]);
+            }}
+          />
+        ))}
+      </ScrollView>
+      <TutorialStory
+        key={story.id}
+        story={story}
+        bannerHeight={210}
+        bannerStyle={styles.banner}
+        presentation="inline"
+        onAction={setOpened}
+      />
+      <Text style={styles.note}>
+        {opened ? `Opens ${opened} practice.` : "One clip. The explanation sits at the bottom."}
+      </Text>
+    </View>
+  );
+}
+
+interface GameChipProps {
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+}
+
+function GameChip({ label, selected, onPress }: GameChipProps) {
+  return (
+    <ScalePressable
+      static={useReduceMotion()}
+      role="button"
+      aria-selected={selected}
+      onPress={onPress}
+      style={[styles.chip, selected && styles.selectedChip]}
+    >
+      <Text style={[styles.chipLabel, selected && styles.selectedChipLabel]}>{label}</Text>
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: {
+    ...homeDisplayFace(),
+    marginTop: 12,
+    marginHorizontal: 20,
+    fontSize: 28,
+    lineHeight: 32,
+    color: homeOnGlow.ink,
+  },
+  games: { flexGrow: 0, flexShrink: 0, height: 64, marginTop: 14 },
+  chips: { alignItems: "center", gap: 8, paddingHorizontal: 20 },
+  chip: {
+    justifyContent: "center",
+    height: 36,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+    backgroundColor: homeGlowCardPlate,
+  },
+  selectedChip: { backgroundColor: homeOnGlow.ink },
+  chipLabel: { ...homeUiFace("600"), fontSize: 13, color: homeOnGlow.ink },
+  selectedChipLabel: { color: homeOnGlow.plate },
+  banner: { marginTop: 16, marginHorizontal: 20 },
+  note: {
+    ...homeUiFace("400"),
+    marginTop: 14,
+    marginHorizontal: 20,
+    fontSize: 14,
+    lineHeight: 20,
+    color: homeOnGlow.muted,
+  },
+});

@@ -1,0 +1,68 @@
+import { useEffect, useRef } from "react";
+import { type ImageSourcePropType, StyleSheet, View } from "react-native";
+import type { PlaybackEvents } from "../../platform/video.types";
+import { WebView } from "../../platform/web-view";
+import type { WebPage } from "../../platform/web-view.types";
+import { Still } from "./Still";
+import { youtubeThumbnail } from "./youtube-link";
+import { readPlayerMessage, youtubePlayerHtml } from "./youtube-page";
+
+/** How a clip is played, whoever plays it. */
+export interface ClipPlayback extends PlaybackEvents {
+  poster?: ImageSourcePropType;
+  paused: boolean;
+  sound: boolean;
+  repeat: boolean;
+}
+
+interface YoutubeStreamProps extends ClipPlayback {
+  id: string;
+}
+
+export function YoutubeStream(props: YoutubeStreamProps) {
+  const { id, poster = { uri: youtubeThumbnail(id) }, paused, sound, repeat } = props;
+  const page = useRef<WebPage>(null);
+  const play = paused ? "pauseVideo" : "playVideo";
+  const hush = sound ? "unMute" : "mute";
+  useEffect(() => command(page.current, play), [play]);
+  useEffect(() => command(page.current, hush), [hush]);
+
+  const hear = (text: string) => {
+    const { type, current, duration } = readPlayerMessage(text);
+    if (type === "load") {
+      // Whatever was said before had no player to hear it.
+      command(page.current, hush);
+      if (paused) command(page.current, play);
+      props.onLoad?.({ duration });
+    }
+    if (type === "progress") {
+      props.onProgress?.({ currentTime: current });
+      if (duration > 0) props.onLoad?.({ duration });
+    }
+    if (type === "end") props.onEnd?.();
+    if (type === "error") props.onError?.();
+  };
+
+  return (
+    <View style={styles.stream}>
+      <Still source={poster} />
+      <WebView
+        ref={page}
+        html={youtubePlayerHtml(id, repeat)}
+        baseUrl="https://www.youtube-nocookie.com"
+        onMessage={hear}
+        onError={() => props.onError?.()}
+      />
+      {paused && <Still source={poster} />}
+    </View>
+  );
+}
+
+/** Does nothing while the page has no player. */
+function command(page: WebPage | null, method: string) {
+  page?.run(`window.__player && window.__player.${method}()`);
+}
+
+const styles = StyleSheet.create({
+  stream: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+});

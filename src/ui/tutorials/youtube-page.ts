@@ -1,0 +1,80 @@
+/**
+ * A page that plays one video of YouTube, silent until it is told otherwise. It keeps its player in
+ * `__player`, and posts what happens to it.
+ */
+export function youtubePlayerHtml(id: string, loop: boolean): string {
+  const playerVars = {
+    autoplay: 1,
+    mute: 1,
+    controls: 0,
+    modestbranding: 1,
+    rel: 0,
+    playsinline: 1,
+    fs: 0,
+    disablekb: 1,
+    iv_load_policy: 3,
+    loop: loop ? 1 : 0,
+    // The player repeats nothing but lists, so the video is a list of its own.
+    playlist: id,
+  };
+  const video = { videoId: id, width: "100%", height: "100%", playerVars };
+  return `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+<style>
+  html, body { height: 100%; margin: 0; overflow: hidden; }
+  iframe { display: block; }
+</style>
+<div id="player"></div>
+<script>${playerScript(JSON.stringify(video))}</script>
+<script src="https://www.youtube.com/iframe_api" onerror="post({ type: 'error' })"></script>`;
+}
+
+// A text from the start: the phone's engine keeps no source of functions.
+const playerScript = (video: string) => `
+  var player;
+  function post(message) {
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  }
+  function onYouTubeIframeAPIReady() {
+    // Not before: without a network the picture behind the page shows through.
+    document.body.style.background = "#000";
+    var video = ${video};
+    video.events = {
+      onReady: function (event) {
+        player = window.__player = event.target;
+        player.mute();
+        player.playVideo();
+        post({ type: "load", duration: player.getDuration() || 0 });
+      },
+      onStateChange: function (event) {
+        var type = { 0: "end", 1: "playing", 2: "paused" }[event.data];
+        if (type) post({ type: type });
+      },
+      onError: function () {
+        post({ type: "error" });
+      }
+    };
+    new YT.Player("player", video);
+    setInterval(function () {
+      var duration = player && player.getDuration();
+      if (duration > 0) {
+        post({ type: "progress", current: player.getCurrentTime() || 0, duration: duration });
+      }
+    }, 250);
+  }
+`;
+
+/** What the page posted, with times in seconds; of any other text the type is missing. */
+export function readPlayerMessage(text: string) {
+  const { type, current, duration } = parseRecord(text);
+  const seconds = (value: unknown) => (typeof value === "number" ? value : 0);
+  return { type, current: seconds(current), duration: seconds(duration) };
+}
+
+function parseRecord(text: string): Record<string, unknown> {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}
