@@ -16,7 +16,7 @@ import type { Story } from "./story";
 import { bannerSeen, bannerSeenCached, rememberBannerSeen } from "./tutorial-memory";
 import { useMorph } from "./use-morph";
 
-export interface TutorialBannerProps {
+interface TutorialBannerProps {
   story: Story;
   /** Asks for the story in full; hears where the banner lies. */
   onPress: (frame: BannerFrame) => void;

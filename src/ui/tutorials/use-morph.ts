@@ -1,15 +1,15 @@
 import { useLayoutEffect, useState } from "react";
 import { Animated, Easing, useAnimatedValue } from "react-native";
 
-export type MorphPhase = "closed" | "opening" | "open" | "closing";
-
 /**
  * Follows `open` from one shape to the other. The value runs from 0, closed, to 1, open; there is
  * no run when the shape is first drawn, nor while `instant` holds.
  */
 export function useMorph(open: boolean, instant: boolean) {
   const value = useAnimatedValue(open ? 1 : 0);
-  const [phase, setPhase] = useState<MorphPhase>(open ? "open" : "closed");
+  const [phase, setPhase] = useState<"closed" | "opening" | "open" | "closing">(
+    open ? "open" : "closed",
+  );
 
   const end = open ? "open" : "closed";
   const way = open ? "opening" : "closing";

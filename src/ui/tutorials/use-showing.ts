@@ -31,6 +31,7 @@ export function useShowing(story: Story, visible: boolean, onClose?: () => void)
 
   const go = (step: 1 | -1) => {
     const next = showing.index + step;
+    // A clip may still end while its story closes.
     if (!visible || next < 0) return;
     if (next === story.slides.length) onClose?.();
     // Counted from the slide that was drawn: its end and a tap in one moment move one slide.
