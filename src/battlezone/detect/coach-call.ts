@@ -36,9 +36,9 @@ export interface CoachFrame {
 }
 
 /** A change must last this long before it replaces what is shown. */
-export const CALL_HOLD_MS = 2000;
+const CALL_HOLD_MS = 2000;
 /** Reps that follow each other faster than this are called out. */
-export const FAST_MS = 1000;
+const FAST_MS = 1000;
 
 const KEEP_FEET = "Keep both feet planted.";
 

@@ -30,7 +30,7 @@ export function judgeDistance(
 }
 
 /** Whether the joints that the lift is judged by are seen. */
-export function jointsReady(fightType: string, points: PosePoints): boolean {
+function jointsReady(fightType: string, points: PosePoints): boolean {
   if (points.length < BODY_POINTS) return false;
   const oneSide = (...joints: (keyof BodySide)[]) =>
     [LEFT, RIGHT].some((side) => joints.every((joint) => seen(points, side[joint])));

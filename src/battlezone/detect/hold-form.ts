@@ -2,7 +2,7 @@ import { blankForm, type FormRead } from "./form-read";
 import { LEFT, RIGHT } from "./landmarks";
 
 /** How long the form must stay clean before shown faults clear. */
-export const FORM_HOLD_MS = 2000;
+const FORM_HOLD_MS = 2000;
 
 /** The form that is shown, and since when the readings behind shown faults have been clean. */
 export interface HeldForm {

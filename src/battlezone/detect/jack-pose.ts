@@ -1,7 +1,7 @@
 import { span } from "./geometry";
 import { allSeen, JACK_JOINTS, LEFT, type PoseLandmark, type PosePoints, RIGHT } from "./landmarks";
 
-export interface JackPose {
+interface JackPose {
   armsDown: boolean;
   armsUp: boolean;
   /** Both hands are farther out than their shoulders. */

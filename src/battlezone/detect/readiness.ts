@@ -1,7 +1,7 @@
 import { CUE_HOLD_STILL, CUE_SQUAT } from "./cues";
 
 /** How long the start pose must be held before reps count. */
-export const POSE_SETTLE_MS = 1000;
+const POSE_SETTLE_MS = 1000;
 
 /** What one frame makes of a lift whose whole state is its phase. */
 export interface LiftStep {

@@ -22,7 +22,7 @@ const LEVEL_FEET = 0.06;
 const LEVEL_FEET_DEPTH = 0.25;
 
 /** How the legs of one frame are bent. */
-export interface SquatBend {
+interface SquatBend {
   /** The sharper knee angle; null when no leg is seen whole. */
   knee: number | null;
   /** The sharper knee as the picture alone and as the body space alone tell it. */

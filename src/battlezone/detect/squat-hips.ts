@@ -2,7 +2,7 @@ import { meanOf } from "./geometry";
 import { ANKLES, HIPS, type PosePoints, SHOULDERS } from "./landmarks";
 
 /** Mean heights of the pairs in the picture (y, downwards); null when neither point is seen. */
-export interface BodyHeights {
+interface BodyHeights {
   shoulders: number | null;
   hips: number | null;
   ankles: number | null;

@@ -15,7 +15,7 @@ export interface SquatState {
   seenStand: boolean;
 }
 
-export interface SquatStep extends SquatState {
+interface SquatStep extends SquatState {
   /** Reps counted in this frame. */
   added: number;
   cue: string;

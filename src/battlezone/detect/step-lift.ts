@@ -44,7 +44,7 @@ const DOWN_ANGLE = 100;
 const UP_ANGLE = 160;
 
 /** Counts a knee that has bent and is straight again. */
-export function stepSquat(phase: string, angle: number | null): LiftStep {
+function stepSquat(phase: string, angle: number | null): LiftStep {
   if (phase !== "down") return held(angle !== null && angle <= DOWN_ANGLE ? "down" : "stand");
   return angle !== null && angle >= UP_ANGLE ? { ...held("stand"), added: 1 } : held("down");
 }
