@@ -1,10 +1,17 @@
 import {
   createFind,
   deleteFind,
+  enrichFind,
   findsQuery,
+  getFind,
+  keepFind,
   listAllFinds,
   listFinds,
   listRelatedFinds,
+  publishFind,
+  unpublishFind,
+  updateFindNote,
+  updateFindTags,
 } from "./finds-client";
 import { pushSession } from "./push-session";
 import { startServer } from "./testing";
@@ -55,6 +62,24 @@ test("a find has every field, whatever the server leaves out", async () => {
     total: 2,
     shelves: [],
   });
+});
+
+test("a find is saved, changed, shown to others, copied and deleted", async () => {
+  const { baseUrl, deviceKey } = startServer("leo@kiru.example");
+  const { id } = await createFind(baseUrl, deviceKey, { text: "Oolong", source_app: "kiru" });
+  await updateFindNote(baseUrl, deviceKey, id, "For Diya");
+  await updateFindTags(baseUrl, deviceKey, id, ["tea"]);
+  expect(await publishFind(baseUrl, deviceKey, id)).toMatchObject({ note: "For Diya" });
+  expect(await unpublishFind(baseUrl, deviceKey, id)).toMatchObject({ published_at: null });
+  const copy = await keepFind(baseUrl, deviceKey, id);
+  expect(await listRelatedFinds(baseUrl, deviceKey, id)).toMatchObject([{ id: copy.id }]);
+  expect(await enrichFind(baseUrl, deviceKey, id)).toMatchObject({
+    analysis: { status: "pending" },
+  });
+
+  await deleteFind(baseUrl, deviceKey, id);
+  await expect(getFind(baseUrl, deviceKey, id)).rejects.toMatchObject({ status: 404 });
+  expect(await listAllFinds(baseUrl, deviceKey)).toMatchObject([{ id: copy.id, tags: ["tea"] }]);
 });
 
 test("a walk through the library ends, whatever the server offers", async () => {

@@ -28,7 +28,10 @@ export const setRoomMemberRole = async (
   roomId: string,
   userId: string,
   role: "admin" | "member",
-) => roomsRequest<RoomMember>(baseUrl, deviceKey, "PATCH", memberPath(roomId, userId), { role });
+) =>
+  roomsRequest<Pick<RoomMember, "role">>(baseUrl, deviceKey, "PATCH", memberPath(roomId, userId), {
+    role,
+  });
 
 /** Puts somebody out and keeps them out. */
 export const removeRoomMember = async (

@@ -4,14 +4,14 @@ import { pathId } from "./path-id";
 import type { RoomDetail, RoomListItem } from "./rooms.types";
 import { roomsRequest } from "./rooms-request";
 
-/** The user's rooms. */
+/** Rooms that the user is in or may join. */
 export const listRooms = async (baseUrl: string, deviceKey: string, before?: string | null) =>
   readPagedList<RoomListItem>(await roomsRequest(baseUrl, deviceKey, "GET", formQuery({ before })));
 
 export const searchRooms = async (baseUrl: string, deviceKey: string, q: string) =>
   readList<RoomListItem>(await roomsRequest(baseUrl, deviceKey, "GET", `/search?q=${formText(q)}`));
 
-/** Rooms that the user may join. */
+/** Only those that the user may join. */
 export const discoverRooms = async (baseUrl: string, deviceKey: string) =>
   readList<RoomListItem>(await roomsRequest(baseUrl, deviceKey, "GET", "/discover"));
 
