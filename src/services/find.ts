@@ -6,11 +6,11 @@ export interface FindAnalysis {
   /** Facts about the source: author, size, pictures. */
   meta?: Record<string, unknown>;
   payload?: Record<string, unknown>;
-  level?: unknown;
-  confidence?: unknown;
-  gaps?: unknown;
-  sources?: unknown;
-  stages?: unknown;
+  level?: number;
+  confidence?: number;
+  gaps?: unknown[];
+  sources?: unknown[];
+  stages?: unknown[];
 }
 
 /** A saved link, text or picture. */
