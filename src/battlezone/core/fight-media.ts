@@ -1,0 +1,99 @@
+import { useEffect, useState } from "react";
+import { askPermission, askPermissions, hasPermission } from "../../platform/permissions";
+import { createListeners } from "../../platform/store";
+
+/** What Vazuva Vive may use of the phone. */
+export interface FightMediaGrants {
+  camera: boolean;
+  mic: boolean;
+}
+
+const NO_GRANTS: FightMediaGrants = { camera: false, mic: false };
+
+const listeners = createListeners<FightMediaGrants>();
+let grants = NO_GRANTS;
+
+/** Hears the grants each time they are read, whether or not they changed. */
+export const subscribeFightMedia = listeners.add;
+
+function broadcast(read: FightMediaGrants): FightMediaGrants {
+  grants = read;
+  listeners.tell(read);
+  return read;
+}
+
+export async function readFightMedia(): Promise<FightMediaGrants> {
+  try {
+    const [camera, mic] = await Promise.all([hasPermission("camera"), hasPermission("microphone")]);
+    return broadcast({ camera, mic });
+  } catch {
+    return NO_GRANTS;
+  }
+}
+
+let cameraRequest: Promise<boolean> | null = null;
+
+/** Whether the camera may be used, after asking for it; several who ask at once share one question. */
+export function askCamera(): Promise<boolean> {
+  cameraRequest ??= requestCamera().finally(() => {
+    cameraRequest = null;
+  });
+  return cameraRequest;
+}
+
+async function requestCamera(): Promise<boolean> {
+  const before = await readFightMedia();
+  if (before.camera) return true;
+  try {
+    await askPermission("camera", {
+      title: "Camera for the fight",
+      message: "Vazuva Vive needs the camera before a fight starts.",
+      buttonPositive: "Allow",
+      buttonNegative: "Deny",
+    });
+  } catch {
+    return before.camera;
+  }
+  return (await readFightMedia()).camera;
+}
+
+/** Asks for camera and microphone in one go, unless both are there. */
+export async function askFightMedia(): Promise<FightMediaGrants> {
+  const before = await readFightMedia();
+  if (before.camera && before.mic) return before;
+  try {
+    const { camera, microphone } = await askPermissions(["camera", "microphone"]);
+    return broadcast({ camera: camera === "granted", mic: microphone === "granted" });
+  } catch {
+    return before;
+  }
+}
+
+/** Tells whether the camera may be used, now and after every later reading, until it is stopped. */
+export function followCameraGrant(callback: (camera: boolean) => void): () => void {
+  let isStopped = false;
+  const tell = ({ camera }: FightMediaGrants) => {
+    if (!isStopped) callback(camera);
+  };
+  // The first reading is told by its own answer, not by its broadcast too.
+  let stopListening = () => {};
+  void readFightMedia().then((read) => {
+    tell(read);
+    if (!isStopped) stopListening = subscribeFightMedia(tell);
+  });
+  return () => {
+    isStopped = true;
+    stopListening();
+  };
+}
+
+/** Both grants as a screen sees them while it shows, and the way to ask for them. */
+export function useFightMedia() {
+  const [shown, setShown] = useState(grants);
+  useEffect(() => {
+    const stop = subscribeFightMedia(setShown);
+    void readFightMedia();
+    return stop;
+  }, []);
+  return { grants: shown, ask: askFightMedia };
+}
