@@ -1,0 +1,2 @@
+/** Whether opacities and transforms can move without the script, even while it is busy. */
+export const nativeDriver = true;

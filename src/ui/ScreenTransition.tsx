@@ -1,0 +1,60 @@
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  useAnimatedValue,
+  type ViewStyle,
+} from "react-native";
+import { nativeDriver } from "../platform/animation";
+
+const SLIDE = 18;
+const FADE_MS = 160;
+const SLIDE_MS = 200;
+
+interface ScreenTransitionProps {
+  /** What is shown: its next value is shown with a motion. */
+  routeKey: unknown;
+  /** Forward comes in from the right, back from the left. */
+  direction?: "forward" | "back";
+  /** Whether the first content moves too; later changes are without effect. */
+  enter?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The one motion by which a screen or a step arrives: a short fade with a slight slide. */
+export function ScreenTransition({
+  routeKey,
+  direction = "forward",
+  enter = true,
+  style,
+  children,
+}: ScreenTransitionProps) {
+  const start = direction === "back" ? -SLIDE : SLIDE;
+  const opacity = useAnimatedValue(enter ? 0 : 1);
+  const offset = useAnimatedValue(enter ? start : 0);
+  const arrived = useRef(enter ? nothing : routeKey);
+
+  // Before the new content is painted, else it would flash in its place.
+  useLayoutEffect(() => {
+    if (arrived.current === routeKey) return;
+    arrived.current = routeKey;
+    opacity.setValue(0);
+    offset.setValue(start);
+    Animated.parallel([
+      Animated.timing(opacity, { toValue: 1, duration: FADE_MS, useNativeDriver: nativeDriver }),
+      Animated.timing(offset, { toValue: 0, duration: SLIDE_MS, useNativeDriver: nativeDriver }),
+    ]).start();
+  });
+
+  return (
+    <Animated.View style={[styles.fill, style, { opacity, transform: [{ translateX: offset }] }]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const nothing: unknown = Symbol("nothing shown yet");
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
