@@ -1,3 +1,4 @@
+import { hexChannels } from "./hex-color";
 import { type Appearance, resolveScreenLook } from "./screen-look";
 
 const black = "#000000";
@@ -17,8 +18,8 @@ export function backDiscPressed(appearance: Appearance = "light"): string {
 
 /** The disc for a page of its own colour, written "#RRGGBB"; any other notation counts as light. */
 export function backDiscOn(background: string): string {
-  const channels = /^#?([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(background.trim())?.slice(1);
+  const channels = hexChannels(background.trim());
   if (!channels) return white;
-  const brightness = channels.reduce((sum, channel) => sum + Number.parseInt(channel, 16), 0);
+  const brightness = channels.reduce((sum, channel) => sum + channel, 0);
   return brightness < 280 ? black : white;
 }
