@@ -1,7 +1,7 @@
-import { StatusBar, StyleSheet, View } from "react-native";
+import { StatusBar } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { AccessibilityConsentHost } from "../services/AccessibilityConsent";
-import { homeGlowStyle } from "../ui/glow";
+import { ShellGlowHost } from "../ui/HomeGlowFill";
 import { DsThemeProvider } from "../ui/theme";
 import { NotBuiltYet } from "./NotBuiltYet";
 import { usePendingDisclosure } from "./use-pending-disclosure";
@@ -13,13 +13,11 @@ export function App() {
     <DsThemeProvider appearance="dark">
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <StatusBar barStyle="light-content" />
-        <View style={[styles.window, homeGlowStyle]}>
+        <ShellGlowHost>
           <NotBuiltYet name="Sign-in" />
-        </View>
+        </ShellGlowHost>
         <AccessibilityConsentHost />
       </SafeAreaProvider>
     </DsThemeProvider>
   );
 }
-
-const styles = StyleSheet.create({ window: { flex: 1 } });
