@@ -1,21 +1,14 @@
 import { Keyboard, TextInput } from "react-native";
 import type { FieldFrame } from "./keyboard.types";
+import { createStore } from "./store";
 
-/** Hears when the keyboard has come up, with its height (0 when the phone doesn't say). */
-export function onKeyboardShown(listener: (height: number) => void): () => void {
-  const subscription = Keyboard.addListener("keyboardDidShow", (event) =>
-    listener(event.endCoordinates?.height ?? 0),
-  );
-  return () => subscription.remove();
-}
+/** How high the keyboard stands above the phone's own bar; 0 while it is down. */
+export const keyboardHeight = createStore(0);
 
-/** Hears when the keyboard has gone. */
-export function onKeyboardHidden(listener: () => void): () => void {
-  const subscription = Keyboard.addListener("keyboardDidHide", listener);
-  return () => subscription.remove();
-}
-
-export const isKeyboardVisible = () => Keyboard.isVisible();
+Keyboard.addListener("keyboardDidShow", (event) =>
+  keyboardHeight.set(event.endCoordinates?.height ?? 0),
+);
+Keyboard.addListener("keyboardDidHide", () => keyboardHeight.set(0));
 
 /** Where the field that the user types in stands in the window; nothing when there is none. */
 export const measureFocusedField = (): Promise<FieldFrame | null> =>
