@@ -1,10 +1,13 @@
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
+import { View } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { useBoard } from "../../src/ui/board/board-theme";
 import type { Appearance } from "../../src/ui/screen-look";
 import { DsThemeProvider } from "../../src/ui/theme";
 import { boardSpecimens } from "./board-kit";
+import { dsSpecimens } from "./ds-kit";
+import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
 import { tutorialSpecimens } from "./tutorials";
@@ -12,6 +15,8 @@ import { tutorialSpecimens } from "./tutorials";
 /** The shared components by kit, each in every state. */
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
+  Ds: dsSpecimens,
+  Screens: screenSpecimens,
   Tokens: tokenSpecimens,
   Tutorials: tutorialSpecimens,
   "Grants and configuration": serviceSpecimens,
@@ -46,7 +51,7 @@ function Catalogue() {
       {KITS[shown.kit]?.map(({ title, node }) => (
         <section key={title}>
           <h2>{title}</h2>
-          {node}
+          <View>{node}</View>
         </section>
       ))}
     </div>
