@@ -5,6 +5,7 @@ import knees from "../../src/assets/games/knees.jpg";
 import squat from "../../src/assets/games/squat.jpg";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { useBoard } from "../../src/ui/board/board-theme";
+import { HOME_GLOW_CANVAS } from "../../src/ui/glow";
 import { Text } from "../../src/ui/text";
 import { GameStartTutorial } from "../../src/ui/tutorials/GameStartTutorial";
 import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../src/ui/tutorials/game-stories";
@@ -78,7 +79,7 @@ export const tutorialSpecimens: { title: string; node: ReactNode }[] = [
   {
     title: "Every game's story",
     node: (
-      <View style={{ height: 480, backgroundColor: "#7A628C" }}>
+      <View style={{ height: 480, overflow: "hidden", backgroundColor: HOME_GLOW_CANVAS }}>
         <TutorialPreview />
       </View>
     ),

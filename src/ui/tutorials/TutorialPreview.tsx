@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { homeGlowCardPlate, homeOnGlow } from "../glow";
+import { HomeGlowFill } from "../HomeGlowFill";
 import { homeDisplayFace, homeUiFace } from "../home-look";
 import { useReduceMotion } from "../reduce-motion";
 import { ScalePressable } from "../ScalePressable";
@@ -27,6 +28,7 @@ export function TutorialPreview() {
   const [opened, setOpened] = useState("");
   return (
     <View style={styles.page}>
+      <HomeGlowFill />
       <Text role="heading" style={styles.title}>
         Practice zone
       </Text>
