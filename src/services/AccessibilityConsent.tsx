@@ -3,7 +3,7 @@ import { Modal, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { BoardButton } from "../ui/board/BoardButton";
 import { useBoard } from "../ui/board/board-theme";
-import { homeGlowStyle } from "../ui/glow";
+import { HomeGlowFill } from "../ui/HomeGlowFill";
 import { Text } from "../ui/text";
 import { typeface } from "../ui/typefaces";
 import {
@@ -44,7 +44,8 @@ function Disclosure() {
   const board = useBoard();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, homeGlowStyle, { paddingTop: top, paddingBottom: bottom }]}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <HomeGlowFill />
       <ScrollView contentContainerStyle={styles.body}>
         <Text role="heading" style={[styles.title, { color: board.ink }]}>
           {ACCESSIBILITY_DISCLOSURE_TITLE}
