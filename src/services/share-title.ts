@@ -1,0 +1,31 @@
+const LONGEST_CAPTION = 140;
+
+/** What saved content is called: its title, else its caption, else the site that it is from. */
+export function shareTitle(text: string, url: string, title = ""): string {
+  const ownTitle = title.trim();
+  if (ownTitle && ownTitle !== url.trim()) return ownTitle;
+  return (
+    captionLine(text) || hostFromUrl(url) || hostFromUrl(firstWebAddress(text)) || "Saved link"
+  );
+}
+
+const captionLine = (text: string) =>
+  text
+    .split("\n")
+    .map((line) => line.trim())
+    .find((line) => line && !/^https?:\/\//i.test(line))
+    ?.slice(0, LONGEST_CAPTION) ?? "";
+
+/** The first web address in a text, without the punctuation of the sentence around it. */
+export function firstWebAddress(text: string): string {
+  const [address = ""] = /https?:\/\/\S+/i.exec(text) ?? [];
+  return address.replace(/[),.;]+$/, "");
+}
+
+// The phone's URL class takes any text for an address, and knows no host that is written in capitals.
+const HOST = /^[a-z][a-z\d+.-]*:\/\/(?:[^\s/?#]*@)?(?:www\.)?([^\s/?#:@]+)(?::\d*)?(?=[/?#]|$)/i;
+
+/** The site of an absolute address, as people call it; "" for anything else. */
+export function hostFromUrl(url: string): string {
+  return HOST.exec(url.trim())?.[1].toLowerCase() ?? "";
+}
