@@ -1,0 +1,76 @@
+/**
+ * What other apps have shared into this one. The keyboard's side adds to the queue; the app takes
+ * everything out, and puts back what it couldn't save.
+ */
+import { getSharedItem, setSharedItem } from "../../platform/shared-storage";
+import type { NewFind } from "../../services/finds-client";
+import { recordOf } from "../../services/json-record";
+import { createQueue } from "../../services/queue";
+import { SHARED_KEYS } from "../../services/shared-keys";
+
+/** The share target writes the very texts that the server takes. */
+export type PendingFind = NewFind;
+
+const MOST_ITEMS = 40;
+
+/** The items in their order, the newest last; a damaged queue has none. */
+export function parseQueue(text: string): PendingFind[] {
+  try {
+    const entries: unknown = JSON.parse(text);
+    return Array.isArray(entries) ? entries.map(readItem).filter(holdsSomething) : [];
+  } catch {
+    return [];
+  }
+}
+
+const readItem = (entry: unknown): PendingFind =>
+  Object.fromEntries(
+    Object.entries(recordOf(entry)).filter(([, member]) => typeof member === "string"),
+  );
+
+const holdsSomething = ({ text, url, image_b64 }: PendingFind) => Boolean(text || url || image_b64);
+
+const inTurn = createQueue();
+
+/**
+ * The keyboard's side knows no turns. Reading and writing a queue with pictures takes a while, so a
+ * change is made anew when something has been added meanwhile.
+ */
+async function changeQueue(change: (items: PendingFind[]) => PendingFind[]): Promise<void> {
+  let text = await getSharedItem(SHARED_KEYS.pendingFinds);
+  for (;;) {
+    const items = parseQueue(text);
+    const changed = change(items);
+    if (items.length === 0 && changed.length === 0) return;
+    const changedText = JSON.stringify(changed);
+    const latest = await getSharedItem(SHARED_KEYS.pendingFinds);
+    if (latest === text) return setSharedItem(SHARED_KEYS.pendingFinds, changedText);
+    text = latest;
+  }
+}
+
+/** Empties the queue. */
+export const takePendingFinds = (): Promise<PendingFind[]> =>
+  inTurn(async () => {
+    let taken: PendingFind[] = [];
+    await changeQueue((items) => {
+      taken = items;
+      return [];
+    });
+    return taken;
+  });
+
+/** Asks again for a while: the event of a share can come before its item. */
+export async function takePendingFindsWithRetry(attempts = 5, delayMs = 100) {
+  for (let attempt = 1; ; attempt += 1) {
+    const taken = await takePendingFinds();
+    if (taken.length > 0 || attempt >= attempts) return taken;
+    await new Promise<void>((resolve) => setTimeout(resolve, delayMs));
+  }
+}
+
+/** Puts items back in front of the others; of too many, the newest stay. */
+export const restorePendingFinds = async (items: PendingFind[]): Promise<void> => {
+  if (items.length === 0) return;
+  await inTurn(() => changeQueue((others) => [...items, ...others].slice(-MOST_ITEMS)));
+};

@@ -1,0 +1,47 @@
+import type { SentFind } from "../../services/find";
+import { createFind } from "../../services/finds-client";
+import { markLibraryChanged } from "../../services/list-caches";
+import { type PendingFind, restorePendingFinds, takePendingFinds } from "./share-queue";
+
+interface Upload {
+  /** The finds made, in their order. */
+  rows: SentFind[];
+  /** What couldn't be saved, as it came out of the queue. */
+  failed: PendingFind[];
+  /** The find of the last item, if it was made. */
+  last: SentFind | null;
+}
+
+/** Saves items one after the other; a failure of one holds up none. */
+export async function uploadPendingFinds(
+  baseUrl: string,
+  deviceKey: string,
+  items: PendingFind[],
+): Promise<Upload> {
+  const upload: Upload = { rows: [], failed: [], last: null };
+  for (const item of items) {
+    const [text = "", url = "", image_b64 = ""] = [item.text, item.url, item.image_b64].map(
+      (content) => content?.trim(),
+    );
+    upload.last = null;
+    if (!text && !url && !image_b64) continue;
+    const { source_app = "" } = item;
+    try {
+      const body = { url, text: text || url, source_app, image_b64 };
+      upload.last = await createFind(baseUrl, deviceKey, body);
+      upload.rows.push(upload.last);
+    } catch {
+      upload.failed.push(item);
+    }
+  }
+  return upload;
+}
+
+/** Saves what is in the queue now, and shows nothing of it. */
+export async function flushPendingFinds(baseUrl: string, deviceKey: string): Promise<SentFind[]> {
+  if (!deviceKey) return [];
+  const { rows, failed } = await uploadPendingFinds(baseUrl, deviceKey, await takePendingFinds());
+  if (rows.length > 0) markLibraryChanged(deviceKey);
+  await restorePendingFinds(failed);
+  return rows;
+}
