@@ -37,3 +37,9 @@ jest.mock("@react-native-google-signin/google-signin", () => ({
   },
   statusCodes: { SIGN_IN_CANCELLED: "12501", PLAY_SERVICES_NOT_AVAILABLE: "2" },
 }));
+
+jest.mock("@sentry/react-native", () => ({
+  init: jest.fn(),
+  mobileReplayIntegration: jest.fn(() => "replay"),
+  wrap: jest.fn((Root) => Root),
+}));

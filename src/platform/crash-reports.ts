@@ -1,0 +1,33 @@
+import * as Sentry from "@sentry/react-native";
+import type { ComponentType } from "react";
+import { buildSettings } from "./build-settings";
+
+const dsn = () => buildSettings.sentryDsn.trim();
+
+let started = false;
+
+/** Reports crashes from now on; a build that has no address for them reports none. */
+export function initShellSentry(): void {
+  if (started || !dsn()) return;
+  try {
+    Sentry.init({
+      dsn: dsn(),
+      environment: buildSettings.sentryEnvironment,
+      sendDefaultPii: false,
+      integrations: [Sentry.mobileReplayIntegration()],
+      tracesSampleRate: 0.05,
+      profilesSampleRate: 0.05,
+      enableLogs: true,
+      replaysSessionSampleRate: 0.1,
+      replaysOnErrorSampleRate: 1,
+    });
+    started = true;
+  } catch {
+    // The app runs without reports, and a later call may try again.
+  }
+}
+
+/** The app's root, told apart in the reports. */
+export function wrapShell(root: ComponentType): ComponentType {
+  return dsn() ? Sentry.wrap(root) : root;
+}

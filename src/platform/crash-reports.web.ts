@@ -1,0 +1,6 @@
+import type { ComponentType } from "react";
+
+// Whoever tries the app in a browser sees its failures in the console.
+export const initShellSentry = () => {};
+
+export const wrapShell = (root: ComponentType) => root;
