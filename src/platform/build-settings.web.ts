@@ -5,4 +5,5 @@ export const buildSettings = {
   ...settings,
   publicOrigin: window.location.origin,
   identityOrigin: window.location.origin,
+  posthogHost: window.location.origin,
 };
