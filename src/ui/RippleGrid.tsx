@@ -1,61 +1,47 @@
-import { useEffect, useMemo } from "react";
-import { Animated, Easing, StyleSheet, useAnimatedValue, View } from "react-native";
-import { nativeDriver } from "../platform/animation";
+import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { LoopingView } from "../platform/looping-view";
 import { rippleColors } from "./ripple-colors";
 import { useDsTheme } from "./theme";
 
 const LOOP_MS = 1500;
 
-/** When each cell starts, in rows of three: not quite a diagonal. */
-const CELLS = [0, 100, 200, 100, 200, 200, 300, 300, 400].map((delay, place) => ({ place, delay }));
+/** A cell flashes as it swells for 450 ms, and again as it shrinks. */
+const FLASHES = [
+  { ms: 0, opacity: 0 },
+  { ms: 174, opacity: 1 },
+  { ms: 249, opacity: 0 },
+  { ms: 651, opacity: 0 },
+  { ms: 726, opacity: 1 },
+  { ms: 900, opacity: 0 },
+];
 
-/** A cell flashes twice: as it swells for 450 ms, and as it shrinks again. */
-const FLASH_MS = [0, 174, 249, 651, 726, 900];
-const FLASH_OPACITY = [0, 1, 0, 0, 1, 0];
+/** When each cell starts, in rows of three: not quite a diagonal. */
+const CELLS = [0, 100, 200, 100, 200, 200, 300, 300, 400].map((delay, place) => ({
+  place,
+  frames: [
+    { at: 0, opacity: 0 },
+    ...FLASHES.map(({ ms, opacity }) => ({ at: (delay + ms) / LOOP_MS, opacity })),
+    { at: 1, opacity: 0 },
+  ],
+}));
 
 /** Nine cells that flash one after another, for as long as they show. */
 export function RippleGrid() {
   const { primary } = useDsTheme().scheme;
   const colors = useMemo(() => rippleColors(primary, CELLS.length), [primary]);
-  const clock = useLoopingClock();
   return (
     <View aria-hidden style={styles.grid}>
-      {CELLS.map(({ place, delay }) => (
-        <Animated.View
+      {CELLS.map(({ place, frames }) => (
+        <LoopingView
           key={place}
-          style={[
-            styles.cell,
-            {
-              backgroundColor: colors[place],
-              opacity: clock.interpolate({
-                inputRange: FLASH_MS.map((time) => delay + time),
-                outputRange: FLASH_OPACITY,
-                extrapolate: "clamp",
-              }),
-            },
-          ]}
+          duration={LOOP_MS}
+          frames={frames}
+          style={[styles.cell, { backgroundColor: colors[place] }]}
         />
       ))}
     </View>
   );
-}
-
-/** Milliseconds since the start of a loop. One plain run lets the phone repeat it by itself. */
-function useLoopingClock(): Animated.Value {
-  const clock = useAnimatedValue(0);
-  useEffect(() => {
-    const loop = Animated.loop(
-      Animated.timing(clock, {
-        toValue: LOOP_MS,
-        duration: LOOP_MS,
-        easing: Easing.linear,
-        useNativeDriver: nativeDriver,
-      }),
-    );
-    loop.start();
-    return () => loop.stop();
-  }, [clock]);
-  return clock;
 }
 
 const styles = StyleSheet.create({

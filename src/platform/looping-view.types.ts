@@ -1,0 +1,15 @@
+import type { ViewProps } from "react-native";
+
+/** How a view looks at a point of its run, from 0 to 1. */
+export interface LoopFrame {
+  at: number;
+  opacity: number;
+  scale?: number;
+}
+
+export interface LoopingViewProps extends ViewProps {
+  /** The length of a run in milliseconds. */
+  duration: number;
+  /** In order of time, the first at 0 and the last at 1. */
+  frames: LoopFrame[];
+}

@@ -1,0 +1,16 @@
+import { useLayoutEffect, useRef } from "react";
+import { View } from "react-native";
+import type { LoopingViewProps } from "./looping-view.types";
+
+export function LoopingView({ duration, frames, ...props }: LoopingViewProps) {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    const run = element.animate(
+      frames.map(({ at, opacity, scale = 1 }) => ({ offset: at, opacity, scale })),
+      { duration, iterations: Number.POSITIVE_INFINITY },
+    );
+    return () => run.cancel();
+  }, [duration, frames]);
+  return <View {...props} ref={view} />;
+}
