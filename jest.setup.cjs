@@ -7,10 +7,12 @@ jest
   .requireActual("@react-native/jest-preset/jest/MockNativeMethods")
   .default.measureInWindow.mockImplementation((answer) => answer(0, 0, 0, 0));
 
-jest.mock(
-  "react-native-safe-area-context",
-  () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
-);
+jest.mock("react-native-safe-area-context", () => {
+  const safeArea = jest.requireActual("react-native-safe-area-context/jest/mock").default;
+  // The app fills the window, as on a phone.
+  Object.assign(safeArea.initialWindowMetrics.frame, { width: 750, height: 1334 });
+  return safeArea;
+});
 
 // The phone's own views are drawn as elements of their names, and its files live in memory.
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));

@@ -29,9 +29,7 @@ export function KeyboardScrollView({
       const field = await measureFocusedField();
       if (!field) return;
       const hidden = field.y + field.height - (keyboardTop - FIELD_MARGIN);
-      if (hidden > SMALLEST_SCROLL) {
-        view.current?.scrollTo({ y: Math.max(0, offset.current + hidden) });
-      }
+      if (hidden > SMALLEST_SCROLL) view.current?.scrollTo({ y: offset.current + hidden });
     }, LAYOUT_MS);
     return () => clearTimeout(timer);
   }, [lift, keyboardTop]);

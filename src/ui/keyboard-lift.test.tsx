@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { createRef } from "react";
+import { Dimensions, type ScrollView, StyleSheet } from "react-native";
+import { keyboardHeight, measureFocusedField } from "../platform/keyboard";
+import { KeyboardScrollView } from "./KeyboardScrollView";
+import { KeyboardSheet } from "./KeyboardSheet";
+import { keyboardLift } from "./keyboard-lift";
+
+jest.mock("../platform/keyboard", () => ({
+  ...jest.requireActual("../platform/keyboard"),
+  measureFocusedField: jest.fn(),
+}));
+
+const { height } = Dimensions.get("window");
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(() => keyboardHeight.set(0));
+  jest.useRealTimers();
+  jest.clearAllMocks();
+});
+
+test.each([
+  ["leaves the app as it is", 800, 300],
+  ["ends the app above the keyboard", 500, 0],
+  ["makes a part of the room", 752, 252],
+  ["makes more room than it takes", 400, 0],
+])("a keyboard of 300 lifts by what it hides when the phone %s", (_, left, lift) => {
+  expect(keyboardLift(300, 800, left)).toBe(lift);
+});
+
+test("a page makes room for the keyboard while it is up", () => {
+  render(<KeyboardScrollView testID="page" contentContainerStyle={{ paddingBottom: 32 }} />);
+  const room = () =>
+    StyleSheet.flatten(screen.getByTestId("page").props.contentContainerStyle).paddingBottom;
+  expect(room()).toBe(32);
+  act(() => keyboardHeight.set(300));
+  expect(room()).toBe(332);
+  act(() => keyboardHeight.set(0));
+  expect(room()).toBe(32);
+});
+
+test.each([
+  ["8 units too low stays", 8, undefined],
+  ["9 units too low is scrolled to", 9, 109],
+  ["far above stays", -900, undefined],
+])("a field that is %s", async (_, tooLow, offset) => {
+  const bottom = height - 300 - 16 + tooLow;
+  jest.mocked(measureFocusedField).mockResolvedValue({ y: bottom - 50, height: 50 });
+  const view = createRef<ScrollView>();
+  const onScroll = jest.fn();
+  render(<KeyboardScrollView testID="page" ref={view} onScroll={onScroll} />);
+  fireEvent.scroll(screen.getByTestId("page"), { nativeEvent: { contentOffset: { y: 100 } } });
+  expect(onScroll).toHaveBeenCalledTimes(1);
+
+  act(() => keyboardHeight.set(300));
+  await act(() => jest.advanceTimersByTimeAsync(60));
+  expect(jest.mocked(view.current?.scrollTo)?.mock.lastCall?.[0]).toEqual(offset && { y: offset });
+});
+
+test.each([
+  ["is as high as the window", height, 316],
+  ["was ended above the keyboard by the phone", height - 300, 16],
+])("a sheet that %s keeps its card above the keyboard", (_, sheetHeight, padding) => {
+  render(<KeyboardSheet testID="sheet" style={{ padding: 16 }} />);
+  act(() => keyboardHeight.set(300));
+  fireEvent(screen.getByTestId("sheet"), "layout", {
+    nativeEvent: { layout: { height: sheetHeight } },
+  });
+  expect(screen.getByTestId("sheet")).toHaveStyle({ paddingBottom: padding });
+});
