@@ -17,7 +17,7 @@ export function RefreshControl(props: RefreshControlProps) {
 
   return (
     <div ref={place} style={{ position: "sticky", top: 0, height: 0, zIndex: 1 }}>
-      {refreshing ? (
+      {refreshing && (
         <div
           role="progressbar"
           aria-label="Refreshing"
@@ -32,16 +32,15 @@ export function RefreshControl(props: RefreshControlProps) {
         >
           <ActivityIndicator size={20} color={colors?.[0]} />
         </div>
-      ) : (
-        <button
-          type="button"
-          className="shown-on-focus"
-          disabled={!enabled}
-          onClick={() => refresh.current?.()}
-        >
-          Refresh
-        </button>
       )}
+      <button
+        type="button"
+        className="shown-on-focus"
+        disabled={!enabled}
+        onClick={() => refresh.current?.()}
+      >
+        Refresh
+      </button>
     </div>
   );
 }
