@@ -1,0 +1,65 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { geometry, radius } from "./metrics";
+import { ScalePressable } from "./ScalePressable";
+import { Text } from "./text";
+import { useDsTheme } from "./theme";
+import { typography } from "./typography";
+
+interface DsNavigationBarProps<Id extends string> {
+  items: { id: Id; label: string }[];
+  activeId: Id;
+  /** Hears of the active tab too. */
+  onChange: (id: Id) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function DsNavigationBar<Id extends string>({
+  items,
+  activeId,
+  onChange,
+  style,
+}: DsNavigationBarProps<Id>) {
+  const { scheme } = useDsTheme();
+  const chrome = { backgroundColor: scheme.chromeBackground, borderTopColor: scheme.outline };
+  return (
+    <View role="tablist" style={[styles.bar, chrome, style]}>
+      {items.map(({ id, label }) => {
+        const active = id === activeId;
+        return (
+          <ScalePressable
+            key={id}
+            role="tab"
+            aria-label={label}
+            aria-selected={active}
+            onPress={() => onChange(id)}
+            style={[styles.tab, active && { backgroundColor: scheme.selectionWash }]}
+          >
+            <View style={[styles.dot, active && { backgroundColor: scheme.primary }]} />
+            <Text style={[typography.labelMedium, { color: scheme.onBackground }]}>{label}</Text>
+          </ScalePressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+  },
+  tab: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+    minHeight: geometry.ctaHeight,
+    paddingHorizontal: 8,
+    borderRadius: radius.pill,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

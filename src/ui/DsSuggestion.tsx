@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native";
+import { pillStyle } from "./pill";
+import { ScalePressable } from "./ScalePressable";
+import { whisperShadow } from "./shadows";
+import { Text } from "./text";
+import { useDsTheme } from "./theme";
+import { typography } from "./typography";
+
+interface DsSuggestionProps {
+  label: string;
+  filled?: boolean;
+  /** Left out, the chip only shows its text. */
+  onPress?: () => void;
+}
+
+export function DsSuggestion({ label, filled = false, onPress }: DsSuggestionProps) {
+  const { scheme } = useDsTheme();
+  const look = filled
+    ? { backgroundColor: scheme.primary, borderColor: "transparent", boxShadow: whisperShadow }
+    : { backgroundColor: scheme.surfaceElevated, borderColor: scheme.outline };
+  const ink = filled ? scheme.onPrimary : scheme.onBackground;
+  const text = <Text style={[styles.text, { color: ink }]}>{label}</Text>;
+
+  if (!onPress) return <View style={[styles.chip, look]}>{text}</View>;
+  return (
+    <ScalePressable role="button" aria-label={label} onPress={onPress} style={[styles.chip, look]}>
+      {text}
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { ...pillStyle, alignSelf: "flex-start", maxWidth: "100%", borderWidth: 1 },
+  text: { ...typography.labelLarge },
+});

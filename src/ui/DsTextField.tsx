@@ -1,0 +1,53 @@
+import { type ComponentPropsWithRef, useState } from "react";
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { softly } from "./palette";
+import { pillStyle } from "./pill";
+import { TextInput } from "./text";
+import { useDsTheme } from "./theme";
+import { typography } from "./typography";
+
+interface DsTextFieldProps extends ComponentPropsWithRef<typeof TextInput> {
+  containerStyle?: StyleProp<TextStyle>;
+}
+
+export function DsTextField({
+  style,
+  containerStyle,
+  onFocus,
+  onBlur,
+  ...props
+}: DsTextFieldProps) {
+  const { appearance, scheme } = useDsTheme();
+  const [isFocused, setFocused] = useState(false);
+  const look = {
+    color: scheme.onSurface,
+    backgroundColor: scheme.surfaceVariant,
+    borderColor: isFocused ? scheme.primary : scheme.outline,
+  };
+  return (
+    <TextInput
+      placeholderTextColor={appearance === "dark" ? scheme.onSurfaceVariant : softly.fieldInk}
+      {...props}
+      style={[styles.field, look, containerStyle, style]}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    ...pillStyle,
+    ...typography.bodyLarge,
+    borderWidth: 2,
+    // The border tells of the focus, in place of the browser's outline.
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
+});
