@@ -1,0 +1,12 @@
+import { SvgXml } from "react-native-svg";
+import { writerIconXml } from "./writer-icon-xml";
+
+interface WriterIconProps {
+  name: string;
+  size: number;
+  color: string;
+}
+
+export function WriterIcon({ name, size, color }: WriterIconProps) {
+  return <SvgXml xml={writerIconXml(name, color)} width={size} height={size} />;
+}

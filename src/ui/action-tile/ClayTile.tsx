@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import { clayShadow, resolveClay } from "../clay";
+import { useReduceMotion } from "../reduce-motion";
+import { ScalePressable } from "../ScalePressable";
+import { Text } from "../text";
+import { useDsTheme } from "../theme";
+import { typeface } from "../typefaces";
+import { WriterIcon } from "../WriterIcon";
+import { halfRow, spokenLabel, type TileProps } from "./item";
+
+export function ClayTile({ item, selected, onPress }: TileProps) {
+  const { appearance, scheme } = useDsTheme();
+  const clay = resolveClay(appearance);
+  return (
+    <ScalePressable
+      static={useReduceMotion()}
+      pressScale={clay.pressScale}
+      android_ripple={{ color: scheme.selectionWash }}
+      role="button"
+      aria-label={spokenLabel(item)}
+      onPress={onPress}
+      style={[
+        styles.tile,
+        clayShadow(clay.card),
+        {
+          borderRadius: clay.radius.tile,
+          backgroundColor: selected ? scheme.selectionWash : scheme.surfaceElevated,
+        },
+      ]}
+    >
+      <View
+        aria-hidden
+        style={[styles.well, { backgroundColor: scheme.primary }, clayShadow(clay.button)]}
+      >
+        <WriterIcon name={item.icon} size={22} color={scheme.onPrimary} />
+      </View>
+      <Text numberOfLines={2} style={[styles.label, { color: scheme.onBackground }]}>
+        {item.label}
+      </Text>
+      {item.lede ? (
+        <Text numberOfLines={2} style={[styles.lede, { color: scheme.onSurfaceVariant }]}>
+          {item.lede}
+        </Text>
+      ) : null}
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    ...halfRow,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    minHeight: 148,
+    paddingHorizontal: 14,
+    paddingVertical: 16,
+  },
+  well: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 52,
+    height: 52,
+    borderRadius: 14,
+  },
+  label: { ...typeface("bold"), fontSize: 15, lineHeight: 20, textAlign: "center" },
+  lede: { ...typeface("regular"), fontSize: 13, lineHeight: 18, textAlign: "center" },
+});
