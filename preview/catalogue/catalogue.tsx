@@ -5,20 +5,25 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { useBoard } from "../../src/ui/board/board-theme";
 import type { Appearance } from "../../src/ui/screen-look";
 import { DsThemeProvider } from "../../src/ui/theme";
+import { SystemLayer } from "../system/SystemLayer";
+import { actionTileSpecimens } from "./action-tiles";
 import { boardSpecimens } from "./board-kit";
 import { dsSpecimens } from "./ds-kit";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
 import { tutorialSpecimens } from "./tutorials";
+import { updateSpecimens } from "./updates";
 
 /** The shared components by kit, each in every state. */
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
   Ds: dsSpecimens,
+  "Action tiles": actionTileSpecimens,
   Screens: screenSpecimens,
   Tokens: tokenSpecimens,
   Tutorials: tutorialSpecimens,
+  Updates: updateSpecimens,
   "Grants and configuration": serviceSpecimens,
 };
 const LOOKS: Record<string, Appearance> = { Light: "light", Dark: "dark" };
@@ -68,3 +73,6 @@ if (root) {
     </DsThemeProvider>,
   );
 }
+
+const system = document.getElementById("system");
+if (system) createRoot(system).render(<SystemLayer />);

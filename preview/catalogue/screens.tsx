@@ -1,13 +1,18 @@
 import { type ReactNode, useState } from "react";
 import { Modal, View } from "react-native";
 import { showKeyboard } from "../../src/platform/keyboard";
+import { ActionTile } from "../../src/ui/action-tile/ActionTile";
 import { BoardButton } from "../../src/ui/board/BoardButton";
+import { DsButton } from "../../src/ui/DsButton";
+import { DsRefreshableScroll } from "../../src/ui/DsRefreshableScroll";
+import { DsSurface } from "../../src/ui/DsSurface";
+import { DsTextField } from "../../src/ui/DsTextField";
 import { HOME_GLOW_CANVAS, homeOnGlow } from "../../src/ui/glow";
 import { HomeGlowFill, ShellGlowHost } from "../../src/ui/HomeGlowFill";
 import { KeyboardScrollView } from "../../src/ui/KeyboardScrollView";
+import { KeyboardSheet } from "../../src/ui/KeyboardSheet";
 import { ScreenTransition } from "../../src/ui/ScreenTransition";
-import { Text, TextInput } from "../../src/ui/text";
-import { SystemLayer } from "../system/SystemLayer";
+import { Text } from "../../src/ui/text";
 
 const onGlow = { color: homeOnGlow.ink, padding: 24 };
 
@@ -44,41 +49,77 @@ function Glows() {
 
 const FIELDS = ["Name", "Street", "Town", "Country", "Phone", "E-mail", "Job", "Hobby", "Motto"];
 
+/** Brings up the keyboard, as a field on the phone does. */
+function Field({ name }: { name: string }) {
+  return <DsTextField aria-label={name} placeholder={name} onFocus={() => showKeyboard(300)} />;
+}
+
 function Form({ onClose }: { onClose: () => void }) {
   return (
     <ShellGlowHost>
       <KeyboardScrollView contentContainerStyle={{ gap: 24, padding: 24 }}>
         <BoardButton label="Close the form" onPress={onClose} />
         {FIELDS.map((name) => (
-          <TextInput
-            key={name}
-            aria-label={name}
-            placeholder={name}
-            onFocus={() => showKeyboard(300)}
-            onBlur={() => showKeyboard(0)}
-            style={{ height: 56, paddingHorizontal: 16, backgroundColor: homeOnGlow.ink }}
-          />
+          <Field key={name} name={name} />
         ))}
       </KeyboardScrollView>
     </ShellGlowHost>
   );
 }
 
-/** Opens a screen or a sheet in the whole window, with the phone's keyboard in front of it. */
+function Sheet({ onClose }: { onClose: () => void }) {
+  return (
+    <KeyboardSheet
+      style={{
+        flex: 1,
+        justifyContent: "flex-end",
+        padding: 16,
+        backgroundColor: "rgba(0, 0, 0, 0.5)",
+      }}
+    >
+      <DsSurface>
+        <Field name="Note" />
+        <DsButton label="Close the sheet" onPress={onClose} />
+      </DsSurface>
+    </KeyboardSheet>
+  );
+}
+
+const TILES = Array.from({ length: 500 }, (_, i) => ({
+  id: String(i),
+  label: `Find ${i + 1}`,
+  icon: "image",
+  lede: "Saved from another app",
+}));
+
+function LongList({ onClose }: { onClose: () => void }) {
+  return (
+    <ShellGlowHost>
+      <DsRefreshableScroll
+        contentContainerStyle={{ gap: 10, padding: 16 }}
+        onRefresh={() => new Promise((resolve) => setTimeout(resolve, 1000))}
+      >
+        {TILES.map((item) => (
+          <ActionTile key={item.id} item={item} clay={false} onGlow onPress={onClose} />
+        ))}
+      </DsRefreshableScroll>
+    </ShellGlowHost>
+  );
+}
+
+/** Opens a screen or a sheet in the whole window. */
 function Opens({ label, screen }: { label: string; screen: (onClose: () => void) => ReactNode }) {
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
+  const close = () => {
+    showKeyboard(0);
+    setOpen(false);
+  };
   return (
     <>
       <BoardButton label={label} onPress={() => setOpen(true)} />
       <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
         {screen(close)}
       </Modal>
-      {isOpen && (
-        <div id="system">
-          <SystemLayer />
-        </div>
-      )}
     </>
   );
 }
@@ -89,5 +130,13 @@ export const screenSpecimens: { title: string; node: ReactNode }[] = [
   {
     title: "A form and the keyboard",
     node: <Opens label="Fill in a form" screen={(close) => <Form onClose={close} />} />,
+  },
+  {
+    title: "A sheet and the keyboard",
+    node: <Opens label="Write a note" screen={(close) => <Sheet onClose={close} />} />,
+  },
+  {
+    title: "Five hundred tiles",
+    node: <Opens label="Look through the finds" screen={(close) => <LongList onClose={close} />} />,
   },
 ];

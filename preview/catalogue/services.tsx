@@ -13,7 +13,6 @@ import {
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { BoardSection } from "../../src/ui/board/BoardSection";
 import { homeGlowStyle } from "../../src/ui/glow";
-import { SystemLayer } from "../system/SystemLayer";
 
 /** Every grant as it stands, to be asked for on the phone's own pages. */
 function Grants() {
@@ -36,9 +35,6 @@ function Grants() {
         </BoardSection>
       ))}
       <AccessibilityConsentHost />
-      <div id="system">
-        <SystemLayer />
-      </div>
     </>
   );
 }
