@@ -4,6 +4,7 @@
  */
 import { buildKind, roomNotices } from "../src/platform/app-config";
 import { coverApp } from "../src/platform/app-state";
+import { installedBuild } from "../src/platform/app-update";
 import { pressBack } from "../src/platform/back";
 import { showKeyboard } from "../src/platform/keyboard";
 import { followLink } from "../src/platform/links";
@@ -100,6 +101,9 @@ export const phone = {
   setPermissions: (answers: Partial<Record<Permission, PermissionAnswer>>) =>
     permissionAnswers.set({ ...permissionAnswers.get(), ...answers }),
   setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
+  /** Another build of the app in place of this one; the server knows which one is newest. */
+  setBuild: (build: Partial<ReturnType<typeof installedBuild.get>>) =>
+    installedBuild.set({ ...installedBuild.get(), ...build }),
 
   storage: { get: getSharedItem, set: setSharedItem, getAll: getAllShared, break: breakStorage },
   /** A phone on which the app was just installed. */

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native";
+import { acceptUpdate, dismissUpdate, type UpdateStatus } from "../../services/update-status";
+import { DsButton } from "../../ui/DsButton";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { geometry } from "../../ui/metrics";
+import { useReduceMotion } from "../../ui/reduce-motion";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+import { typography } from "../../ui/typography";
+import { promptCopy } from "./prompt-copy";
+
+const LATER = "I'll do it later";
+
+export function UpdateCard({ status }: { status: UpdateStatus }) {
+  const { title, lede } = promptCopy(status);
+  const still = useReduceMotion();
+  return (
+    <View role="alert" aria-modal style={styles.card}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.lede}>{lede}</Text>
+      <DsButton
+        label="Update"
+        accessibilityLabel="Update the app"
+        busy={status.kind === "downloading"}
+        onPress={acceptUpdate}
+      />
+      {status.kind === "available" && (
+        <ScalePressable
+          static={still}
+          role="button"
+          aria-label={LATER}
+          onPress={dismissUpdate}
+          style={styles.later}
+        >
+          <Text style={styles.laterLabel}>{LATER}</Text>
+        </ScalePressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: "100%",
+    maxWidth: 360,
+    gap: 12,
+    padding: 24,
+    borderRadius: geometry.cardRadius,
+    ...homeGlowCardFace,
+  },
+  title: { ...typography.titleLarge, color: homeOnGlow.ink },
+  lede: { ...typography.bodyLarge, marginBottom: 8, color: homeOnGlow.muted },
+  later: { minHeight: geometry.ctaHeight, alignItems: "center", justifyContent: "center" },
+  laterLabel: { ...typography.labelLarge, color: homeOnGlow.muted },
+});

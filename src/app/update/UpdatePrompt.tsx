@@ -1,0 +1,38 @@
+import { useSyncExternalStore } from "react";
+import { Modal, StyleSheet, View } from "react-native";
+import {
+  dismissUpdate,
+  getUpdateStatus,
+  isUpdatePromptVisible,
+  subscribeUpdateStatus,
+} from "../../services/update-status";
+import { UpdateCard } from "./UpdateCard";
+
+/** Offers a newer build over everything else, and shows how it comes. */
+export function UpdatePrompt() {
+  const status = useSyncExternalStore(subscribeUpdateStatus, getUpdateStatus);
+  return (
+    <Modal
+      visible={isUpdatePromptVisible(status)}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => status.kind === "available" && dismissUpdate()}
+    >
+      <View style={styles.scrim}>
+        <UpdateCard status={status} />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: 24,
+    backgroundColor: "rgba(0, 0, 0, 0.6)",
+  },
+});

@@ -1,0 +1,48 @@
+import { CachesDirectoryPath, downloadFile } from "@dr.pogodin/react-native-fs";
+import { NativeModules } from "react-native";
+
+/** What the host app offers to builds that didn't come from the app store. */
+interface NativeAppUpdate {
+  versionName: string;
+  versionCode: number;
+  /**
+   * Hands a package to the system's installer, which asks the user and takes only packages with the
+   * installed app's signature. The authority is that of the host app's file provider.
+   */
+  installPackage: (path: string, authority: string) => Promise<void>;
+}
+
+const native = (): NativeAppUpdate | undefined => NativeModules.AppUpdate;
+
+const FILE_PROVIDER_AUTHORITY = "com.kiru.type.fileprovider";
+
+/** "" when the host app doesn't tell. */
+export const installedVersionName = () => native()?.versionName ?? "";
+
+/** Rises with every build. */
+export function installedVersionCode(): number {
+  const code = native()?.versionCode;
+  if (code === undefined) throw new Error("This build can't update itself");
+  return code;
+}
+
+/** Fetches a package to the phone, and gives its path. */
+export async function downloadPackage(
+  url: string,
+  onProgress: (percent: number) => void,
+): Promise<string> {
+  const path = `${CachesDirectoryPath}/update.apk`;
+  const { promise } = downloadFile({
+    fromUrl: url,
+    toFile: path,
+    progressInterval: 250,
+    progress: ({ bytesWritten, contentLength }) => onProgress((100 * bytesWritten) / contentLength),
+  });
+  const { statusCode } = await promise;
+  if (statusCode !== 200) throw new Error(`The new build can't be fetched (${statusCode})`);
+  return path;
+}
+
+/** Opens the system's installer. It ends this app when the user agrees. */
+export const installPackage = async (path: string) =>
+  native()?.installPackage(path, FILE_PROVIDER_AUTHORITY);
