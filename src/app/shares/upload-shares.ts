@@ -20,15 +20,14 @@ export async function uploadPendingFinds(
 ): Promise<Upload> {
   const upload: Upload = { rows: [], failed: [], last: null };
   for (const item of items) {
-    const [text = "", url = "", image_b64 = ""] = [item.text, item.url, item.image_b64].map(
-      (content) => content?.trim(),
-    );
+    const url = item.url?.trim() ?? "";
+    const text = item.text?.trim() || url;
+    const image_b64 = item.image_b64?.trim() ?? "";
     upload.last = null;
-    if (!text && !url && !image_b64) continue;
-    const { source_app = "" } = item;
+    if (!text && !image_b64) continue;
     try {
-      const body = { url, text: text || url, source_app, image_b64 };
-      upload.last = await createFind(baseUrl, deviceKey, body);
+      const find = { url, text, source_app: item.source_app ?? "", image_b64 };
+      upload.last = await createFind(baseUrl, deviceKey, find);
       upload.rows.push(upload.last);
     } catch {
       upload.failed.push(item);
