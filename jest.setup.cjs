@@ -40,6 +40,13 @@ jest.mock("@react-native-google-signin/google-signin", () => ({
   statusCodes: { SIGN_IN_CANCELLED: "12501", PLAY_SERVICES_NOT_AVAILABLE: "2" },
 }));
 
+// A build without the maker's settings, which can't be reached.
+jest.mock("@react-native-firebase/messaging", () => ({
+  getMessaging: () => {
+    throw new Error("No Firebase app");
+  },
+}));
+
 jest.mock("@sentry/react-native", () => ({
   init: jest.fn(),
   mobileReplayIntegration: jest.fn(() => "replay"),
