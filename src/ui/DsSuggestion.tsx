@@ -19,7 +19,7 @@ export function DsSuggestion({ label, filled = false, onPress }: DsSuggestionPro
     ? { backgroundColor: scheme.primary, borderColor: "transparent", boxShadow: whisperShadow }
     : { backgroundColor: scheme.surfaceElevated, borderColor: scheme.outline };
   const ink = filled ? scheme.onPrimary : scheme.onBackground;
-  const text = <Text style={[styles.text, { color: ink }]}>{label}</Text>;
+  const text = <Text style={[typography.labelLarge, { color: ink }]}>{label}</Text>;
 
   if (!onPress) return <View style={[styles.chip, look]}>{text}</View>;
   return (
@@ -31,5 +31,4 @@ export function DsSuggestion({ label, filled = false, onPress }: DsSuggestionPro
 
 const styles = StyleSheet.create({
   chip: { ...pillStyle, alignSelf: "flex-start", maxWidth: "100%", borderWidth: 1 },
-  text: { ...typography.labelLarge },
 });

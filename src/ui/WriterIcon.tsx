@@ -8,5 +8,5 @@ interface WriterIconProps {
 }
 
 export function WriterIcon({ name, size, color }: WriterIconProps) {
-  return <SvgXml xml={writerIconXml(name, color)} width={size} height={size} />;
+  return <SvgXml aria-hidden xml={writerIconXml(name, color)} width={size} height={size} />;
 }

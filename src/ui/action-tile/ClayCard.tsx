@@ -25,7 +25,7 @@ export function ClayCard({ item, selected, onPress }: TileProps) {
       style={[styles.card, look]}
     >
       <View style={styles.row}>
-        <View aria-hidden style={[styles.well, { backgroundColor: scheme.primary }, shadow]}>
+        <View style={[styles.well, { backgroundColor: scheme.primary }, shadow]}>
           <WriterIcon name={item.icon} size={20} color={scheme.onPrimary} />
         </View>
         <View style={styles.words}>

@@ -6,7 +6,8 @@ import { Text } from "../text";
 import { useDsTheme } from "../theme";
 import { typeface } from "../typefaces";
 import { WriterIcon } from "../WriterIcon";
-import { halfRow, spokenLabel, type TileProps } from "./item";
+import { halfRow } from "./half-row";
+import { spokenLabel, type TileProps } from "./item";
 
 export function ClayTile({ item, selected, onPress }: TileProps) {
   const { appearance, scheme } = useDsTheme();
@@ -28,10 +29,7 @@ export function ClayTile({ item, selected, onPress }: TileProps) {
         },
       ]}
     >
-      <View
-        aria-hidden
-        style={[styles.well, { backgroundColor: scheme.primary }, clayShadow(clay.button)]}
-      >
+      <View style={[styles.well, { backgroundColor: scheme.primary }, clayShadow(clay.button)]}>
         <WriterIcon name={item.icon} size={22} color={scheme.onPrimary} />
       </View>
       <Text numberOfLines={2} style={[styles.label, { color: scheme.onBackground }]}>

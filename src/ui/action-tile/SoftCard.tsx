@@ -6,7 +6,8 @@ import { homeCardShadow } from "../shadows";
 import { Text } from "../text";
 import { useDsTheme } from "../theme";
 import { WriterIcon } from "../WriterIcon";
-import { halfRow, spokenLabel, type TileProps } from "./item";
+import { halfRow } from "./half-row";
+import { spokenLabel, type TileProps } from "./item";
 import { RoomsFaceStack } from "./RoomsFaceStack";
 import { resolveSoftLook, tagStyle, wellTint } from "./soft-look";
 

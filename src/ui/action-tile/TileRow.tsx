@@ -54,7 +54,7 @@ function RowEnd({ item, look }: { item: ActionTileItem; look: RowLook }) {
   }
   if (item.chevron === false) return null;
   return (
-    <Svg width={16} height={16} viewBox="0 0 24 24">
+    <Svg aria-hidden width={16} height={16} viewBox="0 0 24 24">
       <Path
         d="M8.25 4.5l7.5 7.5-7.5 7.5"
         fill="none"

@@ -27,6 +27,3 @@ export interface TileProps {
   selected: boolean;
   onPress: () => void;
 }
-
-/** Two tiles share a row. */
-export const halfRow = { flexGrow: 1, flexBasis: "47%", maxWidth: "48.5%" } as const;
