@@ -38,6 +38,7 @@ export function BrandMark({ size = 100, ...props }: IconProps) {
 interface WordmarkProps extends MarkProps {
   width?: number;
   height?: number;
+  /** In light letters, for a dark page. */
   dark?: boolean;
 }
 
