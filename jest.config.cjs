@@ -24,6 +24,8 @@ module.exports = {
       displayName: "app",
       setupFiles: [...phone.setupFiles, "<rootDir>/jest.setup.cjs"],
       haste: { ...phone.haste, defaultPlatform: "android" },
+      // Packages of the phone come untranslated.
+      transformIgnorePatterns: ["node_modules/(?!@react-native/|(@[^/]+/)?react-native)"],
       testMatch: ["<rootDir>/src/**/*.test.{ts,tsx}"],
     },
     { ...onNode, displayName: "server", testMatch: ["<rootDir>/server/**/*.test.ts"] },

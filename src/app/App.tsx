@@ -1,23 +1,49 @@
-import { StatusBar } from "react-native";
-import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { Fragment, useState } from "react";
+import { StatusBar, StyleSheet, useColorScheme } from "react-native";
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from "react-native-safe-area-context";
+import { useStore } from "../platform/store";
 import { AccessibilityConsentHost } from "../services/AccessibilityConsent";
+import { resolvedAppearance } from "../services/appearance";
 import { ShellGlowHost } from "../ui/HomeGlowFill";
 import { DsThemeProvider } from "../ui/theme";
-import { NotBuiltYet } from "./NotBuiltYet";
+import { createShell } from "./create-shell";
+import { LabPhoneMetrics } from "./lab/LabPhoneMetrics";
+import { isUiLab } from "./lab/ui-lab";
+import { ShellScreen } from "./ShellScreen";
+import { ShellProvider } from "./shell";
+import { UpdatePrompt } from "./update/UpdatePrompt";
 import { usePendingDisclosure } from "./use-pending-disclosure";
+import { useRunningShell } from "./use-running-shell";
 
 export function App() {
+  const [shell] = useState(createShell);
+  const appearance = resolvedAppearance(useStore(shell.appearance), useColorScheme());
+  useRunningShell(shell);
   usePendingDisclosure();
+  const PhoneMetrics = isUiLab() ? LabPhoneMetrics : Fragment;
 
   return (
-    <DsThemeProvider appearance="dark">
+    <DsThemeProvider appearance={appearance}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <StatusBar barStyle="light-content" />
-        <ShellGlowHost>
-          <NotBuiltYet name="Sign-in" />
-        </ShellGlowHost>
-        <AccessibilityConsentHost />
+        <PhoneMetrics>
+          <StatusBar barStyle={appearance === "dark" ? "light-content" : "dark-content"} />
+          <ShellGlowHost>
+            <SafeAreaView edges={["top", "bottom"]} style={styles.safe}>
+              <ShellProvider value={shell}>
+                <ShellScreen />
+              </ShellProvider>
+            </SafeAreaView>
+          </ShellGlowHost>
+          <UpdatePrompt />
+          <AccessibilityConsentHost />
+        </PhoneMetrics>
       </SafeAreaProvider>
     </DsThemeProvider>
   );
 }
+
+const styles = StyleSheet.create({ safe: { flex: 1 } });

@@ -1,30 +1,42 @@
 import { StyleSheet, View } from "react-native";
 import { BoardButton } from "../ui/board/BoardButton";
-import { homeOnGlow } from "../ui/glow";
+import { homeGlowCardFace, homeOnGlow } from "../ui/glow";
+import { geometry, spacing } from "../ui/metrics";
 import { Text } from "../ui/text";
 import { typography } from "../ui/typography";
 
 interface NotBuiltYetProps {
   /** What the screen will hold, as its users call it. */
   name: string;
-  onBack?: () => void;
+  /** The way on, where there is one. */
+  onLeave: (() => void) | null;
 }
 
 /** Stands where a screen will be, and says so. */
-export function NotBuiltYet({ name, onBack }: NotBuiltYetProps) {
+export function NotBuiltYet({ name, onLeave }: NotBuiltYetProps) {
   return (
     <View style={styles.page}>
-      <Text role="heading" style={[typography.headlineMedium, styles.title]}>
-        KIRU ZOLT
-      </Text>
-      <Text style={[typography.bodyLarge, styles.text]}>{name} isn't built yet.</Text>
-      {onBack && <BoardButton label="Back" onPress={onBack} />}
+      <View style={styles.card}>
+        <Text role="heading" style={[typography.headlineMedium, styles.title]}>
+          {name}
+        </Text>
+        <Text style={[typography.bodyLarge, styles.text]}>
+          This part of the app isn't built yet.
+        </Text>
+        {onLeave && <BoardButton label="Continue" onPress={onLeave} />}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: "center", gap: 12, paddingHorizontal: 28 },
+  page: { flex: 1, justifyContent: "center", padding: spacing.screen },
+  card: {
+    ...homeGlowCardFace,
+    gap: spacing.md,
+    padding: spacing.lg,
+    borderRadius: geometry.cardRadius,
+  },
   title: { color: homeOnGlow.ink },
   text: { color: homeOnGlow.muted },
 });

@@ -2,14 +2,16 @@ import { render, screen } from "@testing-library/react-native";
 import { AppRegistry } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 
-test("the phone finds the app under its name, and the app draws", async () => {
-  fakeKeyboardSide();
-  const register = jest.spyOn(AppRegistry, "registerComponent");
-  require("./entry");
+const register = jest.spyOn(AppRegistry, "registerComponent");
+require("./entry");
 
+test("the phone finds the app under its name, and a new user starts with the introduction", async () => {
+  fakeKeyboardSide();
   const [name, provide] = register.mock.calls[0] ?? [];
   expect(name).toBe("KeyboardApp");
+
   const App = provide?.();
   await render(App && <App />);
-  expect(screen.getByRole("heading", { name: "KIRU ZOLT" })).toBeOnTheScreen();
+  expect(screen.getByRole("progressbar", { name: "Loading app" })).toBeOnTheScreen();
+  expect(await screen.findByRole("heading", { name: "The introduction" })).toBeOnTheScreen();
 });

@@ -1,4 +1,6 @@
 import { AppRegistry } from "react-native";
+import { initShellSentry, wrapShell } from "../platform/crash-reports";
 import { App } from "./App";
 
-AppRegistry.registerComponent("KeyboardApp", () => App);
+initShellSentry();
+AppRegistry.registerComponent("KeyboardApp", () => wrapShell(App));

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import { installedVersionName } from "../platform/app-update";
+import { useStore } from "../platform/store";
+import type { AppConfigData } from "../services/app-config-record";
+import { isAppVersionBelow } from "../services/app-version";
+import { ConfigBlockScreen } from "../services/ConfigBlockScreen";
+import { DsLoadingWheel } from "../ui/DsLoadingWheel";
+import { ScreenTransition } from "../ui/ScreenTransition";
+import { TutorialPreview } from "../ui/tutorials/TutorialPreview";
+import type { OverlayScreen } from "./overlays/overlay-screen";
+import { OVERLAYS, type ScreenKind } from "./overlays/overlays";
+import { Places } from "./places/Places";
+import { useSession, useShell } from "./shell";
+
+/** Decides what fills the screen: the first that applies. */
+export function ShellScreen() {
+  const shell = useShell();
+  const ready = useStore(shell.ready);
+  const { overlay, navDirection } = useStore(shell.navigation);
+  const { data } = useStore(shell.appConfig);
+  const session = useSession();
+
+  if (!ready) {
+    return (
+      <View style={styles.screen}>
+        <DsLoadingWheel blocking label="Loading app" />
+      </View>
+    );
+  }
+  if (overlay.kind === "tutorial") return <TutorialPreview />;
+
+  const block = blockOf(data, installedVersionName());
+  if (block) return <ConfigBlockScreen {...block} />;
+
+  if (overlay.kind !== "none") {
+    // An overlay and its entry have the same kind, which the types can't follow through the table.
+    const { routeKey, draw } = OVERLAYS[overlay.kind] as unknown as OverlayScreen<ScreenKind>;
+    const screen = draw(overlay, { session, flags: data.feature_flags });
+    if (screen && !routeKey) return screen;
+    if (screen) {
+      return (
+        <ScreenTransition routeKey={routeKey?.(overlay)} direction={navDirection}>
+          {screen}
+        </ScreenTransition>
+      );
+    }
+  }
+  return <Places session={session} />;
+}
+
+/** What keeps everybody out, if anything does. */
+function blockOf({ maintenance, min_app_version }: AppConfigData, installed: string) {
+  if (maintenance.enabled) {
+    return {
+      title: "Temporarily offline",
+      message: maintenance.message || "KIRU is under maintenance. Try again soon.",
+    };
+  }
+  if (installed && isAppVersionBelow(installed, min_app_version)) {
+    return {
+      title: "Update required",
+      message: `This build (${installed}) is too old. Install ${min_app_version} or newer to continue.`,
+    };
+  }
+  return null;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

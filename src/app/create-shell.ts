@@ -1,0 +1,42 @@
+import { createStore } from "../platform/store";
+import { DEFAULT_APP_CONFIG } from "../services/app-config-record";
+import type { AppAppearance } from "../services/appearance";
+import { DEFAULT_CONFIG } from "../services/shared-config";
+import type { ContactThread } from "../services/threads-client";
+import { showLanding } from "./open-requests";
+import { emptyParkedIntents } from "./parked-intents";
+import { createShareDrain } from "./shares/share-drain";
+import { type Shell, sessionOf } from "./shell";
+import { initialShellState } from "./shell-state";
+
+/** The shell of an app that knows nothing yet. */
+export function createShell(): Shell {
+  const shell: Shell = {
+    ready: createStore(false),
+    appearance: createStore<AppAppearance>("night"),
+    config: createStore(DEFAULT_CONFIG),
+    appConfig: createStore(DEFAULT_APP_CONFIG),
+    navigation: createStore(initialShellState()),
+    credits: createStore<number | null>(null),
+    threadRevision: createStore<ContactThread | null>(null),
+    zoneIntents: createStore({
+      profileToken: 0,
+      fightToken: 0,
+      fightZoneId: "",
+      fighterToken: 0,
+      fighterUserId: "",
+      practiceToken: 0,
+      practiceGame: "",
+    }),
+    zoneRequests: { fights: 0, fighters: 0 },
+    zoneChromeShown: createStore(true),
+    placeChromeShown: createStore(true),
+    parked: emptyParkedIntents(),
+    zoneReturnPlace: null,
+    drainShares: createShareDrain({
+      session: () => sessionOf(shell.config.get()),
+      showLanding: (landing, settled) => showLanding(shell, landing, settled),
+    }),
+  };
+  return shell;
+}

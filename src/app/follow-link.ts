@@ -1,0 +1,36 @@
+import type { FriendOpen, ZoneOpen } from "../services/app-links";
+import { friendPushOpenFromUrl, roomIdFromOpenUrl, zoneOpenFromUrl } from "./links/link-opens";
+import {
+  openCuratorix,
+  openFight,
+  openFind,
+  openFriendProfile,
+  openFriends,
+  openInvite,
+  openRoom,
+  openZoneProfile,
+} from "./open-requests";
+import type { Shell } from "./shell";
+
+/** Opens what a link to the app names; another link does nothing. */
+export function followLink(shell: Shell, url: string): void {
+  const zone = zoneOpenFromUrl(url);
+  const roomId = roomIdFromOpenUrl(url);
+  const friend = friendPushOpenFromUrl(url);
+  if (zone) openZone(shell, zone);
+  else if (roomId) openRoom(shell, roomId);
+  else if (friend) openFriend(shell, friend);
+  else openInvite(shell, url);
+}
+
+export function openZone(shell: Shell, { tab, zoneId }: ZoneOpen): void {
+  if (tab === "fights") openFight(shell, zoneId);
+  else openZoneProfile(shell);
+}
+
+export function openFriend(shell: Shell, open: FriendOpen): void {
+  if (open.kind === "profile") openFriendProfile(shell, open.userId);
+  else if (open.kind === "friends") openFriends(shell, open.tab);
+  else if (open.kind === "find") openFind(shell, open.findId);
+  else openCuratorix(shell);
+}

@@ -1,0 +1,40 @@
+import { onAppActive } from "../platform/app-state";
+import type { Store } from "../platform/store";
+
+export type Stop = () => void;
+
+/**
+ * Acts on a part of a store's value now, and again whenever that part changes. What the action
+ * started is stopped before it runs again.
+ */
+export function follow<T, Part>(
+  store: Store<T>,
+  part: (value: T) => Part,
+  act: (part: Part) => Stop | undefined,
+): Stop {
+  let last = part(store.get());
+  let stopLast = act(last);
+  const stopListening = store.subscribe(() => {
+    const next = part(store.get());
+    if (Object.is(next, last)) return;
+    last = next;
+    stopLast?.();
+    stopLast = act(next);
+  });
+  return () => {
+    stopListening();
+    stopLast?.();
+  };
+}
+
+/** Acts on each return of the app to the front. */
+export const onReturn = (act: () => void): Stop =>
+  onAppActive((active) => {
+    if (active) act();
+  });
+
+export const together =
+  (stops: Stop[]): Stop =>
+  () => {
+    for (const stop of stops) stop();
+  };

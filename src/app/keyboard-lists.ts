@@ -1,0 +1,22 @@
+import { getSharedItem } from "../platform/shared-storage";
+import { WRITER_SUGGESTION_MODES, WRITER_SUGGESTION_PREF_KEYS } from "../services/writer-catalog";
+import { saveWriterSuggestions } from "../services/writer-list-sync";
+import { parseWriterSuggestions } from "../services/writer-lists";
+import { mergeConfig, type Shell, sessionOf } from "./shell";
+
+/** Takes over what the user picked on the keyboard while the app was away, and tells the persona. */
+export async function pullWriterSuggestions(shell: Shell): Promise<void> {
+  for (const mode of WRITER_SUGGESTION_MODES) {
+    const key = WRITER_SUGGESTION_PREF_KEYS[mode];
+    const stored = await getSharedItem(key);
+    const config = shell.config.get();
+    if (!stored.trim() || stored === config[key]) continue;
+
+    mergeConfig(shell, { [key]: stored });
+    const picks = parseWriterSuggestions(mode, stored);
+    const session = sessionOf(config);
+    if (!session || picks.length === 0) continue;
+    const { apiBaseUrl: baseUrl, deviceKey } = session;
+    saveWriterSuggestions(mode, picks, { baseUrl, deviceKey }).catch(() => {});
+  }
+}

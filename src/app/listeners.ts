@@ -1,0 +1,140 @@
+/** What runs beside the screens for as long as the shell shows. */
+import { isPlayStoreBuild } from "../platform/app-config";
+import { onBack } from "../platform/back";
+import { initialLink, onLink } from "../platform/links";
+import { onNativeEvent } from "../platform/native-events";
+import type { ChatCaptureResult } from "../platform/native-events.types";
+import { DEFAULT_API_BASE_URL } from "../services/api-servers";
+import { refreshAppConfig } from "../services/app-config-refresh";
+import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "../services/notice-opens";
+import { registerRoomPush } from "../services/room-push";
+import type { SharedConfig } from "../services/shared-config";
+import { subscribeChatCapture } from "../services/shared-store";
+import { syncSuggestPlace } from "../services/suggest-place";
+import { checkForUpdate, getUpdateStatus } from "../services/update-status";
+import { follow, onReturn, type Stop, together } from "./follow";
+import { followLink, openFriend, openZone } from "./follow-link";
+import { pullWriterSuggestions } from "./keyboard-lists";
+import { followLab } from "./lab/follow-lab";
+import { isUiLab } from "./lab/ui-lab";
+import { openRoom, replayParked } from "./open-requests";
+import { refreshCredits } from "./session";
+import { mergeConfig, navigate, type Shell, sessionOf } from "./shell";
+import { back } from "./shell-state";
+import { captureAppOpen } from "./telemetry/analytics";
+import { isOnZone } from "./zone-requests";
+
+export function startListeners(shell: Shell): Stop {
+  const { config, navigation, ready } = shell;
+  return together([
+    subscribeChatCapture((captured) => mergeConfig(shell, readCapture(captured))),
+    follow(config, sessionKey, () => whileSignedIn(shell)),
+    follow(
+      config,
+      ({ auth_device_key }) => auth_device_key,
+      () => replay(shell),
+    ),
+    follow(
+      navigation,
+      ({ overlay }) => overlay.kind,
+      () => replay(shell),
+    ),
+    follow(
+      ready,
+      (isReady) => isReady,
+      (isReady) => (isReady ? whenReady(shell) : undefined),
+    ),
+    onRoomPushOpen((roomId) => openRoom(shell, roomId)),
+    onZonePushOpen((open) => openZone(shell, open)),
+    onFriendPushOpen((open) => openFriend(shell, open)),
+    onBack(() => goBack(shell)),
+    followLab(shell),
+  ]);
+}
+
+/** Changes with each sign-in and sign-out. */
+const sessionKey = ({ api_base_url, auth_device_key }: SharedConfig) =>
+  `${api_base_url} ${auth_device_key}`;
+
+function whileSignedIn(shell: Shell): Stop | undefined {
+  const session = sessionOf(shell.config.get());
+  if (!session) return;
+  const { apiBaseUrl, deviceKey } = session;
+  const drain = () => void shell.drainShares();
+
+  void refreshCredits(shell, apiBaseUrl, deviceKey);
+  if (!isUiLab()) registerRoomPush(apiBaseUrl, deviceKey).catch(() => {});
+  drain();
+  return together([onReturn(drain), onNativeEvent("KiruShare", drain), onReturn(captureAppOpen)]);
+}
+
+function replay(shell: Shell): undefined {
+  replayParked(shell);
+}
+
+/** What must not run before the first screen is chosen. */
+function whenReady(shell: Shell): Stop {
+  initialLink().then(
+    (link) => link && followLink(shell, link),
+    () => {},
+  );
+  const stops = [
+    onLink((link) => followLink(shell, link)),
+    follow(
+      shell.config,
+      ({ api_base_url }) => api_base_url,
+      (baseUrl) => keepConfigured(shell, baseUrl),
+    ),
+    onReturn(() => {
+      pullWriterSuggestions(shell).catch(() => {});
+      syncSuggestPlace().catch(() => {});
+    }),
+  ];
+  if (!isPlayStoreBuild()) stops.push(keepUpdated());
+  return together(stops);
+}
+
+function keepConfigured(shell: Shell, baseUrl: string): Stop {
+  let isLate = false;
+  refreshAppConfig(baseUrl || DEFAULT_API_BASE_URL).then(
+    ({ envelope }) => {
+      if (!isLate) shell.appConfig.set(envelope);
+    },
+    () => {},
+  );
+  return () => {
+    isLate = true;
+  };
+}
+
+/** Looks for a newer build, but leaves alone who has put one off or is getting it. */
+function keepUpdated(): Stop {
+  checkForUpdate();
+  return onReturn(() => {
+    const status = getUpdateStatus();
+    const isSettled =
+      status.kind === "downloading" || (status.kind === "available" && status.snoozed);
+    if (!isSettled) checkForUpdate();
+  });
+}
+
+/** An empty text says nothing new. */
+function readCapture(captured: ChatCaptureResult): Partial<SharedConfig> {
+  const texts = {
+    last_chat_snapshot: captured.snapshot_json,
+    last_chat_capture_status: captured.status,
+    last_chat_capture_summary: captured.summary,
+    last_chat_capture_at: captured.at,
+    last_chat_capture_trigger: captured.trigger,
+  };
+  return Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
+}
+
+/** Screens that know a better way back are asked before the shell. */
+function goBack(shell: Shell): boolean {
+  const { state, handled } = back(shell.navigation.get());
+  if (!handled) return false;
+  if (!isOnZone(state)) shell.zoneReturnPlace = null;
+  navigate(shell, () => state);
+  return true;
+}

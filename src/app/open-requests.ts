@@ -1,0 +1,103 @@
+/** Requests to open something that come from outside the app, and wait until the user is in. */
+import { inviteTokenFromUrl } from "../rooms/room-invite";
+import { emptyParkedIntents, type Landing } from "./parked-intents";
+import { navigate, type Shell } from "./shell";
+import {
+  closeOverlay,
+  type Overlay,
+  overlayHoldsLaunch,
+  setOverlay,
+  setPlace,
+} from "./shell-state";
+import { rememberZoneReturn, requestFight, requestZoneProfile, showZone } from "./zone-requests";
+
+const launchHolds = (shell: Shell) => overlayHoldsLaunch(shell.navigation.get().overlay.kind);
+
+const isFree = (shell: Shell) => shell.config.get().auth_device_key !== "" && !launchHolds(shell);
+
+const show = (shell: Shell, overlay: Overlay) =>
+  navigate(shell, (state) => setOverlay(state, overlay));
+
+export function openFight(shell: Shell, zoneId: string): void {
+  requestFight(shell, zoneId.trim());
+  shell.parked.fightZoneId = zoneId.trim();
+  replayParked(shell);
+}
+
+export function openZoneProfile(shell: Shell): void {
+  requestZoneProfile(shell);
+  shell.parked.zoneProfile = true;
+  replayParked(shell);
+}
+
+export function openRoom(shell: Shell, roomId: string): void {
+  if (!roomId.trim()) return;
+  shell.parked.roomId = roomId.trim();
+  replayParked(shell);
+}
+
+/** Takes a link, or any text that holds a room's invite token. */
+export function openInvite(shell: Shell, text: string): void {
+  const inviteToken = inviteTokenFromUrl(text);
+  if (!inviteToken) return;
+  shell.parked.inviteToken = inviteToken;
+  replayParked(shell);
+}
+
+export function openFriends(shell: Shell, tab: string): void {
+  shell.parked.friends = { tab: tab === "requests" ? "requests" : "friends" };
+  replayParked(shell);
+}
+
+export function openFriendProfile(shell: Shell, userId: string): void {
+  if (!userId.trim()) return;
+  shell.parked.friends = { userId: userId.trim() };
+  replayParked(shell);
+}
+
+/** A find is not worth waiting for: it is in the library. */
+export function openFind(shell: Shell, findId: string): void {
+  if (findId.trim() && isFree(shell)) show(shell, { kind: "finds", findId: findId.trim() });
+}
+
+export function openCuratorix(shell: Shell): void {
+  if (!isFree(shell)) return;
+  navigate(shell, (state) => setPlace(closeOverlay(state), "curatorix"));
+}
+
+/**
+ * Shows a share's card: first as it was shared, then, settled, as it was saved or with what went
+ * wrong. A card that the user has left meanwhile doesn't come back.
+ */
+export function showLanding(shell: Shell, landing: Landing, settled: boolean): void {
+  const { overlay } = shell.navigation.get();
+  if (launchHolds(shell)) {
+    if (!settled || shell.parked.landing?.token === landing.token) shell.parked.landing = landing;
+    return;
+  }
+  if (!settled) shell.parked.landing = null;
+  const isOpen = overlay.kind === "shareSave" && overlay.token === landing.token;
+  if (!settled || isOpen) show(shell, { kind: "shareSave", ...landing });
+}
+
+/** Opens what has been waiting, as soon as nothing keeps it any more. */
+export function replayParked(shell: Shell): void {
+  const { parked } = shell;
+  if (launchHolds(shell)) return;
+
+  const { landing } = parked;
+  parked.landing = null;
+  if (landing) show(shell, { kind: "shareSave", ...landing });
+
+  if (!isFree(shell)) return;
+  const { inviteToken, zoneProfile, fightZoneId, roomId, friends } = parked;
+  Object.assign(parked, emptyParkedIntents());
+  if (inviteToken) show(shell, { kind: "finds", start: "rooms", inviteToken });
+  if (zoneProfile) showZone(shell);
+  if (fightZoneId !== null) {
+    rememberZoneReturn(shell);
+    showZone(shell);
+  }
+  if (roomId) show(shell, { kind: "finds", start: "rooms", roomId });
+  if (friends) show(shell, { kind: "friends", ...friends });
+}

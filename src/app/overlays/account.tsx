@@ -1,0 +1,139 @@
+import { openFlorisSettings } from "../../platform/shared-storage";
+import { useStore } from "../../platform/store";
+import type { AppAppearance } from "../../services/appearance";
+import type { SharedConfig } from "../../services/shared-config";
+import {
+  type DeleteAccountRequest,
+  deleteAccountAndSignOut,
+  refreshCredits,
+  signOut,
+} from "../session";
+import { changeAppearance, changeScanLimit, changeSetting, toggleSuggestions } from "../settings";
+import { type ApiSession, mergeConfig, useShell } from "../shell";
+import type { OverlayOf } from "../shell-state";
+import { DashboardScreen, PurchasesScreen, SettingsScreen, YouScreen } from "../unbuilt";
+import { useNavigation } from "../use-navigation";
+import { forAnyone, forSignedIn, type OverlayScreens } from "./overlay-screen";
+
+const openKeyboardSettings = () => void openFlorisSettings().catch(() => {});
+
+function Dashboard() {
+  const shell = useShell();
+  const { pop, push } = useNavigation();
+  const config = useStore(shell.config);
+  return (
+    <DashboardScreen
+      config={config}
+      creditsRemaining={useStore(shell.credits)}
+      apiBaseUrl={config.api_base_url}
+      deviceKey={config.auth_device_key}
+      onBack={pop}
+      onOpenStore={() => push({ kind: "store" })}
+      onOpenKeyboard={openKeyboardSettings}
+      onEditTone={() => push({ kind: "voice", mode: "form" })}
+      onToggleSuggestions={(on: boolean) => toggleSuggestions(shell, on)}
+      onToggleHaptic={(on: boolean) => changeSetting(shell, "haptic_enabled", on)}
+    />
+  );
+}
+
+function Store() {
+  const shell = useShell();
+  const { pop, push } = useNavigation();
+  const config = useStore(shell.config);
+  return (
+    <PurchasesScreen
+      apiBaseUrl={config.api_base_url}
+      deviceKey={config.auth_device_key}
+      creditsRemaining={useStore(shell.credits)}
+      onBack={pop}
+      onTalkAgain={() => push({ kind: "voice", mode: "voice" })}
+      onLogout={() => signOut(shell)}
+    />
+  );
+}
+
+function useYouCallbacks() {
+  const shell = useShell();
+  const { pop, push } = useNavigation();
+  return {
+    onBack: pop,
+    onOpenSettings: () => push({ kind: "settings" }),
+    onWriterSuggestionsSaved: (patch: Partial<SharedConfig>) => mergeConfig(shell, patch),
+  };
+}
+
+interface VoiceProps {
+  overlay: OverlayOf<"voice">;
+  session: ApiSession;
+}
+
+function Voice({ overlay, session: { apiBaseUrl, deviceKey } }: VoiceProps) {
+  return (
+    <YouScreen
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      initialMode={overlay.mode}
+      {...useYouCallbacks()}
+    />
+  );
+}
+
+function Profile({ overlay }: { overlay: OverlayOf<"profile"> }) {
+  const config = useStore(useShell().config);
+  return (
+    <YouScreen
+      apiBaseUrl={config.api_base_url}
+      deviceKey={config.auth_device_key}
+      initialMode="you"
+      startAccount={overlay.account === true}
+      {...useYouCallbacks()}
+    />
+  );
+}
+
+function Settings() {
+  const shell = useShell();
+  const { pop, push } = useNavigation();
+  const config = useStore(shell.config);
+  return (
+    <SettingsScreen
+      config={config}
+      creditsRemaining={useStore(shell.credits)}
+      appearance={useStore(shell.appearance)}
+      onChangeAppearance={(appearance: AppAppearance) => changeAppearance(shell, appearance)}
+      onBack={pop}
+      onToggleHaptic={(on: boolean) => changeSetting(shell, "haptic_enabled", on)}
+      onTogglePopup={(on: boolean) => changeSetting(shell, "popup_enabled", on)}
+      onToggleSound={(on: boolean) => changeSetting(shell, "sound_enabled", on)}
+      onToggleAccessibilityButton={(on: boolean) =>
+        changeSetting(shell, "accessibility_button_enabled", on)
+      }
+      onTogglePeek={(on: boolean) => changeSetting(shell, "chat_capture_enabled", on)}
+      onToggleWriterInference={(onDevice: boolean) =>
+        changeSetting(shell, "writer_inference", onDevice ? "on_device" : "api")
+      }
+      onChangeScanLimit={(lines: number) => changeScanLimit(shell, lines)}
+      onChangeWriterSuggestions={(patch: Partial<SharedConfig>) => mergeConfig(shell, patch)}
+      onSelectTheme={(themeId: string) => changeSetting(shell, "theme", themeId)}
+      onOpenFlorisSettings={openKeyboardSettings}
+      onOpenLogin={() => push({ kind: "login" })}
+      onRefreshCredits={() => refreshCredits(shell, config.api_base_url, config.auth_device_key)}
+      onOpenStore={() => push({ kind: "store" })}
+      onOpenDashboard={() => push({ kind: "dashboard" })}
+      onResumeSetup={() => push({ kind: "wizard", mode: "grantsOnly" })}
+      onLogout={() => signOut(shell)}
+      onDeleteAccount={(request: DeleteAccountRequest) => deleteAccountAndSignOut(shell, request)}
+    />
+  );
+}
+
+export const accountOverlays: OverlayScreens<
+  "dashboard" | "store" | "voice" | "profile" | "settings"
+> = {
+  dashboard: { routeKey: () => "dashboard", draw: forAnyone(Dashboard) },
+  store: { routeKey: () => "store", draw: forAnyone(Store) },
+  voice: { routeKey: ({ mode }) => `voice:${mode}`, draw: forSignedIn(Voice) },
+  profile: { routeKey: () => "profile", draw: forAnyone(Profile) },
+  settings: { routeKey: () => "settings", draw: forAnyone(Settings) },
+};

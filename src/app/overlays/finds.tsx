@@ -1,0 +1,110 @@
+import { useStore } from "../../platform/store";
+import type { ContactThread } from "../../services/threads-client";
+import type { WriterFace } from "../../writer/writer-face";
+import { type ApiSession, useShell } from "../shell";
+import type { OverlayOf } from "../shell-state";
+import { CuratorixScreen, RoomsScreen, ShareSavedScreen } from "../unbuilt";
+import { useNavigation } from "../use-navigation";
+import { forSignedIn, type OverlayScreens } from "./overlay-screen";
+
+type Finds = OverlayOf<"finds">;
+
+interface FindsProps {
+  overlay: Finds;
+  session: ApiSession;
+}
+
+/** What the library of finds leads to, as an overlay and as the place "curatorix". */
+export function useCuratorix({ apiBaseUrl, deviceKey }: ApiSession) {
+  const { push, goTo } = useNavigation();
+  const { finds } = useStore(useShell().appConfig).data.feature_flags;
+  return {
+    apiBaseUrl,
+    deviceKey,
+    onOpenRoom: (roomId: string) => push({ kind: "finds", start: "rooms", roomId }),
+    onOpenInvite: (inviteToken: string) => push({ kind: "finds", start: "rooms", inviteToken }),
+    onCreateRoomFromTag: (roomTag: string) => push({ kind: "finds", start: "compose", roomTag }),
+    onOpenReelCreator: finds ? () => push({ kind: "reelCreator" }) : undefined,
+    onOpenAnalysis: (packId: string) => push({ kind: "reelCreator", packId }),
+    onOpenContentWriter: () => goTo("write"),
+    onOpenWriterOperation: (face: WriterFace) => push({ kind: "writer", face }),
+    onOpenWriterContact: (thread: ContactThread) => push({ kind: "contact", thread }),
+  };
+}
+
+function Curatorix({ overlay, session }: FindsProps) {
+  const { pop } = useNavigation();
+  return (
+    <CuratorixScreen
+      {...useCuratorix(session)}
+      start={overlay.findId ? undefined : overlay.start}
+      startFindId={overlay.findId}
+      onBack={pop}
+    />
+  );
+}
+
+function Rooms({ overlay, session: { apiBaseUrl, deviceKey } }: FindsProps) {
+  const { pop, push } = useNavigation();
+  const { start = "rooms", roomId, inviteToken, roomTag } = overlay;
+  return (
+    <RoomsScreen
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      start={start === "hub" ? "rooms" : start}
+      startRoomId={roomId}
+      startInvite={inviteToken}
+      startTag={roomTag}
+      onBack={pop}
+      onOpenFind={(findId: string) => push({ kind: "finds", findId })}
+    />
+  );
+}
+
+/** Whether the overlay shows rooms, and not the library. */
+function leadsToRooms({ findId, start = "hub", roomId, inviteToken, roomTag }: Finds): boolean {
+  return !findId && (start !== "hub" || Boolean(roomId || inviteToken || roomTag));
+}
+
+function findsRouteKey(overlay: Finds): string {
+  const { start, roomId = "", inviteToken = "", findId = "" } = overlay;
+  return leadsToRooms(overlay)
+    ? `rooms:${start ?? "rooms"}:${roomId}:${inviteToken}`
+    : `finds:${start ?? "hub"}:${roomId}:${findId}`;
+}
+
+function FindsOrRooms(props: FindsProps) {
+  return leadsToRooms(props.overlay) ? <Rooms {...props} /> : <Curatorix {...props} />;
+}
+
+interface ShareSaveProps {
+  overlay: OverlayOf<"shareSave">;
+  session: ApiSession;
+}
+
+function ShareSave({ overlay, session: { apiBaseUrl, deviceKey } }: ShareSaveProps) {
+  const { close } = useNavigation();
+  const { drainShares } = useShell();
+  return (
+    <ShareSavedScreen
+      // A note typed for one share must not end on the next.
+      key={overlay.token}
+      find={overlay.find}
+      error={overlay.error}
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      onClose={() => {
+        close();
+        void drainShares("card closed");
+      }}
+    />
+  );
+}
+
+export const findsOverlays: OverlayScreens<"finds" | "shareSave"> = {
+  finds: {
+    routeKey: findsRouteKey,
+    draw: forSignedIn(FindsOrRooms, (flags) => flags.finds || flags.rooms),
+  },
+  shareSave: { routeKey: ({ token }) => `share:${token}`, draw: forSignedIn(ShareSave) },
+};

@@ -1,0 +1,49 @@
+import type { WizardFinish } from "../../onboarding/wizard-mode";
+import { useStore } from "../../platform/store";
+import { finishLogin } from "../session";
+import { finishFullWizard, finishIntro, finishShortWizard } from "../setup";
+import { type ApiSession, useShell } from "../shell";
+import type { OverlayOf } from "../shell-state";
+import { FeatureIntroScreen, LoginScreen, SetupWizardScreen } from "../unbuilt";
+import { forAnyone, forSignedIn, type OverlayScreens } from "./overlay-screen";
+
+function Intro() {
+  const shell = useShell();
+  return <FeatureIntroScreen onDone={() => finishIntro(shell)} />;
+}
+
+/** Also fills the places while nobody is signed in. */
+export function Login() {
+  const shell = useShell();
+  const { api_base_url } = useStore(shell.config);
+  return (
+    <LoginScreen
+      initialBaseUrl={api_base_url}
+      onLoggedIn={(baseUrl: string, deviceKey: string) => finishLogin(shell, baseUrl, deviceKey)}
+    />
+  );
+}
+
+interface WizardProps {
+  overlay: OverlayOf<"wizard">;
+  session: ApiSession;
+}
+
+function Wizard({ overlay: { mode }, session: { apiBaseUrl, deviceKey } }: WizardProps) {
+  const shell = useShell();
+  const finish = mode === "full" ? finishFullWizard : finishShortWizard;
+  return (
+    <SetupWizardScreen
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      mode={mode}
+      onFinished={(result?: WizardFinish) => finish(shell, result)}
+    />
+  );
+}
+
+export const launchOverlays: OverlayScreens<"intro" | "login" | "wizard"> = {
+  intro: { routeKey: () => "intro", draw: forAnyone(Intro) },
+  login: { routeKey: () => "login", draw: forAnyone(Login) },
+  wizard: { routeKey: ({ mode }) => `wizard:${mode}`, draw: forSignedIn(Wizard) },
+};

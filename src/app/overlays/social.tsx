@@ -1,0 +1,81 @@
+import type { RoomListItem } from "../../services/rooms.types";
+import type { ContactThread } from "../../services/threads-client";
+import type { ApiSession } from "../shell";
+import type { OverlayOf } from "../shell-state";
+import { FriendsScreen, NoticesScreen, SearchScreen } from "../unbuilt";
+import { useNavigation } from "../use-navigation";
+import { forSignedIn, type OverlayScreens } from "./overlay-screen";
+
+interface SocialProps<K extends "search" | "notices" | "friends"> {
+  overlay: OverlayOf<K>;
+  session: ApiSession;
+}
+
+function Search({ overlay, session: { apiBaseUrl, deviceKey } }: SocialProps<"search">) {
+  const { pop, push } = useNavigation();
+  const { source, roomId, collectionId, title } = overlay;
+  /** What is picked takes the place of the search. */
+  const replaceBy: typeof push = (next) => {
+    pop();
+    push(next);
+  };
+  return (
+    <SearchScreen
+      source={source}
+      roomId={roomId}
+      collectionId={collectionId}
+      title={title}
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      onBack={pop}
+      onSelectRoom={({ id }: RoomListItem) =>
+        replaceBy({ kind: "finds", start: "rooms", roomId: id })
+      }
+      onInviteRoom={(_room: RoomListItem, inviteToken: string) =>
+        replaceBy({ kind: "finds", start: "rooms", inviteToken })
+      }
+      onSelectThread={(thread: ContactThread) => replaceBy({ kind: "contact", thread })}
+    />
+  );
+}
+
+function Notices({ session: { apiBaseUrl, deviceKey } }: SocialProps<"notices">) {
+  const { pop, push, goTo } = useNavigation();
+  return (
+    <NoticesScreen
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      onBack={pop}
+      onOpenRoom={(roomId: string) => push({ kind: "finds", start: "rooms", roomId })}
+      onOpenFriends={(tab: string) =>
+        push({ kind: "friends", tab: tab === "requests" ? "requests" : "friends" })
+      }
+      onOpenFriendProfile={(userId: string) => push({ kind: "friends", userId })}
+      onOpenFind={(findId: string) => push({ kind: "finds", findId })}
+      onOpenCuratorix={() => {
+        pop();
+        goTo("curatorix");
+      }}
+    />
+  );
+}
+
+function Friends({ overlay, session: { apiBaseUrl, deviceKey } }: SocialProps<"friends">) {
+  const { pop } = useNavigation();
+  return (
+    <FriendsScreen
+      startTab={overlay.tab}
+      startUserId={overlay.userId}
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      onBack={pop}
+    />
+  );
+}
+
+export const socialOverlays: OverlayScreens<"search" | "notices" | "friends"> = {
+  // The search comes up as a sheet of its own.
+  search: { routeKey: null, draw: forSignedIn(Search) },
+  notices: { routeKey: () => "notices", draw: forSignedIn(Notices) },
+  friends: { routeKey: () => "friends", draw: forSignedIn(Friends) },
+};

@@ -1,0 +1,104 @@
+import { Pager } from "../../platform/pager";
+import { useStore } from "../../platform/store";
+import type { SharedConfig } from "../../services/shared-config";
+import type { BrandTool } from "../../services/suggest-client";
+import type { ContactThread } from "../../services/threads-client";
+import type { WriterFace } from "../../writer/writer-face";
+import { openFight } from "../open-requests";
+import { Login } from "../overlays/launch";
+import { saveTypedLink } from "../shares/typed-link";
+import { type ApiSession, mergeConfig, navigate, useShell } from "../shell";
+import { type OverlayOf, setPane } from "../shell-state";
+import { BattleZoneScreen, HomeScreen } from "../unbuilt";
+import { useNavigation } from "../use-navigation";
+import { closePractice, openFighter, returnFromZone, tryGame } from "../zone-requests";
+
+/** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
+export function HomePages({ session }: { session: ApiSession | null }) {
+  const shell = useShell();
+  const { pane } = useStore(shell.navigation);
+  return (
+    <Pager page={pane} onSwipe={(page) => navigate(shell, (state) => setPane(state, page))}>
+      {session ? <Home session={session} /> : <Login />}
+      {session ? <DockedZone session={session} active={pane === 1} /> : <Login />}
+    </Pager>
+  );
+}
+
+const FRIENDS_TABS = ["search", "requests", "friends"] as const;
+
+function friendsTab(tab: string): OverlayOf<"friends">["tab"] {
+  return FRIENDS_TABS.find((known) => known === tab) ?? "friends";
+}
+
+function Home({ session }: { session: ApiSession }) {
+  const shell = useShell();
+  const { push, goTo } = useNavigation();
+  const { finds, rooms, brand_tools } = useStore(shell.appConfig).data.feature_flags;
+
+  // An entry whose feature is off is absent, so that the screen hides its control.
+  return (
+    <HomeScreen
+      {...session}
+      threadRevision={useStore(shell.threadRevision)}
+      onUserConfigApplied={(patch: Partial<SharedConfig>) => mergeConfig(shell, patch)}
+      onOpenContact={(thread: ContactThread) => push({ kind: "contact", thread })}
+      onOpenWriterTool={(face: WriterFace, draft?: string) => push({ kind: "writer", face, draft })}
+      onOpenBrandTool={brand_tools ? (tool: BrandTool) => push({ kind: "brand", tool }) : undefined}
+      onOpenProfile={() => {
+        navigate(shell, (state) => setPane(state, 0));
+        push({ kind: "profile", from: "home" });
+      }}
+      onOpenNotices={() => push({ kind: "notices" })}
+      onOpenFriends={(tab: string) => push({ kind: "friends", tab: friendsTab(tab) })}
+      onOpenFinds={finds ? () => goTo("curatorix") : undefined}
+      onOpenFind={finds ? (findId: string) => push({ kind: "finds", findId }) : undefined}
+      onOpenFindCompose={finds ? () => push({ kind: "finds", start: "compose" }) : undefined}
+      onOpenAnalyzer={finds ? () => push({ kind: "reelCreator" }) : undefined}
+      onOpenFindRooms={rooms ? () => goTo("rooms") : undefined}
+      onOpenRoom={
+        rooms ? (roomId: string) => push({ kind: "finds", start: "rooms", roomId }) : undefined
+      }
+      onStartQuickGame={rooms ? () => push({ kind: "finds", start: "quick" }) : undefined}
+      onOpenBattleZone={() => {
+        shell.zoneReturnPlace = null;
+        goTo("zone");
+      }}
+      onOpenFight={(zoneId: string) => openFight(shell, zoneId)}
+      onOpenFighter={(userId: string) => openFighter(shell, userId)}
+      onTryGame={(gameId: string) => tryGame(shell, gameId)}
+      onOpenShareSave={(text: string) => saveTypedLink(shell, text)}
+      onOpenContentWriter={() => goTo("write")}
+      onOpenAssistant={() => push({ kind: "assistant" })}
+      onOpenSuggest={() => push({ kind: "messages", people: true })}
+    />
+  );
+}
+
+interface DockedZoneProps {
+  session: ApiSession;
+  active: boolean;
+}
+
+function DockedZone({ session: { apiBaseUrl, deviceKey }, active }: DockedZoneProps) {
+  const shell = useShell();
+  const { goTo, openStore } = useNavigation();
+  return (
+    <BattleZoneScreen
+      {...useStore(shell.zoneIntents)}
+      apiBaseUrl={apiBaseUrl}
+      deviceKey={deviceKey}
+      active={active}
+      docked
+      onChrome={shell.zoneChromeShown.set}
+      onPracticeClose={() => {
+        closePractice(shell);
+        shell.zoneReturnPlace = null;
+        goTo("home");
+      }}
+      onExitEntry={() => returnFromZone(shell)}
+      onClose={() => goTo("home")}
+      onOutOfCredits={openStore}
+    />
+  );
+}

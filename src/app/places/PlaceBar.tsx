@@ -1,0 +1,166 @@
+import { StyleSheet, View } from "react-native";
+import { Path, Svg } from "react-native-svg";
+import { HOME_GLOW_CANVAS, homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { homeLook, homeUiFace } from "../../ui/home-look";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { homeSoftShadow } from "../../ui/shadows";
+import { Text } from "../../ui/text";
+import type { Place } from "../shell-state";
+import { PlaceMark } from "./PlaceMark";
+
+interface Tab {
+  id: Place;
+  label: string;
+}
+
+const LEFT: Tab[] = [
+  { id: "home", label: "Home" },
+  { id: "curatorix", label: "Curatorix" },
+];
+const RIGHT: Tab[] = [
+  { id: "rooms", label: "Rooms" },
+  { id: "zone", label: "Vazuva Vive" },
+];
+
+interface PlaceBarProps {
+  place: Place;
+  onPlace: (place: Place) => void;
+  onOpenAssistant?: () => void;
+}
+
+/** Floats over the bottom edge of a place; touches beside its plate reach the screen below. */
+export function PlaceBar({ place, onPlace, onOpenAssistant }: PlaceBarProps) {
+  const group = (tabs: Tab[]) => (
+    <View style={styles.group}>
+      {tabs.map((tab) => (
+        <PlaceTab key={tab.id} tab={tab} selected={tab.id === place} onPlace={onPlace} />
+      ))}
+    </View>
+  );
+  return (
+    <View style={styles.dock} pointerEvents="box-none">
+      <View style={styles.shadow}>
+        <View style={styles.plate}>
+          <HomeGlowFill compact />
+          <View
+            role="tablist"
+            aria-label="Home, Curatorix, Assistant, Rooms, or Vazuva Vive"
+            style={styles.bar}
+          >
+            {group(LEFT)}
+            {onOpenAssistant && <AssistantButton onPress={onOpenAssistant} />}
+            {group(RIGHT)}
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface PlaceTabProps {
+  tab: Tab;
+  selected: boolean;
+  onPlace: (place: Place) => void;
+}
+
+function PlaceTab({ tab: { id, label }, selected, onPlace }: PlaceTabProps) {
+  return (
+    <ScalePressable
+      role="tab"
+      aria-label={label}
+      aria-selected={selected}
+      accessibilityHint={`Opens ${label}.`}
+      onPress={() => onPlace(id)}
+      style={[styles.tab, selected && styles.selected]}
+    >
+      <PlaceMark id={id} ink={homeOnGlow.ink} />
+      {selected && (
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+      )}
+    </ScalePressable>
+  );
+}
+
+function AssistantButton({ onPress }: { onPress: () => void }) {
+  return (
+    <ScalePressable
+      role="button"
+      aria-label="Assistant"
+      accessibilityHint="Opens Assistant."
+      onPress={onPress}
+      style={styles.assistant}
+    >
+      <Svg width={22} height={22} viewBox="0 0 24 24" fill="#F7F2EA" aria-hidden>
+        <Path d="M9.5 2c.5 4.6 2 6.4 6 7-4 .6-5.5 2.4-6 7-.5-4.6-2-6.4-6-7 4-.6 5.5-2.4 6-7z" />
+        <Path d="M18 15.5c.2 1.7.8 2.3 2.5 2.5-1.7.2-2.3.8-2.5 2.5-.2-1.7-.8-2.3-2.5-2.5 1.7-.2 2.3-.8 2.5-2.5z" />
+      </Svg>
+    </ScalePressable>
+  );
+}
+
+const PLATE_RADIUS = 32;
+
+const round = {
+  alignItems: "center",
+  justifyContent: "center",
+  minWidth: 48,
+  minHeight: 48,
+  borderRadius: 999,
+  ...homeGlowCardEdge,
+} as const;
+
+const styles = StyleSheet.create({
+  dock: {
+    position: "absolute",
+    left: 16,
+    right: 16,
+    bottom: 12,
+    alignItems: "center",
+    zIndex: 20,
+  },
+  shadow: { alignSelf: "stretch", borderRadius: PLATE_RADIUS, ...homeSoftShadow },
+  plate: {
+    overflow: "hidden",
+    borderRadius: PLATE_RADIUS,
+    backgroundColor: HOME_GLOW_CANVAS,
+    ...homeGlowCardEdge,
+  },
+  bar: { flexDirection: "row", alignItems: "center", minHeight: 64, padding: 8 },
+  group: { flex: 1, flexDirection: "row", justifyContent: "space-evenly" },
+  tab: {
+    ...round,
+    flexDirection: "row",
+    flexShrink: 0,
+    backgroundColor: homeGlowCardPlate,
+    ...homeSoftShadow,
+  },
+  selected: {
+    flexShrink: 1,
+    gap: 6,
+    paddingHorizontal: 10,
+    backgroundColor: homeOnGlow.plate,
+    borderTopColor: homeOnGlow.plate,
+    borderLeftColor: homeOnGlow.plate,
+    borderRightColor: homeOnGlow.plate,
+    borderBottomColor: homeOnGlow.plate,
+  },
+  label: {
+    ...homeUiFace("600"),
+    flexShrink: 2,
+    fontSize: 14,
+    lineHeight: 18,
+    letterSpacing: -0.2,
+    color: homeOnGlow.ink,
+  },
+  assistant: {
+    ...round,
+    width: 48,
+    height: 48,
+    flexShrink: 0,
+    marginHorizontal: 4,
+    backgroundColor: homeLook.coral,
+  },
+});

@@ -1,0 +1,112 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useStore } from "../../platform/store";
+import { ScreenTransition } from "../../ui/ScreenTransition";
+import { useCuratorix } from "../overlays/finds";
+import { usePeople } from "../overlays/writer";
+import { type ApiSession, type Shell, useShell } from "../shell";
+import type { Place } from "../shell-state";
+import { CuratorixScreen, PeopleScreen, RoomsScreen } from "../unbuilt";
+import { useNavigation } from "../use-navigation";
+import { HomePages } from "./HomePages";
+import { PlaceBar } from "./PlaceBar";
+
+/** What shows while no overlay does: the current place, with the bar that leads to the others. */
+export function Places({ session }: { session: ApiSession | null }) {
+  const shell = useShell();
+  const { overlay, place, navDirection } = useStore(shell.navigation);
+  const barShown = useBarShown(shell, session);
+
+  const Screen = PLACE_SCREENS[place];
+  if (session && Screen && overlay.kind === "none") {
+    return (
+      <ScreenTransition routeKey={place} direction={navDirection}>
+        <View style={[styles.place, barShown && styles.aboveBar]}>
+          <Screen session={session} />
+        </View>
+        {barShown && <Bar place={place} />}
+      </ScreenTransition>
+    );
+  }
+  return (
+    <ScreenTransition routeKey="home" direction={navDirection} enter={navDirection === "back"}>
+      <HomePages session={session} />
+      {barShown && <Bar place={place} />}
+    </ScreenTransition>
+  );
+}
+
+/** Home always shows the bar; on the other places the screen decides. */
+function useBarShown(shell: Shell, session: ApiSession | null): boolean {
+  const { overlay, place } = useStore(shell.navigation);
+  const zoneAllows = useStore(shell.zoneChromeShown);
+  const placeAllows = useStore(shell.placeChromeShown);
+  if (!session || overlay.kind !== "none") return false;
+  return place === "home" || (place === "zone" ? zoneAllows : placeAllows);
+}
+
+function Bar({ place }: { place: Place }) {
+  const shell = useShell();
+  const { goTo, push } = useNavigation();
+  return (
+    <PlaceBar
+      place={place}
+      onPlace={(next) => {
+        shell.placeChromeShown.set(true);
+        shell.zoneReturnPlace = null;
+        goTo(next);
+      }}
+      onOpenAssistant={() => push({ kind: "assistant" })}
+    />
+  );
+}
+
+type PlaceScreen = (props: { session: ApiSession }) => ReactNode;
+
+const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
+  rooms: function Rooms({ session: { apiBaseUrl, deviceKey } }) {
+    const shell = useShell();
+    const { goTo, push } = useNavigation();
+    return (
+      <RoomsScreen
+        apiBaseUrl={apiBaseUrl}
+        deviceKey={deviceKey}
+        start="rooms"
+        onBack={() => goTo("home")}
+        onOpenFind={(findId: string) => push({ kind: "finds", findId })}
+        onChrome={shell.placeChromeShown.set}
+      />
+    );
+  },
+  curatorix: function Curatorix({ session }) {
+    const shell = useShell();
+    const { goTo } = useNavigation();
+    return (
+      <CuratorixScreen
+        {...useCuratorix(session)}
+        start="hub"
+        onBack={() => goTo("home")}
+        onChrome={shell.placeChromeShown.set}
+      />
+    );
+  },
+  write: function Write({ session }) {
+    const shell = useShell();
+    const { goTo } = useNavigation();
+    return (
+      <PeopleScreen
+        {...usePeople(session)}
+        onBack={() => goTo("home")}
+        onChrome={shell.placeChromeShown.set}
+      />
+    );
+  },
+};
+
+/** The bar with the space around it. */
+const BAR_HEIGHT = 84;
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  aboveBar: { marginBottom: BAR_HEIGHT },
+});

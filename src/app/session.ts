@@ -1,0 +1,104 @@
+/** Signing in and out, and what the account still holds. */
+import { showAlert } from "../platform/alert";
+import { setSharedItem } from "../platform/shared-storage";
+import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account-client";
+import { FIREBASE_WEB_API_KEY } from "../services/api-servers";
+import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/google-account";
+import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/identity-client";
+import { setRoomPushUserId } from "../services/push-session";
+import { SHARED_KEYS } from "../services/shared-keys";
+import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
+import { mergeConfig, type Shell, sessionOf } from "./shell";
+import { initialShellState } from "./shell-state";
+import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
+
+/** Asks what credits are left, and who the user is. */
+export async function refreshCredits(
+  shell: Shell,
+  baseUrl: string,
+  deviceKey: string,
+): Promise<void> {
+  if (!baseUrl || !deviceKey) {
+    shell.credits.set(null);
+    setRoomPushUserId("");
+    return;
+  }
+  const me = await fetchMe(baseUrl, deviceKey).catch(() => null);
+  // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
+  if (!me || shell.config.get().auth_device_key !== deviceKey) return;
+  shell.credits.set(me.credits_remaining);
+  const userId = me.user?.id ?? "";
+  setRoomPushUserId(userId);
+  if (!userId) return;
+  identifyAnalyticsUser(userId);
+  captureAppOpen();
+}
+
+/** Takes the user in; the login screen has stored the session already. */
+export async function finishLogin(shell: Shell, baseUrl: string, deviceKey: string): Promise<void> {
+  const session = { baseUrl, deviceKey };
+  const patch = {
+    api_base_url: baseUrl,
+    auth_device_key: deviceKey,
+    suggest_enabled: true,
+    ...(await readPersonaSetup(session)).patch,
+    ...(await readInterestsSetup(session)),
+  };
+  const overlay = await overlayAfterSignIn({ ...shell.config.get(), ...patch });
+  mergeConfig(shell, patch);
+  shell.navigation.set(initialShellState(overlay));
+  await refreshCredits(shell, baseUrl, deviceKey);
+}
+
+export async function signOut(shell: Shell): Promise<void> {
+  await signOutGoogle();
+  const session = sessionOf(shell.config.get());
+  if (session) await revokeDeviceKey(session.apiBaseUrl, session.deviceKey).catch(() => {});
+  await leaveSession(shell);
+}
+
+async function leaveSession(shell: Shell): Promise<void> {
+  await forgetSession();
+  mergeConfig(shell, { auth_device_key: "", api_base_url: "" });
+  shell.credits.set(null);
+  shell.navigation.set(initialShellState({ kind: "login" }));
+}
+
+export async function forgetSession(): Promise<void> {
+  await setSharedItem(SHARED_KEYS.authDeviceKey, "");
+  await setSharedItem(SHARED_KEYS.apiBaseUrl, "");
+}
+
+/** Who asks for their account to be deleted, with what proves it. */
+export type DeleteAccountRequest =
+  { provider: "google" } | { provider: "email"; email: string; password: string };
+
+/** Deletes what the server holds, then the account at the identity service. */
+export async function deleteAccountAndSignOut(
+  shell: Shell,
+  request: DeleteAccountRequest,
+): Promise<void> {
+  const session = sessionOf(shell.config.get());
+  if (!session) throw new Error("not signed in");
+  await deleteAccount(session.apiBaseUrl, session.deviceKey);
+  try {
+    await deleteIdentity(request);
+  } catch (error) {
+    await signOutGoogle();
+    await leaveSession(shell);
+    const reason = error instanceof Error ? error.message : String(error);
+    const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
+    // The settings page that would have shown the failure is gone.
+    showAlert("Delete account", message);
+    throw new Error(message);
+  }
+  await leaveSession(shell);
+}
+
+async function deleteIdentity(request: DeleteAccountRequest): Promise<void> {
+  if (request.provider === "google") return deleteGoogleFirebaseAccount();
+  const { email, password } = request;
+  const idToken = await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
+  await deleteFirebaseAuthUser(idToken);
+  await signOutGoogle();
+}

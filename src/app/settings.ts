@@ -1,0 +1,43 @@
+import { setSharedItem } from "../platform/shared-storage";
+import type { AppAppearance } from "../services/appearance";
+import { clampSuggestScanLimit } from "../services/scan-limit";
+import type { SharedConfig } from "../services/shared-config";
+import { writeAppearance } from "../services/shared-store";
+import type { UserConfigData } from "../services/user-config-record";
+import { syncUserConfigPatch } from "../services/user-config-refresh";
+import { mergeConfig, type Shell } from "./shell";
+import { captureKeyboardEnabled } from "./telemetry/analytics";
+
+/** Settings that the keyboard reads, the app shows and the server keeps. */
+type Setting = keyof SharedConfig & keyof UserConfigData;
+
+/** Changes a setting for the keyboard first; when that fails, everyone keeps the old value. */
+export async function changeSetting<K extends Setting>(
+  shell: Shell,
+  key: K,
+  value: SharedConfig[K] & UserConfigData[K],
+): Promise<void> {
+  await setSharedItem(key, String(value));
+  mergeConfig(shell, { [key]: value });
+  tellServer(shell, { [key]: value });
+}
+
+export const changeScanLimit = (shell: Shell, lines: number) =>
+  changeSetting(shell, "suggest_scan_limit", clampSuggestScanLimit(lines));
+
+export async function toggleSuggestions(shell: Shell, on: boolean): Promise<void> {
+  await changeSetting(shell, "suggest_enabled", on);
+  captureKeyboardEnabled(on);
+}
+
+/** The new look shows at once; it lasts until the app is started again. */
+export async function changeAppearance(shell: Shell, appearance: AppAppearance): Promise<void> {
+  shell.appearance.set(appearance);
+  await writeAppearance(appearance);
+  tellServer(shell, { appearance });
+}
+
+function tellServer(shell: Shell, patch: Partial<UserConfigData>) {
+  const { api_base_url, auth_device_key } = shell.config.get();
+  syncUserConfigPatch(api_base_url, auth_device_key, patch);
+}

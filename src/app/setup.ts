@@ -1,0 +1,92 @@
+/** How far the user's setup is, and what comes next at each of its ends. */
+import { hasPendingGrantGuides } from "../onboarding/startup-grants";
+import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
+import { setSharedItem } from "../platform/shared-storage";
+import { hasCompletedInterestRooms } from "../services/interest-rooms";
+import { fetchSelfPersona } from "../services/persona-client";
+import { isSelfPersonaComplete } from "../services/persona-rules";
+import type { SharedConfig } from "../services/shared-config";
+import { SHARED_KEYS } from "../services/shared-keys";
+import { writeFlag } from "../services/shared-store";
+import { syncWriterSuggestionsFromPersona, type WriterSession } from "../services/writer-list-sync";
+import { mergeConfig, navigate, type Shell, sessionOf } from "./shell";
+import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } from "./shell-state";
+
+/**
+ * What the server knows of the user's persona, for the configuration. When it fails on the way, the
+ * part that was reached counts, and the failure comes along.
+ */
+export async function readPersonaSetup(
+  session: WriterSession,
+): Promise<{ patch: Partial<SharedConfig>; failure?: unknown }> {
+  const patch: Partial<SharedConfig> = {};
+  try {
+    const persona = await fetchSelfPersona(session.baseUrl, session.deviceKey);
+    patch.profile_setup_done = isSelfPersonaComplete(persona);
+    await writeFlag(SHARED_KEYS.profileSetupDone, patch.profile_setup_done);
+    Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session));
+    return { patch };
+  } catch (failure) {
+    return { patch, failure };
+  }
+}
+
+/** Whether enough interest rooms are joined; nothing when the server doesn't say. */
+export async function readInterestsSetup(session: WriterSession): Promise<Partial<SharedConfig>> {
+  try {
+    const done = await hasCompletedInterestRooms(session.baseUrl, session.deviceKey);
+    await writeFlag(SHARED_KEYS.interestsSetupDone, done);
+    return { interests_setup_done: done };
+  } catch {
+    return {};
+  }
+}
+
+/** The wizard that a signed-in user still needs, or no overlay. */
+export async function overlayAfterSignIn(config: SharedConfig): Promise<Overlay> {
+  const mode = wizardModeAfterSignIn({
+    profileDone: config.profile_setup_done,
+    pendingGrants: await hasPendingGrantGuides().catch(() => false),
+    interestsDone: config.interests_setup_done,
+  });
+  return mode ? { kind: "wizard", mode } : NO_OVERLAY;
+}
+
+export async function finishIntro(shell: Shell): Promise<void> {
+  await setSharedItem(SHARED_KEYS.onboarded, "true").catch(() => {});
+  mergeConfig(shell, { onboarded: true });
+  const config = shell.config.get();
+  const overlay: Overlay = config.auth_device_key
+    ? await overlayAfterSignIn(config)
+    : { kind: "login" };
+  shell.navigation.set(initialShellState(overlay));
+}
+
+export async function finishFullWizard(shell: Shell, finish: WizardFinish = {}): Promise<void> {
+  const session = sessionOf(shell.config.get());
+  let profileDone = finish.profileDone === true;
+  if (session) {
+    await fetchSelfPersona(session.apiBaseUrl, session.deviceKey).then(
+      (persona) => {
+        profileDone = isSelfPersonaComplete(persona);
+      },
+      () => {},
+    );
+  }
+  await writeFlag(SHARED_KEYS.profileSetupDone, profileDone).catch(() => {});
+  mergeConfig(shell, { profile_setup_done: profileDone });
+  await keepInterests(shell, finish);
+  navigate(shell, closeOverlay);
+}
+
+/** Ends a wizard that asked only for grants or interests; it may have been opened from settings. */
+export async function finishShortWizard(shell: Shell, finish: WizardFinish = {}): Promise<void> {
+  await keepInterests(shell, finish);
+  navigate(shell, (state) => (state.history.length > 0 ? popShell(state) : closeOverlay(state)));
+}
+
+async function keepInterests(shell: Shell, { interestsDone }: WizardFinish): Promise<void> {
+  if (interestsDone !== true) return;
+  await writeFlag(SHARED_KEYS.interestsSetupDone, true).catch(() => {});
+  mergeConfig(shell, { interests_setup_done: true });
+}

@@ -1,0 +1,26 @@
+import { createFind } from "../../services/finds-client";
+import { markLibraryChanged } from "../../services/list-caches";
+import { landingFromFind, landingFromPending } from "../../services/share-landing";
+import { showLanding } from "../open-requests";
+import { type Shell, sessionOf } from "../shell";
+import { landingToken } from "./landing-token";
+
+/** Saves a link that the user typed, on a card like that of a shared one. */
+export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
+  const session = sessionOf(shell.config.get());
+  const url = text.trim();
+  if (!url || !session) return;
+
+  const link = { url, source_app: "kiru" };
+  const token = landingToken(Date.now(), Math.random());
+  const pending = { token, find: landingFromPending(link), error: "" };
+  showLanding(shell, pending, false);
+  try {
+    const find = await createFind(session.apiBaseUrl, session.deviceKey, link);
+    markLibraryChanged(session.deviceKey);
+    showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
+  } catch (failure) {
+    const error = failure instanceof Error ? failure.message : "Could not save this yet.";
+    showLanding(shell, { ...pending, error }, true);
+  }
+}

@@ -1,0 +1,91 @@
+import type { ContactThread } from "../services/threads-client";
+import {
+  back,
+  initialShellState,
+  type Overlay,
+  type Place,
+  pushOverlay,
+  setOverlay,
+  setPane,
+  setPlace,
+  updateContactThread,
+} from "./shell-state";
+
+const log = jest.spyOn(console, "info").mockImplementation(() => {});
+beforeEach(() => log.mockClear());
+
+const finds = (findId: string): Overlay => ({ kind: "finds", findId });
+const at = (place: Place, overlay?: Overlay) => {
+  const state = setPlace(initialShellState(), place);
+  return overlay ? pushOverlay(state, overlay) : state;
+};
+
+test("overlays of one kind stack, and back returns through them", () => {
+  let state = pushOverlay(pushOverlay(initialShellState(), finds("a")), finds("b"));
+  expect(state).toMatchObject({ overlay: finds("b"), history: [finds("a")] });
+
+  state = back(state).state;
+  expect(state).toMatchObject({ overlay: finds("a"), history: [], navDirection: "back" });
+  state = back(state).state;
+  expect(state.overlay.kind).toBe("none");
+  expect(back(state)).toEqual({ state, handled: false });
+});
+
+test("a place that already shows stays the very same state", () => {
+  const home = initialShellState();
+  expect(setPlace(home, "home")).toBe(home);
+  expect(setPlace(pushOverlay(home, { kind: "notices" }), "home")).toMatchObject({
+    overlay: { kind: "none" },
+    navDirection: "back",
+  });
+  expect(log).not.toHaveBeenCalled();
+});
+
+test.each<[string, Overlay, ReturnType<typeof back>["state"]["overlay"]["kind"]]>([
+  ["home's profile", { kind: "profile", from: "home" }, "none"],
+  ["settings' profile", { kind: "profile", from: "settings" }, "settings"],
+  ["a share's card", { kind: "shareSave", token: "", find: {} as never }, "none"],
+])("back from %s", (_, overlay, next) => {
+  const result = back(at("home", overlay));
+  expect(result).toMatchObject({ handled: true, state: { overlay: { kind: next }, history: [] } });
+});
+
+test.each(["intro", "login"] as const)("back leaves the app from %s", (kind) => {
+  expect(back(initialShellState({ kind })).handled).toBe(false);
+});
+
+test("back under a launch overlay turns the pager and keeps the overlay", () => {
+  const state = initialShellState({ kind: "login" }, 1);
+  expect(back(state)).toMatchObject({
+    handled: true,
+    state: { overlay: { kind: "login" }, pane: 0, place: "home" },
+  });
+  expect(log).not.toHaveBeenCalled();
+});
+
+test.each(["rooms", "zone"] as const)("back from %s goes home, and says so", (place) => {
+  const state = at(place);
+  log.mockClear();
+  expect(back(state).state).toMatchObject({ place: "home", pane: 0, navDirection: "back" });
+  expect(log).toHaveBeenCalledWith(`[shell] place ${place} -> home`);
+});
+
+test("the pane follows the place and the place the pane", () => {
+  expect(setPane(at("rooms"), 0)).toMatchObject({ place: "rooms", pane: 0 });
+  expect(setPane(at("rooms"), 1)).toMatchObject({ place: "zone", pane: 1 });
+  expect(setPane(at("zone"), 0)).toMatchObject({ place: "home", pane: 0 });
+  expect(setPlace(at("zone"), "write")).toMatchObject({ place: "write", pane: 0 });
+});
+
+test("only an open contact takes the changed thread", () => {
+  const thread = { id: "t" } as ContactThread;
+  const contact = setOverlay(initialShellState(), { kind: "contact", thread });
+  const changed = { ...thread, title: "New" };
+  expect(updateContactThread(contact, changed).overlay).toEqual({
+    kind: "contact",
+    thread: changed,
+  });
+
+  const under = pushOverlay(contact, { kind: "store" });
+  expect(updateContactThread(under, changed)).toBe(under);
+});

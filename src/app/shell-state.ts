@@ -1,0 +1,148 @@
+import type { WizardMode } from "../onboarding/wizard-mode";
+import type { ShareLanding } from "../services/share-landing";
+import type { BrandTool } from "../services/suggest-client";
+import type { ContactThread } from "../services/threads-client";
+import type { SearchSource } from "../social/search-source";
+import type { WriterFace } from "../writer/writer-face";
+
+export type Place = "home" | "zone" | "rooms" | "curatorix" | "write";
+
+/** The page of the home pager: the home screen, or Vazuva Vive beside it. */
+export type Pane = 0 | 1;
+
+/** One full-screen layer over the places, with what its screen starts from. */
+export type Overlay =
+  | { kind: "none" }
+  | { kind: "intro" }
+  | { kind: "login" }
+  | { kind: "wizard"; mode: WizardMode }
+  | { kind: "tutorial" }
+  | { kind: "dashboard" }
+  | { kind: "store" }
+  | { kind: "writer"; face: WriterFace; draft?: string }
+  | { kind: "brand"; tool: BrandTool }
+  | { kind: "contact"; thread: ContactThread }
+  | { kind: "voice"; mode: "voice" | "form" | "you" }
+  | { kind: "profile"; from: string; account?: boolean }
+  | { kind: "settings" }
+  | { kind: "shareSave"; token: string; find: ShareLanding; error?: string }
+  | { kind: "battlezone" }
+  | {
+      kind: "finds";
+      findId?: string;
+      start?: "hub" | "rooms" | "live" | "compose" | "quick";
+      roomId?: string;
+      inviteToken?: string;
+      roomTag?: string;
+    }
+  | {
+      kind: "search";
+      source: SearchSource;
+      roomId?: string;
+      collectionId?: string;
+      title?: string;
+    }
+  | { kind: "notices" }
+  | { kind: "assistant" }
+  | { kind: "friends"; tab?: "friends" | "requests" | "search"; userId?: string }
+  | { kind: "reelCreator"; packId?: string; recents?: boolean }
+  | { kind: "messages"; people?: boolean };
+
+export type OverlayKind = Overlay["kind"];
+export type OverlayOf<K extends OverlayKind> = Extract<Overlay, { kind: K }>;
+
+/**
+ * Where the user is. The pane is 1 exactly on the place "zone"; the history holds no "none" and is
+ * empty while no overlay shows.
+ */
+export interface ShellState {
+  overlay: Overlay;
+  /** Overlays that back returns to, the newest last. */
+  history: readonly Overlay[];
+  pane: Pane;
+  place: Place;
+  /** Which way the next change of screen moves. */
+  navDirection: "forward" | "back";
+}
+
+export const NO_OVERLAY: Overlay = { kind: "none" };
+
+export const initialShellState = (overlay: Overlay = NO_OVERLAY, pane: Pane = 0): ShellState => ({
+  overlay,
+  history: [],
+  pane,
+  place: pane === 1 ? "zone" : "home",
+  navDirection: "forward",
+});
+
+export function pushOverlay(state: ShellState, overlay: Overlay): ShellState {
+  if (overlay.kind === "none" || state.overlay.kind === "none") return setOverlay(state, overlay);
+  const history = [...state.history, state.overlay];
+  return { ...state, overlay, history, navDirection: "forward" };
+}
+
+export const setOverlay = (state: ShellState, overlay: Overlay): ShellState => ({
+  ...state,
+  overlay,
+  history: [],
+  navDirection: overlay.kind === "none" ? "back" : "forward",
+});
+
+export const closeOverlay = (state: ShellState) => setOverlay(state, NO_OVERLAY);
+
+export const openStore = (state: ShellState) => pushOverlay(state, { kind: "store" });
+
+export function setPlace(state: ShellState, place: Place): ShellState {
+  const pane = place === "zone" ? 1 : 0;
+  const isThere = state.place === place && state.pane === pane;
+  if (isThere && state.overlay.kind === "none" && state.history.length === 0) return state;
+
+  logMove(state.place, place);
+  const navDirection = place === "home" ? "back" : "forward";
+  return { overlay: NO_OVERLAY, history: [], pane, place, navDirection };
+}
+
+/** Turns the pager; a shown overlay stays, so callers close it first where they mean to. */
+export function setPane(state: ShellState, pane: Pane): ShellState {
+  const place = pane === 1 ? "zone" : state.place === "zone" ? "home" : state.place;
+  logMove(state.place, place);
+  return { ...state, place, pane };
+}
+
+/** What the back button does; a press that isn't handled is left to the phone. */
+export function back(state: ShellState): { state: ShellState; handled: boolean } {
+  const { overlay, history, place, pane } = state;
+  const handled = (next: ShellState) => ({
+    state: { ...next, navDirection: "back" as const },
+    handled: true,
+  });
+
+  const previous = history.at(-1);
+  if (previous) return handled({ ...state, overlay: previous, history: history.slice(0, -1) });
+
+  if (overlay.kind === "profile" && overlay.from !== "home") {
+    return handled(setOverlay(state, { kind: "settings" }));
+  }
+  const holdsLaunch = overlayHoldsLaunch(overlay.kind);
+  if (overlay.kind !== "none" && !holdsLaunch) return handled(closeOverlay(state));
+
+  if (holdsLaunch || place === "home") {
+    return pane === 1 ? handled({ ...state, pane: 0, place: "home" }) : { state, handled: false };
+  }
+  logMove(place, "home");
+  return handled({ ...state, place: "home", pane: 0 });
+}
+
+export const popShell = (state: ShellState) => back(state).state;
+
+/** Whether an overlay keeps everything else waiting until the user is in. */
+export const overlayHoldsLaunch = (kind: OverlayKind) =>
+  kind === "intro" || kind === "login" || kind === "wizard";
+
+/** Gives the open contact screen the thread as it is now. */
+export const updateContactThread = (state: ShellState, thread: ContactThread): ShellState =>
+  state.overlay.kind === "contact" ? { ...state, overlay: { kind: "contact", thread } } : state;
+
+function logMove(from: Place, to: Place) {
+  if (from !== to) console.info(`[shell] place ${from} -> ${to}`);
+}

@@ -1,0 +1,96 @@
+import { createContext, use, useMemo } from "react";
+import { type Store, useStore } from "../platform/store";
+import type { AppConfigEnvelope } from "../services/app-config-record";
+import type { AppAppearance } from "../services/appearance";
+import type { SharedConfig } from "../services/shared-config";
+import type { ContactThread } from "../services/threads-client";
+import type { ParkedIntents } from "./parked-intents";
+import type { createShareDrain } from "./shares/share-drain";
+import type { Place, ShellState } from "./shell-state";
+
+/** What Vazuva Vive is asked to open; it acts once on each new token that isn't 0. */
+export interface ZoneIntents {
+  profileToken: number;
+  fightToken: number;
+  /** "" asks for the list of fights. */
+  fightZoneId: string;
+  fighterToken: number;
+  fighterUserId: string;
+  practiceToken: number;
+  practiceGame: string;
+}
+
+/**
+ * Everything that the screens share. Screens read the stores that they draw; whoever acts reads the
+ * newest values at that moment.
+ */
+export interface Shell {
+  /** False until the start has chosen the first screen. */
+  ready: Store<boolean>;
+  /** How the app looks. Every start begins with "night". */
+  appearance: Store<AppAppearance>;
+  config: Store<SharedConfig>;
+  appConfig: Store<AppConfigEnvelope>;
+  navigation: Store<ShellState>;
+  /** Null while not known. */
+  credits: Store<number | null>;
+  /** The contact that was changed last, for lists that show it too. */
+  threadRevision: Store<ContactThread | null>;
+  zoneIntents: Store<ZoneIntents>;
+  /**
+   * How often a fight or a fighter was asked for. The tokens come from here, because Vazuva Vive stays
+   * mounted while the user is elsewhere, and takes a token that it has seen for a request followed.
+   */
+  zoneRequests: { fights: number; fighters: number };
+  /** Whether the docked Vazuva Vive, and the screen of the current place, leave room for the bar. */
+  zoneChromeShown: Store<boolean>;
+  placeChromeShown: Store<boolean>;
+  parked: ParkedIntents;
+  /** Saves what was shared into the app. */
+  drainShares: ReturnType<typeof createShareDrain>;
+  /** Where to go back to from a fight or a fighter that was opened from elsewhere. */
+  zoneReturnPlace: Place | null;
+}
+
+/** Changes where the user is; a new place starts with the place bar. */
+export function navigate(shell: Shell, change: (state: ShellState) => ShellState): void {
+  const before = shell.navigation.get();
+  const after = change(before);
+  if (after.place !== before.place) shell.placeChromeShown.set(true);
+  shell.navigation.set(after);
+}
+
+export function mergeConfig(shell: Shell, patch: Partial<SharedConfig>): void {
+  shell.config.set({ ...shell.config.get(), ...patch });
+}
+
+export const mergeIntents = (shell: Shell, patch: Partial<ZoneIntents>) =>
+  shell.zoneIntents.set({ ...shell.zoneIntents.get(), ...patch });
+
+/** The signed-in pair, with the chat that the keyboard read last. */
+export interface ApiSession {
+  apiBaseUrl: string;
+  deviceKey: string;
+  lastChatSnapshot: string;
+}
+
+/** Nothing while one half of the pair is missing. */
+export function sessionOf(config: SharedConfig): ApiSession | null {
+  const { api_base_url: apiBaseUrl, auth_device_key: deviceKey } = config;
+  if (!apiBaseUrl || !deviceKey) return null;
+  return { apiBaseUrl, deviceKey, lastChatSnapshot: config.last_chat_snapshot };
+}
+
+const ShellContext = createContext<Shell | null>(null);
+export const ShellProvider = ShellContext;
+
+export function useShell(): Shell {
+  const shell = use(ShellContext);
+  if (!shell) throw new Error("Only screens inside the shell can use it");
+  return shell;
+}
+
+export function useSession(): ApiSession | null {
+  const config = useStore(useShell().config);
+  return useMemo(() => sessionOf(config), [config]);
+}

@@ -1,0 +1,60 @@
+import { ApiError } from "../services/api-error";
+import { readCachedAppConfig } from "../services/app-config-refresh";
+import type { SharedConfig } from "../services/shared-config";
+import { SHARED_KEYS } from "../services/shared-keys";
+import { readSharedConfig, writeFlag } from "../services/shared-store";
+import { labStartState } from "./lab/lab-state";
+import { forgetSession } from "./session";
+import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
+import { type Shell, sessionOf } from "./shell";
+import { initialShellState, type Overlay } from "./shell-state";
+import { captureKeyboardEnabled } from "./telemetry/analytics";
+
+/**
+ * Reads what the phone remembers, asks the server how far the user is, and chooses the first screen.
+ * Whatever fails on the way, the shell is ready afterwards; a shell that has gone stays as it is.
+ */
+export async function startShell(shell: Shell, signal: AbortSignal): Promise<void> {
+  try {
+    const stored = await readSharedConfig();
+    const appConfig = await readCachedAppConfig();
+    if (signal.aborted) return;
+    shell.appConfig.set(appConfig);
+
+    const config = await declarePermissions(await askServer(stored));
+    const state = labStartState() ?? initialShellState(await firstOverlay(config));
+    if (signal.aborted) return;
+    // The place first: with the session, everything that has been waiting opens on top of it.
+    shell.navigation.set(state);
+    shell.config.set(config);
+    if (config.auth_device_key) captureKeyboardEnabled(config.suggest_enabled);
+  } catch {
+    // Without a store nobody is signed in: the places show the login screen.
+  } finally {
+    if (!signal.aborted) shell.ready.set(true);
+  }
+}
+
+async function askServer(config: SharedConfig): Promise<SharedConfig> {
+  if (!config.onboarded || !sessionOf(config)) return config;
+  const session = { baseUrl: config.api_base_url, deviceKey: config.auth_device_key };
+
+  const { patch, failure } = await readPersonaSetup(session);
+  if (failure instanceof ApiError && failure.status === 401) {
+    await forgetSession();
+    return { ...config, ...patch, auth_device_key: "", api_base_url: "" };
+  }
+  return { ...config, ...patch, ...(await readInterestsSetup(session)) };
+}
+
+async function declarePermissions(config: SharedConfig): Promise<SharedConfig> {
+  if (!config.permissions_declared) {
+    await writeFlag(SHARED_KEYS.permissionsDeclared, true).catch(() => {});
+  }
+  return { ...config, permissions_declared: true };
+}
+
+async function firstOverlay(config: SharedConfig): Promise<Overlay> {
+  if (!config.onboarded) return { kind: "intro" };
+  return config.auth_device_key ? overlayAfterSignIn(config) : { kind: "login" };
+}

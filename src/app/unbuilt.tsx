@@ -1,0 +1,46 @@
+/**
+ * The screens that aren't built yet. A feature that arrives takes its line away and has its screen
+ * imported in place of it: this list only ever gets shorter.
+ */
+import { NotBuiltYet } from "./NotBuiltYet";
+
+/** Everything that the shell hands to the screen; the page uses only its way out. */
+type ScreenProperties = Record<string, unknown>;
+
+/** Stands in for a screen; `leave` names the callback by which the user gets on. */
+const unbuilt =
+  (name: string, leave = "onBack") =>
+  (properties: ScreenProperties) => {
+    const onLeave = properties[leave];
+    return (
+      <NotBuiltYet name={name} onLeave={typeof onLeave === "function" ? () => onLeave() : null} />
+    );
+  };
+
+export const FeatureIntroScreen = unbuilt("The introduction", "onDone");
+export const LoginScreen = unbuilt("Sign-in", "");
+export const SetupWizardScreen = unbuilt("Setup", "onFinished");
+
+export const WriterFlow = unbuilt("The writer");
+export const BrandToolScreen = unbuilt("The playbook");
+export const PeopleScreen = unbuilt("The content writer");
+
+export const PeopleCardScreen = unbuilt("The contact");
+export const YouScreen = unbuilt("Your profile");
+
+export const HomeScreen = unbuilt("Home", "");
+export const DashboardScreen = unbuilt("The dashboard");
+export const PurchasesScreen = unbuilt("The store");
+export const SettingsScreen = unbuilt("Settings");
+
+export const ShareSavedScreen = unbuilt("Saving what you share", "onClose");
+export const CuratorixScreen = unbuilt("Curatorix");
+export const RoomsScreen = unbuilt("Rooms");
+
+export const SearchScreen = unbuilt("Search");
+export const NoticesScreen = unbuilt("Notices");
+export const FriendsScreen = unbuilt("Friends");
+
+export const AssistantScreen = unbuilt("The assistant");
+export const ReelCreatorScreen = unbuilt("The content analyzer");
+export const BattleZoneScreen = unbuilt("Vazuva Vive", "onClose");

@@ -1,0 +1,62 @@
+import { type PointerEvent, useRef, useState } from "react";
+import type { PagerProps } from "./pager.types";
+
+/** A shorter move is a tap or the start of a scroll. */
+const DRAG_START = 12;
+/** How much of the width turns the page. */
+const TURN_SHARE = 0.3;
+
+export function Pager({ page, onSwipe, children }: PagerProps) {
+  const start = useRef<{ x: number; y: number } | null>(null);
+  const [drag, setDrag] = useState(0);
+
+  const move = ({ clientX, clientY, currentTarget, pointerId }: PointerEvent<HTMLDivElement>) => {
+    if (!start.current) return;
+    const across = clientX - start.current.x;
+    if (drag === 0) {
+      const down = Math.abs(clientY - start.current.y);
+      if (down > DRAG_START && down > across) start.current = null;
+      if (across < DRAG_START || down > across) return;
+      currentTarget.setPointerCapture(pointerId);
+    }
+    setDrag(Math.max(0, across));
+  };
+  const end = ({ currentTarget }: PointerEvent<HTMLDivElement>) => {
+    if (drag > currentTarget.clientWidth * TURN_SHARE) onSwipe(0);
+    start.current = null;
+    setDrag(0);
+  };
+
+  return (
+    <div
+      style={{ flex: 1, minHeight: 0, overflow: "clip", touchAction: "pan-y" }}
+      onPointerDown={({ clientX, clientY }) => {
+        start.current = page === 1 ? { x: clientX, y: clientY } : null;
+      }}
+      onPointerMove={move}
+      onPointerUp={end}
+      onPointerCancel={end}
+    >
+      <div
+        style={{
+          display: "flex",
+          width: "200%",
+          height: "100%",
+          transform: `translateX(calc(${-50 * page}% + ${drag}px))`,
+          transition: drag > 0 ? "none" : "transform 250ms ease-out",
+        }}
+      >
+        {children.map((child, index) => (
+          <div
+            key={index === 0 ? "first" : "second"}
+            // The hidden page must not be reached by the keyboard or by a screen reader.
+            inert={index !== page}
+            style={{ display: "flex", width: "50%", height: "100%" }}
+          >
+            {child}
+          </div>
+        ))}
+      </div>
+    </div>
+  );
+}
