@@ -1,0 +1,20 @@
+import { writeAppearance } from "../../services/shared-store";
+import { type Stop, together } from "../follow";
+import { navigate, type Shell } from "../shell";
+import { labScreenToState } from "./lab-state";
+import { isUiLab, subscribeLabAppearance, subscribeLabScreen } from "./ui-lab";
+
+/** Shows what the lab's page asks for while the app runs. */
+export function followLab(shell: Shell): Stop {
+  if (!isUiLab()) return () => {};
+  return together([
+    subscribeLabAppearance((appearance) => {
+      shell.appearance.set(appearance);
+      writeAppearance(appearance).catch(() => {});
+    }),
+    subscribeLabScreen((id) => {
+      const state = labScreenToState(id);
+      if (state) navigate(shell, () => state);
+    }),
+  ]);
+}

@@ -1,0 +1,2 @@
+export const pageParameter = (name: string) =>
+  new URLSearchParams(window.location.search).get(name);
