@@ -1,0 +1,125 @@
+import { fakeKeyboardSide } from "../platform/testing";
+import type { ShareLanding } from "../services/share-landing";
+import { createShell } from "./create-shell";
+import { followLink } from "./follow-link";
+import { openFight, replayParked, showLanding } from "./open-requests";
+import { mergeConfig, type Shell } from "./shell";
+import { initialShellState, type Overlay } from "./shell-state";
+import { openFighter, returnFromZone } from "./zone-requests";
+
+jest.spyOn(console, "info").mockImplementation(() => {});
+
+const TOKEN = "kiru-20260101120000-abc";
+
+function shellAt(overlay: Overlay, deviceKey = "key"): Shell {
+  fakeKeyboardSide();
+  const shell = createShell();
+  shell.navigation.set(initialShellState(overlay));
+  mergeConfig(shell, { auth_device_key: deviceKey, api_base_url: "https://a.example" });
+  return shell;
+}
+
+const LINKS: [string, object][] = [
+  ["kiru://room/r%201", { overlay: { kind: "finds", start: "rooms", roomId: "r 1" } }],
+  [`kiru://join/${TOKEN}`, { overlay: { kind: "finds", start: "rooms", inviteToken: TOKEN } }],
+  [`https://kiru.example/join/${TOKEN}`, { overlay: { inviteToken: TOKEN } }],
+  ["kiru://friends/requests", { overlay: { kind: "friends", tab: "requests" } }],
+  ["kiru://friends/user/u1", { overlay: { kind: "friends", userId: "u1" } }],
+  ["kiru://zone/fights/7", { overlay: { kind: "none" }, place: "zone" }],
+  ["kiru://zone/profile", { overlay: { kind: "none" }, place: "zone" }],
+];
+
+test.each(LINKS)("%s opens what it names, over whatever shows", (link, state) => {
+  const shell = shellAt({ kind: "notices" });
+  followLink(shell, link);
+  expect(shell.navigation.get()).toMatchObject(state);
+});
+
+test.each(LINKS)("%s waits until the user is in, and opens once", (link, state) => {
+  const shell = shellAt({ kind: "login" }, "");
+  followLink(shell, link);
+  expect(shell.navigation.get().overlay.kind).toBe("login");
+
+  mergeConfig(shell, { auth_device_key: "key" });
+  shell.navigation.set(initialShellState({ kind: "wizard", mode: "full" }));
+  replayParked(shell);
+  expect(shell.navigation.get().overlay.kind).toBe("wizard");
+
+  shell.navigation.set(initialShellState());
+  replayParked(shell);
+  expect(shell.navigation.get()).toMatchObject(state);
+
+  shell.navigation.set(initialShellState());
+  replayParked(shell);
+  expect(shell.navigation.get()).toEqual(initialShellState());
+});
+
+test.each(["kiru://find/f1", "kiru://curatorix"])("%s is not worth waiting for", (link) => {
+  const shell = shellAt({ kind: "login" });
+  followLink(shell, link);
+  shell.navigation.set(initialShellState());
+  replayParked(shell);
+  expect(shell.navigation.get()).toEqual(initialShellState());
+
+  followLink(shell, link);
+  expect(shell.navigation.get()).not.toEqual(initialShellState());
+});
+
+test.each(["", "kiru://zone/fightsx", "kiru://nowhere", "https://example.com/"])(
+  "%j opens nothing",
+  (link) => {
+    const shell = shellAt({ kind: "none" });
+    const before = shell.navigation.get();
+    followLink(shell, link);
+    expect(shell.navigation.get()).toBe(before);
+  },
+);
+
+test("every fight and fighter that is opened gets a token of its own", () => {
+  const shell = shellAt({ kind: "none" });
+  const tokens = ["a", "b"].map((fight) => {
+    openFight(shell, fight);
+    const { fightToken } = shell.zoneIntents.get();
+    expect(returnFromZone(shell)).toBe(true);
+    return fightToken;
+  });
+  expect(tokens).toEqual([1, 2]);
+  expect(shell.zoneIntents.get()).toMatchObject({ fightToken: 0, fightZoneId: "" });
+  expect(shell.navigation.get().place).toBe("home");
+
+  openFighter(shell, " u1 ");
+  expect(shell.zoneIntents.get()).toMatchObject({ fighterToken: 1, fighterUserId: "u1" });
+});
+
+test("a fight left where it was opened is not opened again", () => {
+  const shell = shellAt({ kind: "none" });
+  shell.navigation.set(initialShellState({ kind: "none" }, 1));
+  openFight(shell, "a");
+  expect(returnFromZone(shell)).toBe(false);
+  expect(shell.zoneIntents.get().fightToken).toBe(0);
+});
+
+describe("the card of a share", () => {
+  const landing = (id: string) => ({ token: "t", find: { id } as ShareLanding, error: "" });
+  const cardOf = (shell: Shell) => shell.navigation.get().overlay;
+
+  test("is settled where it shows, and doesn't come back once it was left", () => {
+    const shell = shellAt({ kind: "none" });
+    showLanding(shell, landing(""), false);
+    showLanding(shell, landing("f1"), true);
+    expect(cardOf(shell)).toMatchObject({ kind: "shareSave", find: { id: "f1" } });
+
+    shell.navigation.set(initialShellState({ kind: "notices" }));
+    showLanding(shell, landing("f2"), true);
+    expect(cardOf(shell).kind).toBe("notices");
+  });
+
+  test("waits for the end of the wizard, also without a session", () => {
+    const shell = shellAt({ kind: "wizard", mode: "full" }, "");
+    showLanding(shell, landing(""), false);
+    showLanding(shell, landing("f1"), true);
+    shell.navigation.set(initialShellState());
+    replayParked(shell);
+    expect(cardOf(shell)).toMatchObject({ kind: "shareSave", find: { id: "f1" } });
+  });
+});

@@ -1,0 +1,60 @@
+import { Alert } from "react-native";
+import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
+import { startShell } from "./startup";
+import { signedInPhone } from "./testing";
+
+const ASHA = "asha@kiru.example";
+
+async function inside(email: string) {
+  const phone = signedInPhone(email);
+  await startShell(phone.shell, new AbortController().signal);
+  return phone;
+}
+
+test("a login leads to what is left of the setup, and tells the credits", async () => {
+  const { shell, baseUrl, deviceKey } = signedInPhone("leo@kiru.example", { auth_device_key: "" });
+  await finishLogin(shell, baseUrl, deviceKey);
+  expect(shell.navigation.get().overlay).toEqual({ kind: "wizard", mode: "full" });
+  expect(shell.config.get()).toMatchObject({ auth_device_key: deviceKey, suggest_enabled: true });
+  expect(shell.credits.get()).toEqual(expect.any(Number));
+});
+
+test("signing out works without the server, and its key is gone", async () => {
+  const { shell, controls, stored } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
+  await signOut(shell);
+  expect(shell.navigation.get().overlay.kind).toBe("login");
+  expect([stored.get("auth_device_key"), shell.config.get().auth_device_key]).toEqual(["", ""]);
+});
+
+test("an account that is fetched too late tells nothing", async () => {
+  const { shell, baseUrl, deviceKey, controls } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/me", delayMs: 50 });
+  const late = refreshCredits(shell, baseUrl, deviceKey);
+  await signOut(shell);
+  await late;
+  expect(shell.credits.get()).toBeNull();
+});
+
+test("a removal that the identity service refuses says so, over the login screen", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  const { shell } = await inside(ASHA);
+  const request = { provider: "email", email: ASHA, password: "wrong" } as const;
+  const message = /^your KIRU ZOLT data was removed, but sign-in cleanup failed: ./;
+
+  await expect(deleteAccountAndSignOut(shell, request)).rejects.toThrow(message);
+  expect(alert).toHaveBeenCalledWith("Delete account", expect.stringMatching(message));
+  expect(shell.navigation.get().overlay.kind).toBe("login");
+});
+
+test("an account that the server keeps changes nothing", async () => {
+  const { shell, controls } = await inside(ASHA);
+  controls.answerNext({
+    path: "/api/v1/me",
+    method: "DELETE",
+    status: 409,
+    body: { detail: "Not now" },
+  });
+  await expect(deleteAccountAndSignOut(shell, { provider: "google" })).rejects.toThrow("Not now");
+  expect(shell.config.get().auth_device_key).not.toBe("");
+});

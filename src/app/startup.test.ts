@@ -1,0 +1,106 @@
+import { fakeKeyboardSide } from "../platform/testing";
+import { startServer } from "../services/testing";
+import { createShell } from "./create-shell";
+import { startListeners } from "./listeners";
+import { startShell } from "./startup";
+import { signedInPhone } from "./testing";
+
+const ASHA = "asha@kiru.example";
+const NEWCOMER = "leo@kiru.example";
+/** Nothing of the keyboard is asked for at the start. */
+const DISMISSED = {
+  settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
+};
+
+const here = new AbortController().signal;
+
+test.each([
+  ["a new phone", {}, "intro"],
+  ["somebody who has seen the introduction", { onboarded: "true" }, "login"],
+  ["a damaged store", { onboarded: "true", suggest_scan_limit: "{", settings_json: "[" }, "login"],
+])("%s starts with %o -> %s", async (_, texts, kind) => {
+  fakeKeyboardSide(texts);
+  const shell = createShell();
+  await startShell(shell, here);
+  expect(shell.navigation.get().overlay.kind).toBe(kind);
+  expect(shell.ready.get()).toBe(true);
+});
+
+test.each([
+  [NEWCOMER, {}, { kind: "wizard", mode: "full" }],
+  [ASHA, {}, { kind: "wizard", mode: "grantsOnly" }],
+  [ASHA, DISMISSED, { kind: "none" }],
+])("%s with %o starts on %o", async (email, texts, overlay) => {
+  const { shell, stored } = signedInPhone(email, texts);
+  await startShell(shell, here);
+  expect(shell.navigation.get().overlay).toEqual(overlay);
+  expect(stored.get("profile_setup_done")).toBe(String(email === ASHA));
+  expect(stored.get("permissions_declared")).toBe("true");
+});
+
+test("a refused key signs the user out", async () => {
+  const { shell, stored } = signedInPhone(ASHA, { auth_device_key: "revoked" });
+  await startShell(shell, here);
+  expect(shell.navigation.get().overlay.kind).toBe("login");
+  expect([stored.get("auth_device_key"), stored.get("api_base_url")]).toEqual(["", ""]);
+  expect(shell.config.get().auth_device_key).toBe("");
+});
+
+test("a server in trouble leaves the user where they were", async () => {
+  const { shell, controls } = signedInPhone(ASHA, {
+    ...DISMISSED,
+    profile_setup_done: "true",
+    interests_setup_done: "true",
+  });
+  controls.answerNext({ path: "/api/v1/persona/me", status: 500 });
+  controls.answerNext({ path: "/api/v1/finds/rooms/catalog", status: 503 });
+  await startShell(shell, here);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+  expect(shell.config.get().auth_device_key).not.toBe("");
+});
+
+test("maintenance is known before any server answers", async () => {
+  const maintenance = { enabled: true, message: "Back at noon" };
+  fakeKeyboardSide({ app_config_json: JSON.stringify({ version: 3, data: { maintenance } }) });
+  const shell = createShell();
+  await startShell(shell, here);
+  expect(shell.appConfig.get().data.maintenance).toEqual(maintenance);
+});
+
+test("a store that can't be read leaves a shell without a session", async () => {
+  fakeKeyboardSide().module.getAll.mockRejectedValue(new Error("locked"));
+  const shell = createShell();
+  await startShell(shell, here);
+  expect(shell.ready.get()).toBe(true);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+});
+
+test("a share that waited for the start ends on its card", async () => {
+  const { shell, controls } = signedInPhone(ASHA, {
+    ...DISMISSED,
+    pending_finds: '[{"url":"https://www.instagram.com/reel/monsoon-walk/"}]',
+  });
+  const stop = startListeners(shell);
+  await startShell(shell, here);
+  await shell.drainShares();
+  stop();
+
+  const { overlay } = shell.navigation.get();
+  expect(overlay).toMatchObject({ kind: "shareSave", error: "", find: { id: expect.any(String) } });
+  const saves = controls
+    .requests()
+    .filter(({ method, path }) => method === "POST" && path === "/api/v1/finds");
+  expect(saves).toHaveLength(1);
+});
+
+test("a shell that has gone changes nothing any more", async () => {
+  startServer();
+  fakeKeyboardSide();
+  const shell = createShell();
+  const gone = new AbortController();
+  const started = startShell(shell, gone.signal);
+  gone.abort();
+  await started;
+  expect(shell.ready.get()).toBe(false);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+});
