@@ -52,11 +52,12 @@ export interface Shell {
   zoneReturnPlace: Place | null;
 }
 
-/** Changes where the user is; a new place starts with the place bar. */
+/** Changes where the user is. */
 export function navigate(shell: Shell, change: (state: ShellState) => ShellState): void {
   const before = shell.navigation.get();
   const after = change(before);
-  if (after.place !== before.place) shell.placeChromeShown.set(true);
+  // A place's screen starts anew, also after an overlay, and with the place bar.
+  if (after !== before && after.overlay.kind === "none") shell.placeChromeShown.set(true);
   shell.navigation.set(after);
 }
 

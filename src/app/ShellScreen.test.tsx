@@ -1,0 +1,126 @@
+import { act, render, screen, userEvent } from "@testing-library/react-native";
+import type { ComponentType } from "react";
+import * as updates from "../platform/app-update";
+import { fakeKeyboardSide } from "../platform/testing";
+import { type AppConfigData, DEFAULT_APP_CONFIG } from "../services/app-config-record";
+import type { ContactThread } from "../services/threads-client";
+import { createShell } from "./create-shell";
+import { ShellScreen } from "./ShellScreen";
+import { mergeConfig, navigate, type Shell, ShellProvider } from "./shell";
+import { initialShellState, type Overlay, popShell, pushOverlay } from "./shell-state";
+import * as unbuilt from "./unbuilt";
+
+jest.spyOn(console, "info").mockImplementation(() => {});
+
+async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedIn = true) {
+  const { module, stored } = fakeKeyboardSide();
+  const shell = createShell();
+  shell.ready.set(true);
+  shell.appConfig.set({ version: 1, data: { ...DEFAULT_APP_CONFIG.data, ...data } });
+  shell.navigation.set(initialShellState(overlay));
+  if (signedIn) mergeConfig(shell, { api_base_url: "https://a.example", auth_device_key: "key" });
+  await render(
+    <ShellProvider value={shell}>
+      <ShellScreen />
+    </ShellProvider>,
+  );
+  return { shell, module, stored };
+}
+
+const propsOf = (Screen: ComponentType<Record<string, unknown>>) =>
+  screen.UNSAFE_getByType(Screen).props as Record<string, (...given: unknown[]) => unknown>;
+
+const overlayOf = (shell: Shell) => shell.navigation.get().overlay;
+const flags = (off: object) => ({
+  feature_flags: { ...DEFAULT_APP_CONFIG.data.feature_flags, ...off },
+});
+
+describe("what keeps everybody out", () => {
+  const maintenance = { enabled: true, message: "" };
+  beforeEach(() => jest.spyOn(updates, "installedVersionName").mockReturnValue("1.9"));
+
+  test.each([
+    [{ maintenance }, "KIRU is under maintenance. Try again soon."],
+    [{ maintenance, min_app_version: "2.0" }, "KIRU is under maintenance. Try again soon."],
+    [
+      { min_app_version: "1.10" },
+      "This build (1.9) is too old. Install 1.10 or newer to continue.",
+    ],
+  ])("%o shows %j, and lifts", async (data, message) => {
+    const { shell } = await show({ kind: "notices" }, data);
+    expect(screen.getByText(message)).toBeOnTheScreen();
+
+    await act(async () => shell.appConfig.set(DEFAULT_APP_CONFIG));
+    expect(screen.getByRole("heading", { name: "Notices" })).toBeOnTheScreen();
+  });
+
+  test("the start comes before it", async () => {
+    const { shell } = await show({ kind: "none" }, { maintenance });
+    await act(async () => shell.ready.set(false));
+    expect(screen.getByRole("progressbar", { name: "Loading app" })).toBeOnTheScreen();
+  });
+});
+
+test.each<[Overlay, object, string]>([
+  [{ kind: "finds" }, {}, "Curatorix"],
+  [{ kind: "finds", start: "rooms", findId: "f" }, {}, "Curatorix"],
+  [{ kind: "finds", roomId: "r" }, {}, "Rooms"],
+  [{ kind: "finds", start: "live" }, { finds: false }, "Rooms"],
+  [{ kind: "finds" }, { finds: false, rooms: false }, "Home"],
+  [{ kind: "brand", tool: { slug: "s", label: "L" } }, { brand_tools: false }, "Home"],
+])("%o with %o shows %s", async (overlay, off, heading) => {
+  await show(overlay, flags(off));
+  expect(screen.getByRole("heading", { name: heading })).toBeOnTheScreen();
+  expect(screen.queryByRole("tablist")).toBeNull();
+});
+
+test("nobody signed in sees the login screen on both pages, without the place bar", async () => {
+  await show({ kind: "none" }, {}, false);
+  expect(screen.getAllByRole("heading", { name: "Sign-in" })).toHaveLength(2);
+  expect(screen.queryByRole("tablist")).toBeNull();
+});
+
+test("entries whose feature is off are absent, not silent", async () => {
+  await show({ kind: "none" }, flags({ finds: false }));
+  expect(propsOf(unbuilt.HomeScreen)).toMatchObject({
+    onOpenAnalyzer: undefined,
+    onOpenFinds: undefined,
+    onOpenFindRooms: expect.any(Function),
+  });
+});
+
+test("what is picked in the search takes its place", async () => {
+  const { shell } = await show({ kind: "notices" });
+  const thread = { id: "t" } as ContactThread;
+  await act(async () =>
+    navigate(shell, (s) => pushOverlay(s, { kind: "search", source: "chats" })),
+  );
+  await act(async () => propsOf(unbuilt.SearchScreen).onSelectThread(thread));
+  expect(overlayOf(shell)).toEqual({ kind: "contact", thread });
+  expect(popShell(shell.navigation.get()).overlay.kind).toBe("notices");
+});
+
+test("a setting reaches the keyboard before the app shows it", async () => {
+  const { shell, module, stored } = await show({ kind: "settings" });
+  module.setItem.mockRejectedValueOnce(new Error("full"));
+  const { onToggleHaptic } = propsOf(unbuilt.SettingsScreen);
+  await expect(onToggleHaptic(true)).rejects.toThrow("full");
+  expect(shell.config.get().haptic_enabled).toBe(false);
+
+  await act(async () => propsOf(unbuilt.SettingsScreen).onToggleHaptic(true));
+  expect(stored.get("haptic_enabled")).toBe("true");
+  expect(shell.config.get().haptic_enabled).toBe(true);
+});
+
+test("the place bar leads to each place and shows again where a screen had hidden it", async () => {
+  const { shell } = await show({ kind: "none" });
+  const user = userEvent.setup();
+  await user.press(screen.getByRole("tab", { name: "Rooms" }));
+  expect(screen.getByRole("tab", { name: "Rooms" })).toBeSelected();
+
+  await act(async () => propsOf(unbuilt.RoomsScreen).onChrome(false));
+  expect(screen.queryByRole("tablist")).toBeNull();
+  await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
+  await act(async () => navigate(shell, popShell));
+  expect(screen.getByRole("tablist")).toBeOnTheScreen();
+});
