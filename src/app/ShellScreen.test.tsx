@@ -30,6 +30,9 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
 const propsOf = (Screen: ComponentType<Record<string, unknown>>) =>
   screen.UNSAFE_getByType(Screen).props as Record<string, (...given: unknown[]) => unknown>;
 
+/** Stands for the whole place bar. */
+const homeTab = () => screen.queryByRole("tab", { name: "Home" });
+
 const overlayOf = (shell: Shell) => shell.navigation.get().overlay;
 const flags = (off: object) => ({
   feature_flags: { ...DEFAULT_APP_CONFIG.data.feature_flags, ...off },
@@ -71,13 +74,13 @@ test.each<[Overlay, object, string]>([
 ])("%o with %o shows %s", async (overlay, off, heading) => {
   await show(overlay, flags(off));
   expect(screen.getByRole("heading", { name: heading })).toBeOnTheScreen();
-  expect(screen.queryByRole("tablist")).toBeNull();
+  expect(homeTab()).toBeNull();
 });
 
 test("nobody signed in sees the login screen on both pages, without the place bar", async () => {
   await show({ kind: "none" }, {}, false);
   expect(screen.getAllByRole("heading", { name: "Sign-in" })).toHaveLength(2);
-  expect(screen.queryByRole("tablist")).toBeNull();
+  expect(homeTab()).toBeNull();
 });
 
 test("entries whose feature is off are absent, not silent", async () => {
@@ -119,8 +122,8 @@ test("the place bar leads to each place and shows again where a screen had hidde
   expect(screen.getByRole("tab", { name: "Rooms" })).toBeSelected();
 
   await act(async () => propsOf(unbuilt.RoomsScreen).onChrome(false));
-  expect(screen.queryByRole("tablist")).toBeNull();
+  expect(homeTab()).toBeNull();
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
-  expect(screen.getByRole("tablist")).toBeOnTheScreen();
+  expect(homeTab()).toBeOnTheScreen();
 });
