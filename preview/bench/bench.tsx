@@ -1,0 +1,53 @@
+import { use } from "react";
+import { createRoot } from "react-dom/client";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
+import { ShellGlowHost } from "../../src/ui/HomeGlowFill";
+import { DsThemeProvider } from "../../src/ui/theme";
+import { phone } from "../phone";
+import { SystemLayer } from "../system/SystemLayer";
+import type { BenchParts, BenchSession } from "./bench-part";
+
+/** Each feature adds its own. */
+const PARTS: BenchParts = {};
+
+async function signIn(): Promise<BenchSession> {
+  const body = JSON.stringify({ email: DEMO_ACCOUNTS[0].email });
+  const answer = await fetch("/local/sign-in", { method: "POST", body });
+  return { apiBaseUrl: window.location.origin, deviceKey: (await answer.json()).device_key };
+}
+
+const signedIn = signIn();
+const Part = PARTS[new URLSearchParams(window.location.search).get("part") ?? ""];
+
+function Bench() {
+  const session = use(signedIn);
+  if (Part) return <Part session={session} />;
+  return (
+    <nav aria-label="Parts">
+      {Object.keys(PARTS).map((name) => (
+        <a key={name} href={`?${new URLSearchParams({ part: name })}`}>
+          {name}
+        </a>
+      ))}
+    </nav>
+  );
+}
+
+window.__kiru = phone;
+
+const root = document.getElementById("bench");
+if (root) {
+  createRoot(root).render(
+    <DsThemeProvider appearance="dark">
+      <SafeAreaProvider>
+        <ShellGlowHost>
+          <Bench />
+        </ShellGlowHost>
+      </SafeAreaProvider>
+    </DsThemeProvider>,
+  );
+}
+
+const system = document.getElementById("system");
+if (system) createRoot(system).render(<SystemLayer />);
