@@ -44,7 +44,9 @@ export default defineConfig(({ command }) => ({
     emptyOutDir: true,
     rolldownOptions: {
       shimMissingExports,
-      input: ["index", "app", "catalogue"].map((page) => here(`./preview/${page}.html`)),
+      input: ["index", "app", "bench", "catalogue", "lab"].map((page) =>
+        here(`./preview/${page}.html`),
+      ),
     },
   },
 }));

@@ -3,10 +3,12 @@ import { AppRegistry } from "react-native";
 import { GOOGLE_ACCOUNTS } from "../server/accounts.seeds";
 import "../src/app/entry";
 import { googleAccounts } from "../src/platform/google-sign-in";
+import { pageParameter } from "../src/platform/page-address";
 import { phone } from "./phone";
 import { SystemLayer } from "./system/SystemLayer";
 
 window.__kiru = phone;
+window.__KIRU_UI_LAB__ = pageParameter("lab") === "on";
 googleAccounts.set(GOOGLE_ACCOUNTS.map(({ email }) => email));
 
 AppRegistry.runApplication("KeyboardApp", { rootTag: document.getElementById("app") });

@@ -2,6 +2,7 @@
  * Everything that a hand can do to the phone from outside the app. The controls beside the phone
  * and the tests both use this one object, as `window.__kiru`.
  */
+import { publishLabAppearance, publishLabScreen } from "../src/app/lab/ui-lab";
 import { buildKind, roomNotices } from "../src/platform/app-config";
 import { coverApp } from "../src/platform/app-state";
 import { installedBuild } from "../src/platform/app-update";
@@ -48,13 +49,18 @@ async function askForConsent(): Promise<void> {
   raiseNativeEvent("KiruAccessibilityDisclosure", undefined);
 }
 
-/** Enters the app as somebody whom the local server knows, past the login screen. */
-async function signInAs(email: string): Promise<void> {
+/** Signs somebody in whom the local server knows, for the next start of the app. */
+export async function signIn(email: string): Promise<void> {
   const answer = await fetch("/local/sign-in", { method: "POST", body: JSON.stringify({ email }) });
   const { device_key } = await answer.json();
   await setSharedItem("api_base_url", window.location.origin);
   await setSharedItem("auth_device_key", device_key);
   await setSharedItem("onboarded", "true");
+}
+
+/** Enters the app as somebody, past the login screen. */
+async function signInAs(email: string): Promise<void> {
+  await signIn(email);
   window.location.reload();
 }
 
@@ -106,6 +112,9 @@ export const phone = {
     installedBuild.set({ ...installedBuild.get(), ...build }),
 
   storage: { get: getSharedItem, set: setSharedItem, getAll: getAllShared, break: breakStorage },
+  /** Only in the lab, where they show any screen straight away, and in any look. */
+  showLabScreen: publishLabScreen,
+  changeLabLook: publishLabAppearance,
   /** A phone on which the app was just installed. */
   startAnew,
 };
