@@ -19,6 +19,9 @@ export function pageRoutes(): Routes {
   // Analytics events end here; the request log shows them.
   routes.post("/capture/", (context) => context.json({ status: 1 }));
 
+  // Stands in for the font service. Its sheet stays empty: the app draws with faces of its own.
+  routes.get("/css2", (context) => context.body("", 200, { "Content-Type": "text/css" }));
+
   routes.get("/privacy", (context) =>
     context.html(
       page(
