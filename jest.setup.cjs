@@ -40,6 +40,12 @@ jest.mock("@react-native-google-signin/google-signin", () => ({
   statusCodes: { SIGN_IN_CANCELLED: "12501", PLAY_SERVICES_NOT_AVAILABLE: "2" },
 }));
 
+jest.mock("@react-native-firebase/auth", () => ({
+  getAuth: jest.fn(() => "auth"),
+  getIdToken: jest.fn(async (user) => user.idToken),
+  signInWithPhoneNumber: jest.fn(),
+}));
+
 // A build without the maker's settings, which can't be reached.
 jest.mock("@react-native-firebase/messaging", () => ({
   getMessaging: () => {

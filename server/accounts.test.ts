@@ -17,6 +17,8 @@ test.each([
   ["signInWithPassword", { email: "x@kiru.example", password: "a" }, "INVALID_LOGIN_CREDENTIALS"],
   ["signUp", { email: asha.email, password: "again" }, "EMAIL_EXISTS"],
   ["signInWithIdp", { postBody: "id_token=google%3Ax%40kiru.example" }, "INVALID_IDP_RESPONSE"],
+  ["sendVerificationCode", { phoneNumber: "98450 11234" }, "INVALID_PHONE_NUMBER"],
+  ["signInWithPhoneNumber", { sessionInfo: "unknown", code: "123456" }, "SESSION_EXPIRED"],
   ["delete", { idToken: "unknown" }, "INVALID_ID_TOKEN"],
 ])("%s with %j fails with %s", async (method, body, message) => {
   const answer = await callerOf(createServer())("POST", `/v1/accounts:${method}?key=web`, body);
@@ -36,6 +38,23 @@ test("each sign-in has a device key of its own, and a revoked one is refused", a
   await phone.call("POST", "/api/v1/auth/revoke");
   expect((await phone.call("GET", "/api/v1/me")).status).toBe(401);
   expect((await tablet.call("GET", "/api/v1/me")).status).toBe(200);
+});
+
+test("a code sent to a number leads its owner to the account, once", async () => {
+  const server = createServer();
+  const identity = (method: string, body: object) =>
+    callerOf(server)("POST", `/v1/accounts:${method}?key=web`, body);
+  const { sessionInfo, sms } = (
+    await identity("sendVerificationCode", { phoneNumber: "+919845011234" })
+  ).body;
+  const typed = { sessionInfo, code: sms.slice(0, 6) };
+
+  expect((await identity("signInWithPhoneNumber", { sessionInfo, code: "000000" })).status).toBe(
+    400,
+  );
+  const phone = await signIn(server, "signInWithPhoneNumber", typed);
+  expect((await phone.call("GET", "/api/v1/me")).body.user.email).toBe(asha.email);
+  expect((await identity("signInWithPhoneNumber", typed)).status).toBe(400);
 });
 
 test("a deleted account ends on all devices; its identity starts anew until it goes too", async () => {

@@ -18,19 +18,22 @@ const WELCOME_CREDITS = 50;
 /** Everyone whom the app can meet, whether or not somebody signs in as them. */
 export const accountsOf = stateOf(() => new Map<string, Account>(seedAccounts()));
 
-/** The account behind an e-mail address, made at its first use. */
-export function accountOfEmail(world: World, email: string): Account {
+/** The account behind an e-mail address or a phone number, made at its first use. */
+export function accountAt(world: World, address: string): Account {
   const accounts = accountsOf(world);
-  for (const account of accounts.values()) if (account.email === email) return account;
+  for (const account of accounts.values()) {
+    if ([account.email, account.phone.replaceAll(" ", "")].includes(address)) return account;
+  }
 
   const account: Account = {
     id: crypto.randomUUID(),
-    email,
+    email: "",
     phone: "",
     username: "",
     display_name: "",
     bio: "",
     credits: WELCOME_CREDITS,
+    [address.startsWith("+") ? "phone" : "email"]: address,
   };
   accounts.set(account.id, account);
   return account;

@@ -1,11 +1,11 @@
-import { accountOfEmail } from "./accounts";
+import { accountAt } from "./accounts";
 import { balancesOf } from "./balances";
 import { DAY, HOUR } from "./clock";
 import { createWorld } from "./world";
 
 test("an empty purse is filled once a day, pulse never", () => {
   const world = createWorld(() => Date.parse("2026-03-05T09:00:00Z"), 0);
-  const account = accountOfEmail(world, "leo@kiru.example");
+  const account = accountAt(world, "leo@kiru.example");
   const spendAll = () => Object.assign(balancesOf(world, account), { volts: 0, pulse: 0 });
 
   spendAll();

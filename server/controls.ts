@@ -1,4 +1,4 @@
-import { accountOfEmail } from "./accounts";
+import { accountAt } from "./accounts";
 import { changeAppConfig } from "./app-config";
 import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
@@ -20,9 +20,9 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     advanceTime: (ms) => world().clock.advance(ms),
     answerNext: (answer) => run().answers.plan(answer),
     requests: () => [...run().log],
-    signIn: (email) => issueDeviceKey(world(), accountOfEmail(world(), email)),
+    signIn: (email) => issueDeviceKey(world(), accountAt(world(), email)),
     setCredits: (email, credits) => {
-      accountOfEmail(world(), email).credits = credits;
+      accountAt(world(), email).credits = credits;
     },
     changeAppConfig: (changes) => changeAppConfig(world(), changes),
     reset,

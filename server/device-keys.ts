@@ -1,7 +1,7 @@
 import type { MiddlewareHandler } from "hono";
-import { type Account, accountOfEmail, accountsOf } from "./accounts";
+import { type Account, accountAt, accountsOf } from "./accounts";
 import { bearerOf, createRoutes, type Env, type Routes } from "./http";
-import { emailOfIdToken } from "./identity";
+import { addressOfIdToken } from "./identity";
 import { refuse } from "./refuse";
 import { stateOf, type World } from "./world";
 
@@ -29,7 +29,7 @@ export function deviceKeyRoutes(world: World): Routes {
   const routes = createRoutes();
 
   routes.post("/auth/firebase", (context) => {
-    const account = accountOfEmail(world, emailOfIdToken(world, bearerOf(context)));
+    const account = accountAt(world, addressOfIdToken(world, bearerOf(context)));
     return context.json({ device_key: issueDeviceKey(world, account) });
   });
 

@@ -8,12 +8,14 @@ const GOOGLE_ADDRESSES = new Set<string>(GOOGLE_ACCOUNTS.map(({ email }) => emai
 
 const identityOf = stateOf(() => ({
   passwords: new Map<string, string>(DEMO_ACCOUNTS.map(({ email, password }) => [email, password])),
-  /** E-mail addresses by the ID tokens that were handed out for them. */
+  /** E-mail addresses and phone numbers by the ID tokens that were handed out for them. */
   signedIn: new Map<string, string>(),
+  /** By the session that waits for the code. */
+  sentCodes: new Map<string, { phone: string; code: string }>(),
 }));
 
 /** Whose token it is. */
-export function emailOfIdToken(world: World, idToken: string): string {
+export function addressOfIdToken(world: World, idToken: string): string {
   return (
     identityOf(world).signedIn.get(idToken) ?? refuse(401, "Your sign-in has expired. Try again.")
   );
@@ -28,10 +30,10 @@ export function identityRoutes(world: World): Routes {
     return context.json({ error: { code: error.status, message: error.message } }, error.status);
   });
 
-  const signIn = (email: string) => {
+  const signIn = (address: string) => {
     const idToken = crypto.randomUUID();
-    identityOf(world).signedIn.set(idToken, email);
-    return { idToken, email };
+    identityOf(world).signedIn.set(idToken, address);
+    return { idToken };
   };
 
   routes.post("/accounts:signInWithPassword", async (context) => {
@@ -56,12 +58,30 @@ export function identityRoutes(world: World): Routes {
     return context.json(signIn(email));
   });
 
+  routes.post("/accounts:sendVerificationCode", async (context) => {
+    const phone = textOf((await bodyOf(context)).phoneNumber);
+    if (!/^\+\d{8,15}$/.test(phone)) refuse(400, "INVALID_PHONE_NUMBER");
+    const sessionInfo = crypto.randomUUID();
+    const code = String(100_000 + Math.floor(Math.random() * 900_000));
+    identityOf(world).sentCodes.set(sessionInfo, { phone, code });
+    return context.json({ sessionInfo, sms: `${code} is your code for KIRU ZOLT.` });
+  });
+
+  routes.post("/accounts:signInWithPhoneNumber", async (context) => {
+    const { sessionInfo, code } = await bodyOf(context);
+    const { sentCodes } = identityOf(world);
+    const sent = sentCodes.get(textOf(sessionInfo)) ?? refuse(400, "SESSION_EXPIRED");
+    if (sent.code !== code) refuse(400, "INVALID_CODE");
+    sentCodes.delete(textOf(sessionInfo));
+    return context.json(signIn(sent.phone));
+  });
+
   routes.post("/accounts:delete", async (context) => {
     const { signedIn, passwords } = identityOf(world);
-    const email = signedIn.get(textOf((await bodyOf(context)).idToken));
-    if (email === undefined) return refuse(400, "INVALID_ID_TOKEN");
-    passwords.delete(email);
-    for (const [token, owner] of signedIn) if (owner === email) signedIn.delete(token);
+    const address = signedIn.get(textOf((await bodyOf(context)).idToken));
+    if (address === undefined) return refuse(400, "INVALID_ID_TOKEN");
+    passwords.delete(address);
+    for (const [token, owner] of signedIn) if (owner === address) signedIn.delete(token);
     return context.json({});
   });
 

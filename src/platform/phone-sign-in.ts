@@ -1,0 +1,14 @@
+import { getAuth, getIdToken, signInWithPhoneNumber } from "@react-native-firebase/auth";
+import type { PhoneConfirmation } from "./phone-sign-in.types";
+
+/** Sends a code by SMS to a number in international form, such as "+919845011234". */
+export async function sendPhoneCode(number: string): Promise<PhoneConfirmation> {
+  const sent = await signInWithPhoneNumber(getAuth(), number);
+  return {
+    confirm: async (code) => {
+      // The kit's types leave out that there may be no answer.
+      const signedIn: { user?: Parameters<typeof getIdToken>[0] } | null = await sent.confirm(code);
+      return signedIn?.user ? getIdToken(signedIn.user) : null;
+    },
+  };
+}
