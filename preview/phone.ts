@@ -7,6 +7,7 @@ import { buildKind, roomNotices } from "../src/platform/app-config";
 import { coverApp } from "../src/platform/app-state";
 import { installedBuild } from "../src/platform/app-update";
 import { pressBack } from "../src/platform/back";
+import { googleKnowsBuild } from "../src/platform/google-sign-in";
 import { showKeyboard } from "../src/platform/keyboard";
 import { followLink } from "../src/platform/links";
 import { changePushToken, openNotice, sendPush, startFromNotice } from "../src/platform/messaging";
@@ -107,6 +108,8 @@ export const phone = {
   setPermissions: (answers: Partial<Record<Permission, PermissionAnswer>>) =>
     permissionAnswers.set({ ...permissionAnswers.get(), ...answers }),
   setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
+  /** Google signs nobody in to a build that isn't registered with it. */
+  setGoogleRegistration: googleKnowsBuild.set,
   /** Another build of the app in place of this one; the server knows which one is newest. */
   setBuild: (build: Partial<ReturnType<typeof installedBuild.get>>) =>
     installedBuild.set({ ...installedBuild.get(), ...build }),

@@ -10,6 +10,8 @@ const BUTTONS: [label: string, press: (phone: Phone) => void][] = [
   ["Keyboard up", (phone) => phone.showKeyboard(KEYBOARD_HEIGHT)],
   ["Keyboard down", (phone) => phone.hideKeyboard()],
   ["Keyboard asks for consent", (phone) => void phone.askForConsent()],
+  ["Google refuses this build", (phone) => phone.setGoogleRegistration(false)],
+  ["Google knows this build", (phone) => phone.setGoogleRegistration(true)],
 ];
 
 const SETTINGS: [label: string, page: SystemPage][] = [

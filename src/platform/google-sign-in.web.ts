@@ -7,6 +7,9 @@ export const GOOGLE_CODES = { cancelled: "12501", noPlayServices: "2" };
 /** The e-mail addresses of the Google accounts on this phone. */
 export const googleAccounts = createStore<readonly string[]>([]);
 
+/** Whether Google knows this build of the app; it lets no other sign anybody in. */
+export const googleKnowsBuild = createStore(true);
+
 export async function pickGoogleAccount(_clientIds: GoogleClientIds): Promise<unknown> {
   const accounts = googleAccounts.get();
   const button = await askSystem({
@@ -15,7 +18,11 @@ export async function pickGoogleAccount(_clientIds: GoogleClientIds): Promise<un
     buttons: [...accounts, "Cancel"],
   });
   const email = accounts[button];
-  return email ? { type: "success", data: { idToken: `google:${email}` } } : { type: "cancelled" };
+  if (!email) return { type: "cancelled" };
+  if (!googleKnowsBuild.get()) {
+    throw Object.assign(new Error("DEVELOPER_ERROR"), { code: "DEVELOPER_ERROR" });
+  }
+  return { type: "success", data: { idToken: `google:${email}` } };
 }
 
 export const forgetGoogleAccount = async (): Promise<unknown> => null;
