@@ -16,5 +16,7 @@ export function LoopingView({ duration, frames, style, ...props }: LoopingViewPr
     run.interpolate({ inputRange: frames.map(({ at }) => at), outputRange: frames.map(read) });
   const opacity = along((frame) => frame.opacity);
   const scale = along((frame) => frame.scale ?? 1);
-  return <Animated.View {...props} style={[style, { opacity, transform: [{ scale }] }]} />;
+  const translateX = along((frame) => frame.x ?? 0);
+  const transform = [{ translateX }, { scale }];
+  return <Animated.View {...props} style={[style, { opacity, transform }]} />;
 }

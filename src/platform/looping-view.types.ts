@@ -5,6 +5,8 @@ export interface LoopFrame {
   at: number;
   opacity: number;
   scale?: number;
+  /** How far it has moved to the right of its place. */
+  x?: number;
 }
 
 export interface LoopingViewProps extends ViewProps {

@@ -7,7 +7,12 @@ export function LoopingView({ duration, frames, ...props }: LoopingViewProps) {
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     const run = element.animate(
-      frames.map(({ at, opacity, scale = 1 }) => ({ offset: at, opacity, scale })),
+      frames.map(({ at, opacity, scale = 1, x = 0 }) => ({
+        offset: at,
+        opacity,
+        scale,
+        translate: `${x}px`,
+      })),
       { duration, iterations: Number.POSITIVE_INFINITY },
     );
     return () => run.cancel();
