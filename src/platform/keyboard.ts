@@ -1,4 +1,4 @@
-import { Keyboard, TextInput } from "react-native";
+import { Keyboard, type ScrollViewProps, TextInput } from "react-native";
 import type { FieldFrame } from "./keyboard.types";
 import { createStore } from "./store";
 
@@ -17,3 +17,6 @@ export const measureFocusedField = (): Promise<FieldFrame | null> =>
     if (field) field.measureInWindow((_x, y, _width, height) => resolve({ y, height }));
     else resolve(null);
   });
+
+/** Properties by which dragging a scroll view pulls the keyboard down. */
+export const keyboardDownOnDrag: ScrollViewProps = { keyboardDismissMode: "on-drag" };

@@ -1,3 +1,4 @@
+import type { ScrollViewProps } from "react-native";
 import type { FieldFrame } from "./keyboard.types";
 import { createStore } from "./store";
 
@@ -12,3 +13,11 @@ export async function measureFocusedField(): Promise<FieldFrame | null> {
   const { top, height } = field.getBoundingClientRect();
   return { y: top, height };
 }
+
+// react-native-web's own "on-drag" ends the typing whenever the app itself scrolls, too.
+export const keyboardDownOnDrag: ScrollViewProps = {
+  onTouchMove: () => {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    showKeyboard(0);
+  },
+};
