@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { isRightToLeft } from "../platform/layout-direction";
 import { backChevronInk, backDisc, backDiscPressed } from "./back-disc";
 import { geometry } from "./metrics";
+import { useReduceMotion } from "./reduce-motion";
 import { ScalePressable } from "./ScalePressable";
 import { Text } from "./text";
 import { useDsTheme } from "./theme";
@@ -47,12 +48,19 @@ export function HeaderRow({ title, onBack, trailing, signature, inks, style }: H
   );
 }
 
-function BackButton({ edge, onPress }: { edge: string; onPress: () => void }) {
+interface BackButtonProps {
+  label?: string;
+  edge: string;
+  onPress: () => void;
+}
+
+export function BackButton({ label = "Back", edge, onPress }: BackButtonProps) {
   const { appearance } = useDsTheme();
   return (
     <ScalePressable
       role="button"
-      aria-label="Back"
+      aria-label={label}
+      static={useReduceMotion()}
       onPress={onPress}
       style={({ pressed }) => [
         styles.leading,
