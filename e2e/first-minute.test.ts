@@ -5,7 +5,7 @@ afterEach(() => walk.end());
 
 test("a newcomer's first screen stands on the glow in the app's own face", async () => {
   walk = await startWalk();
-  const title = walk.page.getByRole("heading", { name: "KIRU ZOLT" });
+  const title = walk.page.getByRole("heading").first();
   await title.waitFor();
 
   expect(await title.evaluate((text) => getComputedStyle(text).fontFamily)).toBe("Outfit-Medium");

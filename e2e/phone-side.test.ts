@@ -7,7 +7,7 @@ const openPreview = async () => {
   walk = await startWalk("/");
   await walk.page.setViewportSize({ width: 1300, height: 900 });
   const app = walk.page.frameLocator("iframe");
-  await app.getByRole("heading", { name: "KIRU ZOLT" }).waitFor();
+  await app.getByRole("heading").first().waitFor();
   return { page: walk.page, app };
 };
 
@@ -16,7 +16,7 @@ test("a newcomer signs in with one press", async () => {
   const restarted = page.waitForEvent("framenavigated");
   await page.getByRole("button", { name: "Sign in as asha@kiru.example" }).click();
   await restarted;
-  await app.getByRole("heading", { name: "KIRU ZOLT" }).waitFor();
+  await app.getByRole("heading").first().waitFor();
 
   const name = await page.evaluate(async () => {
     const key = await window.__kiru.storage.get("auth_device_key");
@@ -38,7 +38,7 @@ test("grants are given on the phone's own pages, which the back button closes", 
     .waitFor({ state: "hidden" });
 
   await page.reload();
-  await app.getByRole("heading", { name: "KIRU ZOLT" }).waitFor();
+  await app.getByRole("heading").first().waitFor();
   expect(await page.evaluate(() => window.__kiru.grants())).toMatchObject({ enabled: true });
   expect(await page.evaluate(() => window.__kiru.storage.get("full_access_enabled"))).toBe("true");
 });

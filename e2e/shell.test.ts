@@ -1,0 +1,88 @@
+import { startWalk, type Walk } from "./walk";
+
+const ASHA = "asha@kiru.example";
+const REEL = "https://www.instagram.com/reel/monsoon-walk/";
+
+let walk: Walk;
+beforeEach(async () => {
+  walk = await startWalk();
+});
+afterEach(() => walk.end());
+
+const title = (name: string) => walk.page.getByRole("heading", { name, exact: true }).waitFor();
+const selectedTab = () => walk.page.getByRole("tab", { selected: true }).getAttribute("aria-label");
+
+/** As Asha, with everything allowed. */
+async function signIn() {
+  await walk.page.getByRole("heading").first().waitFor();
+  await walk.page.evaluate((email) => {
+    window.__kiru.setPermissions({ notifications: "granted", microphone: "granted" });
+    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+    return window.__kiru.signInAs(email);
+  }, ASHA);
+}
+
+async function atHome() {
+  await signIn();
+  await walk.page.getByRole("tab", { name: "Home" }).waitFor();
+}
+
+test("the place bar ends where the last of three quick taps leads, and a swipe leads home", async () => {
+  await atHome();
+  for (const name of ["Vazuva Vive", "Home", "Vazuva Vive"]) {
+    await walk.page.getByRole("tab", { name }).click();
+  }
+  await walk.page.waitForTimeout(400);
+  expect(await selectedTab()).toBe("Vazuva Vive");
+
+  const { mouse } = walk.page;
+  await mouse.move(80, 200);
+  await mouse.down();
+  await mouse.move(320, 205, { steps: 8 });
+  await mouse.up();
+  await walk.page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+  expect(walk.complaints).toEqual([]);
+});
+
+test("the phone's back button and the browser's lead the same way", async () => {
+  await atHome();
+  await walk.page.evaluate(() => window.__kiru.openLink("kiru://friends/requests"));
+  await title("Friends");
+  await walk.page.goBack();
+  await walk.page.getByRole("tab", { name: "Home" }).waitFor();
+
+  await walk.page.getByRole("button", { name: "Assistant" }).click();
+  await title("The assistant");
+  await walk.page.evaluate(() => window.__kiru.back());
+  await walk.page.getByRole("tab", { name: "Home" }).waitFor();
+});
+
+test("a share that can't be saved shows once, leaves the app usable, and is saved later", async () => {
+  await atHome();
+  // After the sign-in the app looks for shares for half a second.
+  await walk.page.waitForTimeout(700);
+  walk.server.answerNext({ path: "/api/v1/finds", method: "POST", status: 503, times: 2 });
+  await walk.page.evaluate((url) => window.__kiru.share({ url }), REEL);
+  await title("Saving what you share");
+  await walk.page.getByRole("button", { name: "Continue" }).click();
+  await walk.page.getByRole("tab", { name: "Home" }).waitFor();
+  await walk.page.waitForTimeout(1000);
+  expect(await selectedTab()).toBe("Home");
+
+  await walk.page.evaluate(() => {
+    window.__kiru.leaveApp();
+    window.__kiru.returnToApp();
+  });
+  await title("Saving what you share");
+  const saves = walk.server
+    .requests()
+    .filter(({ method, path }) => method === "POST" && path === "/api/v1/finds");
+  expect(saves.map(({ status }) => status)).toEqual([503, 503, 200]);
+});
+
+test("a link that starts the app opens when the user is in", async () => {
+  const { origin } = new URL(walk.page.url());
+  await walk.page.goto(`${origin}/app.html?link=kiru://room/room-joined`);
+  await signIn();
+  await title("Rooms");
+});
