@@ -1,19 +1,20 @@
-import { getSharedItem } from "../platform/shared-storage";
-import { checkGrant, type GrantKind } from "../services/grants";
-import { parseSettingsJson } from "../services/settings-json";
-import { SHARED_KEYS } from "../services/shared-keys";
+/** The grants that the app still has to lead the user to when it starts. */
+import { ALL_GRANT_KINDS, checkGrant, type GrantKind } from "../services/grants";
+import { platformGrantGuideSteps } from "./setup-plans";
+import { dropDismissedStartupSteps, startupPromptDismiss } from "./startup-prompts";
+import { filterUngrantedGrantGuideSteps } from "./startup-steps";
+import type { WizardStep } from "./wizard-step";
 
 /** A check that fails counts as not granted. */
-const isGranted = (kind: GrantKind) => checkGrant(kind).catch(() => false);
-
-/** Whether the app still has to lead the user to a grant of the keyboard when it starts. */
-export async function hasPendingGrantGuides(): Promise<boolean> {
-  const settings = parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson).catch(() => ""));
-  const keyboardReady = (await isGranted("enableIme")) && (await isGranted("defaultIme"));
-
-  const wantsKeyboard = settings.startup_dismiss_keyboard !== true;
-  if (wantsKeyboard && !(keyboardReady && (await isGranted("mic")))) return true;
-
-  const wantsAccessibility = settings.startup_dismiss_accessibility !== true;
-  return wantsAccessibility && !keyboardReady && !(await isGranted("accessibility"));
+async function readGrants(): Promise<Record<GrantKind, boolean>> {
+  const granted = {} as Record<GrantKind, boolean>;
+  for (const kind of ALL_GRANT_KINDS) granted[kind] = await checkGrant(kind).catch(() => false);
+  return granted;
 }
+
+export async function pendingGrantSteps(): Promise<WizardStep[]> {
+  const steps = dropDismissedStartupSteps(platformGrantGuideSteps(), await startupPromptDismiss());
+  return filterUngrantedGrantGuideSteps(steps, await readGrants());
+}
+
+export const hasPendingGrantGuides = async () => (await pendingGrantSteps()).length > 0;

@@ -1,0 +1,48 @@
+/** The steps that setup plans are made of. */
+import {
+  ACCESSIBILITY_ACCEPT_LABEL,
+  accessibilityDisclosureBody,
+} from "../services/accessibility-disclosure";
+import type { GrantKind } from "../services/grants";
+import { INTEREST_ROOMS_MIN_SELECT } from "../services/interest-rooms";
+import type { GrantGuideStep, GrantsStep, WizardStep } from "./wizard-step";
+
+export const KEYBOARD_ACCESS_ID = "keyboard_access";
+
+const keyboardAccessStep = (grants: GrantKind[]): GrantsStep => ({
+  kind: "grants",
+  id: KEYBOARD_ACCESS_ID,
+  skippable: true,
+  grants,
+  title: "Access",
+  body: "KIRU ZOLT lives in your keyboard so you can fix drafts, match vibes, and drop suggestions anywhere you type.",
+});
+
+export const defaultAndroidKeyboardAccessStep = () =>
+  keyboardAccessStep(["enableIme", "defaultIme", "mic"]);
+
+export const defaultIosKeyboardAccessStep = () => keyboardAccessStep(["fullAccess", "mic"]);
+
+export const accessibilityGuideStep = (): GrantGuideStep => ({
+  kind: "grantGuide",
+  id: "enable_accessibility",
+  skippable: true,
+  grant: "accessibility",
+  title: "Enable accessibility",
+  description: accessibilityDisclosureBody(),
+  demoText: "In Accessibility, turn on KIRU ZOLT.",
+  ctaGrantLabel: ACCESSIBILITY_ACCEPT_LABEL,
+});
+
+export const personaStep = (): WizardStep => ({
+  kind: "persona",
+  id: "persona",
+  skippable: false,
+});
+
+export const interestsStep = (): WizardStep => ({
+  kind: "interests",
+  id: "interests",
+  skippable: false,
+  minSelect: INTEREST_ROOMS_MIN_SELECT,
+});

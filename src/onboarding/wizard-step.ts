@@ -1,0 +1,72 @@
+import type { GrantKind } from "../services/grants";
+
+interface Step {
+  /** Unique within its plan. */
+  id: string;
+  skippable: boolean;
+}
+
+export interface MarketingSlide {
+  id: string;
+  kicker: string;
+  title: string;
+  body: string;
+  /** Sample lines of a reply. */
+  suggestions?: string[];
+}
+
+export interface MarketingStep extends Step {
+  kind: "marketing";
+  slides: MarketingSlide[];
+  title?: string;
+  body?: string;
+}
+
+/** Leads the user through one grant. */
+export interface GrantGuideStep extends Step {
+  kind: "grantGuide";
+  grant: GrantKind;
+  title: string;
+  description: string;
+  demoText: string;
+  /** On the button; the grant's own label when absent. */
+  ctaGrantLabel?: string;
+}
+
+/** Offers several grants on one page, in this order. */
+export interface GrantsStep extends Step {
+  kind: "grants";
+  grants: GrantKind[];
+  title: string;
+  body: string;
+}
+
+interface PersonaStep extends Step {
+  kind: "persona";
+}
+
+export interface InterestsStep extends Step {
+  kind: "interests";
+  minSelect?: number;
+}
+
+export type WizardStep = MarketingStep | GrantGuideStep | GrantsStep | PersonaStep | InterestsStep;
+
+/** Whose persona the wizard makes, and whether it begins by talking or by typing. */
+export interface PersonaSettings {
+  apiBaseUrl: string;
+  deviceKey: string;
+  mode: "voice" | "text";
+}
+
+export interface WizardConfig {
+  steps: WizardStep[];
+  /** The persona and the interests steps need it. */
+  persona?: PersonaSettings;
+}
+
+/** The grants that a step asks for. */
+export function grantsOfStep(step: WizardStep): GrantKind[] {
+  if (step.kind === "grants") return step.grants;
+  return step.kind === "grantGuide" ? [step.grant] : [];
+}
