@@ -1,19 +1,5 @@
+import { MONTH_NAMES } from "../services/month-names";
 import { oneSpaced, withoutPiece } from "./spacing";
-
-const MONTHS = [
-  "January",
-  "February",
-  "March",
-  "April",
-  "May",
-  "June",
-  "July",
-  "August",
-  "September",
-  "October",
-  "November",
-  "December",
-];
 
 const MONTH =
   "(?<month>jan(?:uary)?|feb(?:ruary)?|mar(?:ch)?|apr(?:il)?|may|june?|july?|aug(?:ust)?|sep(?:t(?:ember)?)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?)";
@@ -57,7 +43,10 @@ function dateLabel({ day = "", month = "", year = "" }: Record<string, string> =
 
 function monthName(month: string): string | undefined {
   const start = month.slice(0, 3).toLowerCase();
-  return MONTHS[Number(month) - 1] ?? MONTHS.find((name) => name.toLowerCase().startsWith(start));
+  return (
+    MONTH_NAMES[Number(month) - 1] ??
+    MONTH_NAMES.find((name) => name.toLowerCase().startsWith(start))
+  );
 }
 
 function fullYear(digits: string): string {

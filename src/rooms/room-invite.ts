@@ -1,4 +1,5 @@
 import { PUBLIC_ORIGIN } from "../services/api-servers";
+import { MONTH_NAMES } from "../services/month-names";
 
 /** "kiru-", 14 digits, "-", then letters, digits, "_" or "-". */
 export type RoomInviteToken = string;
@@ -32,21 +33,6 @@ interface InvitedRoom {
   post_count?: number | null;
   collections?: readonly unknown[] | null;
 }
-
-const MONTHS = [
-  "January",
-  "February",
-  "March",
-  "April",
-  "May",
-  "June",
-  "July",
-  "August",
-  "September",
-  "October",
-  "November",
-  "December",
-];
 
 /** The message that invites somebody: the room, how long the invite works, and its link. */
 export function roomInviteMessage(
@@ -83,5 +69,5 @@ function counted(count: number | null | undefined, noun: string): string {
 function longDate(time: string | null | undefined): string {
   const date = new Date(time ?? "");
   if (Number.isNaN(date.getTime())) return "";
-  return `${date.getUTCDate()} ${MONTHS[date.getUTCMonth()]} ${date.getUTCFullYear()}`;
+  return `${date.getUTCDate()} ${MONTH_NAMES[date.getUTCMonth()]} ${date.getUTCFullYear()}`;
 }

@@ -1,20 +1,19 @@
 import { meanOf, span } from "./geometry";
 import {
+  ANKLES,
   BODY_POINTS,
+  HIPS,
   inFrame,
+  KNEES,
   LEFT,
   NOSE,
   NOSE_VISIBLE,
   type PosePoints,
   RIGHT,
+  SHOULDERS,
   VISIBLE,
+  WRISTS,
 } from "./landmarks";
-
-const SHOULDERS = [LEFT.shoulder, RIGHT.shoulder];
-const WRISTS = [LEFT.wrist, RIGHT.wrist];
-const HIPS = [LEFT.hip, RIGHT.hip];
-const KNEES = [LEFT.knee, RIGHT.knee];
-const ANKLES = [LEFT.ankle, RIGHT.ankle];
 
 /** How much of the body that the lift needs is in the picture, 0..1. */
 export function frameLevel(points: PosePoints, fightType: string): number {
