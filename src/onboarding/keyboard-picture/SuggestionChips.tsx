@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { LineIcon } from "../../ui/LineIcon";
+import { geometry } from "../../ui/metrics";
+import { KEYBOARD_DEMO } from "./keyboard-demo";
+import { keyboardChipShadow, useKeyboardLook } from "./keyboard-look";
+import { PictureText } from "./PictureText";
+import { pictureIcons } from "./picture-icons";
+
+/** The one thing in the picture that moves: it can be swiped, as on the keyboard. */
+export function SuggestionChips() {
+  const look = useKeyboardLook();
+  return (
+    <ScrollView
+      horizontal
+      // Browsers stop at whatever scrolls, though nothing in here is told to screen readers.
+      tabIndex={-1}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.chips}
+    >
+      <View style={[styles.chip, keyboardChipShadow, { backgroundColor: look.white }]}>
+        <LineIcon path={pictureIcons.check} size={14} color={look.black} />
+        <PictureText text={KEYBOARD_DEMO.primarySuggestion} size={13} color={look.black} />
+      </View>
+      {KEYBOARD_DEMO.secondarySuggestions.map((text, at) => (
+        <View key={text} style={[styles.chip, { backgroundColor: look.chip }]}>
+          <PictureText text={text} size={13} color={at === 0 ? look.white90 : look.white70} />
+        </View>
+      ))}
+      <LineIcon path={pictureIcons.sliders} size={18} color={look.white50} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { alignItems: "center", gap: 6, paddingHorizontal: 8, paddingVertical: 2 },
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 5,
+    paddingHorizontal: 12,
+    paddingVertical: 7,
+    borderRadius: geometry.chipRadius,
+  },
+});
