@@ -1,0 +1,87 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { HomeGlowFill } from "../ui/HomeGlowFill";
+import { KeyboardScrollView } from "../ui/KeyboardScrollView";
+import { geometry } from "../ui/metrics";
+import { useReduceMotion } from "../ui/reduce-motion";
+import { ScalePressable } from "../ui/ScalePressable";
+import { Text } from "../ui/text";
+import { typography } from "../ui/typography";
+import { DONT_ASK_AGAIN_LABEL } from "./startup-prompts";
+
+interface SetupPageProps {
+  /** Of the page's text buttons. */
+  ink: string;
+  skipLabel: string;
+  /** Without it nothing leads past the page from its top. */
+  onSkip?: () => void;
+  /** The page's main button. */
+  action: ReactNode;
+  onDontAskAgain?: () => void;
+  children: ReactNode;
+}
+
+/** The frame of a page that asks for grants. */
+export function SetupPage({
+  ink,
+  skipLabel,
+  onSkip,
+  action,
+  onDontAskAgain,
+  children,
+}: SetupPageProps) {
+  return (
+    <View style={styles.page}>
+      <HomeGlowFill />
+      <View style={styles.bar}>
+        {onSkip && <TextButton label={skipLabel} ink={ink} onPress={onSkip} />}
+      </View>
+      <KeyboardScrollView contentContainerStyle={styles.body}>{children}</KeyboardScrollView>
+      <View style={styles.footer}>
+        {action}
+        {onDontAskAgain && (
+          <TextButton label={DONT_ASK_AGAIN_LABEL} ink={ink} onPress={onDontAskAgain} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface TextButtonProps {
+  label: string;
+  ink: string;
+  onPress: () => void;
+}
+
+function TextButton({ label, ink, onPress }: TextButtonProps) {
+  return (
+    <ScalePressable
+      static={useReduceMotion()}
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      style={styles.textButton}
+    >
+      <Text style={[typography.labelLarge, { color: ink }]}>{label}</Text>
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: {
+    flexDirection: "row",
+    justifyContent: "flex-end",
+    minHeight: geometry.ctaHeight,
+    paddingHorizontal: 8,
+  },
+  body: { gap: 16, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
+  footer: { gap: 4, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 8 },
+  textButton: {
+    alignSelf: "center",
+    justifyContent: "center",
+    minHeight: geometry.ctaHeight,
+    paddingHorizontal: 16,
+    borderRadius: geometry.buttonRadius,
+  },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from "react-native";
+import type { GrantKind } from "../../services/grants";
+import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { geometry } from "../../ui/metrics";
+import { Text } from "../../ui/text";
+import { setupPaperShadow, setupSans } from "../setup-look";
+import { AccessToggle } from "./AccessToggle";
+import { accessGrantBadge, accessGrantHint, accessGrantTitle } from "./access-copy";
+
+interface AccessCardProps {
+  grant: GrantKind;
+  on: boolean;
+  /** The user is being asked for this grant. */
+  busy: boolean;
+  onToggle: (grant: GrantKind) => void;
+}
+
+export function AccessCard({ grant, on, busy, onToggle }: AccessCardProps) {
+  const title = accessGrantTitle(grant);
+  return (
+    <View style={styles.card}>
+      <View style={styles.words}>
+        <View style={styles.heading}>
+          <Text style={styles.title}>{title}</Text>
+          <Badge {...accessGrantBadge(grant, on)} />
+        </View>
+        <Text style={styles.hint}>{accessGrantHint(grant)}</Text>
+      </View>
+      <AccessToggle
+        on={on}
+        disabled={busy}
+        onPress={() => onToggle(grant)}
+        accessibilityLabel={title}
+      />
+    </View>
+  );
+}
+
+function Badge({ label, tone }: ReturnType<typeof accessGrantBadge>) {
+  const ink = tone === "optional" ? homeOnGlow.muted : homeOnGlow.ink;
+  return (
+    <View style={styles.badge}>
+      <View style={[styles.dot, { backgroundColor: ink }]} />
+      <Text style={[styles.badgeLabel, { color: ink }]}>{label}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingVertical: 14,
+    paddingStart: 16,
+    paddingEnd: 8,
+    borderRadius: geometry.cardRadius,
+    backgroundColor: homeGlowCardPlate,
+    ...homeGlowCardEdge,
+    ...setupPaperShadow,
+  },
+  words: { flex: 1, gap: 4 },
+  heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  title: { ...setupSans(), fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
+  hint: { ...setupSans("400"), fontSize: 14, lineHeight: 19, color: homeOnGlow.muted },
+  badge: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 5,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderWidth: 1,
+    borderRadius: geometry.chipRadius,
+    borderColor: homeOnGlow.chipLine,
+  },
+  dot: { width: 6, height: 6, borderRadius: geometry.roundRadius },
+  badgeLabel: { ...setupSans(), fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { geometry } from "../../ui/metrics";
+import { useReduceMotion } from "../../ui/reduce-motion";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+import { setupCtaShadow, setupSans } from "../setup-look";
+
+const ARROW = "M5 12h14M13 6l6 6-6 6";
+
+interface ContinueButtonProps {
+  disabled: boolean;
+  onPress: () => void;
+}
+
+export function ContinueButton({ disabled, onPress }: ContinueButtonProps) {
+  return (
+    <ScalePressable
+      static={useReduceMotion()}
+      role="button"
+      aria-label="Continue"
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.button, disabled && styles.disabled]}
+    >
+      <Text style={styles.label}>Continue</Text>
+      <LineIcon path={ARROW} size={20} color={homeOnGlow.plate} />
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    minHeight: geometry.ctaHeight,
+    borderRadius: geometry.buttonRadius,
+    backgroundColor: homeOnGlow.ink,
+    ...setupCtaShadow,
+  },
+  disabled: { opacity: 0.4 },
+  label: { ...setupSans(), fontSize: 16, lineHeight: 20, color: homeOnGlow.plate },
+});

@@ -1,0 +1,130 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import type { GrantKind } from "../../services/grants";
+import { homeOnGlow } from "../../ui/glow";
+import { geometry } from "../../ui/metrics";
+import { Text } from "../../ui/text";
+import { ProbeField } from "../ProbeField";
+import { SetupPage } from "../SetupPage";
+import { ensureSetupFonts, setupSans, setupSerifItalic } from "../setup-look";
+import type { WizardGrantStates } from "../wizard-sequencer";
+import { AccessCard } from "./AccessCard";
+import { ACCESS_BODY, ACCESS_HEADLINE, ACCESS_STEP_LABEL, ACCESS_SUBHEAD } from "./access-copy";
+import { ContinueButton } from "./ContinueButton";
+import { PrivacyBox } from "./PrivacyBox";
+
+export interface SetupAccessProps {
+  /** One card each, in this order. */
+  grants: readonly GrantKind[];
+  /** A grant that is missing here counts as off. */
+  states: Partial<WizardGrantStates>;
+  /** False leaves "Continue" as the only way on. */
+  skippable?: boolean;
+  onContinue: () => void;
+  onSkip?: () => void;
+  onDontAskAgain?: () => void;
+}
+
+interface SetupAccessViewProps extends SetupAccessProps {
+  /** The grant that the user is being asked for. */
+  busy: GrantKind | null;
+  canContinue: boolean;
+  /** Shows a field to try the keyboard in. */
+  showKeyboardProbe?: boolean;
+  onToggle: (grant: GrantKind) => void;
+  onProbeFocus: () => void;
+}
+
+export function SetupAccessView({
+  grants,
+  states,
+  busy,
+  canContinue,
+  skippable = true,
+  showKeyboardProbe = false,
+  onToggle,
+  onContinue,
+  onSkip,
+  onDontAskAgain,
+  onProbeFocus,
+}: SetupAccessViewProps) {
+  useEffect(ensureSetupFonts, []);
+  return (
+    <SetupPage
+      ink={homeOnGlow.ink}
+      skipLabel="Skip"
+      onSkip={skippable ? onSkip : undefined}
+      action={<ContinueButton disabled={!canContinue} onPress={onContinue} />}
+      onDontAskAgain={skippable ? onDontAskAgain : undefined}
+    >
+      <Introduction />
+      {grants.map((grant) => (
+        <AccessCard
+          key={grant}
+          grant={grant}
+          on={states[grant] === "granted"}
+          busy={busy === grant}
+          onToggle={onToggle}
+        />
+      ))}
+      <PrivacyBox />
+      {showKeyboardProbe && <KeyboardProbe onFocus={onProbeFocus} />}
+    </SetupPage>
+  );
+}
+
+function Introduction() {
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.headline}>
+          {ACCESS_HEADLINE}
+        </Text>
+        <Text style={styles.step}>{ACCESS_STEP_LABEL}</Text>
+      </View>
+      <Text style={styles.subhead}>{ACCESS_SUBHEAD}</Text>
+      <Text style={styles.body}>{ACCESS_BODY}</Text>
+    </View>
+  );
+}
+
+function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
+  return (
+    <View style={styles.section}>
+      <Text style={styles.probeTitle}>Tap here and switch to Kiru</Text>
+      <Text style={styles.body}>Opening the keyboard writes whether full access is on</Text>
+      <ProbeField
+        placeholder="Tap here and switch to KIRU ZOLT"
+        label="Tap here and switch to KIRU"
+        onFocus={onFocus}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 8 },
+  heading: { flexDirection: "row", alignItems: "center", gap: 12 },
+  headline: {
+    ...setupSans(),
+    fontSize: 40,
+    lineHeight: 46,
+    letterSpacing: -1,
+    color: homeOnGlow.ink,
+  },
+  step: {
+    ...setupSans(),
+    fontSize: 13,
+    lineHeight: 18,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderRadius: geometry.chipRadius,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+    color: homeOnGlow.ink,
+  },
+  subhead: { ...setupSerifItalic(), fontSize: 15, lineHeight: 20, color: homeOnGlow.muted },
+  body: { ...setupSans("400"), fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
+  probeTitle: { ...setupSans(), fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
+});

@@ -1,0 +1,35 @@
+import { useCallback, useState } from "react";
+import { checkGrants, type GrantKind, requestGrant } from "../../services/grants";
+import { useRechecks } from "../use-rechecks";
+
+/** Nothing tells the app when the keyboard notes down that it has full access. */
+const FULL_ACCESS_CHECK_MS = 1500;
+
+type Granted = Partial<Record<GrantKind, boolean>>;
+
+/** Keeps watch over some grants, and asks the user for one. */
+export function useAccess(
+  grants: readonly GrantKind[],
+  onStatesChange: (granted: Granted) => void,
+) {
+  const [busy, setBusy] = useState<GrantKind | null>(null);
+
+  const check = useCallback(() => {
+    checkGrants(grants).then(onStatesChange, () => {});
+  }, [grants, onStatesChange]);
+  useRechecks(check, grants.includes("fullAccess") ? FULL_ACCESS_CHECK_MS : undefined);
+
+  const ask = async (grant: GrantKind) => {
+    setBusy(grant);
+    try {
+      onStatesChange({ [grant]: await requestGrant(grant) });
+      check();
+    } catch {
+      // What can't be asked for stays as it was.
+    } finally {
+      setBusy(null);
+    }
+  };
+
+  return { busy, check, ask };
+}
