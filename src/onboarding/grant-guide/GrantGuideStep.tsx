@@ -1,0 +1,89 @@
+import { StyleSheet, View } from "react-native";
+import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/accessibility-disclosure";
+import { grantLabel } from "../../services/grant-words";
+import type { GrantKind } from "../../services/grants";
+import { BoardButton } from "../../ui/board/BoardButton";
+import { useBoard } from "../../ui/board/board-theme";
+import { Text } from "../../ui/text";
+import { typography } from "../../ui/typography";
+import { ProbeField } from "../ProbeField";
+import { SetupPage } from "../SetupPage";
+import { GrantTutorialSketch } from "./GrantTutorialSketch";
+import { useGrantGuide } from "./use-grant-guide";
+
+interface GrantGuideStepProps {
+  grant: GrantKind;
+  title: string;
+  /** Not shown for accessibility, where the disclosure stands in its place. */
+  description: string;
+  demoText: string;
+  /** On the button, in place of the grant's own label. */
+  ctaGrantLabel?: string;
+  skippable?: boolean;
+  /** Hears at most once that the grant is off and at most once that it is on. */
+  onGranted: (granted: boolean) => void;
+  onSkip?: () => void;
+  onDontAskAgain?: () => void;
+}
+
+/** Explains one grant, leads to where the phone gives it, and notices when it is given. */
+export function GrantGuideStep(props: GrantGuideStepProps) {
+  // Another grant is another guide, which has told nothing yet.
+  return <Guide key={props.grant} {...props} />;
+}
+
+function Guide({
+  grant,
+  title,
+  description,
+  demoText,
+  ctaGrantLabel,
+  skippable = false,
+  onGranted,
+  onSkip,
+  onDontAskAgain,
+}: GrantGuideStepProps) {
+  const board = useBoard();
+  const { isOpening, check, open } = useGrantGuide(grant, onGranted);
+  const paragraphs =
+    grant === "accessibility" ? ACCESSIBILITY_DISCLOSURE_PARAGRAPHS : [description];
+
+  return (
+    <SetupPage
+      ink={board.ink}
+      skipLabel="Later"
+      onSkip={skippable ? onSkip : undefined}
+      action={
+        <BoardButton
+          label={isOpening ? "Opening…" : ctaGrantLabel || grantLabel(grant)}
+          onPress={() => !isOpening && open()}
+        />
+      }
+      onDontAskAgain={onDontAskAgain}
+    >
+      <Text role="heading" style={[typography.headlineMedium, { color: board.ink }]}>
+        {title}
+      </Text>
+      {paragraphs.map((paragraph) => (
+        <Text key={paragraph} style={[typography.bodyLarge, { color: board.muted }]}>
+          {paragraph}
+        </Text>
+      ))}
+      <GrantTutorialSketch grant={grant} caption={demoText} />
+      {grant === "fullAccess" && <KeyboardProbe onFocus={check} />}
+    </SetupPage>
+  );
+}
+
+const PROBE = "Tap here and switch to Kiru";
+
+function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
+  return (
+    <View style={styles.probe}>
+      <Text style={[typography.bodyLarge, { color: useBoard().ink }]}>{PROBE}</Text>
+      <ProbeField placeholder={PROBE} label={PROBE} onFocus={onFocus} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ probe: { gap: 8 } });

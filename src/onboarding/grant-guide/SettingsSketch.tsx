@@ -1,0 +1,74 @@
+import { StyleSheet, View } from "react-native";
+import { useBoard } from "../../ui/board/board-theme";
+import { geometry } from "../../ui/metrics";
+import { Text } from "../../ui/text";
+import { typography } from "../../ui/typography";
+import type { SettingsScene } from "./grant-scenes";
+
+export function SettingsSketch({ header, rows }: SettingsScene) {
+  const board = useBoard();
+  return (
+    <>
+      <Text style={[typography.headlineMedium, styles.header, { color: board.ink }]}>{header}</Text>
+      {rows.map(({ section, title, detail, on, focus }) => (
+        <View key={title} style={styles.group}>
+          {section && (
+            <Text style={[typography.labelSmall, styles.header, { color: board.muted }]}>
+              {section}
+            </Text>
+          )}
+          <View style={[styles.row, focus && { backgroundColor: board.tint }]}>
+            <View style={[styles.mark, { backgroundColor: focus ? board.ink : board.line }]}>
+              <View style={[styles.dot, { backgroundColor: board.card }]} />
+            </View>
+            <View style={styles.words}>
+              <Text style={[typography.titleSmall, { color: board.ink }]}>{title}</Text>
+              <Text numberOfLines={2} style={[typography.bodySmall, { color: board.muted }]}>
+                {detail}
+              </Text>
+            </View>
+            <Toggle on={on} />
+          </View>
+        </View>
+      ))}
+    </>
+  );
+}
+
+function Toggle({ on }: { on: boolean }) {
+  const board = useBoard();
+  const look = on
+    ? { backgroundColor: board.tint, borderColor: board.ink }
+    : { backgroundColor: board.page, borderColor: board.line };
+  return (
+    <View style={[styles.track, on && styles.on, look]}>
+      <View style={[styles.knob, { backgroundColor: board.ink }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 8 },
+  group: { gap: 8 },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    padding: 12,
+    borderRadius: geometry.tileRadius,
+  },
+  mark: { width: 36, height: 36, alignItems: "center", justifyContent: "center", borderRadius: 10 },
+  dot: { width: 8, height: 8, borderRadius: geometry.roundRadius },
+  words: { flex: 1 },
+  track: {
+    flexDirection: "row",
+    alignItems: "center",
+    width: 40,
+    height: 24,
+    paddingHorizontal: 3,
+    borderWidth: 1,
+    borderRadius: geometry.roundRadius,
+  },
+  on: { justifyContent: "flex-end" },
+  knob: { width: 16, height: 16, borderRadius: geometry.roundRadius },
+});
