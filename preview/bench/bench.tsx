@@ -7,9 +7,11 @@ import { DsThemeProvider } from "../../src/ui/theme";
 import { phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts, BenchSession } from "./bench-part";
+import { grantParts } from "./grants";
+import { signInParts } from "./sign-in";
 
 /** Each feature adds its own. */
-const PARTS: BenchParts = {};
+const PARTS: BenchParts = { ...grantParts, ...signInParts };
 
 async function signIn(): Promise<BenchSession> {
   const body = JSON.stringify({ email: DEMO_ACCOUNTS[0].email });

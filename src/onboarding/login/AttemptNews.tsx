@@ -1,0 +1,33 @@
+import { StyleSheet } from "react-native";
+import { useStore } from "../../platform/store";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { LoginBusyBar } from "./LoginProgress";
+import { BUSY_LABELS, type Login } from "./login";
+import { glowHalo, loginSans } from "./login-look";
+
+/** What the sign-in does now, and why the last one failed. */
+export function AttemptNews({ login }: { login: Login }) {
+  const { busyKey, error } = useStore(login.state);
+  return (
+    <>
+      {busyKey && <LoginBusyBar label={BUSY_LABELS[busyKey]} />}
+      {error !== "" && (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: {
+    ...loginSans("500"),
+    ...glowHalo,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: "center",
+    color: homeOnGlow.ink,
+  },
+});

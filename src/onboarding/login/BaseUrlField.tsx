@@ -1,0 +1,21 @@
+import { useStore } from "../../platform/store";
+import { defaultApiBaseUrl } from "../../services/api-base-url";
+import { LoginField, LoginInput } from "./LoginField";
+import { changeLogin, type Login } from "./login";
+
+/** Which server to sign in at, for developers. */
+export function BaseUrlField({ login }: { login: Login }) {
+  const { baseUrl } = useStore(login.state);
+  if (!login.showDevExtras) return null;
+  return (
+    <LoginField>
+      <LoginInput
+        aria-label="API base URL"
+        placeholder={defaultApiBaseUrl()}
+        autoCapitalize="none"
+        value={baseUrl}
+        onChangeText={(text) => changeLogin(login, { baseUrl: text })}
+      />
+    </LoginField>
+  );
+}

@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useStore } from "../../platform/store";
+import { homeOnGlow } from "../../ui/glow";
+import { homeLook } from "../../ui/home-look";
+import { Text, TextInput } from "../../ui/text";
+import type { Login } from "./login";
+import { loginSans } from "./login-look";
+import { CODE_LENGTH } from "./phone-code";
+import { typeCode } from "./phone-sign-in";
+import { useArrivalFocus } from "./use-arrival-focus";
+
+const CELLS = Array.from({ length: CODE_LENGTH }, (_, place) => place);
+
+/** A cell for each digit, under one text field that is too faint to see and takes all touches. */
+export function CodeField({ login }: { login: Login }) {
+  const { otpCode, busyKey } = useStore(login.state);
+  const [focused, setFocused] = useState(false);
+  const field = useArrivalFocus();
+  const next = Math.min(otpCode.length, CODE_LENGTH - 1);
+  return (
+    <View>
+      <View aria-hidden style={styles.cells}>
+        {CELLS.map((place) => (
+          <Cell key={place} digit={otpCode[place]} isNext={focused && place === next} />
+        ))}
+      </View>
+      <TextInput
+        ref={field}
+        autoFocus
+        aria-label="One-time code"
+        keyboardType="number-pad"
+        autoComplete="sms-otp"
+        maxLength={CODE_LENGTH}
+        caretHidden
+        editable={busyKey === null}
+        value={otpCode}
+        onChangeText={(text) => typeCode(login, text)}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={styles.field}
+      />
+    </View>
+  );
+}
+
+function Cell({ digit, isNext }: { digit?: string; isNext: boolean }) {
+  return (
+    <View style={[styles.cell, isNext && styles.next]}>
+      {digit ? (
+        <Text style={styles.digit}>{digit}</Text>
+      ) : (
+        <View style={isNext ? styles.caret : styles.dot} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { flexDirection: "row", gap: 8 },
+  cell: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    height: 58,
+    borderWidth: 1,
+    borderColor: homeOnGlow.line,
+    borderRadius: 16,
+  },
+  next: { borderColor: homeLook.coral, backgroundColor: homeOnGlow.chip },
+  digit: { ...loginSans("600"), fontSize: 24, color: homeOnGlow.ink },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.muted },
+  caret: { width: 2, height: 24, backgroundColor: homeLook.coral },
+  // Fully transparent views get no touches on some phones.
+  field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: "transparent" },
+});

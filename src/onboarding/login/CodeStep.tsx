@@ -1,0 +1,81 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useStore } from "../../platform/store";
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { CodeField } from "./CodeField";
+import { FormStage } from "./FormStage";
+import { AttemptAction, LoginAction } from "./LoginAction";
+import { changeLogin, type Login } from "./login";
+import { glowHalo, loginSans } from "./login-look";
+import { CODE_LENGTH, clockTime } from "./phone-code";
+import { resetToPhone, sendCode } from "./phone-sign-in";
+
+export function CodeStep({ login }: { login: Login }) {
+  const { otpCode, resendSeconds, busyKey } = useStore(login.state);
+  return (
+    <FormStage login={login} title="Enter verification pin">
+      <Text style={styles.text}>
+        {otpCode.length} / {CODE_LENGTH} entered
+      </Text>
+      <CodeField login={login} />
+      <ResendWait login={login} />
+      <View style={styles.actions}>
+        <View style={styles.half}>
+          <AttemptAction
+            login={login}
+            starts="send"
+            label="Resend via SMS"
+            tone={resendSeconds === 0 && busyKey === null ? "dark" : "quiet"}
+            disabled={resendSeconds > 0}
+            onPress={() => sendCode(login)}
+          />
+        </View>
+        <View style={styles.half}>
+          <LoginAction
+            label="Change number"
+            accessibilityLabel="Change phone number"
+            tone="outline"
+            disabled={busyKey !== null}
+            onPress={() => resetToPhone(login)}
+          />
+        </View>
+      </View>
+    </FormStage>
+  );
+}
+
+/** Counts down to the moment when the code can be sent again. */
+function ResendWait({ login: { state } }: { login: Login }) {
+  const { resendSeconds } = useStore(state);
+  useEffect(() => {
+    if (resendSeconds === 0) return;
+    const next = () => changeLogin({ state }, { resendSeconds: resendSeconds - 1 });
+    const timer = setTimeout(next, 1000);
+    return () => clearTimeout(timer);
+  }, [state, resendSeconds]);
+
+  return (
+    <View style={styles.wait}>
+      <LineIcon path={CLOCK} size={16} color={homeOnGlow.muted} />
+      {resendSeconds > 0 ? (
+        <Text style={styles.text}>
+          Didn't get it? Resend code in <Text style={styles.time}>{clockTime(resendSeconds)}</Text>
+        </Text>
+      ) : (
+        <Text style={styles.text}>Didn't get it? Resend when you're ready</Text>
+      )}
+    </View>
+  );
+}
+
+const CLOCK = "M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0zM12 7v5l3 2";
+
+const styles = StyleSheet.create({
+  text: { ...loginSans("400"), ...glowHalo, flexShrink: 1, fontSize: 14, color: homeOnGlow.muted },
+  time: { ...loginSans("600"), color: homeOnGlow.ink },
+  wait: { flexDirection: "row", alignItems: "center", gap: 8 },
+  actions: { flexDirection: "row", gap: 10 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from "react-native";
+import { openAddress } from "../../platform/links";
+import { PRIVACY_POLICY_URL } from "../../services/api-servers";
+import { homeOnGlow } from "../../ui/glow";
+import { useReduceMotion } from "../../ui/reduce-motion";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+import { loginSans } from "./login-look";
+
+const openPrivacy = () => openAddress(PRIVACY_POLICY_URL).catch(() => {});
+
+export function ConsentFooter() {
+  return (
+    <View style={styles.footer}>
+      <Text style={styles.text}>by continuing you agree to our </Text>
+      <Link label="privacy" />
+      <Text style={styles.text}> & </Text>
+      {/* The privacy page holds the terms too. */}
+      <Link label="terms" />
+      <Text style={styles.text}>.</Text>
+    </View>
+  );
+}
+
+function Link({ label }: { label: string }) {
+  return (
+    <ScalePressable static={useReduceMotion()} role="link" hitSlop={12} onPress={openPrivacy}>
+      <Text style={[styles.text, styles.link]}>{label}</Text>
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
+  text: { ...loginSans("400"), fontSize: 13, lineHeight: 20, color: homeOnGlow.muted },
+  link: { color: homeOnGlow.ink, textDecorationLine: "underline" },
+});

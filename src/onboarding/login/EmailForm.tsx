@@ -1,0 +1,45 @@
+import { useStore } from "../../platform/store";
+import { FormStage } from "./FormStage";
+import { AttemptAction } from "./LoginAction";
+import { LoginField, LoginInput } from "./LoginField";
+import { changeLogin, type Login } from "./login";
+import { passwordAuth } from "./sign-in";
+import { ToLanding } from "./ToLanding";
+
+export function EmailForm({ login }: { login: Login }) {
+  const { email, password, busyKey } = useStore(login.state);
+  return (
+    <FormStage login={login} title="Sign in with email">
+      <LoginField>
+        <LoginInput
+          aria-label="Email"
+          placeholder="Email"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          editable={busyKey === null}
+          value={email}
+          onChangeText={(text) => changeLogin(login, { email: text })}
+        />
+      </LoginField>
+      <LoginField>
+        <LoginInput
+          aria-label="Password"
+          placeholder="Password"
+          secureTextEntry
+          editable={busyKey === null}
+          value={password}
+          onChangeText={(text) => changeLogin(login, { password: text })}
+        />
+      </LoginField>
+      <AttemptAction
+        login={login}
+        starts="password"
+        label="Sign in"
+        tone="dark"
+        disabled={email.trim() === "" || password === ""}
+        onPress={() => passwordAuth(login, "signIn")}
+      />
+      <ToLanding login={login} tone="quiet" />
+    </FormStage>
+  );
+}

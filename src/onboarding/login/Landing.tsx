@@ -1,0 +1,105 @@
+import { StyleSheet, View } from "react-native";
+import { useStore } from "../../platform/store";
+import { BrandMark } from "../../ui/BrandMark";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardShadow } from "../../ui/shadows";
+import { Text } from "../../ui/text";
+import { AttemptNews } from "./AttemptNews";
+import { BaseUrlField } from "./BaseUrlField";
+import { ConsentFooter } from "./ConsentFooter";
+import { GoogleAction } from "./GoogleAction";
+import { LoginAction } from "./LoginAction";
+import { changeLogin, type Login } from "./login";
+import { glowHalo, loginSans, loginSerifItalic, loginSerifTitle } from "./login-look";
+import { OnDeviceBadge } from "./OnDeviceBadge";
+
+export function Landing({ login }: { login: Login }) {
+  const { busyKey } = useStore(login.state);
+  return (
+    <View style={styles.page}>
+      <OnDeviceBadge />
+      <View style={styles.centre}>
+        <BrandHeader />
+        <LedeCard />
+        <AttemptNews login={login} />
+        <GoogleAction login={login} tone="dark" />
+        <LoginAction
+          label="Email instead"
+          accessibilityLabel="Continue with email"
+          tone="quiet"
+          disabled={busyKey !== null}
+          onPress={() =>
+            changeLogin(login, { direction: "forward", error: "", loginStage: "email" })
+          }
+        />
+        <BaseUrlField login={login} />
+      </View>
+      <ConsentFooter />
+    </View>
+  );
+}
+
+function BrandHeader() {
+  return (
+    <View style={styles.header}>
+      <BrandMark size={48} />
+      <Text role="heading" style={styles.title}>
+        KIRU ZOLT
+      </Text>
+      <Text style={styles.tagLine}>hop in ✦</Text>
+    </View>
+  );
+}
+
+function LedeCard() {
+  return (
+    <View style={styles.card}>
+      <Text style={styles.lede}>
+        suggestions that sound like you — for the chats that actually matter.
+      </Text>
+      <View style={styles.promises}>
+        <Text style={styles.pill}>zero friction</Text>
+        <Text style={styles.small}>private by default</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: "space-between", gap: 24 },
+  centre: { alignSelf: "center", gap: 14, width: "100%", maxWidth: 384 },
+  header: { alignItems: "center", gap: 6 },
+  title: {
+    ...loginSerifTitle(),
+    marginTop: 8,
+    fontSize: 38,
+    letterSpacing: -0.8,
+    color: homeOnGlow.ink,
+  },
+  tagLine: { ...loginSerifItalic(), ...glowHalo, fontSize: 20, color: homeOnGlow.muted },
+  card: {
+    gap: 16,
+    marginVertical: 10,
+    padding: 20,
+    borderWidth: 1,
+    borderColor: homeOnGlow.line,
+    borderRadius: 24,
+    backgroundColor: homeGlowCardPlate,
+    ...homeGlowCardShadow,
+  },
+  lede: { ...loginSans("400"), fontSize: 18, lineHeight: 26, color: homeOnGlow.ink },
+  promises: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
+  pill: {
+    ...loginSans("500"),
+    paddingHorizontal: 12,
+    paddingVertical: 5,
+    borderWidth: 1,
+    borderColor: homeOnGlow.chipLine,
+    borderRadius: 999,
+    overflow: "hidden",
+    fontSize: 13,
+    color: homeOnGlow.ink,
+    backgroundColor: homeOnGlow.chip,
+  },
+  small: { ...loginSans("400"), fontSize: 13, color: homeOnGlow.muted },
+});

@@ -1,0 +1,54 @@
+import { type ComponentPropsWithRef, type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { homeSoftShadow } from "../../ui/shadows";
+import { TextInput } from "../../ui/text";
+import { loginSans } from "./login-look";
+
+/** The pill around one or two inputs; its border tells that somebody types in it. */
+export function LoginField({ children }: { children: ReactNode }) {
+  const [focused, setFocused] = useState(false);
+  return (
+    <View
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+      style={[styles.pill, focused && styles.focused]}
+    >
+      {children}
+    </View>
+  );
+}
+
+export function LoginInput({ style, ...props }: ComponentPropsWithRef<typeof TextInput>) {
+  return (
+    <TextInput placeholderTextColor={homeOnGlow.muted} {...props} style={[styles.input, style]} />
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    minHeight: 52,
+    paddingHorizontal: 20,
+    borderWidth: 1,
+    borderColor: homeOnGlow.line,
+    borderRadius: 999,
+    backgroundColor: homeOnGlow.chip,
+    ...homeSoftShadow,
+  },
+  focused: { borderColor: homeOnGlow.ink },
+  input: {
+    ...loginSans("400"),
+    flex: 1,
+    minWidth: 0,
+    height: 50,
+    padding: 0,
+    fontSize: 16,
+    color: homeOnGlow.ink,
+    // The pill tells of the focus, in place of the browser's outline.
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
+});

@@ -1,0 +1,73 @@
+import { useEffect, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { onBack } from "../../platform/back";
+import { createStore, useStore } from "../../platform/store";
+import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { ScreenTransition } from "../../ui/ScreenTransition";
+import { CodeStep } from "./CodeStep";
+import { EmailForm } from "./EmailForm";
+import { Landing } from "./Landing";
+import { LoginTopProgress } from "./LoginProgress";
+import { initialLoginState, type Login, toLanding } from "./login";
+import { ensureLoginFonts } from "./login-look";
+import { NumberForm } from "./NumberForm";
+import { resetToPhone } from "./phone-sign-in";
+
+const STAGES = { landing: Landing, email: EmailForm, phone: NumberForm, otp: CodeStep };
+
+ensureLoginFonts();
+
+interface LoginScreenProps {
+  /** The server that the last sign-in was at, "" when there was none. */
+  initialBaseUrl: string;
+  onLoggedIn: Login["onLoggedIn"];
+  /** Signs in by phone, at any server. */
+  showDevExtras?: boolean;
+}
+
+export function LoginScreen({
+  initialBaseUrl,
+  onLoggedIn,
+  showDevExtras = false,
+}: LoginScreenProps) {
+  const [state] = useState(() => createStore(initialLoginState(initialBaseUrl, showDevExtras)));
+  const login = useMemo(
+    () => ({ state, showDevExtras, onLoggedIn }),
+    [state, showDevExtras, onLoggedIn],
+  );
+  useEffect(() => onBack(() => leaveStage(login)), [login]);
+
+  const { loginStage, direction, busyKey } = useStore(state);
+  const Stage = STAGES[loginStage];
+  return (
+    <View style={styles.screen}>
+      <HomeGlowFill />
+      {busyKey && <LoginTopProgress />}
+      <KeyboardScrollView
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <ScreenTransition routeKey={loginStage} direction={direction} enter={false}>
+          <Stage login={login} />
+        </ScreenTransition>
+      </KeyboardScrollView>
+    </View>
+  );
+}
+
+/** Answers the phone's back button; false leaves the press to the shell. */
+function leaveStage(login: Login): boolean {
+  const { loginStage } = login.state.get();
+  if (loginStage === "otp") resetToPhone(login);
+  else if (loginStage === "email" || (loginStage === "phone" && !login.showDevExtras)) {
+    toLanding(login);
+  } else return false;
+  return true;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 24, paddingVertical: 20 },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { homeLook } from "../../ui/home-look";
+import { homeSoftShadow } from "../../ui/shadows";
+import { Text } from "../../ui/text";
+import { loginSans } from "./login-look";
+
+export function OnDeviceBadge() {
+  return (
+    <View style={styles.badge}>
+      <View style={styles.dot} />
+      <Text style={styles.text}>on-device</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "center",
+    gap: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderColor: homeOnGlow.line,
+    borderRadius: 999,
+    backgroundColor: homeOnGlow.chip,
+    ...homeSoftShadow,
+  },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: homeLook.emerald },
+  text: { ...loginSans("500"), fontSize: 13, color: homeOnGlow.muted },
+});

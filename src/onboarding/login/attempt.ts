@@ -1,0 +1,25 @@
+import { formatUnreachableApiError } from "../../services/api-base-url";
+import { isUnreachableError } from "../../services/api-error";
+import { type Attempt, changeLogin, type Login } from "./login";
+
+/** Runs an attempt unless another one runs; what goes wrong ends as the screen's error line. */
+export async function attempt(
+  login: Login,
+  busyKey: Attempt,
+  explain: (error: unknown) => string,
+  run: () => Promise<void>,
+): Promise<void> {
+  if (login.state.get().busyKey) return;
+  changeLogin(login, { busyKey, error: "" });
+  const error = await run().then(() => "", explain);
+  changeLogin(login, { busyKey: null, error });
+}
+
+/** Names the server when it can't be reached, and has other failures explained in their own way. */
+export const orUnreachable =
+  (login: Login, explain: (error: unknown) => string) =>
+  (error: unknown): string => {
+    if (error instanceof Error && /can't reach /i.test(error.message)) return error.message;
+    if (!isUnreachableError(error)) return explain(error);
+    return formatUnreachableApiError(login.state.get().baseUrl, error);
+  };

@@ -1,0 +1,35 @@
+import { setSharedItem } from "../../platform/shared-storage";
+import { exchangeFirebaseToken } from "../../services/account-client";
+import {
+  formatUnreachableApiError,
+  resolveLoginApiBaseUrl,
+  withApiBaseFallback,
+} from "../../services/api-base-url";
+import { isUnreachableError } from "../../services/api-error";
+import { recordOf } from "../../services/json-record";
+import { SHARED_KEYS } from "../../services/shared-keys";
+import { changeLogin, type Login } from "./login";
+
+/** Has the app's server sign this device in for the identity service's token, and keeps its key. */
+export async function finishFirebase(login: Login, idToken: string): Promise<void> {
+  const { baseUrl } = login.state.get();
+  const start = baseUrl.trim() || resolveLoginApiBaseUrl();
+  const exchange = (url: string) => exchangeFirebaseToken(url, idToken);
+  const { url, result } = await withApiBaseFallback(start, exchange).catch((error: unknown) => {
+    if (!isUnreachableError(error)) throw error;
+    throw new Error(formatUnreachableApiError(start, error));
+  });
+  changeLogin(login, { baseUrl: url });
+
+  const { device_key: deviceKey } = recordOf(result);
+  if (typeof deviceKey !== "string" || !deviceKey) throw new Error("Sign-in failed. Try again.");
+  await persist(login, url, deviceKey);
+}
+
+// The keyboard reads these too: once it may suggest, it knows the server and its key.
+async function persist({ onLoggedIn }: Login, baseUrl: string, deviceKey: string): Promise<void> {
+  await setSharedItem(SHARED_KEYS.apiBaseUrl, baseUrl);
+  await setSharedItem(SHARED_KEYS.authDeviceKey, deviceKey);
+  await setSharedItem(SHARED_KEYS.suggestEnabled, "true");
+  onLoggedIn(baseUrl, deviceKey);
+}

@@ -1,0 +1,70 @@
+import type { PhoneConfirmation } from "../../platform/phone-sign-in.types";
+import type { Store } from "../../platform/store";
+import { resolveLoginApiBaseUrl } from "../../services/api-base-url";
+
+export type LoginStage = "landing" | "email" | "phone" | "otp";
+
+/** The ways to sign in, and the request for a code that one of them begins with. */
+export type Attempt = "google" | "password" | "send" | "verify";
+
+export const BUSY_LABELS: Record<Attempt, string> = {
+  google: "Signing in",
+  password: "Signing in",
+  send: "Sending code",
+  verify: "Verifying",
+};
+
+export interface LoginState {
+  loginStage: LoginStage;
+  /** Where the stage came from. */
+  direction: "forward" | "back";
+  /** The server that the sign-in starts at. */
+  baseUrl: string;
+  email: string;
+  password: string;
+  /** "+" with up to four digits. */
+  countryCode: string;
+  /** Digits only. */
+  nationalNumber: string;
+  /** The digits of the code that are typed so far. */
+  otpCode: string;
+  /** What the last code that was sent can be confirmed with; null once that has worked. */
+  confirmation: PhoneConfirmation | null;
+  /** The number that the last code went to. */
+  sentTo: string;
+  /** How long to wait until the code can be sent again. */
+  resendSeconds: number;
+  /** The attempt that runs: there is one at a time. */
+  busyKey: Attempt | null;
+  error: string;
+}
+
+/** An open login screen. */
+export interface Login {
+  state: Store<LoginState>;
+  showDevExtras: boolean;
+  onLoggedIn: (baseUrl: string, deviceKey: string) => void;
+}
+
+export const initialLoginState = (baseUrl: string, showDevExtras: boolean): LoginState => ({
+  loginStage: showDevExtras ? "phone" : "landing",
+  direction: "forward",
+  baseUrl: resolveLoginApiBaseUrl(baseUrl),
+  email: "",
+  password: "",
+  countryCode: "+91",
+  nationalNumber: "",
+  otpCode: "",
+  confirmation: null,
+  sentTo: "",
+  resendSeconds: 0,
+  busyKey: null,
+  error: "",
+});
+
+export const changeLogin = ({ state }: Pick<Login, "state">, changes: Partial<LoginState>) =>
+  state.set({ ...state.get(), ...changes });
+
+/** Goes back to the first stage; what went wrong still shows there. */
+export const toLanding = (login: Login): void =>
+  changeLogin(login, { direction: "back", loginStage: "landing" });

@@ -1,0 +1,21 @@
+import { toE164, typedCountryCode, typedNationalNumber } from "./phone-number";
+
+test.each([
+  ["+91a", "+91"],
+  ["", "+"],
+  ["+91234", "+9123"],
+])("the country code field makes %j of it: %s", (typed, countryCode) => {
+  expect(typedCountryCode(typed)).toBe(countryCode);
+});
+
+test.each([
+  ["98450 11-234", "9845011234"],
+  ["1234567890123456", "123456789012345"],
+])("the number field makes %j of it: %s", (typed, nationalNumber) => {
+  expect(typedNationalNumber(typed)).toBe(nationalNumber);
+});
+
+test("a number without a country can't be called", () => {
+  expect(toE164("+91", "98450 11234")).toBe("+919845011234");
+  expect(() => toE164("+", "9845011234")).toThrow("Enter a valid phone number");
+});

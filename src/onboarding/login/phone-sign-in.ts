@@ -1,0 +1,57 @@
+import { sendPhoneCode } from "../../platform/phone-sign-in";
+import { attempt, orUnreachable } from "./attempt";
+import { finishFirebase } from "./device-key";
+import { changeLogin, type Login } from "./login";
+import { phoneAuthErrorMessage } from "./phone-auth-error";
+import { CODE_LENGTH, confirmPhoneCode } from "./phone-code";
+import { isNumberComplete, toE164 } from "./phone-number";
+import { digitsOf } from "./typed-digits";
+
+const RESEND_SECONDS = 30;
+
+/** Sends a code to the typed number, or once more to the one that has got it. */
+export async function sendCode(login: Login): Promise<void> {
+  const { loginStage, countryCode, nationalNumber, sentTo, resendSeconds } = login.state.get();
+  const isResend = loginStage === "otp";
+  if (isResend ? resendSeconds > 0 : !isNumberComplete(nationalNumber)) return;
+
+  await attempt(login, "send", phoneAuthErrorMessage, async () => {
+    const number = isResend ? sentTo : toE164(countryCode, nationalNumber);
+    const confirmation = await sendPhoneCode(number);
+    changeLogin(login, {
+      sentTo: number,
+      confirmation,
+      otpCode: "",
+      direction: "forward",
+      loginStage: "otp",
+      resendSeconds: RESEND_SECONDS,
+    });
+  });
+}
+
+/** Takes what is typed as the code; the last digit starts the sign-in. */
+export async function typeCode(login: Login, text: string): Promise<void> {
+  const otpCode = digitsOf(text, CODE_LENGTH);
+  changeLogin(login, { otpCode });
+  if (otpCode.length === CODE_LENGTH) await verifyOtp(login, otpCode);
+}
+
+async function verifyOtp(login: Login, code: string): Promise<void> {
+  const { confirmation } = login.state.get();
+  if (!confirmation) return;
+  await attempt(login, "verify", orUnreachable(login, phoneAuthErrorMessage), async () => {
+    await finishFirebase(login, await confirmPhoneCode(confirmation, code));
+    // A code works once, and the shell may take a moment to close this screen.
+    changeLogin(login, { confirmation: null });
+  });
+}
+
+export const resetToPhone = (login: Login): void =>
+  changeLogin(login, {
+    direction: "back",
+    loginStage: "phone",
+    otpCode: "",
+    confirmation: null,
+    resendSeconds: 0,
+    error: "",
+  });

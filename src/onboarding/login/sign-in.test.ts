@@ -1,0 +1,123 @@
+import { GoogleSignin } from "@react-native-google-signin/google-signin";
+import { createStore } from "../../platform/store";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { PUBLIC_API_BASE_URL } from "../../services/api-servers";
+import { startServer } from "../../services/testing";
+import { changeLogin, initialLoginState, type Login } from "./login";
+import { googleAuth, passwordAuth } from "./sign-in";
+
+const EXCHANGE = "/api/v1/auth/firebase";
+const LOCAL = "http://127.0.0.1:8000";
+
+function openLogin(baseUrl = PUBLIC_API_BASE_URL) {
+  const { controls } = startServer();
+  const { module, stored } = fakeKeyboardSide();
+  const login = {
+    state: createStore(initialLoginState("", false)),
+    showDevExtras: false,
+    onLoggedIn: jest.fn(),
+  };
+  changeLogin(login, { baseUrl, email: " asha@kiru.example ", password: "monsoon" });
+  return { login, controls, module, stored };
+}
+
+/** Has the user pick one of the phone's Google accounts. */
+const pickGoogleAccount = () =>
+  jest.mocked(GoogleSignin).signIn.mockResolvedValueOnce({
+    type: "success",
+    data: { idToken: "google:asha@kiru.example" },
+  } as never);
+
+test("a sign-in is stored for the keyboard before the shell hears of it", async () => {
+  const { login, module } = openLogin(`${PUBLIC_API_BASE_URL}/ `);
+  await passwordAuth(login, "signIn");
+  const deviceKey = expect.stringContaining("kiru-device-");
+  expect(module.setItem.mock.calls).toEqual([
+    ["api_base_url", PUBLIC_API_BASE_URL],
+    ["auth_device_key", deviceKey],
+    ["suggest_enabled", "true"],
+  ]);
+  expect(login.onLoggedIn.mock.calls).toEqual([[PUBLIC_API_BASE_URL, deviceKey]]);
+  expect(login.state.get()).toMatchObject({
+    baseUrl: PUBLIC_API_BASE_URL,
+    busyKey: null,
+    error: "",
+  });
+});
+
+test("the server that answers is the one that stays", async () => {
+  const { login, controls, stored } = openLogin(LOCAL);
+  controls.answerNext({ path: EXCHANGE, status: 503, times: 2 });
+  await passwordAuth(login, "signIn");
+  expect([stored.get("api_base_url"), login.state.get().baseUrl]).toEqual([
+    PUBLIC_API_BASE_URL,
+    PUBLIC_API_BASE_URL,
+  ]);
+});
+
+const WAYS = {
+  google: (login: Login) => {
+    pickGoogleAccount();
+    return googleAuth(login);
+  },
+  password: (login: Login) => passwordAuth(login, "signIn"),
+};
+
+test.each([
+  [401, { detail: "Not you" }, "Not you"],
+  [200, {}, "Sign-in failed. Try again."],
+  [200, null, "Sign-in failed. Try again."],
+  [200, { device_key: "" }, "Sign-in failed. Try again."],
+])("an exchange answered with %i and %j signs nobody in", async (status, body, error) => {
+  for (const signIn of Object.values(WAYS)) {
+    const { login, controls, module } = openLogin();
+    controls.answerNext({ path: EXCHANGE, status, body });
+    await signIn(login);
+    expect(login.state.get()).toMatchObject({ busyKey: null, error });
+    expect(module.setItem).not.toHaveBeenCalled();
+    expect(login.onLoggedIn).not.toHaveBeenCalled();
+  }
+});
+
+test.each([
+  ["google", /^Phone could not reach Google\/Firebase auth in time\./],
+  ["password", /^Timed out after 12s\. Can't reach http:\/\/127\.0\.0\.1:8000\. /],
+] as const)("by %s, servers that take too long are told as %p", async (way, error) => {
+  const { login, controls } = openLogin(LOCAL);
+  const body = { detail: "Timed out after 12s" };
+  controls.answerNext({ path: EXCHANGE, status: 504, body, times: 3 });
+  await WAYS[way](login);
+  expect(login.state.get().error).toMatch(error);
+});
+
+test("without a network the password road names the server, and never the key", async () => {
+  const { login } = openLogin();
+  jest.mocked(fetch).mockRejectedValue(new TypeError("Network request failed"));
+  await passwordAuth(login, "signIn");
+  const { error } = login.state.get();
+  expect(error).toContain(`Network request failed. Can't reach ${PUBLIC_API_BASE_URL}. `);
+  expect(error).not.toMatch(/key=|monsoon/);
+});
+
+test("a store that takes no key stops the sign-in", async () => {
+  const { login, module } = openLogin();
+  module.setItem.mockResolvedValueOnce().mockRejectedValueOnce(new Error("disk full"));
+  await passwordAuth(login, "signIn");
+  expect(login.state.get().error).toBe("disk full");
+  expect(module.setItem).toHaveBeenCalledTimes(2);
+  expect(login.onLoggedIn).not.toHaveBeenCalled();
+});
+
+test("whoever closes Google's chooser is told nothing", async () => {
+  const { login } = openLogin();
+  await googleAuth(login);
+  expect(login.state.get()).toMatchObject({ busyKey: null, error: "" });
+  expect(login.onLoggedIn).not.toHaveBeenCalled();
+});
+
+test("a second press while a sign-in runs starts nothing", async () => {
+  const { login, controls } = openLogin();
+  await Promise.all([WAYS.password(login), WAYS.password(login), googleAuth(login)]);
+  expect(controls.requests()).toHaveLength(2);
+  expect(login.onLoggedIn).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,23 @@
+import { FIREBASE_WEB_API_KEY } from "../../services/api-servers";
+import { signInWithGoogle } from "../../services/google-account";
+import { googleSignInErrorMessage } from "../../services/google-sign-in-error";
+import { firebasePasswordAuth } from "../../services/identity-client";
+import { attempt, orUnreachable } from "./attempt";
+import { finishFirebase } from "./device-key";
+import type { Login } from "./login";
+
+export const googleAuth = (login: Login): Promise<void> =>
+  attempt(login, "google", googleSignInErrorMessage, async () => {
+    const idToken = await signInWithGoogle();
+    if (idToken) await finishFirebase(login, idToken);
+  });
+
+export const passwordAuth = (login: Login, mode: "signIn" | "signUp"): Promise<void> =>
+  attempt(login, "password", orUnreachable(login, passwordAuthErrorMessage), async () => {
+    const { email, password } = login.state.get();
+    const idToken = await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email.trim(), password, mode);
+    await finishFirebase(login, idToken);
+  });
+
+const passwordAuthErrorMessage = (error: unknown) =>
+  (error instanceof Error && error.message) || "sign-in failed";

@@ -1,0 +1,3 @@
+/** The digits of a typed or pasted text, as many as the field takes. */
+export const digitsOf = (text: string, most?: number): string =>
+  text.replace(/\D/g, "").slice(0, most);
