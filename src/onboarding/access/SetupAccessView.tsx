@@ -4,13 +4,13 @@ import type { GrantKind } from "../../services/grants";
 import { homeOnGlow } from "../../ui/glow";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
+import { ContinueButton } from "../ContinueButton";
 import { ProbeField } from "../ProbeField";
 import { SetupPage } from "../SetupPage";
 import { ensureSetupFonts, setupSans, setupSerifItalic } from "../setup-look";
 import type { WizardGrantStates } from "../wizard-sequencer";
 import { AccessCard } from "./AccessCard";
 import { ACCESS_BODY, ACCESS_HEADLINE, ACCESS_STEP_LABEL, ACCESS_SUBHEAD } from "./access-copy";
-import { ContinueButton } from "./ContinueButton";
 import { PrivacyBox } from "./PrivacyBox";
 
 export interface SetupAccessProps {

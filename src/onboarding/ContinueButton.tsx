@@ -1,20 +1,22 @@
 import { StyleSheet } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
-import { LineIcon } from "../../ui/LineIcon";
-import { geometry } from "../../ui/metrics";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
-import { Text } from "../../ui/text";
-import { setupCtaShadow, setupSans } from "../setup-look";
+import { homeOnGlow } from "../ui/glow";
+import { LineIcon } from "../ui/LineIcon";
+import { geometry } from "../ui/metrics";
+import { useReduceMotion } from "../ui/reduce-motion";
+import { ScalePressable } from "../ui/ScalePressable";
+import { Text } from "../ui/text";
+import { setupCtaShadow, setupSans } from "./setup-look";
 
 const ARROW = "M5 12h14M13 6l6 6-6 6";
 
 interface ContinueButtonProps {
   disabled: boolean;
+  /** What is being done since the press. */
+  progress?: string;
   onPress: () => void;
 }
 
-export function ContinueButton({ disabled, onPress }: ContinueButtonProps) {
+export function ContinueButton({ disabled, progress, onPress }: ContinueButtonProps) {
   return (
     <ScalePressable
       static={useReduceMotion()}
@@ -24,8 +26,8 @@ export function ContinueButton({ disabled, onPress }: ContinueButtonProps) {
       onPress={onPress}
       style={[styles.button, disabled && styles.disabled]}
     >
-      <Text style={styles.label}>Continue</Text>
-      <LineIcon path={ARROW} size={20} color={homeOnGlow.plate} />
+      <Text style={styles.label}>{progress ?? "Continue"}</Text>
+      {!progress && <LineIcon path={ARROW} size={20} color={homeOnGlow.plate} />}
     </ScalePressable>
   );
 }

@@ -1,0 +1,85 @@
+import { render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { startServer } from "../../services/testing";
+import { InterestsStep } from "./InterestsStep";
+import { pickHint } from "./interest-picks";
+
+const CATALOG = "/api/v1/finds/rooms/catalog";
+
+async function show(email: string, planned?: object) {
+  const { baseUrl, deviceKey, controls } = startServer(email);
+  if (planned) controls.answerNext({ path: CATALOG, ...planned });
+  const onFinished = jest.fn();
+  await render(
+    <InterestsStep apiBaseUrl={baseUrl} deviceKey={deviceKey} onFinished={onFinished} />,
+  );
+  const user = userEvent.setup();
+  const press = async (name: string) => user.press(await screen.findByRole("button", { name }));
+  const joins = () =>
+    controls
+      .requests()
+      .filter(({ method }) => method === "POST")
+      .map(({ path }) => path.split("/").at(-2));
+  return { press, joins, controls, onFinished };
+}
+
+const room = (name: string, role = "") => ({ id: name, name, role, cover_image_url: " " });
+
+test("a newcomer joins what they picked, in their order, also after a failure", async () => {
+  const { press, joins, controls, onFinished } = await show("leo@kiru.example");
+  for (const name of ["Photography", "Night sky", "Books & stories", "Night sky"])
+    await press(name);
+  expect(screen.getByText("Pick at least 3 · 1 more")).toBeOnTheScreen();
+  await press("Continue");
+  expect(joins()).toEqual([]);
+
+  await press("Film & series");
+  controls.answerNext({
+    path: "/api/v1/finds/rooms/books-stories/join",
+    status: 403,
+    body: { detail: "This room is full" },
+  });
+  await press("Continue");
+  expect(await screen.findByText("This room is full")).toBeOnTheScreen();
+  expect(onFinished).not.toHaveBeenCalled();
+
+  await press("Continue");
+  await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
+  const picked = ["photography", "books-stories", "film-series"];
+  expect(joins()).toEqual([...picked, ...picked]);
+});
+
+test("rooms that are joined already count, and are neither joined again nor left", async () => {
+  const rooms = [room("a", "member"), room("b", "owner"), room("travel"), room("d", "admin")];
+  const { press, joins, onFinished } = await show("leo@kiru.example", { body: { items: rooms } });
+  expect(await screen.findByRole("button", { name: "b" })).toBeSelected();
+  expect(screen.getByText("3 selected")).toBeOnTheScreen();
+  expect(screen.getByText("T")).toBeOnTheScreen();
+
+  await press("a");
+  await press("Continue");
+  expect(onFinished).not.toHaveBeenCalled();
+  await press("a");
+  await press("Continue");
+  await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
+  expect(joins()).toEqual([]);
+});
+
+test.each([
+  [{ status: 503, body: { detail: "Rooms are resting" } }, "Rooms are resting"],
+  [{ status: 500, body: { detail: "[object Object]" } }, "Could not load rooms"],
+  [{ body: [] }, "Interest rooms are not ready yet. Try again in a moment."],
+])("after %j the rooms can be asked for again", async (answer, message) => {
+  const { press } = await show("leo@kiru.example", answer);
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  await press("Try again");
+  expect(await screen.findByRole("button", { name: "Night sky" })).toBeOnTheScreen();
+  expect(screen.queryByText(message)).toBeNull();
+});
+
+test.each([
+  [0, 3, "Pick at least 3 · 3 more"],
+  [3, 3, "3 selected"],
+  [1, 1, "1 selected"],
+])("%i of %i picked reads %j", (count, minSelect, hint) => {
+  expect(pickHint(count, minSelect)).toBe(hint);
+});

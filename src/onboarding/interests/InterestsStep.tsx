@@ -1,0 +1,127 @@
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { INTEREST_ROOMS_MIN_SELECT } from "../../services/interest-rooms";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
+import { geometry } from "../../ui/metrics";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+import { ContinueButton } from "../ContinueButton";
+import { pickHint } from "./interest-picks";
+import { RoomTile } from "./RoomTile";
+import { useInterestRooms } from "./use-interest-rooms";
+
+interface InterestsStepProps {
+  apiBaseUrl: string;
+  deviceKey: string;
+  /** How many rooms it takes to go on. */
+  minSelect?: number;
+  /** Called once the user is in all the rooms that they picked. */
+  onFinished: () => void;
+}
+
+/** Has the user pick the rooms that match their interests, and joins them. */
+export function InterestsStep({
+  apiBaseUrl,
+  deviceKey,
+  minSelect = INTEREST_ROOMS_MIN_SELECT,
+  onFinished,
+}: InterestsStepProps) {
+  const { rooms, picked, loading, joining, message, load, join, toggle } = useInterestRooms(
+    apiBaseUrl,
+    deviceKey,
+  );
+
+  return (
+    <View style={styles.page}>
+      <Text role="heading" style={styles.title}>
+        Your interests
+      </Text>
+      <ScrollView contentContainerStyle={styles.body}>
+        <Text style={styles.question}>What are you into?</Text>
+        <Text style={styles.text}>
+          Pick at least {minSelect} rooms. We add you so Finds and chats match what you care about.
+        </Text>
+        {loading && <ActivityIndicator size="large" color={homeOnGlow.ink} />}
+        {message !== "" && (
+          // Without rooms there is no other way on.
+          <Message text={message} onRetry={rooms.length === 0 ? load : undefined} />
+        )}
+        <View style={styles.grid}>
+          {rooms.map((room) => (
+            <RoomTile
+              key={room.id}
+              room={room}
+              selected={picked.includes(room.id)}
+              onPress={() => toggle(room.id)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      <View style={styles.footer}>
+        <Text style={styles.hint}>{pickHint(picked.length, minSelect)}</Text>
+        <ContinueButton
+          disabled={picked.length < minSelect || joining}
+          progress={joining ? "Joining…" : undefined}
+          onPress={async () => {
+            if (await join()) onFinished();
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Message({ text, onRetry }: { text: string; onRetry?: () => void }) {
+  return (
+    <View style={styles.message}>
+      <Text role="alert" style={styles.text}>
+        {text}
+      </Text>
+      {onRetry && (
+        <ScalePressable role="button" onPress={onRetry} style={styles.retry}>
+          <Text style={styles.retryLabel}>Try again</Text>
+        </ScalePressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: {
+    ...homeDisplayFace(),
+    fontSize: 32,
+    lineHeight: 36,
+    letterSpacing: -0.8,
+    paddingHorizontal: geometry.screenPadding,
+    paddingVertical: 12,
+    color: homeOnGlow.ink,
+  },
+  body: { gap: 12, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
+  question: { ...homeUiFace(), fontSize: 20, lineHeight: 26, color: homeOnGlow.ink },
+  text: { ...homeUiFace("400"), fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
+  message: {
+    ...homeGlowCardFace,
+    alignItems: "flex-start",
+    gap: 4,
+    padding: 16,
+    borderRadius: geometry.cardRadius,
+  },
+  retry: { justifyContent: "center", minHeight: geometry.ctaHeight },
+  retryLabel: {
+    ...homeUiFace(),
+    fontSize: 16,
+    lineHeight: 20,
+    textDecorationLine: "underline",
+    color: homeOnGlow.ink,
+  },
+  grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 12 },
+  footer: { gap: 8, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 8 },
+  hint: {
+    ...homeUiFace("400"),
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: "center",
+    color: homeOnGlow.ink,
+  },
+});

@@ -1,0 +1,67 @@
+import { Image, StyleSheet, View } from "react-native";
+import type { RoomListItem } from "../../services/rooms.types";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/home-look";
+import { geometry } from "../../ui/metrics";
+import { useReduceMotion } from "../../ui/reduce-motion";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+
+interface RoomTileProps {
+  room: RoomListItem;
+  selected: boolean;
+  onPress: () => void;
+}
+
+export function RoomTile({ room, selected, onPress }: RoomTileProps) {
+  const cover = room.cover_image_url.trim();
+  return (
+    <ScalePressable
+      static={useReduceMotion()}
+      role="button"
+      aria-label={room.name}
+      aria-selected={selected}
+      onPress={onPress}
+      style={[styles.tile, selected && styles.selected]}
+    >
+      <View style={styles.picture}>
+        {cover ? (
+          <Image source={{ uri: cover }} resizeMode="cover" style={styles.cover} />
+        ) : (
+          <Text style={styles.letter}>{room.name.charAt(0).toUpperCase() || "?"}</Text>
+        )}
+      </View>
+      <Text numberOfLines={2} style={styles.name}>
+        {room.name}
+      </Text>
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: "48%",
+    borderWidth: 2,
+    borderRadius: geometry.tileRadius,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeGlowCardPlate,
+    overflow: "hidden",
+  },
+  selected: { borderColor: homeLook.coral },
+  picture: {
+    aspectRatio: 4 / 3,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: homeOnGlow.chip,
+  },
+  cover: { width: "100%", height: "100%" },
+  letter: { ...homeDisplayFace(), fontSize: 40, lineHeight: 48, color: homeOnGlow.muted },
+  name: {
+    ...homeUiFace(),
+    fontSize: 15,
+    lineHeight: 20,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    color: homeOnGlow.ink,
+  },
+});

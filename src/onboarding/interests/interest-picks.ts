@@ -1,0 +1,20 @@
+import { isInterestRoomMember } from "../../services/interest-rooms";
+import type { RoomListItem } from "../../services/rooms.types";
+
+/** The ids of the rooms that the user is already in; they start out picked. */
+export const joinedRoomIds = (rooms: readonly RoomListItem[]) =>
+  rooms.filter(isInterestRoomMember).map(({ id }) => id);
+
+export const togglePick = (picked: readonly string[], id: string) =>
+  picked.includes(id) ? picked.filter((other) => other !== id) : [...picked, id];
+
+/** What is left to join of the picked rooms, in the order in which they were picked. */
+export function roomsToJoin(rooms: readonly RoomListItem[], picked: readonly string[]): string[] {
+  const joined = joinedRoomIds(rooms);
+  return picked.filter((id) => !joined.includes(id));
+}
+
+export function pickHint(count: number, minSelect: number): string {
+  if (count >= minSelect) return `${count} selected`;
+  return `Pick at least ${minSelect} · ${minSelect - count} more`;
+}
