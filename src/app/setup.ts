@@ -62,7 +62,7 @@ export async function finishIntro(shell: Shell): Promise<void> {
   shell.navigation.set(initialShellState(overlay));
 }
 
-export async function finishFullWizard(shell: Shell, finish: WizardFinish = {}): Promise<void> {
+export async function finishFullWizard(shell: Shell, finish: WizardFinish): Promise<void> {
   const session = sessionOf(shell.config.get());
   let profileDone = finish.profileDone === true;
   if (session) {
@@ -80,7 +80,7 @@ export async function finishFullWizard(shell: Shell, finish: WizardFinish = {}):
 }
 
 /** Ends a wizard that asked only for grants or interests; it may have been opened from settings. */
-export async function finishShortWizard(shell: Shell, finish: WizardFinish = {}): Promise<void> {
+export async function finishShortWizard(shell: Shell, finish: WizardFinish): Promise<void> {
   await keepInterests(shell, finish);
   navigate(shell, (state) => (state.history.length > 0 ? popShell(state) : closeOverlay(state)));
 }

@@ -19,10 +19,7 @@ const unbuilt =
 
 export const FeatureIntroScreen = unbuilt("The introduction", "onDone");
 export const LoginScreen = unbuilt("Sign-in", "");
-export const SetupWizardScreen = unbuilt("Setup", "onFinished");
 
-export const WriterFlow = unbuilt("The writer");
-export const BrandToolScreen = unbuilt("The playbook");
 export const PeopleScreen = unbuilt("The content writer");
 
 export const PeopleCardScreen = unbuilt("The contact");

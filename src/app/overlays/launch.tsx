@@ -1,10 +1,10 @@
-import type { WizardFinish } from "../../onboarding/wizard-mode";
+import { SetupWizardScreen } from "../../onboarding/wizard/SetupWizardScreen";
 import { useStore } from "../../platform/store";
 import { finishLogin } from "../session";
 import { finishFullWizard, finishIntro, finishShortWizard } from "../setup";
 import { type ApiSession, useShell } from "../shell";
 import type { OverlayOf } from "../shell-state";
-import { FeatureIntroScreen, LoginScreen, SetupWizardScreen } from "../unbuilt";
+import { FeatureIntroScreen, LoginScreen } from "../unbuilt";
 import { forAnyone, forSignedIn, type OverlayScreens } from "./overlay-screen";
 
 function Intro() {
@@ -37,7 +37,7 @@ function Wizard({ overlay: { mode }, session: { apiBaseUrl, deviceKey } }: Wizar
       apiBaseUrl={apiBaseUrl}
       deviceKey={deviceKey}
       mode={mode}
-      onFinished={(result?: WizardFinish) => finish(shell, result)}
+      onFinished={(result) => finish(shell, result)}
     />
   );
 }

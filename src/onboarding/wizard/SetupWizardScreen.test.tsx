@@ -1,0 +1,58 @@
+import { render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { startServer } from "../../services/testing";
+import type { WizardMode } from "../wizard-mode";
+import { SetupWizardScreen } from "./SetupWizardScreen";
+
+const NOTHING_PENDING = '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}';
+
+async function show(mode: WizardMode, texts: Record<string, string> = {}) {
+  const { baseUrl, deviceKey } = startServer("leo@kiru.example");
+  const phone = fakeKeyboardSide(texts);
+  const onFinished = jest.fn();
+  await render(
+    <SetupWizardScreen
+      apiBaseUrl={baseUrl}
+      deviceKey={deviceKey}
+      mode={mode}
+      onFinished={onFinished}
+    />,
+  );
+  const user = userEvent.setup();
+  const press = async (name: string) => user.press(await screen.findByRole("button", { name }));
+  return { ...phone, press, onFinished };
+}
+
+test("a newcomer's setup is written down when they are through, and not before", async () => {
+  const { press, module, onFinished } = await show("full");
+  await press("Continue");
+  await press("Later");
+  await press("Skip");
+  for (const room of ["Photography", "Night sky", "Film & series"]) await press(room);
+  expect(module.setItem).not.toHaveBeenCalled();
+
+  await press("Continue");
+  await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
+  expect(onFinished).toHaveBeenCalledWith({ profileDone: true, interestsDone: true });
+  expect(module.setItem.mock.calls).toEqual([
+    ["interests_setup_done", "true"],
+    ["onboarded", "true"],
+    ["profile_setup_done", "true"],
+  ]);
+});
+
+test("a step that the phone grants is left without a tap", async () => {
+  const { module } = await show("grantsOnly");
+  await screen.findByRole("heading", { name: "Enable accessibility" });
+  module.isChatCaptureEnabled.mockResolvedValue(true);
+  expect(await screen.findByRole("heading", { name: "Access" })).toBeOnTheScreen();
+});
+
+test.each<[WizardMode, Record<string, string>]>([
+  ["grantsOnly", { settings_json: NOTHING_PENDING, interests_setup_done: "true" }],
+  ["interestsOnly", { interests_setup_done: "1" }],
+])("%s with %j has nothing to show", async (mode, texts) => {
+  const { module, onFinished } = await show(mode, texts);
+  await waitFor(() => expect(onFinished).toHaveBeenCalledWith({ profileDone: false }));
+  expect(module.setItem).not.toHaveBeenCalled();
+});

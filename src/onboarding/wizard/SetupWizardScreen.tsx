@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { getSharedItem } from "../../platform/shared-storage";
+import { SHARED_KEYS } from "../../services/shared-keys";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { buildPostLoginWizardConfig } from "../post-login-wizard";
+import { validateWizardConfig } from "../validate-wizard-config";
+import type { WizardFinish, WizardMode } from "../wizard-mode";
+import type { PersonaSettings, WizardConfig } from "../wizard-step";
+import { keepSetup } from "./keep-setup";
+import { SetupWizard } from "./SetupWizard";
+
+interface SetupWizardScreenProps {
+  apiBaseUrl: string;
+  deviceKey: string;
+  mode?: WizardMode;
+  /** Called once, when the wizard has nothing more to show. */
+  onFinished: (finish: WizardFinish) => void;
+}
+
+/** Leads somebody who is signed in through what is left of their setup. */
+export function SetupWizardScreen({
+  apiBaseUrl,
+  deviceKey,
+  mode = "full",
+  onFinished,
+}: SetupWizardScreenProps) {
+  /** Null before the first step and after the last. */
+  const [plan, setPlan] = useState<WizardConfig | null>(null);
+
+  const finishWithoutSteps = useEffectEvent(async () => {
+    await keepSetup(mode, []);
+    onFinished({ profileDone: false });
+  });
+
+  useEffect(() => {
+    let gone = false;
+    setPlan(null);
+    void buildPlan({ apiBaseUrl, deviceKey, mode: "voice" }, mode).then((built) => {
+      if (gone) return;
+      if (built) setPlan(built);
+      else void finishWithoutSteps();
+    });
+    return () => {
+      gone = true;
+    };
+  }, [apiBaseUrl, deviceKey, mode]);
+
+  if (!plan) {
+    return (
+      <>
+        <HomeGlowFill />
+        <DsLoadingWheel blocking label="Loading Setup" />
+      </>
+    );
+  }
+  return (
+    <SetupWizard
+      config={plan}
+      onResult={async ({ completedStepIds }) => {
+        setPlan(null);
+        onFinished(await keepSetup(mode, completedStepIds));
+      }}
+    />
+  );
+}
+
+/** Null when there is nothing to show, or no telling what. */
+async function buildPlan(persona: PersonaSettings, mode: WizardMode): Promise<WizardConfig | null> {
+  const interests = await getSharedItem(SHARED_KEYS.interestsSetupDone).catch(() => "");
+  const interestsDone = interests === "true" || interests === "1";
+  try {
+    const plan = await buildPostLoginWizardConfig(persona, { mode, interestsDone });
+    if (plan) validateWizardConfig(plan);
+    return plan;
+  } catch {
+    return null;
+  }
+}
