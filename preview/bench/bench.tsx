@@ -8,10 +8,11 @@ import { phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts, BenchSession } from "./bench-part";
 import { grantParts } from "./grants";
+import { setupParts } from "./setup";
 import { signInParts } from "./sign-in";
 
 /** Each feature adds its own. */
-const PARTS: BenchParts = { ...grantParts, ...signInParts };
+const PARTS: BenchParts = { ...grantParts, ...setupParts, ...signInParts };
 
 async function signIn(): Promise<BenchSession> {
   const body = JSON.stringify({ email: DEMO_ACCOUNTS[0].email });
