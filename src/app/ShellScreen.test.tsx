@@ -79,7 +79,7 @@ test.each<[Overlay, object, string]>([
 
 test("nobody signed in sees the login screen on both pages, without the place bar", async () => {
   await show({ kind: "none" }, {}, false);
-  expect(screen.getAllByRole("heading", { name: "Sign-in" })).toHaveLength(2);
+  expect(screen.getAllByRole("heading", { name: "KIRU ZOLT" })).toHaveLength(2);
   expect(homeTab()).toBeNull();
 });
 

@@ -18,7 +18,6 @@ const unbuilt =
   };
 
 export const FeatureIntroScreen = unbuilt("The introduction", "onDone");
-export const LoginScreen = unbuilt("Sign-in", "");
 
 export const PeopleScreen = unbuilt("The content writer");
 

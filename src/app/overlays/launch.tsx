@@ -1,10 +1,11 @@
+import { LoginScreen } from "../../onboarding/login/LoginScreen";
 import { SetupWizardScreen } from "../../onboarding/wizard/SetupWizardScreen";
 import { useStore } from "../../platform/store";
 import { finishLogin } from "../session";
 import { finishFullWizard, finishIntro, finishShortWizard } from "../setup";
 import { type ApiSession, useShell } from "../shell";
 import type { OverlayOf } from "../shell-state";
-import { FeatureIntroScreen, LoginScreen } from "../unbuilt";
+import { FeatureIntroScreen } from "../unbuilt";
 import { forAnyone, forSignedIn, type OverlayScreens } from "./overlay-screen";
 
 function Intro() {
@@ -19,7 +20,7 @@ export function Login() {
   return (
     <LoginScreen
       initialBaseUrl={api_base_url}
-      onLoggedIn={(baseUrl: string, deviceKey: string) => finishLogin(shell, baseUrl, deviceKey)}
+      onLoggedIn={(baseUrl, deviceKey) => finishLogin(shell, baseUrl, deviceKey)}
     />
   );
 }
