@@ -26,6 +26,7 @@ test.each([
 test.each([
   [400, { body: { error: { message: "EMAIL_EXISTS" } } }, "EMAIL_EXISTS"],
   [500, { body: {} }, "Firebase auth failed"],
+  [502, { text: "<html>Bad Gateway</html>" }, "Firebase auth failed"],
   [200, { body: { idToken: "" } }, "Firebase auth failed"],
 ])("a sign-in answered with %i and %j fails", async (status, answer, message) => {
   controls.answerNext({ path: SIGN_IN, status, ...answer });

@@ -48,7 +48,7 @@ async function signIn(
   fallback: string,
 ): Promise<string> {
   const reply = await post(method, webApiKey, body);
-  const answer: unknown = await reply.json();
+  const answer: unknown = await reply.json().catch(() => null);
   const { idToken } = recordOf(answer);
   if (reply.ok && typeof idToken === "string" && idToken) return idToken;
   throw refusal(reply, answer, fallback);
