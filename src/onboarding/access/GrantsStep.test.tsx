@@ -1,0 +1,106 @@
+import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { useCallback, useState } from "react";
+import { PermissionsAndroid } from "react-native";
+import type { createListeners } from "../../platform/store";
+import { fakeKeyboardSide } from "../../platform/testing";
+import type { GrantKind } from "../../services/grants";
+import type { WizardGrantStates } from "../wizard-sequencer";
+import { GrantsStep } from "./GrantsStep";
+
+jest.mock("../../platform/app-state", () => {
+  const returns = jest.requireActual("../../platform/store").createListeners();
+  return { returns, onAppActive: returns.add };
+});
+const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListeners<boolean>> }>(
+  "../../platform/app-state",
+);
+
+const hasMic = jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const nothing = () => {};
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const gate = (name: string) => screen.getByRole("switch", { name });
+
+function Step({ grants, skippable }: { grants: GrantKind[]; skippable?: boolean }) {
+  const [states, setStates] = useState<Partial<WizardGrantStates>>({});
+  const mark = useCallback((granted: Partial<Record<GrantKind, boolean>>) => {
+    const marked = Object.entries(granted).map(([kind, on]) => [kind, on ? "granted" : "denied"]);
+    setStates((before) => ({ ...before, ...Object.fromEntries(marked) }));
+  }, []);
+  return (
+    <GrantsStep
+      grants={grants}
+      states={states}
+      skippable={skippable}
+      onStatesChange={mark}
+      onContinue={nothing}
+      onSkip={nothing}
+      onDontAskAgain={nothing}
+    />
+  );
+}
+
+async function show(grants: GrantKind[], skippable?: boolean) {
+  const phone = fakeKeyboardSide();
+  render(<Step grants={grants} skippable={skippable} />);
+  await pass(0);
+  return phone;
+}
+
+test("only the switch of the grant that the phone asks for rests meanwhile", async () => {
+  let allow = (_answer: "granted") => {};
+  jest.spyOn(PermissionsAndroid, "request").mockReturnValue(
+    new Promise((resolve) => {
+      allow = resolve;
+    }),
+  );
+  await show(["enableIme", "mic"]);
+  await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(gate("Mic optional"));
+  expect(gate("Mic optional")).toBeDisabled();
+  expect(gate("Enable keyboard")).toBeEnabled();
+
+  hasMic.mockResolvedValue(true);
+  allow("granted");
+  await pass(0);
+  expect(gate("Mic optional")).toBeEnabled();
+  expect(gate("Mic optional")).toBeChecked();
+  expect(screen.getAllByText("Optional")).toHaveLength(2);
+});
+
+test("what was given in the phone's settings shows on the return, and outlives a failed check", async () => {
+  const { module } = await show(["enableIme", "defaultIme"]);
+  module.isCustomImeEnabled.mockResolvedValue(true);
+  await pass(10_000);
+  expect(gate("Enable keyboard")).not.toBeChecked();
+
+  returns.tell(true);
+  await pass(0);
+  expect(gate("Enable keyboard")).toBeChecked();
+  expect(gate("Make default")).not.toBeChecked();
+
+  module.isCustomImeEnabled.mockRejectedValue(new Error("The keyboard is being updated"));
+  returns.tell(true);
+  await pass(0);
+  expect(gate("Enable keyboard")).toBeChecked();
+});
+
+test("a step that needs full access lets nobody past until the keyboard has it", async () => {
+  const { stored } = await show(["fullAccess"], false);
+  const next = screen.getByRole("button", { name: "Continue" });
+  expect(next).toBeDisabled();
+  expect(screen.getAllByRole("button")).toHaveLength(1);
+
+  stored.set("full_access_enabled", "true");
+  await pass(1500);
+  expect(next).toBeEnabled();
+});
+
+test("a step that can be skipped never holds anybody up", async () => {
+  await show(["fullAccess"]);
+  for (const name of ["Skip", "Continue", "Don't ask again"]) {
+    expect(screen.getByRole("button", { name })).toBeEnabled();
+  }
+});
