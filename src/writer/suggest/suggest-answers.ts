@@ -13,8 +13,8 @@ export const takeSuggestions = (mode: string, suggestions: readonly Suggestion[]
   suggestions.filter(({ text }) => text?.trim()).slice(0, resultCap(mode));
 
 /** A verdict on who wrote a draft is told to the user, never put in the draft's place. */
-export const suggestionFillsDraft = (tone: string): boolean =>
-  tone.trim().toLowerCase() !== "verdict";
+export const suggestionFillsDraft = (tone?: string): boolean =>
+  tone?.trim().toLowerCase() !== "verdict";
 
 /** Whether the first result takes the draft's place without being offered. */
 export const autoReplacesDraft = (mode: string): boolean =>

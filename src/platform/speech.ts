@@ -1,0 +1,59 @@
+/** What this module needs of the speech recogniser that browsers have; phones have none so far. */
+interface Recogniser {
+  lang: string;
+  interimResults: boolean;
+  continuous: boolean;
+  onresult: ((event: { results: ArrayLike<ArrayLike<{ transcript: string }>> }) => void) | null;
+  onerror: (() => void) | null;
+  onend: (() => void) | null;
+  start(): void;
+  stop(): void;
+}
+
+type RecogniserClass = new () => Recogniser;
+
+interface Listening {
+  /** Names the language, as in "en-IN". */
+  language: string;
+  /** Hears everything that was understood so far, whenever that grows. */
+  onHeard: (text: string) => void;
+  /** An end follows. */
+  onError: () => void;
+  onEnd: () => void;
+}
+
+/** Listens to one utterance. The answer breaks it off; it is null where nothing can listen. */
+export function listenOnce({ language, onHeard, onError, onEnd }: Listening): (() => void) | null {
+  const { SpeechRecognition, webkitSpeechRecognition } = globalThis as {
+    SpeechRecognition?: RecogniserClass;
+    webkitSpeechRecognition?: RecogniserClass;
+  };
+  const Available = SpeechRecognition ?? webkitSpeechRecognition;
+  if (!Available) return null;
+
+  const recogniser = new Available();
+  recogniser.lang = language;
+  recogniser.interimResults = true;
+  recogniser.continuous = false;
+  recogniser.onresult = ({ results }) => {
+    const heard = Array.from(results, (result) => result[0]?.transcript ?? "");
+    onHeard(heard.join(" ").trim());
+  };
+  recogniser.onerror = onError;
+  recogniser.onend = onEnd;
+  try {
+    recogniser.start();
+  } catch {
+    return null;
+  }
+  return () => {
+    recogniser.onresult = null;
+    recogniser.onerror = null;
+    recogniser.onend = null;
+    try {
+      recogniser.stop();
+    } catch {
+      // It has stopped by itself.
+    }
+  };
+}

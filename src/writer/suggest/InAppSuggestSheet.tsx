@@ -1,0 +1,80 @@
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useStore } from "../../platform/store";
+import { BoardButton } from "../../ui/board/BoardButton";
+import { DsFilter } from "../../ui/DsFilter";
+import { Text } from "../../ui/text";
+import { useDsTheme } from "../../ui/theme";
+import { typography } from "../../ui/typography";
+import { runAction } from "./run-action";
+import { SheetBody } from "./SheetBody";
+import { SheetHeader } from "./SheetHeader";
+import { IN_APP_SUGGEST_ACTIONS } from "./suggest-actions";
+import { cancel, createSuggestSheet, followHost, type SheetHost } from "./suggest-sheet";
+
+interface InAppSuggestSheetProps extends SheetHost {
+  onClose: () => void;
+}
+
+/** Helps with a reply, over the composer of a chat. */
+export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) {
+  const { scheme } = useDsTheme();
+  const sheet = useSuggestSheet(host);
+  const { selected, phase, note } = useStore(sheet.view);
+
+  return (
+    <View style={[styles.sheet, { backgroundColor: scheme.background }]}>
+      <SheetHeader
+        draft={host.draft}
+        canGoBack={phase.name !== "idle"}
+        onPress={phase.name === "idle" ? onClose : () => cancel(sheet)}
+      />
+      <ScrollView
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        style={styles.actions}
+        contentContainerStyle={styles.actionRow}
+      >
+        {IN_APP_SUGGEST_ACTIONS.map(({ id, label }) => (
+          <DsFilter
+            key={id}
+            label={label}
+            selected={id === selected}
+            onSelectedChange={() => runAction(sheet, id)}
+          />
+        ))}
+      </ScrollView>
+      <SheetBody sheet={sheet} phase={phase} selected={selected} />
+      {note !== "" && (
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[typography.bodyMedium, { color: scheme.onBackground }]}
+        >
+          {note}
+        </Text>
+      )}
+      <BoardButton label="Close" accessibilityLabel="Close suggest" onPress={onClose} />
+    </View>
+  );
+}
+
+function useSuggestSheet(host: SheetHost) {
+  const [sheet] = useState(() => createSuggestSheet(host));
+  useEffect(() => followHost(sheet, host));
+  useEffect(() => () => cancel(sheet), [sheet]);
+  return sheet;
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    gap: 12,
+    maxHeight: 360,
+    padding: 16,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+  },
+  // The row reaches the edges of the sheet, so that chips scroll out of it and not into a gap.
+  actions: { flexGrow: 0, flexShrink: 0, marginHorizontal: -16 },
+  actionRow: { gap: 8, paddingHorizontal: 16 },
+});

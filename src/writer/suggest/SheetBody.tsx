@@ -1,0 +1,90 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsSuggestion } from "../../ui/DsSuggestion";
+import { Text } from "../../ui/text";
+import { useDsTheme } from "../../ui/theme";
+import { typography } from "../../ui/typography";
+import { sentence } from "../sentence";
+import { takeSuggestion, workOnDraft } from "./run-action";
+import { idlePitch, type SuggestActionId } from "./suggest-actions";
+import type { SheetPhase, SuggestSheet } from "./suggest-sheet";
+
+interface SheetBodyProps {
+  sheet: SuggestSheet;
+  phase: SheetPhase;
+  selected: SuggestActionId;
+}
+
+export function SheetBody({ sheet, phase, selected }: SheetBodyProps) {
+  switch (phase.name) {
+    case "idle":
+      return <Lines {...idlePitch(selected)} />;
+    case "thinking":
+      return <DsLoadingWheel label="Thinking" />;
+    case "listening":
+      return <Lines title="Listening" lede={phase.heard || "Speak now."} />;
+    case "picking":
+      return (
+        <Chips>
+          {phase.variants.map((variant) => (
+            <DsSuggestion
+              key={variant}
+              label={sentence(variant)}
+              onPress={() => void workOnDraft(sheet, phase.action, variant)}
+            />
+          ))}
+        </Chips>
+      );
+    case "suggestions":
+      return (
+        <Chips>
+          {phase.suggestions.map((suggestion, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two suggestions can read alike.
+            <View key={place} style={styles.suggestion}>
+              <DsSuggestion
+                label={suggestion.text}
+                onPress={() => takeSuggestion(sheet, suggestion, phase)}
+              />
+              {suggestion.kind === "partner" && <Caption text="Partner" />}
+            </View>
+          ))}
+        </Chips>
+      );
+  }
+}
+
+function Lines({ title, lede }: { title: string; lede: string }) {
+  const { scheme } = useDsTheme();
+  return (
+    <View style={styles.lines}>
+      <Text style={[typography.titleSmall, { color: scheme.onBackground }]}>{title}</Text>
+      <Text style={[typography.bodyMedium, { color: scheme.onSurfaceVariant }]}>{lede}</Text>
+    </View>
+  );
+}
+
+function Chips({ children }: { children: ReactNode }) {
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.chips}
+      contentContainerStyle={styles.chipList}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+function Caption({ text }: { text: string }) {
+  const { scheme } = useDsTheme();
+  return <Text style={[styles.caption, { color: scheme.onSurfaceVariant }]}>{text}</Text>;
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: 4, paddingVertical: 8 },
+  chips: { maxHeight: 160, flexGrow: 0, flexShrink: 1 },
+  chipList: { gap: 8 },
+  suggestion: { gap: 2 },
+  caption: { ...typography.labelSmall, marginStart: 16 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from "react-native";
+import { BrandMark } from "../../ui/BrandMark";
+import { useReduceMotion } from "../../ui/reduce-motion";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+import { useDsTheme } from "../../ui/theme";
+import { typeface } from "../../ui/typefaces";
+import { typography } from "../../ui/typography";
+
+interface SheetHeaderProps {
+  draft: string;
+  /** Whether the button leads back to the start of the sheet, rather than out of it. */
+  canGoBack: boolean;
+  onPress: () => void;
+}
+
+export function SheetHeader({ draft, canGoBack, onPress }: SheetHeaderProps) {
+  const { scheme } = useDsTheme();
+  return (
+    <View style={styles.header}>
+      <BrandMark size={36} />
+      <View style={styles.words}>
+        <Text style={[styles.wordmark, { color: scheme.onBackground }]}>kiru</Text>
+        <Text numberOfLines={2} style={[styles.draft, { color: scheme.onSurfaceVariant }]}>
+          {draft.trim() || "Nothing typed yet"}
+        </Text>
+      </View>
+      <ScalePressable
+        static={useReduceMotion()}
+        role="button"
+        aria-label={canGoBack ? "Back" : "Close"}
+        onPress={onPress}
+        style={[styles.button, { borderColor: scheme.outline }]}
+      >
+        <Text style={[styles.sign, { color: scheme.onBackground }]}>{canGoBack ? "‹" : "×"}</Text>
+      </ScalePressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: "row", alignItems: "center", gap: 12 },
+  words: { flex: 1, minWidth: 0 },
+  wordmark: { ...typeface("medium"), fontSize: 14, lineHeight: 18, letterSpacing: -0.2 },
+  draft: { ...typography.bodyMedium, lineHeight: 18 },
+  button: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 44,
+    height: 44,
+    borderWidth: 1,
+    borderRadius: 22,
+  },
+  sign: { ...typeface("medium"), fontSize: 24, lineHeight: 28 },
+});

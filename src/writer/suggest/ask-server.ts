@@ -1,0 +1,36 @@
+import { ApiError } from "../../services/api-error";
+import { postSuggest, type Suggestion, type SuggestRequest } from "../../services/suggest-client";
+import type { SuggestActionId } from "./suggest-actions";
+import { takeSuggestions } from "./suggest-answers";
+import { IDLE, type SuggestSheet, show, startTurn } from "./suggest-sheet";
+
+/**
+ * The usable suggestions for an action, one at a time. There is no answer when another action still
+ * waits for its own, when something newer was started since, or after a failure, which the note
+ * tells.
+ */
+export async function askServer(
+  sheet: SuggestSheet,
+  action: SuggestActionId,
+  buildRequest: () => Promise<SuggestRequest>,
+): Promise<Suggestion[] | null> {
+  if (sheet.view.get().phase.name === "thinking") return null;
+  const isLatest = startTurn(sheet);
+  show(sheet, { phase: { name: "thinking", action }, note: "" });
+  const { apiBaseUrl, deviceKey } = sheet.host;
+  try {
+    const { suggestions = [] } = await postSuggest(apiBaseUrl, deviceKey, await buildRequest());
+    return isLatest() ? takeSuggestions(action, suggestions) : null;
+  } catch (failure) {
+    if (isLatest()) show(sheet, { phase: IDLE, note: failureNote(failure, action) });
+    return null;
+  }
+}
+
+function failureNote(failure: unknown, action: SuggestActionId): string {
+  if (failure instanceof ApiError && failure.status === 402) {
+    return "Out of credits. Top up to keep going.";
+  }
+  if (failure instanceof ApiError && failure.message) return failure.message;
+  return `Could not ${action === "grammar" ? "fix grammar" : action}. Check your connection.`;
+}

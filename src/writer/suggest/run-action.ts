@@ -1,0 +1,104 @@
+import { deviceLocale } from "../../platform/locale";
+import { getSharedItem } from "../../platform/shared-storage";
+import { SHARED_KEYS } from "../../services/shared-keys";
+import type { Suggestion } from "../../services/suggest-client";
+import {
+  WRITER_SUGGESTION_PREF_KEYS,
+  type WriterSuggestionMode,
+} from "../../services/writer-catalog";
+import { resolveWriterSuggestions } from "../../services/writer-lists";
+import { askServer } from "./ask-server";
+import { dictate } from "./dictate";
+import { afterSuccessfulTranslate } from "./draft-language";
+import {
+  actionNeedsDraft,
+  type DraftActionId,
+  EMPTY_DRAFT_HINT,
+  type SuggestActionId,
+  skipsVariants,
+} from "./suggest-actions";
+import { autoReplacesDraft, suggestionFillsDraft } from "./suggest-answers";
+import { buildReplySuggestCall, buildWriterSuggestCall } from "./suggest-calls";
+import { IDLE, type SuggestSheet, show, startTurn } from "./suggest-sheet";
+
+export function runAction(sheet: SuggestSheet, action: SuggestActionId): void {
+  if (actionNeedsDraft(action) && !sheet.host.draft.trim()) {
+    show(sheet, { note: EMPTY_DRAFT_HINT });
+    return;
+  }
+  show(sheet, { selected: action });
+  if (action === "suggest") void suggestReplies(sheet);
+  else if (action === "voice") dictate(sheet);
+  else if (skipsVariants(action)) void workOnDraft(sheet, action, "");
+  else {
+    // Without the user's picks there is nothing to offer.
+    offerVariants(sheet, action).catch(() => {});
+  }
+}
+
+async function suggestReplies(sheet: SuggestSheet): Promise<void> {
+  const suggestions = await askServer(sheet, "suggest", async () =>
+    buildReplySuggestCall({
+      ...sheet.host,
+      scanLimit: await getSharedItem(SHARED_KEYS.suggestScanLimit),
+      locale: deviceLocale(),
+    }),
+  );
+  if (suggestions?.length === 0) {
+    show(sheet, { phase: IDLE, note: "Nothing to reply to yet." });
+  } else if (suggestions) {
+    show(sheet, { phase: { name: "suggestions", action: "suggest", tone: "", suggestions } });
+  }
+}
+
+/** Offers the styles or languages that the user has picked for their keyboard. */
+async function offerVariants(sheet: SuggestSheet, action: WriterSuggestionMode): Promise<void> {
+  const isLatest = startTurn(sheet);
+  show(sheet, { phase: IDLE, note: "" });
+  const stored = await getSharedItem(WRITER_SUGGESTION_PREF_KEYS[action]);
+  if (!isLatest()) return;
+  const variants = resolveWriterSuggestions(action, stored);
+  show(sheet, { phase: { name: "picking", action, variants } });
+}
+
+/** Works on the draft in one style or language; "" leaves that to the server. */
+export async function workOnDraft(
+  sheet: SuggestSheet,
+  action: DraftActionId,
+  tone: string,
+): Promise<void> {
+  const draft = sheet.host.draft.trim();
+  const suggestions = await askServer(sheet, action, async () =>
+    buildWriterSuggestCall({ draft, mode: action, tone, draftLanguage: sheet.language }),
+  );
+  if (!suggestions) return;
+  const [first] = suggestions;
+  // What was typed meanwhile must not be lost: then the result is only offered.
+  const isUntouched = sheet.host.draft.trim() === draft;
+  if (!first) {
+    show(sheet, { phase: IDLE, note: "Nothing came back. Try again in a moment." });
+  } else if (autoReplacesDraft(action) && isUntouched && suggestionFillsDraft(first.tone)) {
+    takeSuggestion(sheet, first, { action, tone });
+  } else {
+    show(sheet, { phase: { name: "suggestions", action, tone, suggestions } });
+  }
+}
+
+interface Asked {
+  action: SuggestActionId;
+  tone: string;
+}
+
+/** Puts a suggestion in the place of the draft; a verdict on the draft is only told. */
+export function takeSuggestion(
+  sheet: SuggestSheet,
+  { text, tone }: Suggestion,
+  asked: Asked,
+): void {
+  startTurn(sheet);
+  const fillsDraft = suggestionFillsDraft(tone);
+  show(sheet, { phase: IDLE, note: fillsDraft ? "" : text });
+  if (!fillsDraft) return;
+  sheet.language = afterSuccessfulTranslate(sheet.language, asked.action, asked.tone);
+  sheet.host.onInsert(text);
+}

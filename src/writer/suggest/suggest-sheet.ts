@@ -1,0 +1,88 @@
+/** What the suggest sheet holds while it shows, and how it starts and stops what it does. */
+import { createStore, type Store } from "../../platform/store";
+import type { Suggestion } from "../../services/suggest-client";
+import type { WriterSuggestionMode } from "../../services/writer-catalog";
+import { afterEmptyDraft } from "./draft-language";
+import { actionNeedsDraft, type SuggestActionId } from "./suggest-actions";
+import type { ChatLine, SuggestIdentity } from "./suggest-calls";
+
+/** The chat screen beneath the sheet, with its chat as it is now. */
+export interface SheetHost extends SuggestIdentity {
+  apiBaseUrl: string;
+  deviceKey: string;
+  draft: string;
+  messages: readonly ChatLine[];
+  /** Takes a text in place of the draft. */
+  onInsert: (text: string) => void;
+}
+
+/** What the sheet is at, for which action. */
+export type SheetPhase =
+  | { name: "idle" }
+  | { name: "thinking"; action: SuggestActionId }
+  | { name: "listening"; action: "voice"; heard: string }
+  | { name: "picking"; action: WriterSuggestionMode; variants: string[] }
+  | { name: "suggestions"; action: SuggestActionId; tone: string; suggestions: Suggestion[] };
+
+export const IDLE: SheetPhase = { name: "idle" };
+
+interface SheetView {
+  selected: SuggestActionId;
+  phase: SheetPhase;
+  /** One line of feedback. */
+  note: string;
+}
+
+export interface SuggestSheet {
+  view: Store<SheetView>;
+  host: SheetHost;
+  /** The language of the draft, once the user had it translated. */
+  language: string;
+  /** Counts what was started: an answer to anything but the latest comes too late. */
+  turn: number;
+  stopListening: (() => void) | null;
+}
+
+export const createSuggestSheet = (host: SheetHost): SuggestSheet => ({
+  view: createStore<SheetView>({ selected: "suggest", phase: IDLE, note: "" }),
+  host,
+  language: "",
+  turn: 0,
+  stopListening: null,
+});
+
+export function show(sheet: SuggestSheet, change: Partial<SheetView>): void {
+  sheet.view.set({ ...sheet.view.get(), ...change });
+}
+
+/** Ends whatever goes on. The answer tells whether this is still the latest that was started. */
+export function startTurn(sheet: SuggestSheet): () => boolean {
+  sheet.stopListening?.();
+  sheet.stopListening = null;
+  sheet.turn += 1;
+  const { turn } = sheet;
+  return () => sheet.turn === turn;
+}
+
+export function cancel(sheet: SuggestSheet): void {
+  startTurn(sheet);
+  show(sheet, { phase: IDLE, note: "" });
+}
+
+/** Another chat, or a draft that was emptied, ends what the sheet was doing with the last one. */
+export function followHost(sheet: SuggestSheet, host: SheetHost): void {
+  const isSameChat = CHAT_KEYS.every((key) => host[key] === sheet.host[key]);
+  sheet.host = host;
+  if (!isSameChat) cancel(sheet);
+  sheet.language = afterEmptyDraft(sheet.language, host.draft);
+  if (host.draft.trim()) return;
+
+  const { selected, phase } = sheet.view.get();
+  if (actionNeedsDraft(selected)) show(sheet, { selected: "suggest" });
+  if (phase.name !== "idle" && actionNeedsDraft(phase.action)) {
+    startTurn(sheet);
+    show(sheet, { phase: IDLE });
+  }
+}
+
+const CHAT_KEYS = ["threadId", "appPackage", "contactName"] as const;
