@@ -1,0 +1,86 @@
+import { StyleSheet, View } from "react-native";
+import { useReduceMotion } from "../../ui/reduce-motion";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+import { useDsTheme } from "../../ui/theme";
+import { typography } from "../../ui/typography";
+import { WriterIcon } from "../../ui/WriterIcon";
+import type { WriterFace } from "../writer-face";
+import { type ComposerLook, glowComposerLook, plainComposerLook } from "./composer-look";
+import { DraftLines } from "./DraftLines";
+import { writeDraft } from "./write-draft";
+
+const TOOLS: { face: WriterFace; label: string }[] = [
+  { face: "grammar", label: "Grammar" },
+  { face: "rewrite", label: "Rewrite" },
+  { face: "rephrase", label: "Rephrase" },
+  { face: "humanize", label: "Humanize" },
+  { face: "translate", label: "Translate" },
+  { face: "detect", label: "Detect" },
+];
+
+interface WriteComposerProps {
+  onOpenTool: (face: WriterFace, draft: string) => void;
+  /** The compact card for the glow, rather than the larger one. */
+  onGlow?: boolean;
+}
+
+/** A card to draft on, line by line, and to take the draft to one of the writer's tools. */
+export function WriteComposer({ onOpenTool, onGlow = false }: WriteComposerProps) {
+  const theme = useDsTheme();
+  const look = onGlow ? glowComposerLook : plainComposerLook(theme);
+  const open = (face: WriterFace) => {
+    const draft = writeDraft.get().trim();
+    console.info("[write] open", face, draft.length);
+    onOpenTool(face, draft);
+  };
+  return (
+    <View style={[styles.card, look.card]}>
+      <DraftLines look={look} />
+      <View style={styles.tools}>
+        {TOOLS.map(({ face, label }) => (
+          <ToolButton key={face} face={face} label={label} look={look} onPress={() => open(face)} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface ToolButtonProps {
+  face: WriterFace;
+  label: string;
+  look: ComposerLook;
+  onPress: () => void;
+}
+
+function ToolButton({ face, label, look, onPress }: ToolButtonProps) {
+  return (
+    <ScalePressable
+      static={useReduceMotion()}
+      role="button"
+      aria-label={label}
+      accessibilityHint={`Opens ${label} with this draft.`}
+      onPress={onPress}
+      style={[styles.tool, look.tool]}
+    >
+      <WriterIcon name={face} size={18} color={look.ink} />
+      <Text style={[typography.labelMedium, { color: look.ink }]}>{label}</Text>
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16, borderRadius: 24 },
+  tools: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  // Three to a row.
+  tool: {
+    flexGrow: 1,
+    flexBasis: "30%",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+    minHeight: 60,
+    borderWidth: 1,
+    borderRadius: 18,
+  },
+});
