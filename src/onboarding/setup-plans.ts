@@ -12,7 +12,7 @@ interface PlanOptions {
   includeMarketing?: boolean;
 }
 
-export const defaultAndroidGrantGuideSteps = (): WizardStep[] => [
+const defaultAndroidGrantGuideSteps = (): WizardStep[] => [
   accessibilityGuideStep(),
   defaultAndroidKeyboardAccessStep(),
 ];
@@ -28,10 +28,10 @@ const wizardSteps = (
   { includeMarketing = false }: PlanOptions = {},
 ): WizardStep[] => [...(includeMarketing ? [marketing] : []), ...grantSteps, personaStep()];
 
-export const defaultAndroidWizardSteps = (options?: PlanOptions) =>
+const defaultAndroidWizardSteps = (options?: PlanOptions) =>
   wizardSteps(androidMarketingStep(), defaultAndroidGrantGuideSteps(), options);
 
-export const defaultIosWizardSteps = (options?: PlanOptions) =>
+const defaultIosWizardSteps = (options?: PlanOptions) =>
   wizardSteps(iosMarketingStep(), defaultIosGrantGuideSteps(), options);
 
 export const buildAndroidWizardConfig = (

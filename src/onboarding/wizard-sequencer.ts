@@ -3,7 +3,7 @@ import type { PersonaAnswers } from "../services/persona-client";
 import { grantsOfStep, type WizardStep } from "./wizard-step";
 
 /** No step asks for the grant, it is off, it is on, or the user left its step while it was off. */
-export type WizardGrantState = "notInFlow" | "denied" | "granted" | "skipped";
+type WizardGrantState = "notInFlow" | "denied" | "granted" | "skipped";
 
 export type WizardGrantStates = Record<GrantKind, WizardGrantState>;
 
