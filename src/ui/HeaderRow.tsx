@@ -51,16 +51,18 @@ export function HeaderRow({ title, onBack, trailing, signature, inks, style }: H
 interface BackButtonProps {
   label?: string;
   edge: string;
+  pressScale?: number;
   onPress: () => void;
 }
 
-export function BackButton({ label = "Back", edge, onPress }: BackButtonProps) {
+export function BackButton({ label = "Back", edge, pressScale, onPress }: BackButtonProps) {
   const { appearance } = useDsTheme();
   return (
     <ScalePressable
       role="button"
       aria-label={label}
       static={useReduceMotion()}
+      pressScale={pressScale}
       onPress={onPress}
       style={({ pressed }) => [
         styles.leading,

@@ -8,9 +8,11 @@ export function useCopied() {
     copied: copied?.text,
     /** Counts as done at once, until neither the clipboard nor another app took the text. */
     copy: (text: string) => {
+      const trimmed = text.trim();
+      if (!trimmed) return;
       const copy = { text };
       setCopied(copy);
-      copyOrShare(text).catch(() => setCopied((newest) => (newest === copy ? null : newest)));
+      copyOrShare(trimmed).catch(() => setCopied((newest) => (newest === copy ? null : newest)));
     },
     forgetCopy: () => setCopied(null),
   };

@@ -1,0 +1,54 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { AuditCard } from "./AuditCard";
+import { ChoiceChips } from "./ChoiceChips";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import { ToolFrame } from "./ToolFrame";
+import { useExchange } from "./use-exchange";
+import { DETECT } from "./writer-tools";
+import type { WriterViewProps } from "./writer-view";
+
+/** Only the card's words follow this choice: the server always looks the whole draft over. */
+const DETECT_SCANS = [
+  { id: "fast", label: "Fast scan", emoji: "⚡" },
+  { id: "robot", label: "Robot score", emoji: "🤖" },
+  { id: "human", label: "Sound human", emoji: "🧊" },
+  { id: "fluff", label: "Fluff detector", emoji: "✨" },
+];
+
+export function DetectView(props: Omit<WriterViewProps, "tone">) {
+  const [scan, setScan] = useState("fast");
+  const exchange = useExchange(DETECT, props);
+  return (
+    <ToolFrame
+      tool={DETECT}
+      exchange={exchange}
+      onBack={props.onBack}
+      onOpenStore={props.onOpenStore}
+      signature={
+        <>
+          <Text style={styles.accent}>• anti-AI</Text>
+          <Text numberOfLines={1} style={styles.signature}>
+            authenticity audit
+          </Text>
+        </>
+      }
+      headerEnd={<IconButton label="Tuning controls" icon={icons.sliders} />}
+      beforeField={<LineIcon path={icons.pencil} size={18} color={homeOnGlow.muted} />}
+      afterField={<IconButton label="Voice input" icon={icons.microphone} />}
+    >
+      <ChoiceChips title="SCAN DEPTH" choices={DETECT_SCANS} chosen={scan} onChoose={setScan} />
+      <AuditCard exchange={exchange} wantsScore={scan === "robot"} />
+    </ToolFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  accent: { ...writerLook.caption, fontSize: 10, color: DETECT.accent },
+  signature: { ...writerLook.caption, fontSize: 10, flexShrink: 1 },
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { writerLook } from "../writer-look";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import { ToolButton } from "./ToolButton";
+import type { Exchange } from "./use-exchange";
+import { FIX } from "./writer-tools";
+
+/** Shows what the tool does until there is a draft of the user's own. */
+const FIX_DEMO = {
+  original: "hey wyd u free tonight or what",
+  polished: "Hey! What are you up to tonight? Free to grab a drink?",
+  punchier: "98% punchier",
+  toneLabel: "casual",
+};
+
+interface FixCardProps {
+  exchange: Exchange;
+  /** The chosen one, for results that don't name theirs. */
+  tone: string;
+}
+
+/** A draft and what became of it, one above the other. */
+export function FixCard({ exchange, tone }: FixCardProps) {
+  const { busy, sent, results, shown } = exchange;
+  const result = results[shown];
+  const polished = result ? result.text : FIX_DEMO.polished;
+  const canCopy = !busy && polished !== "";
+
+  return (
+    <View style={writerLook.card}>
+      <View style={styles.head}>
+        <View style={styles.live} />
+        <Text style={[styles.caption, styles.grow]}>Live Comparison</Text>
+        <Text style={writerLook.caption}>{FIX_DEMO.punchier}</Text>
+      </View>
+      <Text style={styles.caption}>Original input</Text>
+      <Text style={styles.original}>{result ? `"${sent}"` : FIX_DEMO.original}</Text>
+      <View style={styles.head}>
+        <Text style={[styles.caption, styles.grow, styles.accent]}>Polished result ✨</Text>
+        <Text style={writerLook.caption}>
+          tone: {result ? result.tone || tone : FIX_DEMO.toneLabel}
+        </Text>
+      </View>
+      <Text style={writerLook.result}>
+        {busy ? "Fixing…" : result ? quoted(polished) : polished}
+      </Text>
+      <View style={writerLook.row}>
+        <ToolButton
+          disabled={!canCopy}
+          onPress={() => exchange.copy(polished)}
+          style={[writerLook.pill, writerLook.bright, styles.grow, !canCopy && writerLook.dimmed]}
+        >
+          <LineIcon path={icons.copy} size={16} color={homeOnGlow.plate} />
+          <Text style={[writerLook.label, writerLook.onBright]}>
+            {exchange.copied ? "Copied" : "Tap to Copy"}
+          </Text>
+        </ToolButton>
+        <IconButton
+          label="Regenerate with other tone"
+          icon={icons.again}
+          disabled={busy}
+          onPress={() =>
+            results.length > 1 ? exchange.showNext(results.length) : exchange.sendAgain()
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+const quoted = (text: string) => (text ? `"${text}"` : "—");
+
+const styles = StyleSheet.create({
+  head: writerLook.row,
+  grow: { flex: 1 },
+  live: { width: 8, height: 8, borderRadius: 4, backgroundColor: "#34D399" },
+  caption: { ...writerLook.caption, ...writerLook.capitals },
+  accent: { color: FIX.accent },
+  original: {
+    ...writerLook.lede,
+    ...italicFace(),
+    textDecorationLine: "line-through",
+    textDecorationColor: "#FF7A90",
+  },
+});

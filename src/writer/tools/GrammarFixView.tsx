@@ -1,0 +1,47 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { WriterIcon } from "../../ui/WriterIcon";
+import { writerLook } from "../writer-look";
+import { ChoiceChips } from "./ChoiceChips";
+import { FixCard } from "./FixCard";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import { ToolFrame } from "./ToolFrame";
+import { FIX_TONES, openingTone } from "./tone-choices";
+import { useExchange } from "./use-exchange";
+import { FIX } from "./writer-tools";
+import type { WriterViewProps } from "./writer-view";
+
+/** Opens on a line to try it with. */
+export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: WriterViewProps) {
+  const [tone, setTone] = useState(() => openingTone(FIX_TONES, props.tone));
+  const exchange = useExchange(FIX, { ...props, tone, initialDraft });
+  return (
+    <ToolFrame
+      tool={FIX}
+      exchange={exchange}
+      onBack={props.onBack}
+      onOpenStore={props.onOpenStore}
+      signature={
+        <>
+          <Text style={styles.signature}>clean</Text>
+          <Text style={styles.ease}>• Zero Friction</Text>
+        </>
+      }
+      mark={<WriterIcon name="grammar" size={30} color={homeOnGlow.ink} />}
+      beforeField={<IconButton label="Speech to text" icon={icons.microphone} />}
+    >
+      <ChoiceChips choices={FIX_TONES} chosen={tone} onChoose={setTone} />
+      <FixCard exchange={exchange} tone={tone} />
+      <Text style={writerLook.caption}>⚡ Cleans up slang, syntax & clumsy tone</Text>
+    </ToolFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  signature: { ...writerLook.lede, ...italicFace() },
+  ease: { ...writerLook.caption, ...writerLook.capitals, color: FIX.accent, fontSize: 10 },
+});

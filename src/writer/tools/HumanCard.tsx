@@ -1,0 +1,66 @@
+import { StyleSheet, View } from "react-native";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import { ToolButton } from "./ToolButton";
+import type { Exchange } from "./use-exchange";
+import { HUMANIZE } from "./writer-tools";
+
+const HUMAN_EMPTY = {
+  quote: '"Awaiting your draft..."',
+  lede: "Your text will be rewritten to sound genuinely human, conversational, and effortless—right here in crisp typography.",
+};
+
+export function HumanCard({ exchange }: { exchange: Exchange }) {
+  const { results } = exchange;
+  return (
+    <View style={writerLook.card}>
+      <CardHead icon={icons.pencil} title="Human Polish">
+        <IconButton
+          label="Next polish"
+          icon={icons.sparkle}
+          disabled={results.length < 2}
+          onPress={() => exchange.showNext(results.length)}
+        />
+      </CardHead>
+      <HumanResult exchange={exchange} />
+      <CardFoot dot={HUMANIZE.accent}>
+        <Text style={writerLook.caption}>{SPEED}</Text>
+      </CardFoot>
+    </View>
+  );
+}
+
+function HumanResult({ exchange }: { exchange: Exchange }) {
+  const { busy, results, shown, copied, copy } = exchange;
+  const result = results[shown];
+  if (busy) return <Text style={writerLook.result}>Humanizing…</Text>;
+  if (!result) {
+    return (
+      <View
+        accessible
+        accessibilityRole="text"
+        aria-label="Awaiting your draft"
+        style={styles.area}
+      >
+        <Awaiting {...HUMAN_EMPTY} />
+      </View>
+    );
+  }
+  return (
+    <ToolButton
+      aria-label={copied ? "Copied" : `Copy polished text: ${result.text}`}
+      onPress={() => copy(result.text)}
+      style={styles.area}
+    >
+      <Text style={writerLook.result}>{`"${result.text}"`}</Text>
+      <Text style={writerLook.caption}>{copied ? "Copied" : "Tap to copy"}</Text>
+    </ToolButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { gap: 8 },
+});

@@ -1,0 +1,40 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { writerLook } from "../writer-look";
+import { ChoiceChips } from "./ChoiceChips";
+import { HumanCard } from "./HumanCard";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import { ToolFrame } from "./ToolFrame";
+import { HUMAN_INTENTIONS, openingTone } from "./tone-choices";
+import { useExchange } from "./use-exchange";
+import { HUMANIZE } from "./writer-tools";
+import type { WriterViewProps } from "./writer-view";
+
+export function HumanizeView(props: WriterViewProps) {
+  const [tone, setTone] = useState(() => openingTone(HUMAN_INTENTIONS, props.tone));
+  const exchange = useExchange(HUMANIZE, { ...props, tone });
+  return (
+    <ToolFrame
+      tool={HUMANIZE}
+      exchange={exchange}
+      onBack={props.onBack}
+      onOpenStore={props.onOpenStore}
+      signature={<Text style={styles.signature}>• less AI</Text>}
+      mark={<IconButton label="Tune controls" icon={icons.sliders} />}
+      afterField={<IconButton label="Dictate" icon={icons.microphone} />}
+    >
+      <ChoiceChips
+        title="Quick Intentions"
+        choices={HUMAN_INTENTIONS}
+        chosen={tone}
+        onChoose={setTone}
+      />
+      <HumanCard exchange={exchange} />
+    </ToolFrame>
+  );
+}
+
+const styles = StyleSheet.create({ signature: { ...writerLook.lede, ...italicFace() } });

@@ -1,0 +1,42 @@
+import { StyleSheet } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { writerLook } from "../writer-look";
+import { ToolButton } from "./ToolButton";
+
+interface IconButtonProps {
+  label: string;
+  icon: string;
+  /** Without one the button only stands there. */
+  onPress?: () => void;
+  disabled?: boolean;
+  pressScale?: number;
+}
+
+export function IconButton({ label, icon, onPress, disabled, pressScale }: IconButtonProps) {
+  return (
+    <ToolButton
+      aria-label={label}
+      static={!onPress}
+      pressScale={pressScale}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.disc, disabled && writerLook.dimmed]}
+    >
+      <LineIcon path={icon} size={18} color={homeOnGlow.ink} />
+    </ToolButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 40,
+    height: 40,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeOnGlow.chip,
+  },
+});

@@ -1,0 +1,47 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { ChoiceChips } from "./ChoiceChips";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import { RewriteCard } from "./RewriteCard";
+import { ToolFrame } from "./ToolFrame";
+import { openingTone, REWRITE_TONES } from "./tone-choices";
+import { useExchange } from "./use-exchange";
+import { REWRITE } from "./writer-tools";
+import type { WriterViewProps } from "./writer-view";
+
+export function RewriteView(props: WriterViewProps) {
+  const [tone, setTone] = useState(() => openingTone(REWRITE_TONES, props.tone));
+  const exchange = useExchange(REWRITE, { ...props, tone });
+  return (
+    <ToolFrame
+      tool={REWRITE}
+      exchange={exchange}
+      onBack={props.onBack}
+      onOpenStore={props.onOpenStore}
+      signature={
+        <>
+          <View style={styles.dot} />
+          <Text style={writerLook.lede}>punchier</Text>
+        </>
+      }
+      mark={<IconButton label="Filter parameters" icon={icons.sliders} />}
+    >
+      <ChoiceChips
+        title="QUICK INTENTIONS"
+        choices={REWRITE_TONES}
+        chosen={tone}
+        onChoose={setTone}
+        wraps
+      />
+      <RewriteCard exchange={exchange} />
+    </ToolFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: homeOnGlow.muted },
+});

@@ -1,0 +1,30 @@
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { ToolButton } from "./ToolButton";
+import type { Exchange } from "./use-exchange";
+import type { WriterTool } from "./writer-tools";
+
+interface SendButtonProps {
+  tool: WriterTool;
+  exchange: Exchange;
+}
+
+export function SendButton({ tool, exchange: { busy, send } }: SendButtonProps) {
+  const { working, spoken, emoji, icon } = tool.send;
+  return (
+    <ToolButton
+      aria-label={busy ? spoken : tool.title}
+      aria-busy={busy}
+      disabled={busy}
+      pressScale={tool.pressScale}
+      onPress={send}
+      style={[writerLook.pill, writerLook.bright, busy && writerLook.dimmed]}
+    >
+      <Text style={[writerLook.label, writerLook.onBright]}>{busy ? working : tool.title}</Text>
+      {emoji && <Text style={[writerLook.label, writerLook.onBright]}>{emoji}</Text>}
+      {icon && <LineIcon path={icon} size={15} color={homeOnGlow.plate} />}
+    </ToolButton>
+  );
+}

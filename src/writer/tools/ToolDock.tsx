@@ -1,0 +1,70 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { DraftField } from "./DraftField";
+import { SendButton } from "./SendButton";
+import type { Exchange } from "./use-exchange";
+import type { WriterTool } from "./writer-tools";
+
+interface ToolDockProps {
+  tool: WriterTool;
+  exchange: Exchange;
+  beforeField?: ReactNode;
+  afterField?: ReactNode;
+}
+
+/** The field at the foot of a tool's page, with the button that sends. */
+export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockProps) {
+  const [isFocused, setFocused] = useState(false);
+  const send = <SendButton tool={tool} exchange={exchange} />;
+  return (
+    <View style={[styles.dock, { paddingBottom: Math.max(useSafeAreaInsets().bottom, 28) }]}>
+      <View style={styles.line}>
+        <View
+          style={[styles.pill, { borderColor: isFocused ? tool.edge.focused : tool.edge.rest }]}
+        >
+          {beforeField}
+          <DraftField
+            aria-label={`${tool.title} draft`}
+            placeholder={tool.placeholder}
+            numberOfLines={1}
+            value={exchange.draft}
+            onChangeText={exchange.typeDraft}
+            busy={exchange.busy}
+            onSend={exchange.send}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            style={styles.field}
+          />
+          {afterField}
+          {!tool.sendsBeside && send}
+        </View>
+        {tool.sendsBeside && send}
+      </View>
+      <View style={styles.footer}>
+        <LineIcon path={tool.footerIcon} size={12} color={homeOnGlow.muted} />
+        <Text style={styles.promise}>{tool.footer}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dock: { gap: 10, paddingHorizontal: 16, paddingTop: 8 },
+  line: writerLook.row,
+  pill: {
+    ...writerLook.pill,
+    flex: 1,
+    minHeight: 56,
+    paddingHorizontal: 6,
+    gap: 4,
+    backgroundColor: homeOnGlow.plate,
+  },
+  field: { height: 40, paddingHorizontal: 4, fontSize: 14 },
+  footer: { ...writerLook.row, justifyContent: "center", gap: 6 },
+  promise: { color: homeOnGlow.muted, fontSize: 10, lineHeight: 14 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet } from "react-native";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { ChoiceChips } from "./ChoiceChips";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import { ToolFrame } from "./ToolFrame";
+import { TranslationCard } from "./TranslationCard";
+import { translateLanguage } from "./translate-language";
+import { useExchange } from "./use-exchange";
+import { useTargetLanguage } from "./use-target-language";
+import { TRANSLATE } from "./writer-tools";
+import type { WriterViewProps } from "./writer-view";
+
+interface TranslateViewProps extends WriterViewProps {
+  /** The user's translate list as it is stored. */
+  languages?: string;
+}
+
+export function TranslateView({ languages = "", tone = "", ...props }: TranslateViewProps) {
+  const target = useTargetLanguage(languages, tone);
+  const exchange = useExchange(TRANSLATE, { ...props, tone: target.chosen });
+  return (
+    <ToolFrame
+      tool={TRANSLATE}
+      exchange={exchange}
+      onBack={props.onBack}
+      onOpenStore={props.onOpenStore}
+      signature={<Text style={styles.signature}>• language</Text>}
+      headerEnd={<IconButton label="Translation settings" icon={icons.sliders} />}
+      afterField={<IconButton label="Dictate message" icon={icons.microphone} />}
+    >
+      <ChoiceChips
+        title="TARGET LANGUAGE"
+        choices={target.languages.map(chipOf)}
+        chosen={target.chosen}
+        onChoose={(id) => {
+          target.choose(id);
+          exchange.forgetCopy();
+        }}
+        wraps
+        pressScale={TRANSLATE.pressScale}
+      />
+      <TranslationCard exchange={exchange} />
+    </ToolFrame>
+  );
+}
+
+function chipOf(language: string) {
+  const { id, label, flag, kind } = translateLanguage(language);
+  return { id, label, emoji: flag, icon: kind === "bolt" ? icons.bolt : undefined };
+}
+
+const styles = StyleSheet.create({ signature: writerLook.lede });

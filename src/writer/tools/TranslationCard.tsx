@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
+import { IconButton } from "./IconButton";
+import { icons } from "./icons";
+import type { Exchange } from "./use-exchange";
+import { TRANSLATE } from "./writer-tools";
+
+const TRANSLATE_DEMO = {
+  quote: "“Awaiting your draft...”",
+  lede: "Your phrase will be translated to sound genuinely native and casual, preserving your natural cadence and voice.",
+};
+
+export function TranslationCard({ exchange }: { exchange: Exchange }) {
+  const { busy, results, copied } = exchange;
+  const text = results[0]?.text ?? "";
+  return (
+    <View style={writerLook.card}>
+      <CardHead icon={icons.book} title="TRANSLATION PREVIEW">
+        <LineIcon path={icons.chevron} size={16} color={TRANSLATE.accent} />
+      </CardHead>
+      {busy || text ? (
+        <Text style={writerLook.result}>{busy ? "Translating…" : text}</Text>
+      ) : (
+        <Awaiting {...TRANSLATE_DEMO} />
+      )}
+      <CardFoot>
+        <Text style={styles.speed}>{SPEED}</Text>
+        <IconButton
+          label={copied ? "Copied" : "Copy translation"}
+          icon={icons.copy}
+          disabled={!text}
+          pressScale={0.9}
+          onPress={() => exchange.copy(text)}
+        />
+      </CardFoot>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ speed: { ...writerLook.caption, flex: 1 } });

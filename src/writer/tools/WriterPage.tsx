@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { loadWebFonts } from "../../platform/web-fonts";
+import { DsBackground } from "../../ui/DsBackground";
+import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { useHardwareBack } from "../../ui/hardware-back";
+import { useKeyboardLift } from "../../ui/keyboard-lift";
+
+interface WriterPageProps {
+  header: ReactNode;
+  onBack: () => void;
+  /** Names the link to the page's web fonts. */
+  fontLink: string;
+  children: ReactNode;
+}
+
+/** A page of the writer: what stands below the header stays above the keyboard. */
+export function WriterPage({ header, onBack, fontLink, children }: WriterPageProps) {
+  useHardwareBack(onBack);
+  useEffect(() => loadWebFonts(fontLink, ["Outfit:wght@400;500"]), [fontLink]);
+  return (
+    <DsBackground>
+      <HomeGlowFill />
+      {header}
+      <View style={[styles.below, { paddingBottom: useKeyboardLift() }]}>{children}</View>
+    </DsBackground>
+  );
+}
+
+const styles = StyleSheet.create({ below: { flex: 1 } });

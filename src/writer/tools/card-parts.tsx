@@ -1,0 +1,54 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+
+export const SPEED = "⚡ 0.2s on-device inference • zero lag";
+
+interface CardHeadProps {
+  icon: string;
+  title: string;
+  children?: ReactNode;
+}
+
+export function CardHead({ icon, title, children }: CardHeadProps) {
+  return (
+    <View style={writerLook.row}>
+      <LineIcon path={icon} size={16} color={homeOnGlow.muted} />
+      <Text style={styles.title}>{title}</Text>
+      {children}
+    </View>
+  );
+}
+
+/** What a card says while it has nothing of the user's to show. */
+export function Awaiting({ quote, lede }: { quote: string; lede: string }) {
+  return (
+    <>
+      <Text style={writerLook.result}>{quote}</Text>
+      <Text style={writerLook.lede}>{lede}</Text>
+    </>
+  );
+}
+
+interface CardFootProps {
+  dot?: string;
+  children: ReactNode;
+}
+
+export function CardFoot({ dot = homeOnGlow.ink, children }: CardFootProps) {
+  return (
+    <View style={styles.foot}>
+      <View style={[styles.dot, { backgroundColor: dot }]} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...writerLook.caption, ...writerLook.capitals, flex: 1 },
+  foot: { ...writerLook.row, paddingTop: 12, borderTopWidth: 1, borderColor: homeOnGlow.line },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+});

@@ -1,0 +1,53 @@
+import { ApiError } from "../../services/api-error";
+import type { Suggestion, SuggestResponse } from "../../services/suggest-client";
+import { sentence } from "../sentence";
+
+/** What a send brought: versions of the draft, or a line that says why there are none. */
+export interface Outcome {
+  results: Suggestion[];
+  /** The server's verdict on who wrote the draft. */
+  reminder: string;
+  error: string;
+  outOfCredits: boolean;
+}
+
+export const NO_OUTCOME: Outcome = { results: [], reminder: "", error: "", outOfCredits: false };
+
+/** What a tool does, as its messages put it. */
+export interface ToolDeed {
+  /** Follows "Could not". */
+  act: string;
+  /** Follows "Top up to keep". */
+  acting: string;
+}
+
+export function readAnswer(answer: SuggestResponse, mode: string): Outcome {
+  const results = (answer.suggestions ?? []).map(readSuggestion);
+  const error = results.length > 0 ? "" : emptyAnswer(answer.mode ?? "", mode);
+  return { ...NO_OUTCOME, results, reminder: answer.reminder ?? "", error };
+}
+
+/** Servers leave out what they have nothing to say on. */
+const readSuggestion = ({ text, tone, kind }: Partial<Suggestion>): Suggestion => ({
+  text: text ?? "",
+  tone: tone ?? "",
+  kind: kind ?? "",
+});
+
+/** A server that doesn't know a tool yet runs another one in its place. */
+function emptyAnswer(modeRun: string, modeAsked: string): string {
+  return modeRun && modeRun.toLowerCase() !== modeAsked
+    ? "Server is outdated. Update the app backend, then try again."
+    : "Nothing came back. Try again in a moment.";
+}
+
+export function readFailure(failure: unknown, { act, acting }: ToolDeed): Outcome {
+  if (!(failure instanceof ApiError)) {
+    return { ...NO_OUTCOME, error: `Could not ${act}. Check your connection.` };
+  }
+  if (failure.status === 402) {
+    const error = `Out of credits. Top up to keep ${acting}.`;
+    return { ...NO_OUTCOME, error, outOfCredits: true };
+  }
+  return { ...NO_OUTCOME, error: sentence(failure.message) || `Could not ${act}.` };
+}

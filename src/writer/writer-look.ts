@@ -1,0 +1,36 @@
+import { StyleSheet } from "react-native";
+import { homeGlowCardFace, homeOnGlow } from "../ui/glow";
+import { homeDisplayFace, homeUiFace } from "../ui/home-look";
+import { homeSoftShadow } from "../ui/shadows";
+
+/** The common face of the writer's tools. They stand on the glow, the same by day and by night. */
+export const writerLook = StyleSheet.create({
+  headline: { ...homeDisplayFace(), color: homeOnGlow.ink, fontSize: 30, lineHeight: 36 },
+  lede: { color: homeOnGlow.muted, fontSize: 15, lineHeight: 22 },
+  /** What came back. */
+  result: { color: homeOnGlow.ink, fontSize: 20, lineHeight: 28 },
+  line: { color: homeOnGlow.ink, fontSize: 16, lineHeight: 23 },
+  label: { ...homeUiFace(), color: homeOnGlow.ink, fontSize: 14, lineHeight: 18 },
+  caption: { ...homeUiFace(), color: homeOnGlow.muted, fontSize: 12, lineHeight: 16 },
+  capitals: { textTransform: "uppercase", letterSpacing: 0.6 },
+  card: { ...homeGlowCardFace, borderRadius: 24, padding: 18, gap: 14 },
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  /** A control with rounded ends, high enough for a finger. */
+  pill: {
+    ...homeSoftShadow,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 999,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+  },
+  /** What stands out: the action of a page, and the choice that was made. */
+  bright: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
+  onBright: { color: homeOnGlow.plate },
+  dimmed: { opacity: 0.5 },
+});
