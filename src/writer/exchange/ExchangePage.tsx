@@ -1,0 +1,65 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Text } from "../../ui/text";
+import { ExchangeScroll } from "../tools/ExchangeScroll";
+import { MessageLine } from "../tools/messages";
+import { WriterPage } from "../tools/WriterPage";
+import { WriterHeader } from "../WriterHeader";
+import { writerLook } from "../writer-look";
+import { SoftComposer } from "./SoftComposer";
+import { Turns, type TurnsProps } from "./Turns";
+
+interface ExchangePageProps extends TurnsProps {
+  title: string;
+  signature: string;
+  /** What the page says before the first draft. */
+  empty: { mark: ReactNode; title: string; lede: string };
+  composer: { placeholder: string; hint: string; send: string };
+  onBack: () => void;
+}
+
+/** A tool as a chat: the draft goes out, and lines to take along come back. */
+export function ExchangePage({
+  title,
+  signature,
+  empty,
+  composer,
+  onBack,
+  ...turns
+}: ExchangePageProps) {
+  const { exchange, thinking } = turns;
+  return (
+    <WriterPage
+      fontLink="kiru-rewrite-type"
+      onBack={onBack}
+      header={<WriterHeader title={title} signature={signature} onBack={onBack} />}
+    >
+      <ExchangeScroll exchange={exchange}>
+        {exchange.sent ? (
+          <Turns {...turns} />
+        ) : (
+          <View style={styles.empty}>
+            {empty.mark}
+            <Text style={writerLook.headline}>{empty.title}</Text>
+            <Text style={writerLook.lede}>{empty.lede}</Text>
+          </View>
+        )}
+        <MessageLine>{exchange.note}</MessageLine>
+      </ExchangeScroll>
+      <SoftComposer
+        value={exchange.draft}
+        onChangeText={exchange.typeDraft}
+        placeholder={composer.placeholder}
+        hint={composer.hint}
+        sendLabel={exchange.busy ? thinking : composer.send}
+        onSend={exchange.send}
+        busy={exchange.busy}
+        accessibilityLabel={`${title} draft`}
+      />
+    </WriterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { gap: 12, paddingTop: 24 },
+});

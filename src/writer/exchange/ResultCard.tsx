@@ -1,0 +1,47 @@
+import { StyleSheet } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { ToolButton } from "../tools/ToolButton";
+import type { Exchange } from "../tools/use-exchange";
+import { writerLook } from "../writer-look";
+
+/** One of the lines that came back. */
+export interface Result {
+  label: string;
+  text: string;
+  /** Says something of the draft, and so never takes its place. */
+  isVerdict: boolean;
+}
+
+interface ResultCardProps {
+  result: Result;
+  exchange: Exchange;
+}
+
+/** A press takes the line along, and into the field, from where it can be sent again. */
+export function ResultCard({ result: { label, text, isVerdict }, exchange }: ResultCardProps) {
+  const isCopied = exchange.copied === text;
+  const take = () => {
+    if (!isVerdict) exchange.typeDraft(text);
+    exchange.copy(text);
+  };
+  return (
+    <ToolButton
+      aria-label={`${isVerdict ? "Copy" : "Use"} ${label}: ${text}`}
+      aria-selected={isCopied}
+      onPress={take}
+      style={[writerLook.card, styles.card, isCopied && styles.copied]}
+    >
+      <Text style={writerLook.caption}>{label}</Text>
+      <Text style={writerLook.line}>{text}</Text>
+      <Text style={writerLook.caption}>
+        {isCopied ? "Copied" : isVerdict ? "Tap to copy" : "Tap to use"}
+      </Text>
+    </ToolButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 6 },
+  copied: { backgroundColor: homeOnGlow.plate, borderColor: homeOnGlow.ink },
+});

@@ -1,0 +1,73 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { GrowingField } from "../chat/GrowingField";
+import { ToolButton } from "../tools/ToolButton";
+import { writerLook } from "../writer-look";
+
+interface SoftComposerProps {
+  value: string;
+  onChangeText: (text: string) => void;
+  placeholder: string;
+  /** A line under the bar. */
+  hint: string;
+  sendLabel: string;
+  onSend: () => void;
+  busy: boolean;
+  /** Says what the field is for. */
+  accessibilityLabel: string;
+}
+
+/** The bar at the foot of an exchange. Its return key sends and leaves the keyboard up. */
+export function SoftComposer(props: SoftComposerProps) {
+  const { busy, sendLabel, onSend } = props;
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={styles.dock}>
+      <View style={[styles.bar, isFocused && styles.focused]}>
+        <GrowingField
+          value={props.value}
+          onChangeText={props.onChangeText}
+          ink={homeOnGlow.ink}
+          placeholder={props.placeholder}
+          placeholderTextColor={homeOnGlow.muted}
+          maxLength={4000}
+          editable={!busy}
+          submitBehavior="submit"
+          returnKeyType="send"
+          onSubmitEditing={onSend}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          aria-label={props.accessibilityLabel}
+        />
+        <ToolButton
+          aria-busy={busy}
+          disabled={busy}
+          onPress={onSend}
+          style={[writerLook.pill, writerLook.bright, busy && writerLook.dimmed]}
+        >
+          <Text style={[writerLook.label, writerLook.onBright]}>{sendLabel}</Text>
+        </ToolButton>
+      </View>
+      {props.hint !== "" && <Text style={styles.hint}>{props.hint}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dock: { gap: 8, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 },
+  bar: {
+    flexDirection: "row",
+    alignItems: "flex-end",
+    gap: 8,
+    padding: 6,
+    paddingLeft: 14,
+    borderWidth: 1,
+    borderRadius: 28,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeOnGlow.plate,
+  },
+  focused: { borderColor: homeOnGlow.muted },
+  hint: { ...writerLook.caption, textAlign: "center" },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { MessageLine, StoreButton } from "../tools/messages";
+import type { Exchange } from "../tools/use-exchange";
+import { writerLook } from "../writer-look";
+import { type Result, ResultCard } from "./ResultCard";
+
+export interface TurnsProps {
+  exchange: Exchange;
+  heading?: string;
+  /** What the tool is said to do while it works. */
+  thinking: string;
+  verdict?: string;
+  results: Result[];
+  storeLabel: string;
+  onOpenStore?: () => void;
+}
+
+/** The draft that was sent, and what came of it. */
+export function Turns({ exchange, heading, thinking, verdict, results, ...store }: TurnsProps) {
+  return (
+    <>
+      {heading && (
+        <Text role="heading" style={writerLook.caption}>
+          {heading}
+        </Text>
+      )}
+      <Text style={styles.outgoing}>{exchange.sent}</Text>
+      {exchange.busy && (
+        <View style={styles.thinking}>
+          <View style={styles.lamp} />
+          <Text style={writerLook.label}>{thinking}</Text>
+        </View>
+      )}
+      {verdict && (
+        <View style={styles.verdict}>
+          <Text style={writerLook.caption}>Verdict</Text>
+          <Text style={writerLook.line}>{verdict}</Text>
+        </View>
+      )}
+      {results.map((result, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two results can read alike.
+        <ResultCard key={position} result={result} exchange={exchange} />
+      ))}
+      <MessageLine>{exchange.error}</MessageLine>
+      {exchange.outOfCredits && store.onOpenStore && (
+        <StoreButton label={store.storeLabel} onPress={store.onOpenStore} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  outgoing: {
+    ...writerLook.line,
+    ...writerLook.onBright,
+    alignSelf: "flex-end",
+    maxWidth: "85%",
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 22,
+    borderBottomRightRadius: 6,
+    backgroundColor: homeOnGlow.ink,
+  },
+  thinking: { ...writerLook.pill, alignSelf: "flex-start" },
+  lamp: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeOnGlow.ink },
+  verdict: {
+    alignSelf: "flex-start",
+    gap: 4,
+    maxWidth: "85%",
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 22,
+    borderBottomLeftRadius: 6,
+    backgroundColor: homeOnGlow.chip,
+  },
+});
