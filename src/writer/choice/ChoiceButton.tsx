@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { sentence } from "../sentence";
+import { ToolButton } from "../tools/ToolButton";
+import { writerLook } from "../writer-look";
+import type { StyleChoice } from "./style-choices";
+
+interface ChoiceButtonProps {
+  choice: StyleChoice;
+  picked: boolean;
+  onPress: () => void;
+  style: StyleProp<ViewStyle>;
+}
+
+export function ChoiceButton({ choice, picked, onPress, style }: ChoiceButtonProps) {
+  const label = sentence(choice.label);
+  return (
+    <ToolButton
+      aria-label={label}
+      aria-selected={picked}
+      onPress={onPress}
+      style={[styles.button, style, picked && styles.picked]}
+    >
+      <Text style={styles.label}>{label}</Text>
+      <Text style={writerLook.lede}>{sentence(choice.lede)}</Text>
+      {picked && <Text style={writerLook.caption}>Opens the draft.</Text>}
+    </ToolButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { gap: 4 },
+  picked: { backgroundColor: homeOnGlow.plate },
+  label: { ...writerLook.label, fontSize: 18, lineHeight: 24 },
+});
