@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { INTEREST_ROOMS_MIN_SELECT } from "../../services/interest-rooms";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
@@ -30,13 +31,20 @@ export function InterestsStep({
     apiBaseUrl,
     deviceKey,
   );
+  const body = useRef<ScrollView>(null);
+
+  async function finish() {
+    if (await join()) onFinished();
+    // The reason stands above the rooms.
+    else body.current?.scrollTo({ y: 0 });
+  }
 
   return (
     <View style={styles.page}>
       <Text role="heading" style={styles.title}>
         Your interests
       </Text>
-      <ScrollView contentContainerStyle={styles.body}>
+      <ScrollView ref={body} contentContainerStyle={styles.body}>
         <Text style={styles.question}>What are you into?</Text>
         <Text style={styles.text}>
           Pick at least {minSelect} rooms. We add you so Finds and chats match what you care about.
@@ -62,9 +70,7 @@ export function InterestsStep({
         <ContinueButton
           disabled={picked.length < minSelect || joining}
           progress={joining ? "Joining…" : undefined}
-          onPress={async () => {
-            if (await join()) onFinished();
-          }}
+          onPress={finish}
         />
       </View>
     </View>

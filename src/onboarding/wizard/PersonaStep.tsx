@@ -1,9 +1,8 @@
-import { StyleSheet, View } from "react-native";
-import { BoardButton } from "../../ui/board/BoardButton";
-import { BoardSection } from "../../ui/board/BoardSection";
-import { useBoard } from "../../ui/board/board-theme";
+import { homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
+import { ContinueButton } from "../ContinueButton";
+import { SetupPage } from "../SetupPage";
 import type { PersonaStepResult } from "../wizard-sequencer";
 import type { PersonaSettings } from "../wizard-step";
 
@@ -19,17 +18,18 @@ interface PersonaStepProps {
  * leads on: nothing is asked and nothing is saved, so the server still knows no persona afterwards.
  */
 export function PersonaStep({ onFinished }: PersonaStepProps) {
-  const { ink } = useBoard();
   return (
-    <View style={styles.page}>
-      <BoardSection title="Your persona">
-        <Text style={[typography.bodyLarge, { color: ink }]}>
-          This part of the app isn't built yet.
-        </Text>
-        <BoardButton label="Continue" onPress={() => onFinished({})} />
-      </BoardSection>
-    </View>
+    <SetupPage
+      ink={homeOnGlow.ink}
+      skipLabel="Skip"
+      action={<ContinueButton disabled={false} onPress={() => onFinished({})} />}
+    >
+      <Text role="heading" style={[typography.headlineMedium, { color: homeOnGlow.ink }]}>
+        Your persona
+      </Text>
+      <Text style={[typography.bodyLarge, { color: homeOnGlow.ink }]}>
+        This part of the app isn't built yet.
+      </Text>
+    </SetupPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: "center" } });

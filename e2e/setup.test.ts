@@ -1,0 +1,69 @@
+import { startWalk, type Walk } from "./walk";
+
+const CATALOG = "/api/v1/finds/rooms/catalog";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const title = (name: string) => walk.page.getByRole("heading", { name, exact: true }).waitFor();
+const press = (name: string) => walk.page.getByRole("button", { name, exact: true }).click();
+const atHome = () => walk.page.getByRole("tab", { name: "Home" }).waitFor();
+
+async function startAs(email: string) {
+  walk = await startWalk();
+  await walk.page.getByRole("heading").first().waitFor();
+  await walk.page.evaluate((email) => {
+    window.__kiru.setPermissions({ notifications: "granted" });
+    return window.__kiru.signInAs(email);
+  }, email);
+}
+
+test("a newcomer comes through the whole setup, with the network gone on the way", async () => {
+  await startAs("leo@kiru.example");
+  await title("Your persona");
+  await press("Continue");
+
+  await title("Enable accessibility");
+  await press("Enable accessibility");
+  const { page, server } = walk;
+  await page.getByRole("switch", { name: "KIRU ZOLT" }).check();
+  await press("Close settings");
+
+  // The phone has given the grant, so the wizard has moved on by itself.
+  await title("Access");
+  await page.getByRole("switch", { name: "Mic optional" }).click();
+  await press("Allow");
+  await page.getByRole("switch", { name: "Mic optional", checked: true }).waitFor();
+
+  server.answerNext({ path: CATALOG, status: 503, body: { detail: "Rooms are resting" } });
+  await press("Continue");
+  await page.getByText("Rooms are resting").waitFor();
+  await press("Try again");
+  for (const room of ["Night sky", "Photography", "Plants & home"]) await press(room);
+  await press("Continue");
+  await atHome();
+
+  const joins = server.requests().filter(({ path }) => path.endsWith("/join"));
+  expect(joins.map(({ status }) => status)).toEqual([200, 200, 200]);
+  expect(await page.evaluate(() => window.__kiru.storage.get("interests_setup_done"))).toBe("true");
+});
+
+test("a prompt that was left comes back at the next start, until it is to stay away", async () => {
+  await startAs("asha@kiru.example");
+  await title("Enable accessibility");
+  await press("Later");
+  await title("Access");
+  await press("Skip");
+  await atHome();
+
+  await walk.page.reload();
+  await title("Enable accessibility");
+  await press("Don't ask again");
+  await title("Access");
+  await press("Don't ask again");
+  await atHome();
+
+  await walk.page.reload();
+  await atHome();
+  expect(walk.complaints).toEqual([]);
+});
