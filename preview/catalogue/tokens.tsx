@@ -10,6 +10,7 @@ import {
   homeOnGlow,
 } from "../../src/ui/glow";
 import { resolveHomeLook } from "../../src/ui/home-look";
+import { LineIcon } from "../../src/ui/LineIcon";
 import { softly } from "../../src/ui/palette";
 import { homeCardShadow, homeSoftShadow, liftStyle } from "../../src/ui/shadows";
 import { Text } from "../../src/ui/text";
@@ -88,4 +89,8 @@ export const tokenSpecimens: { title: string; node: ReactNode }[] = [
   { title: "Type scale and faces", node: <TypeScale /> },
   { title: "Shadows", node: <Shadows /> },
   { title: "Glow", node: <Glow /> },
+  {
+    title: "An icon from a path",
+    node: <LineIcon path="M5 12h14M13 6l6 6-6 6" size={24} color={softly.body} />,
+  },
 ];

@@ -21,7 +21,7 @@ interface SetupPageProps {
   children: ReactNode;
 }
 
-/** The frame of a page that asks for grants. */
+/** The frame of a setup page: the way past it above its content, the way on below. */
 export function SetupPage({
   ink,
   skipLabel,

@@ -1,4 +1,4 @@
-import avatar from "../../assets/games/laugh.jpg";
+import avatar from "../../assets/portraits/portrait-1.jpg";
 
 /** What the picture of the keyboard shows: the suggestion finishes the line that is being typed. */
 export const KEYBOARD_DEMO = {
