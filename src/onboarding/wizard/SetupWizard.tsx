@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useMemo, useReducer, useState } from "react";
+import { useEffect, useEffectEvent, useReducer, useState } from "react";
 import { BoardHeader } from "../../ui/board/BoardHeader";
 import { DsBackground } from "../../ui/DsBackground";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { WizardSequencer, type WizardSnapshot } from "../wizard-sequencer";
 import type { WizardConfig } from "../wizard-step";
-import { stepActions } from "./step-actions";
 import { WizardStepView } from "./WizardStepView";
 
 interface SetupWizardProps {
@@ -25,8 +24,7 @@ export function SetupWizard({ config, onResult }: SetupWizardProps) {
     if (isFinished) report();
   }, [isFinished]);
 
-  const actions = useMemo(() => step && stepActions(wizard, step, redraw), [wizard, step]);
-  if (!step || !actions) return null;
+  if (!step) return null;
   return (
     <DsBackground>
       <ScreenTransition routeKey={step.id} enter={false}>
@@ -35,10 +33,10 @@ export function SetupWizard({ config, onResult }: SetupWizardProps) {
         )}
         <WizardStepView
           key={step.id}
+          wizard={wizard}
           step={step}
           persona={config.persona}
-          grantStates={wizard.grantStates}
-          actions={actions}
+          onChange={redraw}
         />
       </ScreenTransition>
     </DsBackground>

@@ -1,23 +1,27 @@
+import { useState } from "react";
 import { grantGuideIsSkippable, keyboardGuideCopy } from "../../services/grant-guides";
 import { GrantsStep } from "../access/GrantsStep";
 import { GrantGuideStep } from "../grant-guide/GrantGuideStep";
 import { InterestsStep } from "../interests/InterestsStep";
 import { KEYBOARD_ACCESS_ID } from "../setup-steps";
-import type { WizardGrantStates } from "../wizard-sequencer";
+import type { WizardSequencer } from "../wizard-sequencer";
 import type { GrantGuideStep as Guide, PersonaSettings, WizardStep } from "../wizard-step";
 import { MarketingStep } from "./MarketingStep";
 import { PersonaStep } from "./PersonaStep";
-import type { StepActions } from "./step-actions";
+import { type StepActions, stepActions } from "./step-actions";
 
 interface WizardStepViewProps {
+  wizard: WizardSequencer;
+  /** Another step needs another view. */
   step: WizardStep;
   persona?: PersonaSettings;
-  grantStates: WizardGrantStates;
-  actions: StepActions;
+  /** Called after every change of the wizard that shows. */
+  onChange: () => void;
 }
 
 /** Draws a step of any kind, and tells the wizard what becomes of it. */
-export function WizardStepView({ step, persona, grantStates, actions }: WizardStepViewProps) {
+export function WizardStepView({ wizard, step, persona, onChange }: WizardStepViewProps) {
+  const [actions] = useState(() => stepActions(wizard, step, onChange));
   const { next, skip, dismiss } = actions;
   const onSkip = step.skippable ? skip : undefined;
 
@@ -36,7 +40,7 @@ export function WizardStepView({ step, persona, grantStates, actions }: WizardSt
       return (
         <GrantsStep
           grants={step.grants}
-          states={grantStates}
+          states={wizard.grantStates}
           skippable={step.skippable}
           onStatesChange={actions.markGrants}
           onContinue={next}
