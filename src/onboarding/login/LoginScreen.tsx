@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { onBack } from "../../platform/back";
+import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { createStore, useStore } from "../../platform/store";
 import { HomeGlowFill } from "../../ui/HomeGlowFill";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
@@ -45,7 +46,7 @@ export function LoginScreen({
       <HomeGlowFill />
       {busyKey && <LoginTopProgress />}
       <KeyboardScrollView
-        keyboardDismissMode="on-drag"
+        {...keyboardDownOnDrag}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
