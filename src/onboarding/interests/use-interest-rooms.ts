@@ -52,7 +52,7 @@ export function useInterestRooms(apiBaseUrl: string, deviceKey: string) {
     }
   }
 
-  const toggle = (id: string) => setPicked(togglePick(picked, id));
+  const toggle = (id: string) => setPicked((now) => togglePick(now, id));
 
   return { rooms, picked, loading, joining, message, load, join, toggle };
 }
