@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { resolveLoginLook } from "../../src/onboarding/login/login-look";
 import { useBoard } from "../../src/ui/board/board-theme";
 import { resolveClay } from "../../src/ui/clay";
 import { colors, resolveColorScheme } from "../../src/ui/color-schemes";
@@ -38,6 +39,10 @@ function SchemeSwatches() {
 
 function HomeSwatches() {
   return <Swatches of={resolveHomeLook(useDsTheme().appearance)} />;
+}
+
+function LoginSwatches() {
+  return <Swatches of={resolveLoginLook(useDsTheme().appearance)} />;
 }
 
 function TypeScale() {
@@ -86,6 +91,7 @@ export const tokenSpecimens: { title: string; node: ReactNode }[] = [
   { title: "Colour scheme", node: <SchemeSwatches /> },
   { title: "Colours that stay light", node: <Swatches of={colors} /> },
   { title: "Home look", node: <HomeSwatches /> },
+  { title: "Login look", node: <LoginSwatches /> },
   { title: "Type scale and faces", node: <TypeScale /> },
   { title: "Shadows", node: <Shadows /> },
   { title: "Glow", node: <Glow /> },

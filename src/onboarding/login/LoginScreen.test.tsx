@@ -79,6 +79,16 @@ test("a number gets a code, and another one after half a minute", async () => {
   ]);
 });
 
+test("without the developers' extras the number form offers Google and the way back", async () => {
+  const { user } = open(true);
+  expect(screen.queryByRole("button", { name: "Back to sign in" })).toBeNull();
+  screen.rerender(<LoginScreen initialBaseUrl="" onLoggedIn={jest.fn()} />);
+  expect(button("Continue with Google")).toBeEnabled();
+  expect(screen.queryByLabelText("API base URL")).toBeNull();
+  await user.press(button("Back to sign in"));
+  expect(title("KIRU ZOLT")).toBeOnTheScreen();
+});
+
 test("a wrong code can be corrected, and the right one signs in once", async () => {
   const { user, onLoggedIn } = open(true);
   const idToken = await firebasePasswordAuth("key", "asha@kiru.example", "monsoon", "signIn");
