@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { DeviceEventEmitter, Share } from "react-native";
+import { startServer } from "../services/testing";
+import { WriterFlow } from "./WriterFlow";
+import { WriterToolScreen } from "./WriterToolScreen";
+
+const DRAFT = "send me the file";
+const pressBack = () => act(async () => DeviceEventEmitter.emit("hardwareBackPress"));
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+function start() {
+  const { baseUrl, deviceKey, controls } = startServer();
+  const onBack = jest.fn();
+  return { session: { apiBaseUrl: baseUrl, deviceKey, onBack }, onBack, controls };
+}
+
+test("rephrasing asks for a style first, and back leads through it again", async () => {
+  const { session, onBack, controls } = start();
+  render(<WriterFlow {...session} face="rephrase" draft={DRAFT} onOpenStore={() => {}} />);
+  await press("Softer");
+  expect(screen.getByLabelText("Rephrase draft").props.value).toBe(DRAFT);
+  expect(
+    screen.getByText("Send a draft. Three softer versions come back. Tap one to copy."),
+  ).toBeOnTheScreen();
+
+  await pressBack();
+  expect(screen.getByRole("button", { name: "Softer" })).not.toBeSelected();
+  expect(onBack).not.toHaveBeenCalled();
+  await pressBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+  expect(controls.requests()).toEqual([]);
+});
+
+test("a line that is taken can be sent again; a verdict is only copied", async () => {
+  const share = jest.spyOn(Share, "share").mockResolvedValue({ action: "sharedAction" });
+  const { session } = start();
+  render(<WriterToolScreen {...session} mode="detect" initialDraft={DRAFT} />);
+  await press("Check");
+  const verdict = await screen.findByRole("button", { name: /^Copy Verdict: / });
+  const field = screen.getByLabelText("Detect AI draft");
+  await fireEvent.press(verdict);
+  expect(share).toHaveBeenCalledTimes(1);
+  expect(field.props.value).toBe("");
+
+  await fireEvent.press(screen.getByRole("button", { name: /^Use Natural: / }));
+  expect(field.props.value).not.toBe("");
+  expect(share).toHaveBeenLastCalledWith({ message: field.props.value });
+});
+
+test("an answer to one style never shows in another", async () => {
+  const { session, controls } = start();
+  const tool = (tone: string) => (
+    <WriterToolScreen
+      {...session}
+      mode="rewrite"
+      heading="rephrase"
+      tone={tone}
+      initialDraft={DRAFT}
+    />
+  );
+  const { rerender } = render(tool("softer"));
+  controls.answerNext({ path: "/api/v1/suggest", delayMs: 30 });
+  await press("Go");
+  rerender(tool("direct"));
+  expect(screen.getByLabelText("Rephrase draft").props.value).toBe("");
+  await act(() => new Promise<void>((done) => setTimeout(done, 60)));
+  expect(controls.requests().at(-1)?.status).toBe(200);
+  expect(screen.queryByRole("button", { name: /^Use / })).toBeNull();
+});
