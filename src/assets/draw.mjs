@@ -1,9 +1,10 @@
-// Renders the drawings to the picture files that the app shows.
+// Renders the drawings to the pictures and clips that the app shows.
 import { mkdirSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
 import { findChromium, installChromium } from "../../scripts/chromium.cjs";
-import { pictures } from "./drawings/pictures.mjs";
+import { film } from "./clip.mjs";
+import { clips, pictures } from "./drawings/pictures.mjs";
 
 installChromium();
 const browser = await chromium.launch({ executablePath: findChromium() });
@@ -17,5 +18,11 @@ for (const [file, width, height, drawing] of pictures) {
     file.endsWith(".jpg") ? { path, quality: 82 } : { path, omitBackground: true },
   );
   console.log(file);
+}
+for (const [name, ...clip] of clips) {
+  const path = join(import.meta.dirname, name);
+  mkdirSync(dirname(path), { recursive: true });
+  await film(page, path, clip);
+  console.log(name);
 }
 await browser.close();

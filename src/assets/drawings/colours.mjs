@@ -7,6 +7,7 @@ export const sun = ["#FFB703", "#EB9500"];
 export const lavender = ["#E0AAFF", "#BF88E4"];
 export const cream = ["#F7F2EA", "#CDBFD6"];
 export const plum = ["#43345E", "#2C2142"];
+export const violet = ["#65528A", "#322548"];
 
 export const honey = ["#E3A071", "#C07A50"];
 export const umber = ["#B9744F", "#93543A"];

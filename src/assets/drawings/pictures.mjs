@@ -5,7 +5,9 @@ import { jack } from "./jack.mjs";
 import { knees } from "./knees.mjs";
 import { laugh } from "./laugh.mjs";
 import { look } from "./look.mjs";
+import { portraits } from "./portraits.mjs";
 import { squat } from "./squat.mjs";
+import { SECONDS, writerActivity } from "./writer-activity.mjs";
 
 /** Every picture of the app: its file, its width and height in pixels, and its drawing. */
 export const pictures = [
@@ -28,4 +30,11 @@ export const pictures = [
   ["games/blink.jpg", 780, 1688, blink],
   ["games/laugh.jpg", 780, 1688, laugh],
   ["games/look.jpg", 780, 1688, look],
+  ...portraits.map((drawing, at) => [`portraits/portrait-${at + 1}.jpg`, 512, 512, drawing]),
 ];
+
+/**
+ * Every clip of the app: its files without their endings, its width and height in pixels, its length
+ * in seconds, and its drawing at a time.
+ */
+export const clips = [["clips/writer-activity", 1080, 1620, SECONDS, writerActivity]];

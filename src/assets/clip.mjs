@@ -1,0 +1,59 @@
+import { execFileSync, spawn, spawnSync } from "node:child_process";
+import { once } from "node:events";
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+
+const FRAMES_A_SECOND = 30;
+
+/** Players that aren't told how colours were written guess, and the clip would differ from its cover. */
+const COLOURS = [
+  ...["-vf", "scale=out_color_matrix=bt709:out_range=tv", "-pix_fmt", "yuv420p"],
+  ...["-colorspace", "bt709", "-color_primaries", "bt709", "-color_trc", "bt709"],
+];
+
+function installFfmpeg() {
+  if (!spawnSync("ffmpeg", ["-version"]).error) return;
+  console.log("Installing ffmpeg…");
+  execFileSync("apt-get", ["update", "-qq"], { stdio: "inherit" });
+  execFileSync("apt-get", ["install", "-y", "-qq", "ffmpeg"], { stdio: "inherit" });
+}
+
+/**
+ * Films a drawing that changes with the time: for phones as MP4, for browsers as WebM, since not
+ * every one of them plays the former, and its first frame as cover.
+ */
+export async function film(page, path, [width, height, seconds, drawingAt]) {
+  installFfmpeg();
+  const outfit = readFileSync(join(import.meta.dirname, "fonts/Outfit-Medium.ttf"), "base64");
+  await page.setViewportSize({ width, height });
+  await page.setContent(`<style>
+    @font-face { font-family: Outfit; src: url(data:font/ttf;base64,${outfit}) }
+    body { margin: 0; font-family: Outfit }
+    svg { display: block }
+  </style>`);
+
+  const encoder = spawn(
+    "ffmpeg",
+    [
+      ...["-y", "-loglevel", "error", "-f", "image2pipe", "-framerate", FRAMES_A_SECOND, "-i", "-"],
+      ...[...COLOURS, "-c:v", "libx264", "-crf", 23, "-preset", "veryslow"],
+      ...["-movflags", "+faststart", `${path}.mp4`],
+      ...[...COLOURS, "-c:v", "libvpx-vp9", "-crf", 34, "-b:v", 0, `${path}.webm`],
+      ...["-frames:v", 1, "-q:v", 3, `${path}.jpg`],
+    ].map(String),
+    { stdio: ["pipe", "inherit", "inherit"] },
+  );
+  for (let frame = 0; frame < seconds * FRAMES_A_SECOND; frame++) {
+    await page.evaluate(
+      async (drawing) => {
+        document.body.innerHTML = drawing;
+        await document.fonts.ready;
+      },
+      drawingAt(frame / FRAMES_A_SECOND),
+    );
+    if (!encoder.stdin.write(await page.screenshot())) await once(encoder.stdin, "drain");
+  }
+  encoder.stdin.end();
+  const [status] = await once(encoder, "close");
+  if (status !== 0) throw new Error(`ffmpeg failed (${status})`);
+}
