@@ -4,7 +4,15 @@ import { WebView as PhoneWebView } from "react-native-webview";
 import type { WebViewProps } from "./web-view.types";
 
 /** A page that the app wrote itself. It fills its parent, and shows what lies behind it. */
-export function WebView({ html, baseUrl, onMessage, onError, ref }: WebViewProps) {
+export function WebView({
+  html,
+  baseUrl,
+  readsFiles = false,
+  onLoad,
+  onMessage,
+  onError,
+  ref,
+}: WebViewProps) {
   const view = useRef<PhoneWebView>(null);
   useImperativeHandle(ref, () => ({ run: (script) => view.current?.injectJavaScript(script) }), []);
 
@@ -13,7 +21,9 @@ export function WebView({ html, baseUrl, onMessage, onError, ref }: WebViewProps
       ref={view}
       source={{ html, baseUrl }}
       originWhitelist={["*"]}
-      onMessage={(event) => onMessage(event.nativeEvent.data)}
+      allowFileAccess={readsFiles}
+      onLoad={onLoad}
+      onMessage={onMessage && ((event) => onMessage(event.nativeEvent.data))}
       onError={onError}
       style={styles.page}
       scrollEnabled={false}

@@ -10,9 +10,13 @@ export interface WebViewProps {
   html: string;
   /** The address that the page takes for its own. In the browser it always has the app's. */
   baseUrl: string;
+  /** Whether the page may load files that lie beside its address. In the browser there are none. */
+  readsFiles?: boolean;
+  /** The page and what it shows have loaded. */
+  onLoad?: () => void;
   /** Hears each text that the page hands to `ReactNativeWebView.postMessage`. */
-  onMessage: (text: string) => void;
+  onMessage?: (text: string) => void;
   /** The page could not be loaded. */
-  onError: () => void;
+  onError?: () => void;
   ref?: Ref<WebPage>;
 }

@@ -6,9 +6,10 @@ export function WebView(props: WebViewProps) {
   return <Frame key={props.html} {...props} />;
 }
 
-function Frame({ html, onMessage, ref }: WebViewProps) {
+function Frame({ html, onLoad, onMessage, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const hear = useEffectEvent(onMessage);
+  const hear = useEffectEvent((text: string) => onMessage?.(text));
+  const tellLoad = useEffectEvent(() => onLoad?.());
   useImperativeHandle(ref, () => ({ run: (script) => pageIn(frame.current)?.eval(script) }), []);
 
   // Written rather than given as `srcdoc`, which would leave the page without an address: players
@@ -19,6 +20,7 @@ function Frame({ html, onMessage, ref }: WebViewProps) {
     Object.assign(page, { ReactNativeWebView: { postMessage: (text: string) => hear(text) } });
     page.document.open();
     page.document.write(html);
+    page.addEventListener("load", () => tellLoad());
     page.document.close();
   }, [html]);
 

@@ -38,7 +38,7 @@ function openPage(html: string) {
 
 let pages: ReturnType<typeof openPage>[] = [];
 
-function MockWebView({ html, onMessage, ref }: WebViewProps) {
+function MockWebView({ html, onMessage = () => {}, ref }: WebViewProps) {
   const page = useMemo(() => {
     pages.push(openPage(html));
     return pages[pages.length - 1];
