@@ -35,7 +35,14 @@ export default defineConfig(({ command }) => ({
   root: here("./preview"),
   appType: "mpa",
   plugins: [react(), localServer()],
-  resolve: { extensions, alias: { "react-native": "react-native-web" } },
+  resolve: {
+    extensions,
+    alias: [
+      { find: "react-native", replacement: "react-native-web" },
+      // Not every browser plays MP4: each clip lies there as WebM too.
+      { find: /\.mp4$/, replacement: ".webm" },
+    ],
+  },
   define: { __DEV__: String(command === "serve"), global: "globalThis" },
   optimizeDeps: { rolldownOptions: { resolve: { extensions }, shimMissingExports } },
   server: { host: "127.0.0.1", port: 5180, fs: { allow: [here(".")] } },
