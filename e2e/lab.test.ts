@@ -27,7 +27,7 @@ test("the lab shows any screen straight away, and in any look", async () => {
 test("outside the lab the app starts and stays as ever", async () => {
   walk = await startWalk("/app.html?screen=tutorial");
   const { page } = walk;
-  const introduction = page.getByRole("heading", { name: "The introduction" });
+  const introduction = page.getByRole("heading", { name: "Turn a clip into a post" });
   await introduction.waitFor();
   await page.evaluate(() => window.__kiru.showLabScreen("tutorial"));
   expect(await introduction.isVisible()).toBe(true);

@@ -13,5 +13,5 @@ test("the phone finds the app under its name, and a new user starts with the int
   const App = provide?.();
   await render(App && <App />);
   expect(screen.getByRole("progressbar", { name: "Loading app" })).toBeOnTheScreen();
-  expect(await screen.findByRole("heading", { name: "The introduction" })).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: "Skip" })).toBeOnTheScreen();
 });

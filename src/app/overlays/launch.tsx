@@ -1,3 +1,4 @@
+import { FeatureIntroScreen } from "../../onboarding/intro/FeatureIntroScreen";
 import { LoginScreen } from "../../onboarding/login/LoginScreen";
 import { SetupWizardScreen } from "../../onboarding/wizard/SetupWizardScreen";
 import { useStore } from "../../platform/store";
@@ -5,7 +6,6 @@ import { finishLogin } from "../session";
 import { finishFullWizard, finishIntro, finishShortWizard } from "../setup";
 import { type ApiSession, useShell } from "../shell";
 import type { OverlayOf } from "../shell-state";
-import { FeatureIntroScreen } from "../unbuilt";
 import { forAnyone, forSignedIn, type OverlayScreens } from "./overlay-screen";
 
 function Intro() {

@@ -1,0 +1,100 @@
+import { useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { homeOnGlow } from "../../ui/glow";
+import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { homeUiFace } from "../../ui/home-look";
+import { useReduceMotion } from "../../ui/reduce-motion";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { homeSoftShadow } from "../../ui/shadows";
+import { Text } from "../../ui/text";
+import { FEATURE_INTRO } from "./feature-intro";
+import { IntroHeader } from "./IntroHeader";
+import { IntroPage } from "./IntroPage";
+import { PageDots } from "./PageDots";
+import { usePages } from "./use-pages";
+import { useSize } from "./use-size";
+
+const KICKERS = FEATURE_INTRO.map(({ kicker }) => kicker);
+
+/** What the app does, in five pages, before anybody signs in. */
+export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
+  const insets = useSafeAreaInsets();
+  const reduceMotion = useReduceMotion();
+  const [stage, measureStage] = useSize();
+  const { page, goTo, pagerProps } = usePages(FEATURE_INTRO.length, stage.width, !reduceMotion);
+  const isDone = useRef(false);
+  // The screen stays until the app has kept that it was seen: a second press must not count.
+  const finish = () => {
+    if (!isDone.current) onDone();
+    isDone.current = true;
+  };
+  const isLast = page === FEATURE_INTRO.length - 1;
+  const edges = {
+    paddingTop: Math.max(insets.top, 16),
+    paddingBottom: Math.max(insets.bottom, 16),
+  };
+  const mainLabel = isLast ? "Get started" : "Next";
+
+  return (
+    <>
+      <HomeGlowFill />
+      {/* Scrolls only where the window is too low for a page. */}
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={[styles.screen, edges]}>
+        <IntroHeader
+          counter={`${page + 1} of ${FEATURE_INTRO.length}`}
+          reduceMotion={reduceMotion}
+          onSkip={finish}
+        />
+        <View style={styles.stage} onLayout={measureStage}>
+          {stage.width > 0 && (
+            <ScrollView
+              {...pagerProps}
+              horizontal
+              pagingEnabled
+              disableIntervalMomentum
+              decelerationRate="fast"
+              showsHorizontalScrollIndicator={false}
+              scrollEventThrottle={32}
+            >
+              {FEATURE_INTRO.map((entry, i) => (
+                <IntroPage
+                  key={entry.id}
+                  entry={entry}
+                  size={stage}
+                  active={i === page}
+                  reduceMotion={reduceMotion}
+                />
+              ))}
+            </ScrollView>
+          )}
+        </View>
+        <PageDots labels={KICKERS} page={page} reduceMotion={reduceMotion} onPage={goTo} />
+        <ScalePressable
+          role="button"
+          aria-label={mainLabel}
+          static={reduceMotion}
+          onPress={isLast ? finish : () => goTo(page + 1)}
+          style={styles.button}
+        >
+          <Text style={styles.buttonText}>{mainLabel}</Text>
+        </ScalePressable>
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flexGrow: 1, gap: 16 },
+  stage: { flex: 1, minHeight: 280 },
+  button: {
+    alignItems: "center",
+    justifyContent: "center",
+    minHeight: 52,
+    marginHorizontal: 16,
+    borderRadius: 999,
+    backgroundColor: homeOnGlow.ink,
+    ...homeSoftShadow,
+  },
+  buttonText: { ...homeUiFace("600"), fontSize: 17, lineHeight: 22, color: homeOnGlow.plate },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import { BrandMark } from "../../ui/BrandMark";
+import { homeOnGlow } from "../../ui/glow";
+import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
+import { ScalePressable } from "../../ui/ScalePressable";
+import { Text } from "../../ui/text";
+
+interface IntroHeaderProps {
+  /** Which page of how many, in words. */
+  counter: string;
+  reduceMotion: boolean;
+  onSkip: () => void;
+}
+
+export function IntroHeader({ counter, reduceMotion, onSkip }: IntroHeaderProps) {
+  return (
+    <View style={styles.header}>
+      <View accessible role="group" aria-label="KIRU ZOLT" style={styles.brand}>
+        <View aria-hidden>
+          <BrandMark size={36} />
+        </View>
+        <View>
+          <Text style={styles.name}>KIRU ZOLT</Text>
+          <Text style={styles.counter}>{counter}</Text>
+        </View>
+      </View>
+      <ScalePressable
+        role="button"
+        aria-label="Skip"
+        hitSlop={8}
+        static={reduceMotion}
+        onPress={onSkip}
+        style={styles.skip}
+      >
+        <Text style={styles.skipText}>Skip</Text>
+      </ScalePressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingHorizontal: 16,
+  },
+  brand: { flexDirection: "row", alignItems: "center", gap: 10 },
+  name: { ...homeDisplayFace(), fontSize: 15, lineHeight: 19, color: homeOnGlow.ink },
+  counter: { fontSize: 13, lineHeight: 17, color: homeOnGlow.muted },
+  skip: { paddingHorizontal: 4, paddingVertical: 8, borderRadius: 999 },
+  skipText: { ...homeUiFace(), fontSize: 16, lineHeight: 20, color: homeOnGlow.ink },
+});

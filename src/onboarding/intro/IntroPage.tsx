@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
+import { homeGlowCardShadow } from "../../ui/shadows";
+import { Text } from "../../ui/text";
+import { FeatureIntroMedia } from "./FeatureIntroMedia";
+import type { IntroEntry } from "./feature-intro";
+import type { MediaMotion } from "./media-motion";
+import type { Size } from "./use-size";
+
+interface IntroPageProps extends MediaMotion {
+  entry: IntroEntry;
+  size: Size;
+}
+
+/** A feature in a moving picture and three lines. */
+export function IntroPage({ entry, size, ...motion }: IntroPageProps) {
+  return (
+    <View style={[styles.page, size]}>
+      <View style={styles.card}>
+        <View style={styles.media}>
+          <FeatureIntroMedia id={entry.id} {...motion} />
+        </View>
+      </View>
+      {/* As high on every page, so that the cards are too; large letters scroll in it. */}
+      <ScrollView style={styles.copy} alwaysBounceVertical={false} nestedScrollEnabled>
+        <Text style={styles.kicker}>{entry.kicker}</Text>
+        <Text role="heading" style={styles.title}>
+          {entry.title}
+        </Text>
+        <Text style={styles.body}>{entry.body}</Text>
+      </ScrollView>
+    </View>
+  );
+}
+
+const CARD_RADIUS = 28;
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 16 },
+  card: { flex: 1, borderRadius: CARD_RADIUS, ...homeGlowCardShadow },
+  media: {
+    flex: 1,
+    overflow: "hidden",
+    borderRadius: CARD_RADIUS,
+    backgroundColor: homeOnGlow.plate,
+  },
+  copy: { flexGrow: 0, flexShrink: 0, height: 176, paddingTop: 20 },
+  kicker: { ...homeUiFace(), fontSize: 14, lineHeight: 18, color: homeOnGlow.muted },
+  title: {
+    ...homeDisplayFace(),
+    marginTop: 4,
+    fontSize: 24,
+    lineHeight: 30,
+    letterSpacing: -0.4,
+    color: homeOnGlow.ink,
+  },
+  body: { marginTop: 6, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
+});
