@@ -84,7 +84,7 @@ function Caption({ text }: { text: string }) {
 const styles = StyleSheet.create({
   lines: { gap: 4, paddingVertical: 8 },
   chips: { maxHeight: 160, flexGrow: 0, flexShrink: 1 },
-  chipList: { gap: 8 },
-  suggestion: { gap: 2 },
+  chipList: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  suggestion: { gap: 2, maxWidth: "100%" },
   caption: { ...typography.labelSmall, marginStart: 16 },
 });
