@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   rail: { position: "absolute", top: 2, bottom: 2, start: 0, width: 3, borderRadius: 2 },
   // The rail and the caret tell of the focus, in place of the browser's outline.
   field: { paddingVertical: 0, paddingHorizontal: 0, outlineStyle: "solid", outlineWidth: 0 },
-  sample: { ...StyleSheet.absoluteFill, start: 16, pointerEvents: "none" },
+  sample: { position: "absolute", top: 0, start: 16, pointerEvents: "none" },
 });
