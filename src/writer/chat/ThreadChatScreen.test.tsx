@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { DeviceEventEmitter, Share } from "react-native";
+import { startServer } from "../../services/testing";
+import type { ContactThread } from "../../services/threads-client";
+import { ThreadChatScreen } from "./ThreadChatScreen";
+
+const chat = (id: string, contact_name = "") => ({ id, contact_name }) as ContactThread;
+const pressBack = () => act(async () => DeviceEventEmitter.emit("hardwareBackPress"));
+
+function openChat(thread: ContactThread) {
+  const { baseUrl, deviceKey, controls } = startServer();
+  const onBack = jest.fn();
+  const screenFor = (shown: ContactThread) => (
+    <ThreadChatScreen
+      apiBaseUrl={baseUrl}
+      deviceKey={deviceKey}
+      thread={shown}
+      onBack={onBack}
+      initialOpen
+    />
+  );
+  const { rerender } = render(screenFor(thread));
+  return { onBack, controls, change: (to: ContactThread) => rerender(screenFor(to)) };
+}
+
+test("back closes the suggestions first, and then the chat", async () => {
+  const { onBack } = openChat(chat("kabir"));
+  expect(await screen.findByText("So, the bus.")).toBeOnTheScreen();
+  expect(screen.getByRole("heading", { name: "Chat" })).toBeOnTheScreen();
+  await pressBack();
+  expect(screen.queryByText("Reply suggestions for this chat.")).toBeNull();
+  expect(onBack).not.toHaveBeenCalled();
+  await pressBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("a reply is copied without the blanks around it, and said to be until it changes", async () => {
+  const share = jest.spyOn(Share, "share").mockResolvedValue({ action: "sharedAction" });
+  openChat(chat("kabir", "Kabir"));
+  await screen.findByText("So, the bus.");
+  const field = screen.getByLabelText("Reply to Kabir");
+  fireEvent.changeText(field, "  ");
+  expect(screen.getByRole("button", { name: "Copy" })).toBeDisabled();
+  fireEvent.changeText(field, " On my way ");
+  await fireEvent.press(screen.getByRole("button", { name: "Copy" }));
+  expect(share).toHaveBeenCalledWith({ message: "On my way" });
+  expect(screen.getByText("Copied")).toBeOnTheScreen();
+  fireEvent.changeText(field, " On my way!");
+  expect(screen.queryByText("Copied")).toBeNull();
+});
+
+test("the messages of one chat never stand in another", async () => {
+  const { change, controls } = openChat(chat("kabir"));
+  await screen.findByText("So, the bus.");
+  const failure = { status: 500, body: { detail: "we are full" } };
+  controls.answerNext({ path: "/api/v1/threads/diya/messages", ...failure });
+  change(chat("diya"));
+  expect(screen.getByRole("progressbar", { name: "Loading messages" })).toBeOnTheScreen();
+  expect(await screen.findByText("we are full")).toBeOnTheScreen();
+  expect(screen.queryByText("So, the bus.")).toBeNull();
+});

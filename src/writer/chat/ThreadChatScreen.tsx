@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ContactThread } from "../../services/threads-client";
+import { BoardHeader } from "../../ui/board/BoardHeader";
+import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { useHardwareBack } from "../../ui/hardware-back";
+import { InAppSuggestSheet } from "../suggest/InAppSuggestSheet";
+import { useCopied } from "../use-copied";
+import { ChatComposer } from "./ChatComposer";
+import { ThreadMessages } from "./ThreadMessages";
+import { useThreadMessages } from "./use-thread-messages";
+
+interface ThreadChatScreenProps {
+  apiBaseUrl: string;
+  deviceKey: string;
+  thread: ContactThread;
+  onBack: () => void;
+  /** Starts with the suggestions open. */
+  initialOpen?: boolean;
+}
+
+/** A captured chat, with a reply to write and to take along. */
+export function ThreadChatScreen({
+  apiBaseUrl,
+  deviceKey,
+  thread,
+  onBack,
+  initialOpen = false,
+}: ThreadChatScreenProps) {
+  const chat = useThreadMessages(apiBaseUrl, deviceKey, thread.id);
+  const [draft, setDraft] = useState("");
+  const [isSuggesting, setSuggesting] = useState(initialOpen);
+  const { copied, copy, forgetCopy } = useCopied();
+
+  const title = thread.contact_name || thread.title || "Chat";
+  const reply = draft.trim();
+  const changeDraft = (text: string) => {
+    forgetCopy();
+    setDraft(text);
+  };
+  const leave = () => (isSuggesting ? setSuggesting(false) : onBack());
+  useHardwareBack(leave);
+
+  return (
+    <View style={styles.page}>
+      <HomeGlowFill />
+      <BoardHeader title={title} onBack={leave} />
+      <ThreadMessages {...chat} />
+      {isSuggesting && (
+        <InAppSuggestSheet
+          apiBaseUrl={apiBaseUrl}
+          deviceKey={deviceKey}
+          draft={draft}
+          messages={chat.messages}
+          threadId={thread.id}
+          appPackage={thread.app_package ?? ""}
+          contactName={title}
+          onInsert={changeDraft}
+          onClose={() => setSuggesting(false)}
+        />
+      )}
+      <ChatComposer
+        value={draft}
+        onChangeText={changeDraft}
+        placeholder="Write a reply"
+        hint={copied ? "Copied" : "Suggest uses this chat. It does not read the screen."}
+        sendLabel="Copy"
+        onSend={() => copy(reply)}
+        canSend={reply !== ""}
+        accessibilityLabel={`Reply to ${title}`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
