@@ -1,0 +1,2 @@
+/** Only a browser has to be told which pictures are portraits. */
+export const markChatFace = () => ({});

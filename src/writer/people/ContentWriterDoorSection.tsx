@@ -1,0 +1,109 @@
+import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
+import type { ShareReelItem } from "../../rooms/ShareReelCard";
+import type { ContactThread } from "../../services/threads-client";
+import { ActionTile } from "../../ui/action-tile/ActionTile";
+import type { ActionTileItem } from "../../ui/action-tile/item";
+import { homeLook } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { ToolButton } from "../tools/ToolButton";
+import type { WriterFace } from "../writer-face";
+import { writerLook } from "../writer-look";
+import { collectRecentOperations, type RecentOperation } from "./recent-operations";
+import { useLatestChats } from "./use-latest-chats";
+
+const TILE: ActionTileItem = {
+  id: "writer",
+  label: "Content writer",
+  icon: "pencil",
+  lede: "Lines, grammar, and people",
+  tag: "Write",
+  cta: "Open",
+};
+
+const MOST_CARDS = 8;
+
+interface ContentWriterDoorSectionProps {
+  apiBaseUrl: string;
+  deviceKey: string;
+  /** Another number loads the operations again. */
+  reloadToken: number;
+  onOpenWriter: () => void;
+  onOpenOperation?: (face: WriterFace) => void;
+  onOpenContact?: (thread: ContactThread) => void;
+}
+
+/** The way to the content writer, with what was written last. */
+export function ContentWriterDoorSection(props: ContentWriterDoorSectionProps) {
+  const { onOpenWriter, onOpenOperation = onOpenWriter, onOpenContact } = props;
+  const chats = useLatestChats(props.apiBaseUrl, props.deviceKey, props.reloadToken);
+  const operations = useMemo(() => collectRecentOperations(chats.threads), [chats.threads]);
+
+  const open = (operation: RecentOperation) => {
+    if (operation.kind === "writer") return onOpenOperation(operation.face);
+    const thread = chats.threads.find(({ id }) => id === operation.threadId);
+    if (thread && onOpenContact) onOpenContact(thread);
+    else onOpenWriter();
+  };
+  const items = operations
+    .slice(0, MOST_CARDS)
+    .map((operation) => cardOf(operation, () => open(operation)));
+
+  return (
+    <View style={styles.section}>
+      <ActionTile item={TILE} clay={false} onGlow onPress={onOpenWriter} />
+      <OperationsHead count={operations.length} onViewAll={onOpenWriter} />
+      {items.length > 0 ? (
+        <RecentShareReelRail items={items} />
+      ) : (
+        <Text style={writerLook.lede}>
+          {chats.isLoading ? "Loading operations" : chats.error || "Nothing written yet."}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function cardOf(operation: RecentOperation, onPress: () => void): ShareReelItem {
+  const { id, label: title } = operation;
+  return operation.kind === "suggest"
+    ? {
+        id,
+        title,
+        detail: operation.person,
+        accessibilityLabel: `Open Suggest with ${operation.person}`,
+        onPress,
+      }
+    : { id, title, detail: operation.detail, accessibilityLabel: `Open ${title}`, onPress };
+}
+
+function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => void }) {
+  return (
+    <View style={writerLook.row}>
+      <Text role="heading" style={[writerLook.label, writerLook.capitals]}>
+        Recent operations
+      </Text>
+      {count > 0 && (
+        <>
+          <View style={styles.dot} />
+          <Text style={writerLook.caption}>{count}</Text>
+        </>
+      )}
+      <ToolButton
+        aria-label="View all content writer operations"
+        accessibilityHint="Opens Content writer."
+        onPress={onViewAll}
+        style={styles.viewAll}
+      >
+        <Text style={writerLook.label}>View all</Text>
+      </ToolButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.emerald },
+  viewAll: { justifyContent: "center", minHeight: 44, marginStart: "auto" },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { BackButton } from "../../ui/HeaderRow";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { IconButton } from "../tools/IconButton";
+import { writerLook } from "../writer-look";
+
+const MAGNIFIER = "M10.5 4a6.5 6.5 0 1 0 0 13 6.5 6.5 0 0 0 0-13zM15.5 15.5L20 20";
+
+interface PeopleHeaderProps {
+  title: string;
+  onBack?: () => void;
+  onOpenSearch?: () => void;
+}
+
+export function PeopleHeader({ title, onBack, onOpenSearch }: PeopleHeaderProps) {
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <View style={styles.slot}>
+          {onBack && <BackButton edge={homeOnGlow.chipLine} pressScale={0.95} onPress={onBack} />}
+        </View>
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.slot}>
+          {onOpenSearch && (
+            <IconButton
+              label="Search contacts"
+              icon={MAGNIFIER}
+              pressScale={0.95}
+              onPress={onOpenSearch}
+            />
+          )}
+        </View>
+      </View>
+      <Text numberOfLines={1} style={styles.subtitle}>
+        <Text style={styles.people}>people</Text>
+        <Text style={styles.star}> ✦ </Text>
+        <Text style={writerLook.capitals}>Vibe Check & Context</Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 4, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 12 },
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  slot: { alignItems: "center", justifyContent: "center", width: 48, height: 48 },
+  title: {
+    ...writerLook.headline,
+    flex: 1,
+    fontSize: 24,
+    lineHeight: 30,
+    textAlign: "center",
+  },
+  subtitle: { ...writerLook.caption, textAlign: "center" },
+  people: { ...italicFace(), fontSize: 16 },
+  star: { color: homeOnGlow.ink },
+});

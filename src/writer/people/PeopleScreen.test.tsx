@@ -1,0 +1,131 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ComponentProps } from "react";
+import { startServer } from "../../services/testing";
+import type { ContactThread } from "../../services/threads-client";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { PeopleScreen } from "./PeopleScreen";
+
+const button = (name: string) => screen.queryByRole("button", { name });
+const press = async (name: string) => {
+  const found = await screen.findByRole("button", { name });
+  await act(async () => fireEvent.press(found));
+};
+const wait = (ms: number) => act(() => new Promise<void>((done) => setTimeout(done, ms)));
+const pull = () => act(async () => screen.UNSAFE_getByType(DsRefreshableScroll).props.onRefresh());
+
+/** What can be opened, in its order on the page. */
+const shown = () =>
+  screen
+    .queryAllByRole("button", { name: /^Open / })
+    .map(({ props }) => props.accessibilityLabel.replace("Open ", ""));
+
+const thread = (name: string, fields: Partial<ContactThread> = {}) =>
+  ({ id: name, app_package: "com.whatsapp", contact_name: name, ...fields }) as ContactThread;
+
+const [asha, bo, cy, dee] = ["Asha", "Bo", "Cy", "Dee"].map((name) => thread(name));
+const grammar = thread("grammar", { app_package: "com.kiru.type.writer" });
+
+interface Answer {
+  items?: ContactThread[];
+  next?: string;
+  status?: number;
+  delayMs?: number;
+}
+
+function openPeople(
+  answers: Answer[],
+  props: Partial<ComponentProps<typeof PeopleScreen>> = { peopleOnly: true },
+) {
+  const { baseUrl, deviceKey, controls } = startServer();
+  for (const { items, next = null, status = 200, delayMs } of answers) {
+    const body = items ? { items, next_cursor: next } : { detail: "we are full" };
+    controls.answerNext({ path: "/api/v1/threads", status, body, delayMs });
+  }
+  const page = {
+    apiBaseUrl: baseUrl,
+    deviceKey,
+    onOpenContact: jest.fn(),
+    onOpenOperation: jest.fn(),
+    ...props,
+  };
+  const { rerender } = render(<PeopleScreen {...page} />);
+  return { ...page, change: (to: typeof props) => rerender(<PeopleScreen {...page} {...to} />) };
+}
+
+test("a first row of people grows to all of them, page by page", async () => {
+  const { onOpenContact } = openPeople([
+    { items: [asha, grammar, bo, cy], next: "c1" },
+    { items: [dee] },
+  ]);
+  await press("View all people");
+  expect(button("View all people")).toBeNull();
+  expect(shown()).toEqual(["Asha", "Bo", "Cy"]);
+  await press("Load more people");
+  await press("Open Dee");
+  expect(onOpenContact).toHaveBeenCalledWith(dee);
+  expect(button("Load more people")).toBeNull();
+});
+
+test("a page that was asked for before a refresh never joins the fresh list", async () => {
+  openPeople([
+    { items: [asha, bo, cy], next: "c1" },
+    { items: [dee], delayMs: 40 },
+    { items: [bo, asha, cy], next: "c2" },
+  ]);
+  await press("View all people");
+  await press("Load more people");
+  await pull();
+  await wait(60);
+  expect(shown()).toEqual(["Bo", "Asha", "Cy"]);
+  expect(screen.getByText("Load more")).toBeOnTheScreen();
+});
+
+test("what failed can be tried again, and takes nothing away", async () => {
+  openPeople([{ status: 500 }, { items: [asha] }, { status: 500 }]);
+  expect(await screen.findByText("we are full")).toBeOnTheScreen();
+  expect(screen.getByText("Drop a reply anywhere.")).toBeOnTheScreen();
+  await press("Try loading messages again");
+  await press("Setup persona for Asha");
+  expect(screen.queryByText("we are full")).toBeNull();
+  await pull();
+  expect(screen.getByText("we are full")).toBeOnTheScreen();
+  expect(shown()).toEqual(["Asha"]);
+});
+
+test("the writer's page leads back to its tools and to the latest person", async () => {
+  const { onOpenContact, onOpenOperation } = openPeople([{ items: [grammar, asha] }], {});
+  await press("Open Grammar fix");
+  expect(onOpenOperation).toHaveBeenCalledWith("grammar");
+  await press("Open Suggest");
+  expect(onOpenContact).toHaveBeenCalledWith(asha);
+});
+
+test("without a search of all chats the page looks among its own people", async () => {
+  openPeople([{ items: [asha, bo, cy] }], {});
+  await screen.findByRole("button", { name: "View all people" });
+  const field = screen.getByLabelText("Search contacts");
+  await fireEvent.changeText(field, " CY ");
+  expect(shown()).toEqual(["Suggest", "Cy"]);
+  await fireEvent.changeText(field, "zed");
+  expect(screen.getByText("Nobody in that search")).toBeOnTheScreen();
+  await press("Clear search");
+  expect(shown()).toEqual(["Suggest", "Asha", "Bo"]);
+});
+
+test("a person who was changed elsewhere shows as they are now", async () => {
+  const { change } = openPeople([{ items: [asha, bo] }]);
+  expect(await screen.findAllByText("New")).toHaveLength(2);
+  change({ peopleOnly: true, threadRevision: { ...asha, tone: "playful" } });
+  expect(screen.getByText("Playful")).toBeOnTheScreen();
+  expect(screen.getAllByText("New")).toHaveLength(1);
+});
+
+test("a chat stands in place of the page until the user leaves it", async () => {
+  const onChrome = jest.fn();
+  openPeople([{ items: [asha] }], { startThread: bo, onChrome });
+  expect(screen.getByRole("heading", { name: "Bo" })).toBeOnTheScreen();
+  await press("Close suggest");
+  await press("Back");
+  expect(await screen.findByRole("button", { name: "Open Asha" })).toBeOnTheScreen();
+  expect(onChrome.mock.calls).toEqual([[false], [true]]);
+});

@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ContactThread } from "../../services/threads-client";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
+import { PersonCard } from "./PersonCard";
+import type { Person } from "./people";
+import { SectionHeading, SectionLink, SectionNote, SectionPill } from "./section-parts";
+import type { CapturedChats } from "./use-captured-chats";
+
+interface PeopleSectionProps extends PeopleProps {
+  onManage?: () => void;
+}
+
+export function PeopleSection({ onManage, ...props }: PeopleSectionProps) {
+  const { error, reload } = props.chats;
+  return (
+    <View style={styles.section}>
+      <SectionHeading title="People">
+        <SectionLink label="Manage personas" spoken="Manage personas" onPress={onManage} />
+      </SectionHeading>
+      <People {...props} />
+      {error !== "" && (
+        <SectionNote title={error}>
+          <SectionPill label="Try again" spoken="Try loading messages again" onPress={reload} />
+        </SectionNote>
+      )}
+    </View>
+  );
+}
+
+interface PeopleProps {
+  chats: CapturedChats;
+  people: Person[];
+  /** Whether these are the people of a search. */
+  isSearching: boolean;
+  onClearSearch: () => void;
+  onOpenContact: (thread: ContactThread) => void;
+}
+
+/** As many as stand side by side. */
+const FIRST_ROW = 2;
+
+function People({ chats, people, isSearching, onClearSearch, onOpenContact }: PeopleProps) {
+  const [showsAll, setShowsAll] = useState(false);
+  const shown = showsAll || isSearching ? people : people.slice(0, FIRST_ROW);
+
+  if (chats.isFirstLoad) return <DsLoadingWheel label="Loading messages" />;
+  if (shown.length === 0) {
+    return isSearching ? <NobodyFound onClear={onClearSearch} /> : <NobodyYet />;
+  }
+  return (
+    <>
+      <View style={styles.grid}>
+        {shown.map((person) => (
+          <PersonCard key={person.thread.id} person={person} onOpen={onOpenContact} />
+        ))}
+      </View>
+      {shown.length < people.length && (
+        <SectionLink label="View all" spoken="View all people" onPress={() => setShowsAll(true)} />
+      )}
+      {showsAll && !isSearching && chats.hasMore && (
+        <SectionPill
+          label={chats.isLoadingMore ? "Loading" : "Load more"}
+          spoken="Load more people"
+          onPress={chats.loadMore}
+        />
+      )}
+    </>
+  );
+}
+
+const NobodyFound = ({ onClear }: { onClear: () => void }) => (
+  <SectionNote title="Nobody in that search">
+    <SectionPill label="Clear" spoken="Clear search" onPress={onClear} />
+  </SectionNote>
+);
+
+const NobodyYet = () => (
+  <SectionNote title="Drop a reply anywhere.">
+    <Text style={writerLook.lede}>
+      Tap Suggest on the keyboard. People you write with show up here.
+    </Text>
+  </SectionNote>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  grid: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
+});

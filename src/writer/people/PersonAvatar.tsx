@@ -1,0 +1,57 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { markChatFace } from "../../platform/chat-face";
+import { homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { useDsTheme } from "../../ui/theme";
+import { typeface } from "../../ui/typefaces";
+import { type PersonStatus, statusDotColor } from "./person-badge";
+import { resolveRecentLook } from "./recent-look";
+
+interface PersonAvatarProps {
+  source: ImageSourcePropType;
+  status: PersonStatus;
+  /** Shows a mark in place of the picture. */
+  placeholder: boolean;
+}
+
+/** A round portrait that tells how present the person is. */
+export function PersonAvatar({ source, status, placeholder }: PersonAvatarProps) {
+  const look = resolveRecentLook(useDsTheme().appearance);
+  return (
+    <View aria-hidden style={styles.avatar}>
+      {placeholder ? (
+        <View style={[styles.circle, styles.mark, { backgroundColor: look.gradientMid }]}>
+          <Text style={styles.hash}>#</Text>
+        </View>
+      ) : (
+        <Image {...markChatFace()} source={source} style={styles.circle} />
+      )}
+      <View style={[styles.dot, { backgroundColor: statusDotColor(status, look) }]} />
+    </View>
+  );
+}
+
+const SIZE = 52;
+
+const styles = StyleSheet.create({
+  avatar: { width: SIZE, height: SIZE },
+  circle: {
+    width: SIZE,
+    height: SIZE,
+    borderWidth: 2,
+    borderColor: homeOnGlow.ink,
+    borderRadius: SIZE / 2,
+  },
+  mark: { alignItems: "center", justifyContent: "center" },
+  hash: { ...typeface("medium"), color: homeOnGlow.ink, fontSize: 22, lineHeight: 28 },
+  dot: {
+    position: "absolute",
+    end: 0,
+    bottom: 0,
+    width: 14,
+    height: 14,
+    borderWidth: 2,
+    borderColor: homeOnGlow.ink,
+    borderRadius: 7,
+  },
+});

@@ -1,0 +1,126 @@
+import { StyleSheet, View } from "react-native";
+import type { ContactThread } from "../../services/threads-client";
+import { halfRow } from "../../ui/action-tile/half-row";
+import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeUiFace } from "../../ui/home-look";
+import { homeGlowCardShadow } from "../../ui/shadows";
+import { Text } from "../../ui/text";
+import { useDsTheme } from "../../ui/theme";
+import { italicFace } from "../../ui/typefaces";
+import { ToolButton } from "../tools/ToolButton";
+import { writerLook } from "../writer-look";
+import { PersonAvatar } from "./PersonAvatar";
+import type { Person } from "./people";
+import { personBadgeChrome } from "./person-badge";
+import { personaBits } from "./persona-bits";
+import { resolveRecentLook } from "./recent-look";
+
+interface PersonCardProps {
+  person: Person;
+  onOpen: (thread: ContactThread) => void;
+}
+
+export function PersonCard({ person: { thread, name, portrait }, onOpen }: PersonCardProps) {
+  const look = resolveRecentLook(useDsTheme().appearance);
+  const { badge, status, needsSetup } = personBadgeChrome(thread, look);
+  const open = () => onOpen(thread);
+  return (
+    <View
+      style={[
+        styles.card,
+        needsSetup ? { ...styles.dashed, borderColor: look.dashed } : styles.edge,
+      ]}
+    >
+      <ToolButton
+        pressScale={0.985}
+        aria-label={`Open ${name}`}
+        accessibilityHint="Opens this person's card"
+        accessibilityActions={[{ name: "longpress", label: "Edit card" }]}
+        onAccessibilityAction={open}
+        delayLongPress={400}
+        onLongPress={open}
+        onPress={open}
+        style={styles.body}
+      >
+        <View style={styles.top}>
+          <PersonAvatar source={portrait} status={status} placeholder={needsSetup} />
+          <Badge {...badge} />
+        </View>
+        <Text numberOfLines={1} style={[styles.name, needsSetup && styles.smallName]}>
+          {name}
+        </Text>
+        <HintLine thread={thread} />
+      </ToolButton>
+      {needsSetup && (
+        <ToolButton
+          pressScale={0.95}
+          aria-label={`Setup persona for ${name}`}
+          onPress={open}
+          style={styles.setup}
+        >
+          <Text style={writerLook.label}>+ Setup persona</Text>
+        </ToolButton>
+      )}
+    </View>
+  );
+}
+
+interface BadgeProps {
+  label: string;
+  bg: string;
+  fg: string;
+  border: string;
+}
+
+function Badge({ label, bg, fg, border }: BadgeProps) {
+  const weight = homeUiFace(label.includes("%") ? "700" : "400");
+  return (
+    <View style={[styles.badge, { backgroundColor: bg, borderColor: border }]}>
+      <Text numberOfLines={1} style={[styles.badgeText, weight, { color: fg }]}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+function HintLine({ thread }: { thread: ContactThread }) {
+  const { primary, secondary, bare } = personaBits(thread);
+  return (
+    <Text numberOfLines={bare || secondary ? 1 : 2} style={[styles.hint, bare && italicFace()]}>
+      {secondary ? `${primary} • ${secondary}` : primary}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...halfRow,
+    ...homeGlowCardShadow,
+    borderRadius: 24,
+    backgroundColor: homeGlowCardPlate,
+  },
+  edge: homeGlowCardEdge,
+  dashed: { borderWidth: 1, borderStyle: "dashed" },
+  body: { gap: 6, padding: 14 },
+  top: { flexDirection: "row", alignItems: "flex-start", justifyContent: "space-between", gap: 6 },
+  badge: {
+    flexShrink: 1,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderRadius: 999,
+  },
+  badgeText: { fontSize: 11, lineHeight: 14 },
+  name: { ...writerLook.headline, fontSize: 18, lineHeight: 24 },
+  smallName: { fontSize: 15, lineHeight: 20 },
+  hint: writerLook.caption,
+  setup: {
+    alignItems: "center",
+    justifyContent: "center",
+    minHeight: 40,
+    marginHorizontal: 12,
+    marginBottom: 12,
+    borderRadius: 20,
+    backgroundColor: homeOnGlow.plate,
+  },
+});

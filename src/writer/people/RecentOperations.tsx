@@ -1,0 +1,81 @@
+import { StyleSheet, View } from "react-native";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { Text } from "../../ui/text";
+import { WriterIcon } from "../../ui/WriterIcon";
+import { ToolButton } from "../tools/ToolButton";
+import { writerLook } from "../writer-look";
+import type { RecentOperation } from "./recent-operations";
+import { relativeAgo } from "./relative-ago";
+import { SectionHeading } from "./section-parts";
+
+interface RecentOperationsProps {
+  operations: RecentOperation[];
+  isLoading: boolean;
+  onOpen: (operation: RecentOperation) => void;
+}
+
+export function RecentOperations({ operations, isLoading, onOpen }: RecentOperationsProps) {
+  return (
+    <View style={styles.section}>
+      <SectionHeading title="Recent operations" />
+      {operations.map((operation) => (
+        <OperationRow key={operation.id} operation={operation} onPress={() => onOpen(operation)} />
+      ))}
+      {operations.length === 0 && !isLoading && (
+        <Text style={writerLook.lede}>Grammar, translate, and suggest show up here.</Text>
+      )}
+    </View>
+  );
+}
+
+interface OperationRowProps {
+  operation: RecentOperation;
+  onPress: () => void;
+}
+
+function OperationRow({ operation, onPress }: OperationRowProps) {
+  const { kind, label, icon, at } = operation;
+  const isSuggest = kind === "suggest";
+  return (
+    <ToolButton
+      aria-label={`Open ${label}`}
+      accessibilityHint={isSuggest ? `Opens Suggest with ${operation.person}` : `Opens ${label}`}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View style={styles.well}>
+        <WriterIcon name={icon} size={16} color={homeOnGlow.ink} />
+      </View>
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={writerLook.label}>
+          {label}
+        </Text>
+        <Text numberOfLines={1} style={writerLook.caption}>
+          {isSuggest ? operation.person : operation.detail}
+        </Text>
+      </View>
+      <Text style={writerLook.caption}>{relativeAgo(at)}</Text>
+    </ToolButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 8 },
+  row: {
+    ...homeGlowCardFace,
+    ...writerLook.row,
+    gap: 12,
+    minHeight: 60,
+    paddingHorizontal: 12,
+    borderRadius: 20,
+  },
+  well: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: homeOnGlow.chip,
+  },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+});

@@ -1,0 +1,67 @@
+/** What the sections of the people page are made of. */
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow";
+import { homeLook } from "../../ui/home-look";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { icons } from "../tools/icons";
+import { ToolButton } from "../tools/ToolButton";
+import { writerLook } from "../writer-look";
+
+export function SectionHeading({ title, children }: { title: string; children?: ReactNode }) {
+  return (
+    <View style={styles.heading}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.dot} />
+      <View style={styles.end}>{children}</View>
+    </View>
+  );
+}
+
+interface PressableProps {
+  label: string;
+  /** What a screen reader says. */
+  spoken: string;
+  onPress?: () => void;
+}
+
+export function SectionLink({ label, spoken, onPress }: PressableProps) {
+  return (
+    <ToolButton aria-label={spoken} onPress={onPress} style={styles.link}>
+      <Text style={writerLook.label}>{label}</Text>
+      <LineIcon path={icons.chevron} size={14} color={homeOnGlow.ink} />
+    </ToolButton>
+  );
+}
+
+export function SectionPill({ label, spoken, onPress }: PressableProps) {
+  return (
+    <ToolButton aria-label={spoken} onPress={onPress} style={styles.pill}>
+      <Text style={writerLook.label}>{label}</Text>
+    </ToolButton>
+  );
+}
+
+/** Says why there is nothing to see, and what can be done about it. */
+export function SectionNote({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.note}>
+      <Text style={styles.noteTitle}>{title}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { ...writerLook.row, minHeight: 44 },
+  title: { ...writerLook.headline, fontSize: 20, lineHeight: 26 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
+  end: { flex: 1, alignItems: "flex-end" },
+  link: { ...writerLook.row, justifyContent: "center", gap: 4, minHeight: 44 },
+  pill: { ...writerLook.pill, alignSelf: "center" },
+  note: { alignItems: "flex-start", gap: 8 },
+  noteTitle: { ...writerLook.headline, fontSize: 18, lineHeight: 24 },
+});
