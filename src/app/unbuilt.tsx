@@ -17,10 +17,6 @@ const unbuilt =
     );
   };
 
-export const FeatureIntroScreen = unbuilt("The introduction", "onDone");
-
-export const PeopleScreen = unbuilt("The content writer");
-
 export const PeopleCardScreen = unbuilt("The contact");
 export const YouScreen = unbuilt("Your profile");
 

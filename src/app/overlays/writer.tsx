@@ -1,9 +1,12 @@
 import { useStore } from "../../platform/store";
 import type { ContactThread } from "../../services/threads-client";
+import { BrandToolScreen } from "../../writer/BrandToolScreen";
+import { PeopleScreen } from "../../writer/people/PeopleScreen";
+import { WriterFlow } from "../../writer/WriterFlow";
 import type { WriterFace } from "../../writer/writer-face";
 import { type ApiSession, navigate, useShell } from "../shell";
 import { type OverlayOf, updateContactThread } from "../shell-state";
-import { BrandToolScreen, PeopleCardScreen, PeopleScreen, WriterFlow } from "../unbuilt";
+import { PeopleCardScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayScreens } from "./overlay-screen";
 
