@@ -10,9 +10,17 @@ import type { BenchParts, BenchSession } from "./bench-part";
 import { grantParts } from "./grants";
 import { setupParts } from "./setup";
 import { signInParts } from "./sign-in";
+import { writerParts } from "./writer";
+import { writerToolParts } from "./writer-tools";
 
 /** Each feature adds its own. */
-const PARTS: BenchParts = { ...grantParts, ...setupParts, ...signInParts };
+const PARTS: BenchParts = {
+  ...grantParts,
+  ...setupParts,
+  ...signInParts,
+  ...writerParts,
+  ...writerToolParts,
+};
 
 async function signIn(): Promise<BenchSession> {
   const body = JSON.stringify({ email: DEMO_ACCOUNTS[0].email });
