@@ -1,4 +1,5 @@
 import { Alert } from "react-native";
+import { writeDraft } from "../writer/compose/write-draft";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
 import { startShell } from "./startup";
 import { signedInPhone } from "./testing";
@@ -19,12 +20,14 @@ test("a login leads to what is left of the setup, and tells the credits", async 
   expect(shell.credits.get()).toEqual(expect.any(Number));
 });
 
-test("signing out works without the server, and its key is gone", async () => {
+test("signing out works without the server, and leaves neither key nor draft", async () => {
   const { shell, controls, stored } = await inside(ASHA);
+  writeDraft.set("See you at ten");
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
   await signOut(shell);
   expect(shell.navigation.get().overlay.kind).toBe("login");
   expect([stored.get("auth_device_key"), shell.config.get().auth_device_key]).toEqual(["", ""]);
+  expect(writeDraft.get()).toBe("");
 });
 
 test("an account that is fetched too late tells nothing", async () => {

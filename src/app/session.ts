@@ -7,6 +7,7 @@ import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/google-a
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/identity-client";
 import { setRoomPushUserId } from "../services/push-session";
 import { SHARED_KEYS } from "../services/shared-keys";
+import { clearWriteDraft } from "../writer/compose/write-draft";
 import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
 import { mergeConfig, type Shell, sessionOf } from "./shell";
 import { initialShellState } from "./shell-state";
@@ -59,6 +60,7 @@ export async function signOut(shell: Shell): Promise<void> {
 
 async function leaveSession(shell: Shell): Promise<void> {
   await forgetSession();
+  clearWriteDraft();
   mergeConfig(shell, { auth_device_key: "", api_base_url: "" });
   shell.credits.set(null);
   shell.navigation.set(initialShellState({ kind: "login" }));
