@@ -1,0 +1,55 @@
+import { startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const button = (name: string) => walk.page.getByRole("button", { name, exact: true });
+
+test("a draft goes from line to line and to a tool, and all people can be reached", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=messages");
+  const { page } = walk;
+  await page.evaluate(() => window.__kiru.signInAs("asha@kiru.example"));
+  const line = page.getByRole("textbox", { name: "Draft" });
+  await line.click();
+  await page.keyboard.type("i am late");
+  await page.keyboard.press("Enter");
+  await page.keyboard.press("Backspace");
+  // A browser would have taken the letter too.
+  expect(await line.inputValue()).toBe("i am late");
+
+  await button("Grammar").click();
+  await button("Fix").click();
+  await page.getByText(/^"I'm late/).waitFor();
+  await page.evaluate(() => window.__kiru.back());
+  expect(await line.inputValue()).toBe("i am late");
+  await button("Open Grammar fix").waitFor();
+
+  await button("View all people").click();
+  while (await button("Load more people").isVisible()) {
+    const people = page.getByRole("button", { name: /^Open / });
+    const count = await people.count();
+    await button("Load more people").click();
+    await people.nth(count).waitFor();
+  }
+  await button("Open Zubin").click();
+  await page.getByRole("heading", { name: "The contact" }).waitFor();
+});
+
+test("a suggestion answers a chat", async () => {
+  walk = await startWalk(`/bench.html?${new URLSearchParams({ part: "A chat with suggestions" })}`);
+  const { page } = walk;
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await button("Suggest").click();
+  await button("I'm in. Seven?").click();
+  await button("Copy").click();
+  await page.getByText("Copied").waitFor();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe("I'm in. Seven?");
+
+  const reply = page.getByRole("textbox", { name: "Reply to Kabir" });
+  const height = async () => (await reply.boundingBox())?.height;
+  await reply.fill("Yes.\n".repeat(9));
+  expect(await height()).toBe(112);
+  await reply.fill("");
+  expect(await height()).toBe(44);
+  expect(walk.complaints).toEqual([]);
+});
