@@ -1,0 +1,49 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
+import { usePages } from "./use-pages";
+
+const WIDTH = 100;
+
+function open() {
+  const { result } = renderHook(() => usePages(5, WIDTH, true));
+  const scroll = (x: number) => {
+    const event = { nativeEvent: { contentOffset: { x, y: 0 } } };
+    act(() => result.current.pagerProps.onScroll(event as NativeSyntheticEvent<NativeScrollEvent>));
+    return result.current.page;
+  };
+  return {
+    scroll,
+    press: (page: number) => act(() => result.current.goTo(page)),
+    touch: () => act(() => result.current.pagerProps.onTouchStart()),
+    page: () => result.current.page,
+  };
+}
+
+test("the page turns as soon as the finger has brought in half of the next, and back again", () => {
+  const { scroll } = open();
+  expect([20, 49, 51, 90, 49, 0].map(scroll)).toEqual([0, 0, 1, 1, 0, 0]);
+  // Pulled beyond either end.
+  expect([-60, 380, 460].map(scroll)).toEqual([0, 4, 4]);
+});
+
+test("a press shows its page at once, and none of those on the way", () => {
+  const { scroll, press, page } = open();
+  press(4);
+  expect(page()).toBe(4);
+  expect([2, 90, 210, 350, 400, 400].map(scroll)).toEqual([4, 4, 4, 4, 4, 4]);
+  expect([380, 340, 300].map(scroll)).toEqual([4, 3, 3]);
+});
+
+test("a finger that stops the way there decides", () => {
+  const { scroll, press, touch } = open();
+  press(4);
+  scroll(120);
+  touch();
+  expect([160, 200].map(scroll)).toEqual([2, 2]);
+});
+
+test("a press on the current page doesn't hold it", () => {
+  const { scroll, press } = open();
+  press(0);
+  expect([5, 60, 100].map(scroll)).toEqual([0, 1, 1]);
+});
