@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../ui/glow";
 import { HomeGlowFill } from "../ui/HomeGlowFill";
 import { KeyboardScrollView } from "../ui/KeyboardScrollView";
 import { geometry } from "../ui/metrics";
@@ -10,8 +11,6 @@ import { typography } from "../ui/typography";
 import { DONT_ASK_AGAIN_LABEL } from "./startup-prompts";
 
 interface SetupPageProps {
-  /** Of the page's text buttons. */
-  ink: string;
   skipLabel: string;
   /** Without it nothing leads past the page from its top. */
   onSkip?: () => void;
@@ -22,26 +21,15 @@ interface SetupPageProps {
 }
 
 /** The frame of a setup page: the way past it above its content, the way on below. */
-export function SetupPage({
-  ink,
-  skipLabel,
-  onSkip,
-  action,
-  onDontAskAgain,
-  children,
-}: SetupPageProps) {
+export function SetupPage({ skipLabel, onSkip, action, onDontAskAgain, children }: SetupPageProps) {
   return (
     <View style={styles.page}>
       <HomeGlowFill />
-      <View style={styles.bar}>
-        {onSkip && <TextButton label={skipLabel} ink={ink} onPress={onSkip} />}
-      </View>
+      <View style={styles.bar}>{onSkip && <TextButton label={skipLabel} onPress={onSkip} />}</View>
       <KeyboardScrollView contentContainerStyle={styles.body}>{children}</KeyboardScrollView>
       <View style={styles.footer}>
         {action}
-        {onDontAskAgain && (
-          <TextButton label={DONT_ASK_AGAIN_LABEL} ink={ink} onPress={onDontAskAgain} />
-        )}
+        {onDontAskAgain && <TextButton label={DONT_ASK_AGAIN_LABEL} onPress={onDontAskAgain} />}
       </View>
     </View>
   );
@@ -49,11 +37,10 @@ export function SetupPage({
 
 interface TextButtonProps {
   label: string;
-  ink: string;
   onPress: () => void;
 }
 
-function TextButton({ label, ink, onPress }: TextButtonProps) {
+function TextButton({ label, onPress }: TextButtonProps) {
   return (
     <ScalePressable
       static={useReduceMotion()}
@@ -62,7 +49,7 @@ function TextButton({ label, ink, onPress }: TextButtonProps) {
       onPress={onPress}
       style={styles.textButton}
     >
-      <Text style={[typography.labelLarge, { color: ink }]}>{label}</Text>
+      <Text style={styles.label}>{label}</Text>
     </ScalePressable>
   );
 }
@@ -84,4 +71,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: geometry.buttonRadius,
   },
+  label: { ...typography.labelLarge, color: homeOnGlow.ink },
 });

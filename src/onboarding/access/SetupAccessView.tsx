@@ -51,7 +51,6 @@ export function SetupAccessView({
   useEffect(ensureSetupFonts, []);
   return (
     <SetupPage
-      ink={homeOnGlow.ink}
       skipLabel="Skip"
       onSkip={skippable ? onSkip : undefined}
       action={<ContinueButton disabled={!canContinue} onPress={onContinue} />}

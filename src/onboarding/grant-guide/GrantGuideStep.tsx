@@ -3,7 +3,7 @@ import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/accessibilit
 import { grantLabel } from "../../services/grant-words";
 import type { GrantKind } from "../../services/grants";
 import { BoardButton } from "../../ui/board/BoardButton";
-import { useBoard } from "../../ui/board/board-theme";
+import { homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { ProbeField } from "../ProbeField";
@@ -43,14 +43,12 @@ function Guide({
   onSkip,
   onDontAskAgain,
 }: GrantGuideStepProps) {
-  const board = useBoard();
   const { isOpening, check, open } = useGrantGuide(grant, onGranted);
   const paragraphs =
     grant === "accessibility" ? ACCESSIBILITY_DISCLOSURE_PARAGRAPHS : [description];
 
   return (
     <SetupPage
-      ink={board.ink}
       skipLabel="Later"
       onSkip={skippable ? onSkip : undefined}
       action={
@@ -61,11 +59,11 @@ function Guide({
       }
       onDontAskAgain={onDontAskAgain}
     >
-      <Text role="heading" style={[typography.headlineMedium, { color: board.ink }]}>
+      <Text role="heading" style={[typography.headlineMedium, { color: homeOnGlow.ink }]}>
         {title}
       </Text>
       {paragraphs.map((paragraph) => (
-        <Text key={paragraph} style={[typography.bodyLarge, { color: board.muted }]}>
+        <Text key={paragraph} style={[typography.bodyLarge, { color: homeOnGlow.muted }]}>
           {paragraph}
         </Text>
       ))}
@@ -80,7 +78,7 @@ const PROBE = "Tap here and switch to Kiru";
 function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
   return (
     <View style={styles.probe}>
-      <Text style={[typography.bodyLarge, { color: useBoard().ink }]}>{PROBE}</Text>
+      <Text style={[typography.bodyLarge, { color: homeOnGlow.ink }]}>{PROBE}</Text>
       <ProbeField placeholder={PROBE} label={PROBE} onFocus={onFocus} />
     </View>
   );

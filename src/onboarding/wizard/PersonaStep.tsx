@@ -20,7 +20,6 @@ interface PersonaStepProps {
 export function PersonaStep({ onFinished }: PersonaStepProps) {
   return (
     <SetupPage
-      ink={homeOnGlow.ink}
       skipLabel="Skip"
       action={<ContinueButton disabled={false} onPress={() => onFinished({})} />}
     >
