@@ -31,14 +31,12 @@ export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockPr
           <DraftField
             aria-label={`${tool.title} draft`}
             placeholder={tool.placeholder}
-            numberOfLines={1}
             value={exchange.draft}
             onChangeText={exchange.typeDraft}
             busy={exchange.busy}
             onSend={exchange.send}
             onFocus={() => setFocused(true)}
             onBlur={() => setFocused(false)}
-            style={styles.field}
           />
           {afterField}
           {!tool.sendsBeside && send}
@@ -64,7 +62,6 @@ const styles = StyleSheet.create({
     gap: 4,
     backgroundColor: homeOnGlow.plate,
   },
-  field: { height: 40, paddingHorizontal: 4, fontSize: 14 },
   footer: { ...writerLook.row, justifyContent: "center", gap: 6 },
-  promise: { color: homeOnGlow.muted, fontSize: 10, lineHeight: 14 },
+  promise: { color: homeOnGlow.muted, fontSize: 10, lineHeight: 14, flexShrink: 1 },
 });
