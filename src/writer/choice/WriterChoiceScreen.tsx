@@ -23,11 +23,7 @@ interface WriterChoiceScreenProps {
 export function WriterChoiceScreen({ face, onBack, onPick }: WriterChoiceScreenProps) {
   const choices = choicesFor(face);
   return (
-    <WriterPage
-      fontLink="kiru-rewrite-type"
-      onBack={onBack}
-      header={<WriterHeader {...TITLES[face]} onBack={onBack} />}
-    >
+    <WriterPage onBack={onBack} header={<WriterHeader {...TITLES[face]} onBack={onBack} />}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text role="heading" style={writerLook.label}>
           Style

@@ -30,7 +30,6 @@ export function ExchangePage({
   const { exchange, thinking } = turns;
   return (
     <WriterPage
-      fontLink="kiru-rewrite-type"
       onBack={onBack}
       header={<WriterHeader title={title} signature={signature} onBack={onBack} />}
     >

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { MessageLine, StoreButton } from "../tools/messages";
@@ -51,27 +51,28 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
   );
 }
 
+const bubble: ViewStyle = {
+  maxWidth: "85%",
+  paddingHorizontal: 16,
+  paddingVertical: 12,
+  borderRadius: 22,
+};
+
 const styles = StyleSheet.create({
   outgoing: {
     ...writerLook.line,
     ...writerLook.onBright,
+    ...bubble,
     alignSelf: "flex-end",
-    maxWidth: "85%",
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: 22,
     borderBottomRightRadius: 6,
     backgroundColor: homeOnGlow.ink,
   },
   thinking: { ...writerLook.pill, alignSelf: "flex-start" },
   lamp: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeOnGlow.ink },
   verdict: {
+    ...bubble,
     alignSelf: "flex-start",
     gap: 4,
-    maxWidth: "85%",
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: 22,
     borderBottomLeftRadius: 6,
     backgroundColor: homeOnGlow.chip,
   },

@@ -9,13 +9,18 @@ import { useKeyboardLift } from "../../ui/keyboard-lift";
 interface WriterPageProps {
   header: ReactNode;
   onBack: () => void;
-  /** Names the link to the page's web fonts. */
-  fontLink: string;
+  /** Names the link to the web fonts of a page with a look of its own. */
+  fontLink?: string;
   children: ReactNode;
 }
 
 /** A page of the writer: what stands below the header stays above the keyboard. */
-export function WriterPage({ header, onBack, fontLink, children }: WriterPageProps) {
+export function WriterPage({
+  header,
+  onBack,
+  fontLink = "kiru-rewrite-type",
+  children,
+}: WriterPageProps) {
   useHardwareBack(onBack);
   useEffect(() => loadWebFonts(fontLink, ["Outfit:wght@400;500"]), [fontLink]);
   return (

@@ -28,8 +28,7 @@ export interface WriterTool extends SendingTool {
   edge: { rest: string; focused: string };
   /** How far controls shrink under the finger, where the tool has a measure of its own. */
   pressScale?: number;
-  /** Names the link to the web fonts of the page. */
-  fontLink: string;
+  fontLink?: string;
 }
 
 const common = {
@@ -67,7 +66,6 @@ export const REWRITE: WriterTool = {
   send: { working: "…", spoken: "Rewriting" },
   sendsBeside: true,
   edge: { rest: homeOnGlow.line, focused: homeOnGlow.ink },
-  fontLink: "kiru-rewrite-type",
 };
 
 export const DETECT: WriterTool = {
