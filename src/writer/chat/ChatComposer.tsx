@@ -99,7 +99,7 @@ function SendButton({ sendLabel, onSend, canSend, busy = false }: SendButtonProp
 }
 
 const styles = StyleSheet.create({
-  dock: { gap: 6, paddingHorizontal: 12, paddingTop: 8 },
+  dock: { gap: 6, paddingHorizontal: 12, paddingTop: 8, backgroundColor: homeOnGlow.plate },
   bar: {
     flexDirection: "row",
     alignItems: "flex-end",

@@ -45,7 +45,9 @@ export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) 
           />
         ))}
       </ScrollView>
-      <SheetBody sheet={sheet} phase={phase} selected={selected} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
+        <SheetBody sheet={sheet} phase={phase} selected={selected} />
+      </ScrollView>
       {note !== "" && (
         <Text
           accessibilityLiveRegion="polite"
@@ -70,11 +72,15 @@ const styles = StyleSheet.create({
   sheet: {
     gap: 12,
     maxHeight: 360,
+    // On a small phone the composer below stays in sight.
+    flexShrink: 1,
+    overflow: "hidden",
     padding: 16,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },
   // The row reaches the edges of the sheet, so that chips scroll out of it and not into a gap.
   actions: { flexGrow: 0, flexShrink: 0, marginHorizontal: -16 },
+  body: { flexGrow: 0, flexShrink: 1, maxHeight: 160 },
   actionRow: { gap: 8, paddingHorizontal: 16 },
 });

@@ -1,5 +1,4 @@
-import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { DsSuggestion } from "../../ui/DsSuggestion";
 import { Text } from "../../ui/text";
@@ -26,7 +25,7 @@ export function SheetBody({ sheet, phase, selected }: SheetBodyProps) {
       return <Lines title="Listening" lede={phase.heard || "Speak now."} />;
     case "picking":
       return (
-        <Chips>
+        <View style={styles.chips}>
           {phase.variants.map((variant) => (
             <DsSuggestion
               key={variant}
@@ -34,11 +33,11 @@ export function SheetBody({ sheet, phase, selected }: SheetBodyProps) {
               onPress={() => void workOnDraft(sheet, phase.action, variant)}
             />
           ))}
-        </Chips>
+        </View>
       );
     case "suggestions":
       return (
-        <Chips>
+        <View style={styles.chips}>
           {phase.suggestions.map((suggestion, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two suggestions can read alike.
             <View key={place} style={styles.suggestion}>
@@ -49,7 +48,7 @@ export function SheetBody({ sheet, phase, selected }: SheetBodyProps) {
               {suggestion.kind === "partner" && <Caption text="Partner" />}
             </View>
           ))}
-        </Chips>
+        </View>
       );
   }
 }
@@ -64,18 +63,6 @@ function Lines({ title, lede }: { title: string; lede: string }) {
   );
 }
 
-function Chips({ children }: { children: ReactNode }) {
-  return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={styles.chips}
-      contentContainerStyle={styles.chipList}
-    >
-      {children}
-    </ScrollView>
-  );
-}
-
 function Caption({ text }: { text: string }) {
   const { scheme } = useDsTheme();
   return <Text style={[styles.caption, { color: scheme.onSurfaceVariant }]}>{text}</Text>;
@@ -83,8 +70,7 @@ function Caption({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   lines: { gap: 4, paddingVertical: 8 },
-  chips: { maxHeight: 160, flexGrow: 0, flexShrink: 1 },
-  chipList: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   suggestion: { gap: 2, maxWidth: "100%" },
   caption: { ...typography.labelSmall, marginStart: 16 },
 });

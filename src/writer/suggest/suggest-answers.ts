@@ -7,7 +7,7 @@ const RESULT_CAPS = new Map([
   ["grammar", 1],
 ]);
 
-export const resultCap = (mode: string): number => RESULT_CAPS.get(mode) ?? 3;
+const resultCap = (mode: string): number => RESULT_CAPS.get(mode) ?? 3;
 
 export const takeSuggestions = (mode: string, suggestions: readonly Suggestion[]): Suggestion[] =>
   suggestions.filter(({ text }) => text?.trim()).slice(0, resultCap(mode));
