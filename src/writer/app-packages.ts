@@ -1,6 +1,5 @@
 /** The packages under which the app's own texts stand among the captured chats. */
 export const WRITER_APP_PACKAGE = "com.kiru.type.writer";
-export const TOOL_APP_PACKAGE = "com.kiru.type.tool";
 export const ROOMS_APP_PACKAGE = "com.kiru.type.rooms";
 
 const KEYBOARD_PACKAGES = ["ios.keyboard", "com.kiru.type"];

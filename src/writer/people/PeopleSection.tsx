@@ -6,7 +6,7 @@ import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
 import { PersonCard } from "./PersonCard";
 import type { Person } from "./people";
-import { SectionHeading, SectionLink, SectionNote, SectionPill } from "./section-parts";
+import { SectionHeading, SectionNote, SectionPill } from "./section-parts";
 import type { CapturedChats } from "./use-captured-chats";
 
 interface PeopleSectionProps extends PeopleProps {
@@ -18,7 +18,7 @@ export function PeopleSection({ onManage, ...props }: PeopleSectionProps) {
   return (
     <View style={styles.section}>
       <SectionHeading title="People">
-        <SectionLink label="Manage personas" spoken="Manage personas" onPress={onManage} />
+        <SectionPill chevron label="Manage personas" spoken="Manage personas" onPress={onManage} />
       </SectionHeading>
       <People {...props} />
       {error !== "" && (
@@ -58,7 +58,12 @@ function People({ chats, people, isSearching, onClearSearch, onOpenContact }: Pe
         ))}
       </View>
       {shown.length < people.length && (
-        <SectionLink label="View all" spoken="View all people" onPress={() => setShowsAll(true)} />
+        <SectionPill
+          chevron
+          label="View all"
+          spoken="View all people"
+          onPress={() => setShowsAll(true)}
+        />
       )}
       {showsAll && !isSearching && chats.hasMore && (
         <SectionPill

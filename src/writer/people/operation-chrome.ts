@@ -15,7 +15,7 @@ export interface OperationChrome {
 }
 
 /** The operations that are worth a card of their own. */
-export const showcaseOps = (look: RecentLook = recentLook): OperationChrome[] => [
+const showcaseOps = (look: RecentLook = recentLook): OperationChrome[] => [
   {
     face: "grammar",
     label: "Grammar fix",

@@ -1,7 +1,7 @@
 import type { ContactThread } from "../../services/threads-client";
 
 /** The line under a person's name; bare while nothing is known of them. */
-export interface PersonaBits {
+interface PersonaBits {
   primary: string;
   secondary: string;
   bare: boolean;

@@ -19,7 +19,7 @@ export type RecentOperation =
   | (Operation & { kind: "suggest"; person: string; threadId: string });
 
 /** The writer's operation that a captured chat stands for, if any. */
-export function recentOperationFor(thread: ContactThread) {
+function recentOperationFor(thread: ContactThread) {
   if (thread.app_package?.trim() !== WRITER_APP_PACKAGE) return null;
   return WRITER_OPERATIONS.get(threadName(thread).toLowerCase()) ?? null;
 }
@@ -54,4 +54,4 @@ const isLater = (thread: ContactThread, other: ContactThread) =>
   activityMs(thread.last_active_at) > activityMs(other.last_active_at);
 
 /** A date-time text as milliseconds; 0 when there is none that can be read. */
-export const activityMs = (text: string | null): number => Date.parse(text ?? "") || 0;
+const activityMs = (text: string | null): number => Date.parse(text ?? "") || 0;

@@ -21,26 +21,20 @@ export function SectionHeading({ title, children }: { title: string; children?: 
   );
 }
 
-interface PressableProps {
+interface SectionPillProps {
   label: string;
   /** What a screen reader says. */
   spoken: string;
+  /** Points to a page, or to more of this one. */
+  chevron?: boolean;
   onPress?: () => void;
 }
 
-export function SectionLink({ label, spoken, onPress }: PressableProps) {
-  return (
-    <ToolButton aria-label={spoken} onPress={onPress} style={styles.link}>
-      <Text style={writerLook.label}>{label}</Text>
-      <LineIcon path={icons.chevron} size={14} color={homeOnGlow.ink} />
-    </ToolButton>
-  );
-}
-
-export function SectionPill({ label, spoken, onPress }: PressableProps) {
+export function SectionPill({ label, spoken, chevron = false, onPress }: SectionPillProps) {
   return (
     <ToolButton aria-label={spoken} onPress={onPress} style={styles.pill}>
       <Text style={writerLook.label}>{label}</Text>
+      {chevron && <LineIcon path={icons.chevron} size={14} color={homeOnGlow.ink} />}
     </ToolButton>
   );
 }
@@ -60,8 +54,7 @@ const styles = StyleSheet.create({
   title: { ...writerLook.headline, fontSize: 20, lineHeight: 26 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   end: { flex: 1, alignItems: "flex-end" },
-  link: { ...writerLook.row, justifyContent: "center", gap: 4, minHeight: 44 },
-  pill: { ...writerLook.pill, alignSelf: "center" },
+  pill: { ...writerLook.pill, gap: 4, alignSelf: "center" },
   note: { alignItems: "flex-start", gap: 8 },
   noteTitle: { ...writerLook.headline, fontSize: 18, lineHeight: 24 },
 });

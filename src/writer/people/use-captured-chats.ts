@@ -4,9 +4,9 @@ import { failureText } from "../failure-text";
 
 type Page = "first" | "refreshed" | "next";
 
-/** The captured chats, page by page. A chat that was changed elsewhere takes its own place again. */
 export type CapturedChats = ReturnType<typeof useCapturedChats>;
 
+/** The captured chats, page by page. A chat that was changed elsewhere takes its own place again. */
 export function useCapturedChats(
   apiBaseUrl: string,
   deviceKey: string,
