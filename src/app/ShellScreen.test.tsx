@@ -70,6 +70,7 @@ test.each<[Overlay, object, string]>([
   [{ kind: "finds", roomId: "r" }, {}, "Rooms"],
   [{ kind: "finds", start: "live" }, { finds: false }, "Rooms"],
   [{ kind: "finds" }, { finds: false, rooms: false }, "Home"],
+  [{ kind: "brand", tool: { slug: "s", label: "Tandem" } }, { brand_tools: true }, "Tandem"],
   [{ kind: "brand", tool: { slug: "s", label: "L" } }, { brand_tools: false }, "Home"],
 ])("%o with %o shows %s", async (overlay, off, heading) => {
   await show(overlay, flags(off));
