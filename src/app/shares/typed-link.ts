@@ -1,3 +1,4 @@
+import { failureText } from "../../services/failure-text";
 import { createFind } from "../../services/finds-client";
 import { markLibraryChanged } from "../../services/list-caches";
 import { landingFromFind, landingFromPending } from "../../services/share-landing";
@@ -20,7 +21,7 @@ export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
     markLibraryChanged(session.deviceKey);
     showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
   } catch (failure) {
-    const error = failure instanceof Error ? failure.message : "Could not save this yet.";
+    const error = failureText(failure, "Could not save this yet.");
     showLanding(shell, { ...pending, error }, true);
   }
 }

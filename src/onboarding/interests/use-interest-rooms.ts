@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { failureText } from "../../services/failure-text";
 import { joinPublicRooms, listInterestRooms } from "../../services/interest-rooms";
 import type { RoomListItem } from "../../services/rooms.types";
 import { joinedRoomIds, roomsToJoin, togglePick } from "./interest-picks";
@@ -55,9 +56,4 @@ export function useInterestRooms(apiBaseUrl: string, deviceKey: string) {
   const toggle = (id: string) => setPicked((now) => togglePick(now, id));
 
   return { rooms, picked, loading, joining, message, load, join, toggle };
-}
-
-function failureText(error: unknown, fallback: string): string {
-  const message = error instanceof Error ? error.message : "";
-  return message && message !== "[object Object]" ? message : fallback;
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
+import { failureText } from "../../services/failure-text";
 import { fetchThreadMessages, type ThreadMessage } from "../../services/threads-client";
-import { failureText } from "../failure-text";
 
 interface Loaded {
   /** The chat that was asked for. */

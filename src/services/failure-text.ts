@@ -1,0 +1,5 @@
+/** What a failure says of itself; the other words when it says nothing that a user could read. */
+export function failureText(failure: unknown, otherwise: string): string {
+  const message = failure instanceof Error ? failure.message : "";
+  return message && message !== "[object Object]" ? message : otherwise;
+}
