@@ -19,9 +19,23 @@ function installFfmpeg() {
 }
 
 /**
- * Films a drawing that changes with the time: for phones as MP4, for browsers as WebM, since not
- * every one of them plays the former, and its first frame as cover.
+ * Takes in frames and writes the clip: for phones as MP4, for browsers as WebM, since not every one of
+ * them plays the former, and its first frame as cover.
  */
+function startEncoder(path) {
+  const options = [
+    ...["-y", "-loglevel", "error", "-f", "image2pipe", "-framerate", FRAMES_A_SECOND, "-i", "-"],
+    ...[...COLOURS, "-c:v", "libx264", "-crf", 23, "-preset", "veryslow"],
+    ...["-movflags", "+faststart", `${path}.mp4`],
+    ...[...COLOURS, "-c:v", "libvpx-vp9", "-crf", 34, "-b:v", 0],
+    // Without a number of its own, so that the same clip gives the same file.
+    ...["-fflags", "+bitexact", `${path}.webm`],
+    ...["-frames:v", 1, "-q:v", 3, `${path}.jpg`],
+  ];
+  return spawn("ffmpeg", options.map(String), { stdio: ["pipe", "inherit", "inherit"] });
+}
+
+/** Films a drawing that changes with the time. */
 export async function film(page, path, [width, height, seconds, drawingAt]) {
   installFfmpeg();
   const outfit = readFileSync(join(import.meta.dirname, "fonts/Outfit-Medium.ttf"), "base64");
@@ -32,17 +46,7 @@ export async function film(page, path, [width, height, seconds, drawingAt]) {
     svg { display: block }
   </style>`);
 
-  const encoder = spawn(
-    "ffmpeg",
-    [
-      ...["-y", "-loglevel", "error", "-f", "image2pipe", "-framerate", FRAMES_A_SECOND, "-i", "-"],
-      ...[...COLOURS, "-c:v", "libx264", "-crf", 23, "-preset", "veryslow"],
-      ...["-movflags", "+faststart", `${path}.mp4`],
-      ...[...COLOURS, "-c:v", "libvpx-vp9", "-crf", 34, "-b:v", 0, `${path}.webm`],
-      ...["-frames:v", 1, "-q:v", 3, `${path}.jpg`],
-    ].map(String),
-    { stdio: ["pipe", "inherit", "inherit"] },
-  );
+  const encoder = startEncoder(path);
   for (let frame = 0; frame < seconds * FRAMES_A_SECOND; frame++) {
     await page.evaluate(
       async (drawing) => {

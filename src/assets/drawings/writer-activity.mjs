@@ -115,6 +115,6 @@ export function writerActivity(time) {
     ${place(chip("Fix", 150, coral), -222, 62, pressed(time, FIXES))}
     ${place(chip("Rewrite", 190, violet), -30, 62)}
     ${place(chip("Translate", 210, violet), 192, 62)}
-    ${KEYS.map((place) => key(place, letterDown)).join("")}`,
+    ${KEYS.map((each) => key(each, letterDown)).join("")}`,
   );
 }
