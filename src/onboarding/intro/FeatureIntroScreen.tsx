@@ -50,6 +50,8 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
           {stage.width > 0 && (
             <ScrollView
               {...pagerProps}
+              // Beside the layout, or the pages would hold the room that they were measured by.
+              style={StyleSheet.absoluteFill}
               horizontal
               pagingEnabled
               disableIntervalMomentum

@@ -23,7 +23,12 @@ export function IntroPage({ entry, size, ...motion }: IntroPageProps) {
         </View>
       </View>
       {/* As high on every page, so that the cards are too; large letters scroll in it. */}
-      <ScrollView style={styles.copy} alwaysBounceVertical={false} nestedScrollEnabled>
+      <ScrollView
+        style={styles.copy}
+        contentContainerStyle={styles.lines}
+        alwaysBounceVertical={false}
+        nestedScrollEnabled
+      >
         <Text style={styles.kicker}>{entry.kicker}</Text>
         <Text role="heading" style={styles.title}>
           {entry.title}
@@ -45,7 +50,8 @@ const styles = StyleSheet.create({
     borderRadius: CARD_RADIUS,
     backgroundColor: homeOnGlow.plate,
   },
-  copy: { flexGrow: 0, flexShrink: 0, height: 176, paddingTop: 20 },
+  copy: { flexGrow: 0, flexShrink: 0, height: 176 },
+  lines: { paddingTop: 20 },
   kicker: { ...homeUiFace(), fontSize: 14, lineHeight: 18, color: homeOnGlow.muted },
   title: {
     ...homeDisplayFace(),
