@@ -8,6 +8,9 @@ import { ToLanding } from "./ToLanding";
 
 export function EmailForm({ login }: { login: Login }) {
   const { email, password, busyKey } = useStore(login.state);
+  const isFilled = email.trim() !== "" && password !== "";
+  const signIn = () => passwordAuth(login, "signIn");
+
   return (
     <FormStage login={login} title="Sign in with email">
       <LoginField>
@@ -29,6 +32,8 @@ export function EmailForm({ login }: { login: Login }) {
           editable={busyKey === null}
           value={password}
           onChangeText={(text) => changeLogin(login, { password: text })}
+          returnKeyType="done"
+          onSubmitEditing={isFilled ? signIn : undefined}
         />
       </LoginField>
       <AttemptAction
@@ -36,8 +41,8 @@ export function EmailForm({ login }: { login: Login }) {
         starts="password"
         label="Sign in"
         tone="dark"
-        disabled={email.trim() === "" || password === ""}
-        onPress={() => passwordAuth(login, "signIn")}
+        disabled={!isFilled}
+        onPress={signIn}
       />
       <ToLanding login={login} tone="quiet" />
     </FormStage>
