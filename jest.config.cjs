@@ -18,6 +18,8 @@ const onNode = {
 process.env.TZ = "Europe/London";
 
 module.exports = {
+  // On a new machine a test's first lines wait until every module of a screen has been compiled.
+  testTimeout: 30_000,
   projects: [
     {
       ...phone,

@@ -6,7 +6,7 @@ installPackages();
 const { installChromium } = await import("./chromium.cjs");
 installChromium();
 
-const REPORT = "node_modules/.cache/jest-report.json";
+const REPORT = "dist/test-report.json";
 const bin = (name) => `node_modules/.bin/${name}`;
 
 /** Each proves something that the ones after it build on. */
