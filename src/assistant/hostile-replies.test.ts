@@ -7,9 +7,10 @@ import { cardFromLine, parseCards } from "./reply-cards";
 import { liftDate } from "./reply-dates";
 import { hasTimeRange, takeFact } from "./reply-facts";
 
-const LENGTH = 100_000;
-// Far above one reading of a text, far below one reading from each of its characters.
-const LIMIT_MS = 3_000;
+const LENGTH = 50_000;
+const PARTS = 10;
+/** Shorter readings tell nothing of how they grow. */
+const SHORT_MS = 500;
 
 const READERS: Record<string, (text: string) => unknown> = {
   presentReply,
@@ -50,14 +51,19 @@ const PIECES = [
   " src=",
 ];
 
-function readingTime(read: (text: string) => unknown, piece: string): number {
-  const run = piece.repeat(LENGTH / piece.length);
+function readingTime(read: (text: string) => unknown, piece: string, length: number): number {
+  const run = piece.repeat(length / piece.length);
   const start = Date.now();
   for (const text of [run, `5 May ₹1 ${run}!`, `http://a${run} a`]) read(text);
   return Date.now() - start;
 }
 
+/** Whether a text takes much longer than its parts do: as a busy machine slows both, it stays fair. */
+function growsTooFast(read: (text: string) => unknown, piece: string): boolean {
+  const whole = readingTime(read, piece, LENGTH);
+  return whole > SHORT_MS && whole > 4 * PARTS * readingTime(read, piece, LENGTH / PARTS);
+}
+
 test.each(Object.entries(READERS))("%s reads a long text in one go", (_, read) => {
-  const slowPieces = PIECES.filter((piece) => readingTime(read, piece) > LIMIT_MS);
-  expect(slowPieces).toEqual([]);
+  expect(PIECES.filter((piece) => growsTooFast(read, piece))).toEqual([]);
 });
