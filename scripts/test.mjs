@@ -6,8 +6,10 @@ installPackages();
 const { installChromium } = await import("./chromium.cjs");
 installChromium();
 
-const REPORT = "dist/test-report.json";
 const bin = (name) => `node_modules/.bin/${name}`;
+
+const REPORTS = ["dist/tests.json", "dist/walks.json"];
+const jest = (report, ...args) => [bin("jest"), "--json", "--outputFile", report, ...args];
 
 /** Each proves something that the ones after it build on. */
 const STEPS = [
@@ -17,7 +19,9 @@ const STEPS = [
   ["Directions of imports", "node", "scripts/imports.mjs"],
   ["Phone build", "node", "scripts/build.mjs"],
   ["Browser build", bin("vite"), "build", "--logLevel", "warn"],
-  ["Tests and walks", bin("jest"), "--json", "--outputFile", REPORT],
+  ["Tests", ...jest(REPORTS[0], "--selectProjects", "app", "server")],
+  // Each walk has a browser of its own, which wants a processor too.
+  ["Walks", ...jest(REPORTS[1], "--selectProjects", "walks", "--maxWorkers", "50%")],
 ];
 
 for (const [name, program, ...args] of STEPS) {
@@ -30,7 +34,8 @@ for (const [name, program, ...args] of STEPS) {
   }
 }
 
-if (process.exitCode === undefined || process.exitCode === 0) {
-  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(REPORT, "utf8"));
-  console.log(`\n${numPassedTests} passed, ${numFailedTests} failed`);
+if (!process.exitCode) {
+  const reports = REPORTS.map((file) => JSON.parse(readFileSync(file, "utf8")));
+  const sum = (count) => reports.reduce((total, report) => total + report[count], 0);
+  console.log(`\n${sum("numPassedTests")} passed, ${sum("numFailedTests")} failed`);
 }
