@@ -1,4 +1,4 @@
-import type { ViewStyle } from "react-native";
+import type { TextStyle, ViewStyle } from "react-native";
 import { backgroundImage } from "../platform/background-image";
 import { homeGlowCardShadow } from "./shadows";
 
@@ -12,6 +12,13 @@ export const homeOnGlow = {
   muted: "#D9D0E0",
   chip: "#2C2438",
   chipLine: "rgba(247, 242, 234, 0.28)",
+};
+
+/** Keeps light text readable where the glow is bright. */
+export const glowHalo: TextStyle = {
+  textShadowColor: homeOnGlow.plate,
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 8,
 };
 
 export const homeGlowCardPlate = "#312844";

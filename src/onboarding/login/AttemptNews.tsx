@@ -1,10 +1,10 @@
 import { StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
-import { homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { LoginBusyBar } from "./LoginProgress";
 import { BUSY_LABELS, type Login } from "./login";
-import { glowHalo, loginSans } from "./login-look";
+import { loginSans } from "./login-look";
 
 /** What the sign-in does now, and why the last one failed. */
 export function AttemptNews({ login }: { login: Login }) {

@@ -1,14 +1,14 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
-import { homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { CodeField } from "./CodeField";
 import { FormStage } from "./FormStage";
 import { AttemptAction, LoginAction } from "./LoginAction";
 import { changeLogin, type Login } from "./login";
-import { glowHalo, loginSans } from "./login-look";
+import { loginSans } from "./login-look";
 import { CODE_LENGTH, clockTime } from "./phone-code";
 import { resetToPhone, sendCode } from "./phone-sign-in";
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { BrandMark } from "../../ui/BrandMark";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { AttemptNews } from "./AttemptNews";
@@ -10,7 +10,7 @@ import { ConsentFooter } from "./ConsentFooter";
 import { GoogleAction } from "./GoogleAction";
 import { LoginAction } from "./LoginAction";
 import { changeLogin, type Login } from "./login";
-import { glowHalo, loginSans, loginSerifItalic, loginSerifTitle } from "./login-look";
+import { loginSans, loginSerifItalic, loginSerifTitle } from "./login-look";
 import { OnDeviceBadge } from "./OnDeviceBadge";
 
 export function Landing({ login }: { login: Login }) {

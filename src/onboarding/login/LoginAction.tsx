@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
 import { useReduceMotion } from "../../ui/reduce-motion";
 import { ScalePressable } from "../../ui/ScalePressable";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { type Attempt, BUSY_LABELS, type Login } from "./login";
-import { glowHalo, loginSans } from "./login-look";
+import { loginSans } from "./login-look";
 
 interface LoginActionProps {
   label: string;

@@ -1,11 +1,11 @@
 import { useMemo, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { LoopingView } from "../../platform/looping-view";
-import { homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow";
 import { homeLook } from "../../ui/home-look";
 import { useReduceMotion } from "../../ui/reduce-motion";
 import { Text } from "../../ui/text";
-import { glowHalo, loginSans } from "./login-look";
+import { loginSans } from "./login-look";
 import { slideFrames, slidePlace } from "./slide-frames";
 
 const SLIDE_MS = 1100;

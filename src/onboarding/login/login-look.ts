@@ -1,6 +1,4 @@
-import type { TextStyle } from "react-native";
 import { loadWebFonts } from "../../platform/web-fonts";
-import { homeOnGlow } from "../../ui/glow";
 import { homeUiFace } from "../../ui/home-look";
 import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
 import { homeCardShadow, homeSoftShadow, liftStyle } from "../../ui/shadows";
@@ -10,13 +8,6 @@ import { italicFace, typeface } from "../../ui/typefaces";
 export const loginSans = homeUiFace;
 export const loginSerifTitle = () => typeface("regular");
 export const loginSerifItalic = italicFace;
-
-/** Keeps light text readable where the glow is bright. */
-export const glowHalo: TextStyle = {
-  textShadowColor: homeOnGlow.plate,
-  textShadowOffset: { width: 0, height: 0 },
-  textShadowRadius: 8,
-};
 
 export const ensureLoginFonts = () =>
   loadWebFonts("kiru-login-type", [

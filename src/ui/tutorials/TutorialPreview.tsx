@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { homeGlowCardPlate, homeOnGlow } from "../glow";
+import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../glow";
 import { HomeGlowFill } from "../HomeGlowFill";
 import { homeDisplayFace, homeUiFace } from "../home-look";
 import { useReduceMotion } from "../reduce-motion";
@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
   banner: { marginTop: 16, marginHorizontal: 20 },
   note: {
     ...homeUiFace("400"),
+    ...glowHalo,
     marginTop: 14,
     marginHorizontal: 20,
     fontSize: 14,
