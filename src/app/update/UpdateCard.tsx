@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { acceptUpdate, dismissUpdate, type UpdateStatus } from "../../services/update-status";
 import { DsButton } from "../../ui/DsButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
@@ -19,7 +19,9 @@ export function UpdateCard({ status }: { status: UpdateStatus }) {
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
-      <Text style={styles.lede}>{lede}</Text>
+      <ScrollView style={styles.news}>
+        <Text style={styles.lede}>{lede}</Text>
+      </ScrollView>
       <DsButton
         label="Update"
         accessibilityLabel="Update the app"
@@ -45,13 +47,16 @@ const styles = StyleSheet.create({
   card: {
     width: "100%",
     maxWidth: 360,
+    flexShrink: 1,
     gap: 12,
     padding: 24,
     borderRadius: geometry.cardRadius,
     ...homeGlowCardFace,
   },
   title: { ...typography.titleLarge, color: homeOnGlow.ink },
-  lede: { ...typography.bodyLarge, marginBottom: 8, color: homeOnGlow.muted },
+  /** Long news scroll, so that the buttons stay in sight. */
+  news: { flexGrow: 0, marginBottom: 8 },
+  lede: { ...typography.bodyLarge, color: homeOnGlow.muted },
   later: { minHeight: geometry.ctaHeight, alignItems: "center", justifyContent: "center" },
   laterLabel: { ...typography.labelLarge, color: homeOnGlow.muted },
 });

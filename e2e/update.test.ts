@@ -1,0 +1,18 @@
+import { startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+test("however much is new, an update can be put off on a small phone", async () => {
+  walk = await startWalk();
+  const { page, server } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  const whatsNew = "Replies come faster. ".repeat(100);
+  server.answerNext({ path: "/download/version.json", body: { versionCode: 2, whatsNew } });
+  await page.reload();
+
+  const later = page.getByRole("button", { name: "I'll do it later" });
+  await later.click({ timeout: 10_000 });
+  await later.waitFor({ state: "hidden" });
+  expect(walk.complaints).toEqual([]);
+});
