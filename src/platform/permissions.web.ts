@@ -32,7 +32,9 @@ export async function askPermission(
     message: rationale?.message ?? "",
     buttons: [rationale?.buttonPositive ?? "Allow", rationale?.buttonNegative ?? "Don't allow"],
   });
-  const answer = button === 0 ? "granted" : "denied";
+  // As on a phone, the second refusal is for good.
+  const refusal = known === "denied" ? "never_ask_again" : "denied";
+  const answer = button === 0 ? "granted" : refusal;
   permissionAnswers.set({ ...permissionAnswers.get(), [permission]: answer });
   return answer;
 }
