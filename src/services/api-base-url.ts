@@ -9,6 +9,7 @@ import {
   PUBLIC_API_ALT_URL,
   PUBLIC_API_BASE_URL,
 } from "./api-servers";
+import { failureText } from "./failure-text";
 
 const DEVELOPMENT_URLS = [EMULATOR_API_BASE_URL, DEVICE_API_BASE_URL];
 
@@ -79,9 +80,8 @@ export async function withApiBaseFallback<T>(
 
 /** What the login screen says when no server answered. */
 export function formatUnreachableApiError(base: string, error: unknown): string {
-  const reason = (error instanceof Error && error.message) || "network error";
   return (
-    `${reason}. Can't reach ${base}. Shared builds use ${PUBLIC_API_BASE_URL}. ` +
+    `${failureText(error, "network error")}. Can't reach ${base}. Shared builds use ${PUBLIC_API_BASE_URL}. ` +
     `Local Django is :8000 (${DEVICE_API_BASE_URL} + adb reverse, or emulator ${EMULATOR_API_BASE_URL}).`
   );
 }

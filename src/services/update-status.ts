@@ -3,6 +3,7 @@ import { isPlayStoreBuild } from "../platform/app-config";
 import { onAppActive } from "../platform/app-state";
 import { downloadPackage, installedVersionCode, installPackage } from "../platform/app-update";
 import { createStore } from "../platform/store";
+import { failureText } from "./failure-text";
 import { type Build, fetchNewestBuild } from "./newest-build";
 
 export type UpdateStatus =
@@ -93,8 +94,7 @@ function offerAgainOnReturn(): void {
 }
 
 function fail(error: unknown): void {
-  const message = (error instanceof Error && error.message) || "update failed";
-  settle({ kind: "error", message });
+  settle({ kind: "error", message: failureText(error, "update failed") });
 }
 
 /** Nothing is on offer any more; a silent check doesn't say why. */
