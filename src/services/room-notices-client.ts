@@ -2,6 +2,7 @@ import { readList } from "./paged-list";
 import type { RecentRoomShare, RoomNotice } from "./rooms.types";
 import { roomsRequest } from "./rooms-request";
 
+/** As the server sends them: the notices page takes anything but a list for a failure. */
 export const listRoomNotices = (baseUrl: string, deviceKey: string) =>
   roomsRequest<RoomNotice[]>(baseUrl, deviceKey, "GET", "/notices");
 
