@@ -3,6 +3,6 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from "r
 export function onScrollRest(
   settle: (event: NativeSyntheticEvent<NativeScrollEvent>) => void,
 ): ScrollViewProps {
-  // Without a throttle the browser's scroll view tells of the start and of the end alone.
-  return { onScroll: settle };
+  // With a throttle of 0 the browser's scroll view tells of the start and of the end alone.
+  return { onScroll: settle, scrollEventThrottle: 0 };
 }
