@@ -1,8 +1,9 @@
 import { Alert } from "react-native";
 import { writeDraft } from "../writer/compose/write-draft";
+import { openRoom, replayParked } from "./open-requests";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
 import { startShell } from "./startup";
-import { signedInPhone } from "./testing";
+import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
 const ASHA = "asha@kiru.example";
 
@@ -18,6 +19,14 @@ test("a login leads to what is left of the setup, and tells the credits", async 
   expect(shell.navigation.get().overlay).toEqual({ kind: "wizard", mode: "full" });
   expect(shell.config.get()).toMatchObject({ auth_device_key: deviceKey, suggest_enabled: true });
   expect(shell.credits.get()).toEqual(expect.any(Number));
+});
+
+test("a link that waits opens after a login on the places, where no overlay closes", async () => {
+  const { shell, baseUrl, deviceKey } = signedInPhone(ASHA, GRANTS_DISMISSED);
+  shell.config.subscribe(() => replayParked(shell));
+  openRoom(shell, "room-joined");
+  await finishLogin(shell, baseUrl, deviceKey);
+  expect(shell.navigation.get().overlay).toMatchObject({ kind: "finds", roomId: "room-joined" });
 });
 
 test("signing out works without the server, and leaves neither key nor draft", async () => {

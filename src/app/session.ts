@@ -46,8 +46,9 @@ export async function finishLogin(shell: Shell, baseUrl: string, deviceKey: stri
     ...(await readInterestsSetup(session)),
   };
   const overlay = await overlayAfterSignIn({ ...shell.config.get(), ...patch });
-  mergeConfig(shell, patch);
+  // The place first: with the session, everything that has been waiting opens on top of it.
   shell.navigation.set(initialShellState(overlay));
+  mergeConfig(shell, patch);
   await refreshCredits(shell, baseUrl, deviceKey);
 }
 

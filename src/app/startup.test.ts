@@ -3,14 +3,10 @@ import { startServer } from "../services/testing";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
 import { startShell } from "./startup";
-import { signedInPhone } from "./testing";
+import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
 const ASHA = "asha@kiru.example";
 const NEWCOMER = "leo@kiru.example";
-/** Nothing of the keyboard is asked for at the start. */
-const DISMISSED = {
-  settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
-};
 
 const here = new AbortController().signal;
 
@@ -29,7 +25,7 @@ test.each([
 test.each([
   [NEWCOMER, {}, { kind: "wizard", mode: "full" }],
   [ASHA, {}, { kind: "wizard", mode: "grantsOnly" }],
-  [ASHA, DISMISSED, { kind: "none" }],
+  [ASHA, GRANTS_DISMISSED, { kind: "none" }],
 ])("%s with %o starts on %o", async (email, texts, overlay) => {
   const { shell, stored } = signedInPhone(email, texts);
   await startShell(shell, here);
@@ -48,7 +44,7 @@ test("a refused key signs the user out", async () => {
 
 test("a server in trouble leaves the user where they were", async () => {
   const { shell, controls } = signedInPhone(ASHA, {
-    ...DISMISSED,
+    ...GRANTS_DISMISSED,
     profile_setup_done: "true",
     interests_setup_done: "true",
   });
@@ -77,7 +73,7 @@ test("a store that can't be read leaves a shell without a session", async () => 
 
 test("a share that waited for the start ends on its card", async () => {
   const { shell, controls } = signedInPhone(ASHA, {
-    ...DISMISSED,
+    ...GRANTS_DISMISSED,
     pending_finds: '[{"url":"https://www.instagram.com/reel/monsoon-walk/"}]',
   });
   const stop = startListeners(shell);
