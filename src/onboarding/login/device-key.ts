@@ -31,5 +31,6 @@ async function persist({ onLoggedIn }: Login, baseUrl: string, deviceKey: string
   await setSharedItem(SHARED_KEYS.apiBaseUrl, baseUrl);
   await setSharedItem(SHARED_KEYS.authDeviceKey, deviceKey);
   await setSharedItem(SHARED_KEYS.suggestEnabled, "true");
-  onLoggedIn(baseUrl, deviceKey);
+  // Getting ready takes a while on a slow network: until then nobody should sign in once more.
+  await onLoggedIn(baseUrl, deviceKey);
 }

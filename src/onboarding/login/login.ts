@@ -43,7 +43,8 @@ export interface LoginState {
 export interface Login {
   state: Store<LoginState>;
   showDevExtras: boolean;
-  onLoggedIn: (baseUrl: string, deviceKey: string) => void;
+  /** Gets the app ready for the user; the sign-in takes as long as that. */
+  onLoggedIn: (baseUrl: string, deviceKey: string) => Promise<void> | void;
 }
 
 export const initialLoginState = (baseUrl: string, showDevExtras: boolean): LoginState => ({

@@ -1,4 +1,5 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
+import { waitFor } from "@testing-library/react-native";
 import { createStore } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { PUBLIC_API_BASE_URL } from "../../services/api-servers";
@@ -120,4 +121,20 @@ test("a second press while a sign-in runs starts nothing", async () => {
   await Promise.all([WAYS.password(login), WAYS.password(login), googleAuth(login)]);
   expect(controls.requests()).toHaveLength(2);
   expect(login.onLoggedIn).toHaveBeenCalledTimes(1);
+});
+
+test("a sign-in ends when the app is ready for the user", async () => {
+  const { login } = openLogin();
+  let letIn = () => {};
+  login.onLoggedIn.mockReturnValue(
+    new Promise<void>((resolve) => {
+      letIn = resolve;
+    }),
+  );
+  const signedIn = passwordAuth(login, "signIn");
+  await waitFor(() => expect(login.onLoggedIn).toHaveBeenCalled());
+  expect(login.state.get().busyKey).toBe("password");
+  letIn();
+  await signedIn;
+  expect(login.state.get().busyKey).toBeNull();
 });
