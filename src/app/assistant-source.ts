@@ -11,8 +11,11 @@ export async function openAssistantSource(shell: Shell, link: string): Promise<v
   const [, host = "", path = ""] = LINK.exec(link.trim()) ?? [];
   const id = decoded(path);
   const isPerson = host.toLowerCase() === "person" && id;
+  const { overlay: asked } = shell.navigation.get();
   const overlay = isPerson ? await contactOf(shell, id) : overlayOf(host.toLowerCase(), id);
-  if (overlay) navigate(shell, (state) => pushOverlay(state, overlay));
+  // A contact that arrives when the user has gone on must not cover what they do now.
+  if (!overlay || shell.navigation.get().overlay !== asked) return;
+  navigate(shell, (state) => pushOverlay(state, overlay));
 }
 
 function overlayOf(host: string, id: string): Overlay | null {

@@ -1,0 +1,48 @@
+import { fetchThreads } from "../services/threads-client";
+import { openAssistantSource } from "./assistant-source";
+import { mergeConfig } from "./shell";
+import { initialShellState, popShell } from "./shell-state";
+import { signedInPhone } from "./testing";
+
+const ASSISTANT = { kind: "assistant" } as const;
+
+function onAssistant() {
+  const { shell, baseUrl, deviceKey } = signedInPhone("asha@kiru.example");
+  mergeConfig(shell, { api_base_url: baseUrl, auth_device_key: deviceKey });
+  shell.navigation.set(initialShellState(ASSISTANT));
+  return { shell, latestThread: async () => (await fetchThreads(baseUrl, deviceKey)).items[0] };
+}
+
+test.each([
+  ["kiru://find/f%201", { kind: "finds", findId: "f 1" }],
+  ["KIRU://Room/r1", { kind: "finds", start: "rooms", roomId: "r1" }],
+  ["kiru://zone/anything", { kind: "battlezone" }],
+  ["kiru://write/humanize", { kind: "writer", face: "humanize" }],
+  ["kiru://write/poetry", ASSISTANT],
+  ["kiru://find/", ASSISTANT],
+  ["kiru://room/%E0%A4%A", ASSISTANT],
+  ["kiru://person/nobody", ASSISTANT],
+  ["find", ASSISTANT],
+])("%s leads from the assistant to %o", async (link, overlay) => {
+  const { shell } = onAssistant();
+  await openAssistantSource(shell, link);
+  expect(shell.navigation.get().overlay).toEqual(overlay);
+});
+
+test("a person opens once, and not over what the user has gone on to", async () => {
+  const { shell, latestThread } = onAssistant();
+  const thread = await latestThread();
+  const open = () => openAssistantSource(shell, `kiru://person/${thread?.id}`);
+
+  await Promise.all([open(), open()]);
+  expect(shell.navigation.get()).toMatchObject({
+    overlay: { kind: "contact", thread },
+    history: [ASSISTANT],
+  });
+
+  shell.navigation.set(popShell(shell.navigation.get()));
+  const late = open();
+  shell.navigation.set(initialShellState());
+  await late;
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+});
