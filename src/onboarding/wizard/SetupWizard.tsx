@@ -4,6 +4,7 @@ import { DsBackground } from "../../ui/DsBackground";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { WizardSequencer, type WizardSnapshot } from "../wizard-sequencer";
 import type { WizardConfig } from "../wizard-step";
+import { ArrivingStep } from "./ArrivingStep";
 import { WizardStepView } from "./WizardStepView";
 
 interface SetupWizardProps {
@@ -31,13 +32,9 @@ export function SetupWizard({ config, onResult }: SetupWizardProps) {
         {step.kind === "marketing" && (
           <BoardHeader title={`Step ${progress.index + 1} / ${progress.total}`} />
         )}
-        <WizardStepView
-          key={step.id}
-          wizard={wizard}
-          step={step}
-          persona={config.persona}
-          onChange={redraw}
-        />
+        <ArrivingStep key={step.id}>
+          <WizardStepView wizard={wizard} step={step} persona={config.persona} onChange={redraw} />
+        </ArrivingStep>
       </ScreenTransition>
     </DsBackground>
   );

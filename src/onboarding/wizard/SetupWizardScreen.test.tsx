@@ -1,8 +1,11 @@
-import { render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
 import type { WizardMode } from "../wizard-mode";
 import { SetupWizardScreen } from "./SetupWizardScreen";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const NOTHING_PENDING = '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}';
 
@@ -18,9 +21,14 @@ async function show(mode: WizardMode, texts: Record<string, string> = {}) {
       onFinished={onFinished}
     />,
   );
-  const user = userEvent.setup();
-  const press = async (name: string) => user.press(await screen.findByRole("button", { name }));
-  return { ...phone, press, onFinished };
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  const tap = async (name: string) => user.press(await screen.findByRole("button", { name }));
+  const press = async (name: string) => {
+    await screen.findByRole("button", { name });
+    await act(() => jest.advanceTimersByTimeAsync(300));
+    await tap(name);
+  };
+  return { ...phone, tap, press, onFinished };
 }
 
 test("a newcomer's setup is written down when they are through, and not before", async () => {
@@ -39,6 +47,16 @@ test("a newcomer's setup is written down when they are through, and not before",
     ["onboarded", "true"],
     ["profile_setup_done", "true"],
   ]);
+});
+
+test("two quick taps turn off one prompt, not the next one too", async () => {
+  const { press, tap, stored } = await show("grantsOnly");
+  await press("Don't ask again");
+  await screen.findByRole("heading", { name: "Access" });
+  await tap("Don't ask again");
+  expect(stored.get("settings_json")).toBe('{"startup_dismiss_accessibility":true}');
+  await press("Don't ask again");
+  expect(stored.get("settings_json")).toContain("startup_dismiss_keyboard");
 });
 
 test("a step that the phone grants is left without a tap", async () => {
