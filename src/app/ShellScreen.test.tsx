@@ -7,7 +7,7 @@ import type { ContactThread } from "../services/threads-client";
 import { createShell } from "./create-shell";
 import { ShellScreen } from "./ShellScreen";
 import { mergeConfig, navigate, type Shell, ShellProvider } from "./shell";
-import { initialShellState, type Overlay, popShell, pushOverlay } from "./shell-state";
+import { initialShellState, type Overlay, popShell, pushOverlay, setPlace } from "./shell-state";
 import * as unbuilt from "./unbuilt";
 
 jest.spyOn(console, "info").mockImplementation(() => {});
@@ -114,6 +114,17 @@ test("a setting reaches the keyboard before the app shows it", async () => {
   await act(async () => propsOf(unbuilt.SettingsScreen).onToggleHaptic(true));
   expect(stored.get("haptic_enabled")).toBe("true");
   expect(shell.config.get().haptic_enabled).toBe(true);
+});
+
+test("the home screen is drawn once, whatever changes beside it", async () => {
+  const { shell } = await show({ kind: "none" });
+  const drawn = propsOf(unbuilt.HomeScreen);
+  await act(async () => shell.credits.set(4));
+  await act(async () => mergeConfig(shell, { haptic_enabled: true }));
+  await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
+  await act(async () => propsOf(unbuilt.BattleZoneScreen).onChrome(false));
+  expect(homeTab()).toBeNull();
+  expect(propsOf(unbuilt.HomeScreen)).toBe(drawn);
 });
 
 test("the place bar leads to each place and shows again where a screen had hidden it", async () => {

@@ -1,5 +1,5 @@
 import { createContext, use, useMemo } from "react";
-import { type Store, useStore } from "../platform/store";
+import { type Store, useStoreText } from "../platform/store";
 import type { AppConfigEnvelope } from "../services/app-config-record";
 import type { AppAppearance } from "../services/appearance";
 import type { SharedConfig } from "../services/shared-config";
@@ -75,11 +75,13 @@ export interface ApiSession {
   lastChatSnapshot: string;
 }
 
+type StoredSession = Pick<SharedConfig, "api_base_url" | "auth_device_key" | "last_chat_snapshot">;
+
 /** Nothing while one half of the pair is missing. */
-export function sessionOf(config: SharedConfig): ApiSession | null {
-  const { api_base_url: apiBaseUrl, auth_device_key: deviceKey } = config;
+export function sessionOf(stored: StoredSession): ApiSession | null {
+  const { api_base_url: apiBaseUrl, auth_device_key: deviceKey } = stored;
   if (!apiBaseUrl || !deviceKey) return null;
-  return { apiBaseUrl, deviceKey, lastChatSnapshot: config.last_chat_snapshot };
+  return { apiBaseUrl, deviceKey, lastChatSnapshot: stored.last_chat_snapshot };
 }
 
 const ShellContext = createContext<Shell | null>(null);
@@ -91,7 +93,14 @@ export function useShell(): Shell {
   return shell;
 }
 
+/** The same record for as long as the session stays, whatever else is configured. */
 export function useSession(): ApiSession | null {
-  const config = useStore(useShell().config);
-  return useMemo(() => sessionOf(config), [config]);
+  const { config } = useShell();
+  const api_base_url = useStoreText(config, (stored) => stored.api_base_url);
+  const auth_device_key = useStoreText(config, (stored) => stored.auth_device_key);
+  const last_chat_snapshot = useStoreText(config, (stored) => stored.last_chat_snapshot);
+  return useMemo(
+    () => sessionOf({ api_base_url, auth_device_key, last_chat_snapshot }),
+    [api_base_url, auth_device_key, last_chat_snapshot],
+  );
 }

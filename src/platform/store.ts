@@ -45,3 +45,9 @@ export function createStore<T>(initial: T): Store<T> {
 export function useStore<T>(store: Store<T>): T {
   return useSyncExternalStore(store.subscribe, store.get, store.get);
 }
+
+/** A text out of the store's value, redrawing the component only when that text changes. */
+export function useStoreText<T>(store: Store<T>, textOf: (value: T) => string): string {
+  const read = () => textOf(store.get());
+  return useSyncExternalStore(store.subscribe, read, read);
+}

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { Pager } from "../../platform/pager";
 import { useStore } from "../../platform/store";
 import type { SharedConfig } from "../../services/shared-config";
@@ -31,7 +32,8 @@ function friendsTab(tab: string): OverlayOf<"friends">["tab"] {
   return FRIENDS_TABS.find((known) => known === tab) ?? "friends";
 }
 
-function Home({ session }: { session: ApiSession }) {
+// Both screens are large: turning the page or hiding the place bar must not redraw them for nothing.
+const Home = memo(function Home({ session }: { session: ApiSession }) {
   const shell = useShell();
   const { push, goTo } = useNavigation();
   const { finds, rooms, brand_tools } = useStore(shell.appConfig).data.feature_flags;
@@ -73,21 +75,21 @@ function Home({ session }: { session: ApiSession }) {
       onOpenSuggest={() => push({ kind: "messages", people: true })}
     />
   );
-}
+});
 
 interface DockedZoneProps {
   session: ApiSession;
   active: boolean;
 }
 
-function DockedZone({ session: { apiBaseUrl, deviceKey }, active }: DockedZoneProps) {
+const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
   const shell = useShell();
   const { goTo, openStore } = useNavigation();
   return (
     <BattleZoneScreen
       {...useStore(shell.zoneIntents)}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      apiBaseUrl={session.apiBaseUrl}
+      deviceKey={session.deviceKey}
       active={active}
       docked
       onChrome={shell.zoneChromeShown.set}
@@ -101,4 +103,4 @@ function DockedZone({ session: { apiBaseUrl, deviceKey }, active }: DockedZonePr
       onOutOfCredits={openStore}
     />
   );
-}
+});
