@@ -38,6 +38,20 @@ test("a banner that was folded away stays so, and unfolds to its full width", as
   expect(await width()).toBe(before);
 });
 
+test("a banner fits the window again once the phone is turned back", async () => {
+  const { page } = await openTutorials();
+  const isAsWideAs = (width: number) =>
+    page.waitForFunction(
+      (wide) => document.querySelector("[aria-label$='Swipe for more']")?.clientWidth === wide,
+      width,
+    );
+  await isAsWideAs(358);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await isAsWideAs(430);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await isAsWideAs(358);
+});
+
 test("without a network a clip's poster shows for a time, and the story goes on", async () => {
   const { page, button } = await openTutorials();
   await page.route("https://www.youtube.com/**", (route) => route.abort());

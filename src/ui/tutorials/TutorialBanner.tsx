@@ -4,6 +4,7 @@ import {
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -33,7 +34,9 @@ const MARK = 44;
 export function TutorialBanner(props: TutorialBannerProps) {
   const { id } = props.story;
   const seen = useBannerSeen(id);
-  return seen === null ? null : <Banner key={id} startFolded={seen} {...props} />;
+  // A banner never gets narrower, so that a turned phone needs another one.
+  const { width } = useWindowDimensions();
+  return seen === null ? null : <Banner key={`${id} ${width}`} startFolded={seen} {...props} />;
 }
 
 /** Null until the memory has answered. */
