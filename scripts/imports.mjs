@@ -17,6 +17,9 @@ const FEATURES = [
 /** From the bottom to the top; folders of one layer may know each other. */
 const LAYERS = [["assets", "platform"], ["ui"], ["services"], FEATURES, ["app"]];
 
+/** What describes the app to others too lies beside its code. */
+const SHARED_RECORDS = ["app.json", "build-settings.json"];
+
 const layerOf = (file) => {
   const folder = relative("src", file).split("/")[0];
   return LAYERS.findIndex((layer) => layer.includes(folder));
@@ -29,7 +32,7 @@ for (const name of readdirSync("src", { recursive: true })) {
   if (layerOf(file) < 0) wrong.push(`${file}: its folder belongs to no layer`);
   for (const [, path] of readFileSync(file, "utf8").matchAll(/from "(\.[^"]+)"/g)) {
     const target = join(dirname(file), path);
-    if (target === "build-settings.json") continue;
+    if (SHARED_RECORDS.includes(target)) continue;
     if (!target.startsWith("src/")) wrong.push(`${file} imports ${target}, which isn't the app's`);
     else if (layerOf(target) > layerOf(file)) wrong.push(`${file} imports ${target} above it`);
   }

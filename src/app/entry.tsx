@@ -1,4 +1,5 @@
 import { AppRegistry } from "react-native";
+import { name } from "../../app.json";
 import { installVideoSettings } from "../battlezone/detect/video-settings";
 import { initShellSentry, wrapShell } from "../platform/crash-reports";
 import { App } from "./App";
@@ -7,4 +8,4 @@ import { installSignalClose } from "./signal-close";
 installSignalClose();
 installVideoSettings();
 initShellSentry();
-AppRegistry.registerComponent("KeyboardApp", () => wrapShell(App));
+AppRegistry.registerComponent(name, () => wrapShell(App));
