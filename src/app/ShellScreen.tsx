@@ -36,14 +36,14 @@ export function ShellScreen() {
     // An overlay and its entry have the same kind, which the types can't follow through the table.
     const { routeKey, draw } = OVERLAYS[overlay.kind] as unknown as OverlayScreen<ScreenKind>;
     const screen = draw(overlay, { session, flags: data.feature_flags });
-    if (screen && !routeKey) return screen;
-    if (screen) {
+    if (screen && routeKey) {
       return (
-        <ScreenTransition routeKey={routeKey?.(overlay)} direction={navDirection}>
+        <ScreenTransition routeKey={routeKey(overlay)} direction={navDirection}>
           {screen}
         </ScreenTransition>
       );
     }
+    if (screen) return screen;
   }
   return <Places session={session} />;
 }

@@ -1,5 +1,5 @@
 import { useMemo } from "react";
-import { navigate, type Shell, useShell } from "./shell";
+import { navigate, useShell } from "./shell";
 import {
   closeOverlay,
   type Overlay,
@@ -11,17 +11,16 @@ import {
 } from "./shell-state";
 
 /** The ways that screens lead to each other. */
-export const navigationOf = (shell: Shell) => ({
-  push: (overlay: Overlay) => navigate(shell, (state) => pushOverlay(state, overlay)),
-  pop: () => navigate(shell, popShell),
-  close: () => navigate(shell, closeOverlay),
-  goTo: (place: Place) => navigate(shell, (state) => setPlace(state, place)),
-  openStore: () => navigate(shell, openStore),
-});
-
-export type Navigation = ReturnType<typeof navigationOf>;
-
-export function useNavigation(): Navigation {
+export function useNavigation() {
   const shell = useShell();
-  return useMemo(() => navigationOf(shell), [shell]);
+  return useMemo(
+    () => ({
+      push: (overlay: Overlay) => navigate(shell, (state) => pushOverlay(state, overlay)),
+      pop: () => navigate(shell, popShell),
+      close: () => navigate(shell, closeOverlay),
+      goTo: (place: Place) => navigate(shell, (state) => setPlace(state, place)),
+      openStore: () => navigate(shell, openStore),
+    }),
+    [shell],
+  );
 }

@@ -25,8 +25,7 @@ export function openFighter(shell: Shell, userId: string): void {
   goTo(shell, "zone");
 }
 
-export const goTo = (shell: Shell, place: Place) =>
-  navigate(shell, (state) => setPlace(state, place));
+const goTo = (shell: Shell, place: Place) => navigate(shell, (state) => setPlace(state, place));
 
 /** Notes where a fight or a fighter was asked for, so that leaving it leads back there. */
 export function rememberZoneReturn(shell: Shell): void {
