@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { geometry } from "./metrics";
 import { pillStyle } from "./pill";
 import { ScalePressable } from "./ScalePressable";
 import { whisperShadow } from "./shadows";
@@ -30,5 +31,12 @@ export function DsSuggestion({ label, filled = false, onPress }: DsSuggestionPro
 }
 
 const styles = StyleSheet.create({
-  chip: { ...pillStyle, alignSelf: "flex-start", maxWidth: "100%", borderWidth: 1 },
+  chip: {
+    ...pillStyle,
+    alignSelf: "flex-start",
+    maxWidth: "100%",
+    borderWidth: 1,
+    // Half the height of one line: rounder ends would cut into a text of several.
+    borderRadius: geometry.ctaHeight / 2,
+  },
 });
