@@ -80,6 +80,17 @@ test("a page that was asked for before a refresh never joins the fresh list", as
   expect(screen.getByText("Load more")).toBeOnTheScreen();
 });
 
+test("a pull before anything has come keeps the wheel, and shows nobody as missing", async () => {
+  openPeople([
+    { items: [], delayMs: 40 },
+    { items: [asha], delayMs: 20 },
+  ]);
+  await act(async () => void screen.UNSAFE_getByType(DsRefreshableScroll).props.onRefresh());
+  expect(screen.getByRole("progressbar", { name: "Loading messages" })).toBeOnTheScreen();
+  await wait(60);
+  expect(shown()).toEqual(["Asha"]);
+});
+
 test("what failed can be tried again, and takes nothing away", async () => {
   openPeople([{ status: 500 }, { items: [asha] }, { status: 500 }]);
   expect(await screen.findByText("we are full")).toBeOnTheScreen();

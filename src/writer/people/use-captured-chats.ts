@@ -49,15 +49,17 @@ export function useCapturedChats(
     setThreads((shown) => shown.map((thread) => (thread.id === revised.id ? revised : thread)));
   }, [revised]);
 
+  const isFirstLoad = awaited === "first" && threads.length === 0;
   return {
     threads,
     error,
-    isFirstLoad: awaited === "first" && threads.length === 0,
+    isFirstLoad,
     isRefreshing: awaited === "refreshed",
     isLoadingMore: awaited === "next",
     hasMore: cursor !== null,
     reload: () => load("first"),
-    refresh: () => load("refreshed"),
+    // With nothing to see yet, the wheel stays.
+    refresh: () => load(isFirstLoad ? "first" : "refreshed"),
     loadMore: () => {
       if (!awaited) void load("next");
     },
