@@ -57,21 +57,23 @@ function People({ chats, people, isSearching, onClearSearch, onOpenContact }: Pe
           <PersonCard key={person.thread.id} person={person} onOpen={onOpenContact} />
         ))}
       </View>
-      {shown.length < people.length && (
-        <SectionPill
-          chevron
-          label="View all"
-          spoken="View all people"
-          onPress={() => setShowsAll(true)}
-        />
-      )}
-      {showsAll && !isSearching && chats.hasMore && (
-        <SectionPill
-          label={chats.isLoadingMore ? "Loading" : "Load more"}
-          spoken="Load more people"
-          onPress={chats.loadMore}
-        />
-      )}
+      <View style={styles.more}>
+        {shown.length < people.length && (
+          <SectionPill
+            chevron
+            label="View all"
+            spoken="View all people"
+            onPress={() => setShowsAll(true)}
+          />
+        )}
+        {showsAll && !isSearching && chats.hasMore && (
+          <SectionPill
+            label={chats.isLoadingMore ? "Loading" : "Load more"}
+            spoken="Load more people"
+            onPress={chats.loadMore}
+          />
+        )}
+      </View>
     </>
   );
 }
@@ -93,4 +95,5 @@ const NobodyYet = () => (
 const styles = StyleSheet.create({
   section: { gap: 12 },
   grid: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
+  more: { alignItems: "center" },
 });

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   title: { ...writerLook.headline, fontSize: 20, lineHeight: 26 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   end: { flex: 1, alignItems: "flex-end" },
-  pill: { ...writerLook.pill, gap: 4, alignSelf: "center" },
+  pill: { ...writerLook.pill, gap: 4 },
   note: { alignItems: "flex-start", gap: 8 },
   noteTitle: { ...writerLook.headline, fontSize: 18, lineHeight: 24 },
 });
