@@ -20,6 +20,8 @@ interface ToolCase {
   send?: string;
   note?: string;
   store?: string;
+  /** Said when another mode ran, and nothing came of it. */
+  otherMode?: string;
 }
 
 const TOOLS: ToolCase[] = [
@@ -78,6 +80,7 @@ const TOOLS: ToolCase[] = [
     send: "Go",
     note: "Type what you need.",
     store: "Open store",
+    otherMode: "Nothing came back. Try again in a moment.",
   },
 ];
 
@@ -120,11 +123,16 @@ describe.each(TOOLS)("$title", ({ Tool, title, send = title, ...tool }) => {
 
   test("tells why nothing came, and gives the draft back", async () => {
     const { controls, onOpenStore } = await open();
-    const { act: deed, acting, store = "Get credits" } = tool;
+    const {
+      act: deed,
+      acting,
+      store = "Get credits",
+      otherMode = "Server is outdated. Update the app backend, then try again.",
+    } = tool;
     const other = { suggestions: [], mode: "other" };
     const same = { suggestions: [], mode: tool.sent.mode.toUpperCase() };
     const failures: [Partial<PlannedAnswer>, string][] = [
-      [{ body: other }, "Server is outdated. Update the app backend, then try again."],
+      [{ body: other }, otherMode],
       [{ body: same }, "Nothing came back. Try again in a moment."],
       [{ status: 500, text: " the server sleeps " }, "The server sleeps"],
       [{ status: 500, text: "" }, `Could not ${deed}.`],

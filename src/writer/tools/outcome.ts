@@ -34,9 +34,12 @@ const readSuggestion = ({ text, tone, kind }: Partial<Suggestion>): Suggestion =
   kind: kind ?? "",
 });
 
-/** A server that doesn't know a tool yet runs another one in its place. */
+/**
+ * A server that doesn't know a tool yet runs another one in its place; a brand's playbook, which
+ * the server itself has listed, may run in any mode.
+ */
 function emptyAnswer(modeRun: string, modeAsked: string): string {
-  return modeRun && modeRun.toLowerCase() !== modeAsked
+  return modeRun && modeAsked !== "tool" && modeRun.toLowerCase() !== modeAsked
     ? "Server is outdated. Update the app backend, then try again."
     : "Nothing came back. Try again in a moment.";
 }
