@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
   },
   // The row reaches the edges of the sheet, so that chips scroll out of it and not into a gap.
   actions: { flexGrow: 0, flexShrink: 0, marginHorizontal: -16 },
-  body: { flexGrow: 0, flexShrink: 1, maxHeight: 160 },
+  // Above the keyboard of a small phone "Close" gives way, so that a row of suggestions shows.
+  body: { flexGrow: 0, flexShrink: 1, minHeight: 60, maxHeight: 160 },
   actionRow: { gap: 8, paddingHorizontal: 16 },
 });
