@@ -29,6 +29,14 @@ export const writerLook = StyleSheet.create({
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },
+  /** For a line of text that would lie on the bright middle of the glow. */
+  plate: {
+    alignSelf: "flex-start",
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 18,
+    backgroundColor: homeOnGlow.plate,
+  },
   /** What stands out: the action of a page, and the choice that was made. */
   bright: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
   onBright: { color: homeOnGlow.plate },

@@ -36,12 +36,13 @@ export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: Wr
     >
       <ChoiceChips choices={FIX_TONES} chosen={tone} onChoose={setTone} />
       <FixCard exchange={exchange} tone={tone} />
-      <Text style={writerLook.caption}>⚡ Cleans up slang, syntax & clumsy tone</Text>
+      <Text style={styles.tip}>⚡ Cleans up slang, syntax & clumsy tone</Text>
     </ToolFrame>
   );
 }
 
 const styles = StyleSheet.create({
   signature: { ...writerLook.lede, ...italicFace() },
+  tip: { ...writerLook.caption, ...writerLook.plate },
   ease: { ...writerLook.caption, ...writerLook.capitals, color: FIX.accent, fontSize: 10 },
 });

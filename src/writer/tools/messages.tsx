@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
 import { ToolButton } from "./ToolButton";
@@ -28,14 +27,6 @@ export function StoreButton({ label, onPress }: StoreButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // On a plate of its own: the glow is too bright in its middle to read on.
-  message: {
-    ...writerLook.label,
-    alignSelf: "flex-start",
-    paddingHorizontal: 14,
-    paddingVertical: 10,
-    borderRadius: 18,
-    backgroundColor: homeOnGlow.plate,
-  },
+  message: { ...writerLook.label, ...writerLook.plate },
   wide: { alignSelf: "stretch" },
 });
