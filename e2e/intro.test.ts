@@ -34,3 +34,16 @@ test("who wants less motion sees the clip's cover", async () => {
   await page("Content writer");
   expect(await walk.page.locator("video").count()).toBe(0);
 });
+
+test("turning the phone doesn't turn the page", async () => {
+  walk = await startWalk();
+  await walk.page.getByRole("tab", { name: "Live games" }).click();
+  // Only pages that have come to rest are moved by the turn alone.
+  await walk.page.waitForTimeout(600);
+  await walk.page.setViewportSize({ width: 844, height: 390 });
+  await walk.page.waitForTimeout(400);
+  await walk.page.setViewportSize({ width: 390, height: 844 });
+  await walk.page.waitForTimeout(400);
+  expect(await walk.page.getByText("5 of 5").isVisible()).toBe(true);
+  expect(await walk.page.getByText("Play it on camera").boundingBox()).toMatchObject({ x: 16 });
+});

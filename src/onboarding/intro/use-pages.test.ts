@@ -7,7 +7,8 @@ const WIDTH = 100;
 function open() {
   const { result } = renderHook(() => usePages(5, WIDTH, true));
   const scroll = (x: number) => {
-    const event = { nativeEvent: { contentOffset: { x, y: 0 } } };
+    const layoutMeasurement = { width: WIDTH, height: 300 };
+    const event = { nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement } };
     act(() => result.current.pagerProps.onScroll(event as NativeSyntheticEvent<NativeScrollEvent>));
     return result.current.page;
   };
