@@ -24,6 +24,7 @@ import {
   setSharedItem,
 } from "../src/platform/shared-storage";
 import { showSystemPage, systemQuestions } from "../src/platform/system";
+import { createQueue } from "../src/services/queue";
 
 /** What another app hands over when the user shares something into this one. */
 export interface SharedItem {
@@ -33,12 +34,15 @@ export interface SharedItem {
   source_app?: string;
 }
 
-async function shareIntoApp(item: SharedItem): Promise<void> {
-  const queue = JSON.parse((await getSharedItem("pending_finds")) || "[]");
-  const pending = { text: "", url: "", image_b64: "", source_app: "", ...item };
-  await setSharedItem("pending_finds", JSON.stringify([...queue, pending]));
-  raiseNativeEvent("KiruShare", undefined);
-}
+const inTurn = createQueue();
+
+const shareIntoApp = (item: SharedItem): Promise<void> =>
+  inTurn(async () => {
+    const queue = JSON.parse((await getSharedItem("pending_finds")) || "[]");
+    const pending = { text: "", url: "", image_b64: "", source_app: "", ...item };
+    await setSharedItem("pending_finds", JSON.stringify([...queue, pending]));
+    raiseNativeEvent("KiruShare", undefined);
+  });
 
 async function captureChat(result: ChatCaptureResult): Promise<void> {
   await setSharedItem("last_chat_snapshot", result.snapshot_json);
