@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../ui/glow";
+import { glowHalo, homeOnGlow } from "../ui/glow";
 import { Text } from "../ui/text";
 import { typeface } from "../ui/typefaces";
 
@@ -20,6 +20,6 @@ export function ConfigBlockScreen({ title, message }: ConfigBlockScreenProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: "center", gap: 12, paddingHorizontal: 28 },
-  title: { ...typeface("medium"), fontSize: 28, color: homeOnGlow.ink },
-  message: { fontSize: 16, lineHeight: 24, color: homeOnGlow.muted },
+  title: { ...typeface("medium"), fontSize: 28, color: homeOnGlow.ink, ...glowHalo },
+  message: { fontSize: 16, lineHeight: 24, color: homeOnGlow.muted, ...glowHalo },
 });
