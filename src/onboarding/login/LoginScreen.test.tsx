@@ -26,6 +26,8 @@ function open(showDevExtras = false) {
   fakeKeyboardSide();
   const onLoggedIn = jest.fn();
   render(<LoginScreen initialBaseUrl="" onLoggedIn={onLoggedIn} showDevExtras={showDevExtras} />);
+  // A page that has just come takes no touches.
+  act(() => jest.advanceTimersByTime(300));
   return { onLoggedIn, user: userEvent.setup({ advanceTimers: jest.advanceTimersByTime }) };
 }
 

@@ -1,11 +1,12 @@
 import { useEffect, useMemo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { onBack } from "../../platform/back";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { createStore, useStore } from "../../platform/store";
 import { HomeGlowFill } from "../../ui/HomeGlowFill";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { ScreenTransition } from "../../ui/ScreenTransition";
+import { ArrivingPage } from "../ArrivingPage";
 import { CodeStep } from "./CodeStep";
 import { EmailForm } from "./EmailForm";
 import { Landing } from "./Landing";
@@ -42,7 +43,7 @@ export function LoginScreen({
   const { loginStage, direction, busyKey } = useStore(state);
   const Stage = STAGES[loginStage];
   return (
-    <View style={styles.screen}>
+    <ArrivingPage>
       <HomeGlowFill />
       {busyKey && <LoginTopProgress />}
       <KeyboardScrollView
@@ -54,7 +55,7 @@ export function LoginScreen({
           <Stage login={login} />
         </ScreenTransition>
       </KeyboardScrollView>
-    </View>
+    </ArrivingPage>
   );
 }
 
@@ -69,6 +70,5 @@ function leaveStage(login: Login): boolean {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingVertical: 20 },
 });

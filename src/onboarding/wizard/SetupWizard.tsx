@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useReducer, useState } from "react";
 import { BoardHeader } from "../../ui/board/BoardHeader";
 import { DsBackground } from "../../ui/DsBackground";
 import { ScreenTransition } from "../../ui/ScreenTransition";
+import { ArrivingPage } from "../ArrivingPage";
 import { WizardSequencer, type WizardSnapshot } from "../wizard-sequencer";
 import type { WizardConfig } from "../wizard-step";
-import { ArrivingStep } from "./ArrivingStep";
 import { WizardStepView } from "./WizardStepView";
 
 interface SetupWizardProps {
@@ -32,9 +32,9 @@ export function SetupWizard({ config, onResult }: SetupWizardProps) {
         {step.kind === "marketing" && (
           <BoardHeader title={`Step ${progress.index + 1} / ${progress.total}`} />
         )}
-        <ArrivingStep key={step.id}>
+        <ArrivingPage key={step.id}>
           <WizardStepView wizard={wizard} step={step} persona={config.persona} onChange={redraw} />
-        </ArrivingStep>
+        </ArrivingPage>
       </ScreenTransition>
     </DsBackground>
   );
