@@ -13,6 +13,7 @@ export interface BodyMove {
 const SIDEWAYS: Partial<BodyView> = { turn: 90, x: 0.28 };
 const LYING: Partial<BodyView> = { turn: 90, scale: 0.28 };
 const HANGING: Partial<BodyView> = { scale: 0.34, floor: 0.93 };
+const FAR: Partial<BodyView> = { scale: 0.3, floor: 0.72 };
 
 /** 0 at both ends of a repetition and 1 half-way. */
 function dip(at: number): number {
@@ -45,13 +46,14 @@ export const BODY_MOVES = {
   squat: { ms: 2000, stance: (at) => squat(dip(at), 0.52) },
   deepSquat: { ms: 2200, stance: (at) => squat(dip(at), 0.6) },
   shallowSquat: { ms: 1500, stance: (at) => squat(dip(at), 0.28) },
-  farSquat: { ms: 2000, stance: (at) => squat(dip(at), 0.52), view: { scale: 0.3, floor: 0.72 } },
+  farStand: { ms: 1500, stance: () => jack(0, 0, 0), view: FAR },
+  farSquat: { ms: 2000, stance: (at) => squat(dip(at), 0.52), view: FAR },
   /** The detector loses the body for a moment at the bottom. */
   lostSquat: { ms: 3000, stance: (at) => (at > 0.4 && at < 0.6 ? null : squat(dip(at), 0.52)) },
-  /** Lingers just where a squat begins to count, before a laptop that hardly sees depth. */
-  lingeringSquat: {
-    ms: 6000,
-    stance: (at) => squat(stay(at), 0.42),
+  /** Bounces at the bottom, before a laptop that hardly sees depth. */
+  bouncingSquat: {
+    ms: 4000,
+    stance: (at) => squat(stay(at) * (1 - 0.2 * dip(at * 6)), 0.52),
     view: { aspect: 16 / 9, depth: 0.3 },
   },
   /** Parts the knees at the bottom only. */
