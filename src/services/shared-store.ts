@@ -13,8 +13,6 @@ export const readSharedConfig = async (): Promise<SharedConfig> =>
 
 export const writeFlag = (key: SharedKey, on: boolean) => setSharedItem(key, String(on));
 
-export const writeTheme = (themeId: string) => setSharedItem(SHARED_KEYS.theme, themeId);
-
 export const writeAppearance = (appearance: AppAppearance) =>
   setSharedItem(SHARED_KEYS.appearance, appearance);
 
