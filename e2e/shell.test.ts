@@ -57,6 +57,21 @@ test("the phone's back button and the browser's lead the same way", async () => 
   await walk.page.getByRole("tab", { name: "Home" }).waitFor();
 });
 
+test("the writer's tools are three presses from Home, and so is the way back", async () => {
+  await atHome();
+  const button = (name: string) => walk.page.getByRole("button", { name, exact: true });
+  await button("Open the content writer").click();
+  await walk.page.getByRole("textbox", { name: "Draft" }).fill("i am late");
+  await button("Grammar").click();
+  await button("Fix").click();
+  await walk.page.getByText(/^"I'm late/).waitFor();
+
+  for (const place of ["Content writer", "Home"]) {
+    await walk.page.evaluate(() => window.__kiru.back());
+    await title(place);
+  }
+});
+
 test("a share that can't be saved shows once, leaves the app usable, and is saved later", async () => {
   await atHome();
   // After the sign-in the app looks for shares for half a second.
@@ -64,7 +79,7 @@ test("a share that can't be saved shows once, leaves the app usable, and is save
   walk.server.answerNext({ path: "/api/v1/finds", method: "POST", status: 503, times: 2 });
   await walk.page.evaluate((url) => window.__kiru.share({ url }), REEL);
   await title("Saving what you share");
-  await walk.page.getByRole("button", { name: "Continue" }).click();
+  await walk.page.getByRole("button", { name: "Close" }).click();
   await walk.page.getByRole("tab", { name: "Home" }).waitFor();
   await walk.page.waitForTimeout(1000);
   expect(await selectedTab()).toBe("Home");

@@ -8,12 +8,13 @@ import { typography } from "../ui/typography";
 interface NotBuiltYetProps {
   /** What the screen will hold, as its users call it. */
   name: string;
-  /** The way on, where there is one. */
+  /** Says where the way on leads, where there is one. */
+  label: string;
   onLeave: (() => void) | null;
 }
 
 /** Stands where a screen will be, and says so. */
-export function NotBuiltYet({ name, onLeave }: NotBuiltYetProps) {
+export function NotBuiltYet({ name, label, onLeave }: NotBuiltYetProps) {
   return (
     <View style={styles.page}>
       <View style={styles.card}>
@@ -23,7 +24,7 @@ export function NotBuiltYet({ name, onLeave }: NotBuiltYetProps) {
         <Text style={[typography.bodyLarge, styles.text]}>
           This part of the app isn't built yet.
         </Text>
-        {onLeave && <BoardButton label="Continue" onPress={onLeave} />}
+        {onLeave && <BoardButton label={label} onPress={onLeave} />}
       </View>
     </View>
   );

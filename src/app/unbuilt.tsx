@@ -7,25 +7,29 @@ import { NotBuiltYet } from "./NotBuiltYet";
 /** Everything that the shell hands to the screen; the page uses only its way out. */
 type ScreenProperties = Record<string, unknown>;
 
-/** Stands in for a screen; `leave` names the callback by which the user gets on. */
+/** Stands in for a screen; `way` names the callback by which the user gets on. */
 const unbuilt =
-  (name: string, leave = "onBack") =>
+  (name: string, way = "onBack", label = "Back") =>
   (properties: ScreenProperties) => {
-    const onLeave = properties[leave];
+    const leave = properties[way];
     return (
-      <NotBuiltYet name={name} onLeave={typeof onLeave === "function" ? () => onLeave() : null} />
+      <NotBuiltYet
+        name={name}
+        label={label}
+        onLeave={typeof leave === "function" ? () => leave() : null}
+      />
     );
   };
 
 export const PeopleCardScreen = unbuilt("The contact");
 export const YouScreen = unbuilt("Your profile");
 
-export const HomeScreen = unbuilt("Home", "");
+export const HomeScreen = unbuilt("Home", "onOpenContentWriter", "Open the content writer");
 export const DashboardScreen = unbuilt("The dashboard");
 export const PurchasesScreen = unbuilt("The store");
 export const SettingsScreen = unbuilt("Settings");
 
-export const ShareSavedScreen = unbuilt("Saving what you share", "onClose");
+export const ShareSavedScreen = unbuilt("Saving what you share", "onClose", "Close");
 export const CuratorixScreen = unbuilt("Curatorix");
 export const RoomsScreen = unbuilt("Rooms");
 
