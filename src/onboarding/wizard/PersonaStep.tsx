@@ -13,6 +13,9 @@ interface PersonaStepProps {
   onSkip?: () => void;
 }
 
+/** Leaving this step settles nothing, so it must not be remembered as done. */
+export const SAVES_PERSONA: boolean = false;
+
 /**
  * NOT BUILT YET. It stands where the interview and the form of the user's persona will be, and only
  * leads on: nothing is asked and nothing is saved, so the server still knows no persona afterwards.

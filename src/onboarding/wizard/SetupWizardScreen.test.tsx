@@ -41,11 +41,10 @@ test("a newcomer's setup is written down when they are through, and not before",
 
   await press("Continue");
   await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
-  expect(onFinished).toHaveBeenCalledWith({ profileDone: true, interestsDone: true });
+  expect(onFinished).toHaveBeenCalledWith({ profileDone: false, interestsDone: true });
   expect(module.setItem.mock.calls).toEqual([
     ["interests_setup_done", "true"],
     ["onboarded", "true"],
-    ["profile_setup_done", "true"],
   ]);
 });
 
