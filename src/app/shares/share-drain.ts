@@ -53,9 +53,7 @@ export function createShareDrain({ session, showLanding }: Surroundings) {
     held = failed;
     unsaved = failed.map((item) => JSON.stringify(item));
     // When the store refuses twice, the next run still has them.
-    await putBack()
-      .catch(putBack)
-      .catch(() => {});
+    await putBack().catch(() => {});
     if (rows.length > 0) markLibraryChanged(deviceKey);
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest), true, "Could not save this yet.");

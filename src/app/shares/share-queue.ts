@@ -70,7 +70,10 @@ export async function takePendingFindsWithRetry(attempts = 5, delayMs = 100) {
 }
 
 /** Puts items back in front of the others; of too many, the newest stay. */
-export const restorePendingFinds = async (items: PendingFind[]): Promise<void> => {
+export async function restorePendingFinds(items: PendingFind[]): Promise<void> {
   if (items.length === 0) return;
-  await inTurn(() => changeQueue((others) => [...items, ...others].slice(-MOST_ITEMS)));
-};
+  const restore = () =>
+    inTurn(() => changeQueue((others) => [...items, ...others].slice(-MOST_ITEMS)));
+  // They are in no other place by now, so the store is asked once more.
+  await restore().catch(restore);
+}
