@@ -1,4 +1,5 @@
 import { FIREBASE_WEB_API_KEY } from "../../services/api-servers";
+import { failureText } from "../../services/failure-text";
 import { signInWithGoogle } from "../../services/google-account";
 import { googleSignInErrorMessage } from "../../services/google-sign-in-error";
 import { firebasePasswordAuth } from "../../services/identity-client";
@@ -19,5 +20,4 @@ export const passwordAuth = (login: Login, mode: "signIn" | "signUp"): Promise<v
     await finishFirebase(login, idToken);
   });
 
-const passwordAuthErrorMessage = (error: unknown) =>
-  (error instanceof Error && error.message) || "sign-in failed";
+const passwordAuthErrorMessage = (error: unknown) => failureText(error, "sign-in failed");
