@@ -1,7 +1,7 @@
-import { BODY_MOVES, type BodyMove, startPose } from "./body-moves";
-import { bodyFrame } from "./moving-body";
-import { seededNoise } from "./noise";
 import { startPhase } from "./step-lift";
+import { BODY_MOVES, type BodyMove, startPose } from "./testing/body-moves";
+import { bodyFrame } from "./testing/moving-body";
+import { seededNoise } from "./testing/noise";
 import { idleWatch, stepWatch } from "./watch-step";
 
 type MoveName = keyof typeof BODY_MOVES;

@@ -3,10 +3,10 @@ import { measureFace } from "./face-measures";
 import type { FaceReading } from "./face-reading";
 import { runLaughStep } from "./laugh-step";
 import { runLookStep } from "./look-step";
-import { lengthOf, lookAt } from "./movement";
-import { FACE_MOVES, faceFrame, RESTING_FACE } from "./moving-face";
-import { seededNoise } from "./noise";
-import { playRule } from "./play-rule";
+import { lengthOf, lookAt } from "./testing/movement";
+import { FACE_MOVES, faceFrame, RESTING_FACE } from "./testing/moving-face";
+import { seededNoise } from "./testing/noise";
+import { playRule } from "./testing/play-rule";
 import { runWideStep } from "./wide-step";
 
 type FaceMoveName = keyof typeof FACE_MOVES;

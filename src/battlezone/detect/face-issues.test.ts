@@ -3,8 +3,8 @@ import { measureFace } from "./face-measures";
 import type { FaceReading } from "./face-reading";
 import { runLaughStep } from "./laugh-step";
 import { runLookStep } from "./look-step";
-import { faceFrame, RESTING_FACE } from "./moving-face";
-import { playRule } from "./play-rule";
+import { faceFrame, RESTING_FACE } from "./testing/moving-face";
+import { playRule } from "./testing/play-rule";
 import { runWideStep } from "./wide-step";
 
 const still = measureFace(

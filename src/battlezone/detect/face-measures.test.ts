@@ -7,7 +7,7 @@ import {
   regionLuma,
 } from "./face-measures";
 import { yawOf } from "./head-yaw";
-import { faceFrame, RESTING_FACE } from "./moving-face";
+import { faceFrame, RESTING_FACE } from "./testing/moving-face";
 
 const frame = faceFrame({ ...RESTING_FACE, light: 0.4 }, () => 0);
 const grid = (dark: number) => [...new Array(dark).fill(11), ...new Array(1024 - dark).fill(200)];

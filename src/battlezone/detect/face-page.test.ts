@@ -1,5 +1,5 @@
 import { facePageHtml } from "./face-page";
-import { faceFrame, RESTING_FACE } from "./moving-face";
+import { faceFrame, RESTING_FACE } from "./testing/moving-face";
 
 const PIXELS = new Uint8ClampedArray(32 * 32 * 4).fill(128);
 

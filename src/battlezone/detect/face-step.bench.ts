@@ -1,8 +1,8 @@
 import { runBlinkStep } from "./blink-step";
 import { measureFace } from "./face-measures";
-import { lengthOf, lookAt } from "./movement";
-import { FACE_MOVES, faceFrame, RESTING_FACE } from "./moving-face";
-import { seededNoise } from "./noise";
+import { lengthOf, lookAt } from "./testing/movement";
+import { FACE_MOVES, faceFrame, RESTING_FACE } from "./testing/moving-face";
+import { seededNoise } from "./testing/noise";
 
 const FRAME_MS = 1000 / 30;
 

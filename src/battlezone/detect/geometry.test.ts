@@ -1,8 +1,8 @@
-import { pushUp, squat } from "./body-stances";
 import { clearer, jointAngle, kneeAngle, needsSide } from "./geometry";
 import { LEFT, type PoseLandmark, seen } from "./landmarks";
-import { BODY_VIEW } from "./moving-body";
-import { poseBody } from "./posed-body";
+import { pushUp, squat } from "./testing/body-stances";
+import { BODY_VIEW } from "./testing/moving-body";
+import { poseBody } from "./testing/posed-body";
 
 function at(x: number, y: number, z = 0, visibility = 0.9): PoseLandmark {
   return { x, y, z, visibility };

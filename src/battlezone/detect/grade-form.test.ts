@@ -1,8 +1,8 @@
-import { jack, lunge, pullUp, pushUp, raisedKnees, sitUp, squat } from "./body-stances";
 import { gradeForm } from "./grade-form";
 import { LEFT, NOSE, RIGHT } from "./landmarks";
-import { BODY_VIEW } from "./moving-body";
-import { type BodyView, poseBody, type Stance } from "./posed-body";
+import { jack, lunge, pullUp, pushUp, raisedKnees, sitUp, squat } from "./testing/body-stances";
+import { BODY_VIEW } from "./testing/moving-body";
+import { type BodyView, poseBody, type Stance } from "./testing/posed-body";
 
 const FRONT = BODY_VIEW;
 const SIDE = { ...FRONT, turn: 90, x: 0.28 };

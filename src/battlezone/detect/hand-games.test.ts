@@ -2,12 +2,12 @@ import { runCallHold } from "./call-hold";
 import { type HandShape, runGestureStep } from "./gesture-step";
 import { runHandsStep } from "./hands-step";
 import { runLeanStep } from "./lean-step";
-import { lengthOf, lookAt } from "./movement";
-import { HAND_MOVES, type HandMove, handFrame } from "./moving-hand";
-import { JOINTS_MOVES, jointsFrame, RESTING_JOINTS } from "./moving-joints";
-import { seededNoise } from "./noise";
-import { playRule } from "./play-rule";
 import { runStatueStep, statuePoseOn } from "./statue-step";
+import { lengthOf, lookAt } from "./testing/movement";
+import { HAND_MOVES, type HandMove, handFrame } from "./testing/moving-hand";
+import { JOINTS_MOVES, jointsFrame, RESTING_JOINTS } from "./testing/moving-joints";
+import { seededNoise } from "./testing/noise";
+import { playRule } from "./testing/play-rule";
 
 type HandMoveName = keyof typeof HAND_MOVES;
 type BodyMoveName = keyof typeof JOINTS_MOVES;

@@ -1,7 +1,7 @@
 import { runGestureStep } from "./gesture-step";
 import { runHandsStep } from "./hands-step";
 import { runLeanStep } from "./lean-step";
-import { jointsFrame, RESTING_JOINTS } from "./moving-joints";
+import { jointsFrame, RESTING_JOINTS } from "./testing/moving-joints";
 
 const rock = { black: false, hand: true, name: "Closed_Fist", score: 0.874, handPx: 112.4 };
 

@@ -1,7 +1,7 @@
-import { BODY_MOVES } from "./body-moves";
 import { LEFT, NOSE, type PoseLandmark, RIGHT } from "./landmarks";
 import { liftGauge, liftLevels } from "./lift-levels";
-import { bodyFrame } from "./moving-body";
+import { BODY_MOVES } from "./testing/body-moves";
+import { bodyFrame } from "./testing/moving-body";
 
 const standing = bodyFrame(BODY_MOVES.stand, 0, () => 0);
 const lunging = bodyFrame(BODY_MOVES.leftLunge, 0, () => 0);

@@ -1,7 +1,7 @@
-import { squat } from "./body-stances";
-import { BODY_VIEW } from "./moving-body";
-import { poseBody } from "./posed-body";
 import { stepSquatPose } from "./squat-step";
+import { squat } from "./testing/body-stances";
+import { BODY_VIEW } from "./testing/moving-body";
+import { poseBody } from "./testing/posed-body";
 
 test("a squat so deep that the knees rise above the hips counts, even when only one frame shows it", () => {
   const idle = { phase: "stand", standHip: null, bottomed: false, seenStand: false };

@@ -1,6 +1,6 @@
-import { BODY_MOVES, type BodyMove } from "./body-moves";
-import { bodyFrame } from "./moving-body";
 import { startPhase } from "./step-lift";
+import { BODY_MOVES, type BodyMove } from "./testing/body-moves";
+import { bodyFrame } from "./testing/moving-body";
 import { idleWatch, type LiftFrame, type LiftWatchState, stepWatch } from "./watch-step";
 
 const still = () => 0;

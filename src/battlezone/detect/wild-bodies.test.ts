@@ -1,8 +1,8 @@
-import { BODY_MOVES } from "./body-moves";
 import type { PoseLandmark, PosePoints } from "./landmarks";
-import { bodyFrame } from "./moving-body";
-import { seededNoise } from "./noise";
 import { startPhase } from "./step-lift";
+import { BODY_MOVES } from "./testing/body-moves";
+import { bodyFrame } from "./testing/moving-body";
+import { seededNoise } from "./testing/noise";
 import { idleWatch, type LiftPose, stepWatch } from "./watch-step";
 
 const LIFTS = {

@@ -4,11 +4,11 @@ import type { FaceReading } from "./face-reading";
 import { type GaugeLevels, lookLevels, smileLevels, targetLevels } from "./gauge-levels";
 import { runLaughStep } from "./laugh-step";
 import { runLookStep } from "./look-step";
-import { faceFrame, RESTING_FACE } from "./moving-face";
-import { seededNoise } from "./noise";
 import { noteAim } from "./note-aim";
 import { noteSpread } from "./note-spread";
-import { playRule } from "./play-rule";
+import { faceFrame, RESTING_FACE } from "./testing/moving-face";
+import { seededNoise } from "./testing/noise";
+import { playRule } from "./testing/play-rule";
 import { runWideStep } from "./wide-step";
 
 const RUBBISH = [Number.NaN, Number.POSITIVE_INFINITY, -1e308, 1e308, -1, 0, undefined as never];

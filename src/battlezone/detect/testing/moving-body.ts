@@ -1,8 +1,8 @@
+import type { PoseLandmark } from "../landmarks";
+import type { LumaStats } from "../light";
+import type { LiftPose } from "../watch-step";
 import type { BodyMove } from "./body-moves";
-import type { PoseLandmark } from "./landmarks";
-import type { LumaStats } from "./light";
 import { type BodyView, poseBody } from "./posed-body";
-import type { LiftPose } from "./watch-step";
 
 /** An upright phone that stands a few steps away. */
 export const BODY_VIEW: BodyView = {
