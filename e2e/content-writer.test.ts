@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -8,7 +8,7 @@ const button = (name: string) => walk.page.getByRole("button", { name, exact: tr
 test("a draft goes from line to line and to a tool, and all people can be reached", async () => {
   walk = await startWalk("/app.html?lab=on&screen=messages");
   const { page } = walk;
-  await page.evaluate(() => window.__kiru.signInAs("asha@kiru.example"));
+  await signInAs(page, "asha@kiru.example");
   const line = page.getByRole("textbox", { name: "Draft" });
   await line.click();
   await page.keyboard.type("i am late");

@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { signInAs, startWalk, type Walk } from "./walk";
 
 const CATALOG = "/api/v1/finds/rooms/catalog";
 
@@ -12,10 +12,8 @@ const atHome = () => walk.page.getByRole("tab", { name: "Home" }).waitFor();
 async function startAs(email: string) {
   walk = await startWalk();
   await walk.page.getByRole("heading").first().waitFor();
-  await walk.page.evaluate((email) => {
-    window.__kiru.setPermissions({ notifications: "granted" });
-    return window.__kiru.signInAs(email);
-  }, email);
+  await walk.page.evaluate(() => window.__kiru.setPermissions({ notifications: "granted" }));
+  await signInAs(walk.page, email);
 }
 
 test("a newcomer comes through the whole setup, with the network gone on the way", async () => {

@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { signInAs, startWalk, type Walk } from "./walk";
 
 const ASHA = "asha@kiru.example";
 const REEL = "https://www.instagram.com/reel/monsoon-walk/";
@@ -15,11 +15,11 @@ const selectedTab = () => walk.page.getByRole("tab", { selected: true }).getAttr
 /** As Asha, with everything allowed. */
 async function signIn() {
   await walk.page.getByRole("heading").first().waitFor();
-  await walk.page.evaluate((email) => {
+  await walk.page.evaluate(() => {
     window.__kiru.setPermissions({ notifications: "granted", microphone: "granted" });
     window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
-    return window.__kiru.signInAs(email);
-  }, ASHA);
+  });
+  await signInAs(walk.page, ASHA);
 }
 
 async function atHome() {

@@ -40,6 +40,14 @@ export async function startWalk(path = "/app.html"): Promise<Walk> {
   };
 }
 
+/** Signs somebody in and comes back when the app has started anew as them. */
+export async function signInAs(page: Page, email: string): Promise<void> {
+  const restarted = page.waitForEvent("load");
+  // Signing in ends in a reload: an answer that this page still owed would be lost with it.
+  await page.evaluate((who) => void window.__kiru.signInAs(who), email);
+  await restarted;
+}
+
 function launch(): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),

@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -11,7 +11,7 @@ const copied = () => walk.page.evaluate(() => navigator.clipboard.readText());
 async function openTool(screen: string, email = "asha@kiru.example") {
   walk = await startWalk(`/app.html?lab=on&screen=${screen}`);
   await walk.page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
-  await walk.page.evaluate((who) => window.__kiru.signInAs(who), email);
+  await signInAs(walk.page, email);
 }
 
 test("a line is fixed and copied, and another one translated", async () => {
