@@ -39,6 +39,20 @@ test("signing out works without the server, and leaves neither key nor draft", a
   expect(writeDraft.get()).toBe("");
 });
 
+test("a second sign-out that ends late leaves the next user in", async () => {
+  const { shell, baseUrl, controls, stored } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
+  controls.answerNext({ path: "/api/v1/auth/revoke", status: 503, delayMs: 300 });
+  const late = [signOut(shell), signOut(shell)];
+  await Promise.race(late);
+  const next = controls.signIn("leo@kiru.example");
+  stored.set("auth_device_key", next);
+  await finishLogin(shell, baseUrl, next);
+
+  await Promise.all(late);
+  expect([stored.get("auth_device_key"), shell.config.get().auth_device_key]).toEqual([next, next]);
+});
+
 test("an account that is fetched too late tells nothing", async () => {
   const { shell, baseUrl, deviceKey, controls } = await inside(ASHA);
   controls.answerNext({ path: "/api/v1/me", delayMs: 50 });

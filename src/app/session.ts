@@ -53,10 +53,12 @@ export async function finishLogin(shell: Shell, baseUrl: string, deviceKey: stri
 }
 
 export async function signOut(shell: Shell): Promise<void> {
+  const config = shell.config.get();
   await signOutGoogle();
-  const session = sessionOf(shell.config.get());
+  const session = sessionOf(config);
   if (session) await revokeDeviceKey(session.apiBaseUrl, session.deviceKey).catch(() => {});
-  await leaveSession(shell);
+  // A slow server invites a second press, and that one may end when the next user is in.
+  if (shell.config.get().auth_device_key === config.auth_device_key) await leaveSession(shell);
 }
 
 async function leaveSession(shell: Shell): Promise<void> {
