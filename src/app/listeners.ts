@@ -44,6 +44,7 @@ export function startListeners(shell: Shell): Stop {
       (isReady) => isReady,
       (isReady) => (isReady ? whenReady(shell) : undefined),
     ),
+    followLinks(shell),
     onRoomPushOpen((roomId) => openRoom(shell, roomId)),
     onZonePushOpen((open) => openZone(shell, open)),
     onFriendPushOpen((open) => openFriend(shell, open)),
@@ -72,14 +73,32 @@ function replay(shell: Shell): undefined {
   replayParked(shell);
 }
 
-/** What must not run before the first screen is chosen. */
-function whenReady(shell: Shell): Stop {
+/** Links that come before the first screen is chosen wait for it, behind the one that started the app. */
+function followLinks(shell: Shell): Stop {
+  const waiting: string[] = [];
+  const followWaiting = () => {
+    if (!shell.ready.get()) return;
+    for (const link of waiting.splice(0)) followLink(shell, link);
+  };
   initialLink().then(
-    (link) => link && followLink(shell, link),
+    (link) => {
+      if (link) waiting.unshift(link);
+      followWaiting();
+    },
     () => {},
   );
+  return together([
+    onLink((link) => {
+      waiting.push(link);
+      followWaiting();
+    }),
+    shell.ready.subscribe(followWaiting),
+  ]);
+}
+
+/** What must not run before the first screen is chosen. */
+function whenReady(shell: Shell): Stop {
   const stops = [
-    onLink((link) => followLink(shell, link)),
     follow(
       shell.config,
       ({ api_base_url }) => api_base_url,

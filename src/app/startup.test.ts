@@ -1,3 +1,4 @@
+import { DeviceEventEmitter, Linking } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { startServer } from "../services/testing";
 import { createShell } from "./create-shell";
@@ -87,6 +88,34 @@ test("a share that waited for the start ends on its card", async () => {
     .requests()
     .filter(({ method, path }) => method === "POST" && path === "/api/v1/finds");
   expect(saves).toHaveLength(1);
+});
+
+test("a link opens and a chat counts that come while the app starts", async () => {
+  jest
+    .spyOn(Linking, "addEventListener")
+    .mockImplementation((event, hear) => DeviceEventEmitter.addListener(event, hear));
+  const { shell, controls, raise } = signedInPhone(ASHA, {
+    ...GRANTS_DISMISSED,
+    last_chat_snapshot: "old",
+  });
+  controls.answerNext({ path: "/api/v1/persona/me", delayMs: 50 });
+  const stop = startListeners(shell);
+  const started = startShell(shell, here);
+  await new Promise<void>((resolve) => setTimeout(resolve, 10));
+  DeviceEventEmitter.emit("url", { url: "kiru://find/f1" });
+  raise("ChatCaptureResult", {
+    snapshot_json: "new",
+    status: "",
+    summary: "",
+    at: "",
+    trigger: "",
+  });
+  await started;
+  await shell.drainShares();
+  stop();
+
+  expect(shell.navigation.get().overlay).toEqual({ kind: "finds", findId: "f1" });
+  expect(shell.config.get().last_chat_snapshot).toBe("new");
 });
 
 test("a shell that has gone changes nothing any more", async () => {

@@ -1,6 +1,6 @@
 import { ApiError } from "../services/api-error";
 import { readCachedAppConfig } from "../services/app-config-refresh";
-import type { SharedConfig } from "../services/shared-config";
+import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-config";
 import { SHARED_KEYS } from "../services/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store";
 import { labStartState } from "./lab/lab-state";
@@ -26,7 +26,7 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
     if (signal.aborted) return;
     // The place first: with the session, everything that has been waiting opens on top of it.
     shell.navigation.set(state);
-    shell.config.set(config);
+    shell.config.set({ ...config, ...changedSinceStart(shell.config.get()) });
     if (config.auth_device_key) captureKeyboardEnabled(config.suggest_enabled);
   } catch {
     // Without a store nobody is signed in: the places show the login screen.
@@ -34,6 +34,12 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
     if (!signal.aborted) shell.ready.set(true);
   }
 }
+
+/** The keyboard can read a chat while the app starts: that is newer than what was stored. */
+const changedSinceStart = (config: SharedConfig): Partial<SharedConfig> =>
+  Object.fromEntries(
+    Object.entries(config).filter(([key, value]) => value !== DEFAULT_CONFIG[key as never]),
+  );
 
 async function askServer(config: SharedConfig): Promise<SharedConfig> {
   if (!config.onboarded || !sessionOf(config)) return config;
