@@ -148,6 +148,17 @@ test("shelves are renamed and removed with all that is on them", async () => {
   expect(shelves.map(({ category }: Sent) => category)).not.toContain("Kitchen");
 });
 
+test("friends who saw a shelf don't see another that is made under its name later", async () => {
+  const { asha, zoya } = startWithPhones();
+  const shelf = "Recipes";
+  await asha("POST", `${FINDS}/friend-shares`, { user_id: "zoya", shelf_name: shelf });
+  await asha("DELETE", `${FINDS}/shelves?name=${shelf}`);
+
+  const { id } = (await asha("POST", FINDS, { text: "Soup for one" })).body;
+  await asha("POST", `${FINDS}/${id}/move`, { shelf });
+  expect((await zoya("GET", `${FINDS}/${id}`)).status).toBe(404);
+});
+
 test.each([
   ["a photo that came along", { image_b64: "iVBORw0KGgoAAAAN" }, 200, "image/png"],
   ["what the link shows", { url: "https://my.example/bread-recipe" }, 200, "image/svg+xml"],

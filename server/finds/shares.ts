@@ -59,6 +59,14 @@ export function renameSharedShelf(world: World, { id }: Account, name: string, n
   }
 }
 
+/** Whom a shelf was shown to ends with it: a later one of its name is another shelf. */
+export function unshareShelf(world: World, { id }: Account, name: string): void {
+  const shares = sharesOf(world).filter(
+    ({ from, shelf_name }) => from === id && shelf_name === name,
+  );
+  for (const share of shares) removeShare(world, share);
+}
+
 export function removeShare(world: World, share: Share): void {
   sharesOf(world).splice(sharesOf(world).indexOf(share), 1);
 }

@@ -6,7 +6,7 @@ import { refuse } from "../refuse";
 import type { World } from "../world";
 import { OTHER } from "./find";
 import { libraryOf } from "./library";
-import { renameSharedShelf } from "./shares";
+import { renameSharedShelf, unshareShelf } from "./shares";
 
 /** The shelves that the app knows by itself, in its order. They show up with their first find. */
 const DEFAULT_SHELVES = ["Places", "Recipes", "Watch", "Read", "Products", "How-to", OTHER];
@@ -97,6 +97,7 @@ export function shelfRoutes(world: World): Routes {
     const library = libraryOf(world, account);
     library.splice(0, library.length, ...library.filter(({ category }) => category !== name));
     for (const names of Object.values(shelfNotesOf(world, account))) names.delete(name);
+    unshareShelf(world, account, name);
     return context.body(null, 204);
   });
 
