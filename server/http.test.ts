@@ -3,8 +3,9 @@ import { pageOf } from "./http";
 const LIST = ["e", "d", "c", "b", "a"].map((id) => ({ id }));
 
 test.each([
-  [undefined, "ed", "d"],
-  ["d", "cb", "b"],
+  [undefined, "ed", "d~3"],
+  ["d~3", "cb", "b~1"],
+  ["d", "cb", "b~1"],
   ["b", "a", null],
   ["a", "", null],
   ["gone", "", null],
@@ -12,6 +13,12 @@ test.each([
   const page = pageOf(LIST, before, 2);
   expect(page.items.map(({ id }) => id).join("")).toBe(ids);
   expect(page).toMatchObject({ next_cursor: next, total: 5 });
+});
+
+test("a list goes on where it was when the last item seen is gone", () => {
+  const { next_cursor } = pageOf(LIST, undefined, 2);
+  const changed = [{ id: "f" }, ...LIST.filter(({ id }) => id !== "d")];
+  expect(pageOf(changed, next_cursor ?? "", 2).items).toEqual([{ id: "c" }, { id: "b" }]);
 });
 
 test("a full last page ends the list", () => {

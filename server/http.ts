@@ -55,16 +55,26 @@ interface Page<Item> {
   total: number;
 }
 
-/** One page of a list, newest first. The cursor is the id of the last item that was handed out. */
+/**
+ * One page of a list, newest first. The cursor is the id of the last item that was handed out, with
+ * the number of those to come: they tell the place when that item is gone by then.
+ */
 export function pageOf<Item extends { id: string }>(
   list: Item[],
   before: string | undefined,
   limit: number,
 ): Page<Item> {
-  const last = list.findIndex((item) => item.id === before);
-  // A cursor whose item is gone ends the list: beginning anew would repeat what the app holds.
-  const start = before && last < 0 ? list.length : last + 1;
+  const start = before ? placeAfter(list, before) : 0;
   const items = list.slice(start, start + limit);
-  const more = start + limit < list.length;
-  return { items, next_cursor: more ? (items.at(-1)?.id ?? null) : null, total: list.length };
+  const toCome = list.length - start - items.length;
+  const last = items.at(-1);
+  const next_cursor = last && toCome > 0 ? `${last.id}~${toCome}` : null;
+  return { items, next_cursor, total: list.length };
+}
+
+/** Cursors that the app makes by itself are bare ids. */
+function placeAfter(list: { id: string }[], cursor: string): number {
+  const [id, toCome = "0"] = cursor.split("~");
+  const last = list.findIndex((item) => item.id === id);
+  return last >= 0 ? last + 1 : Math.max(0, list.length - Number(toCome));
 }
