@@ -1,23 +1,27 @@
+import type { HttpMethod } from "./api-call";
 import { parseAppConfigEnvelope } from "./app-config-record";
 import { request } from "./core-request";
 import { parseLaunchConfig } from "./home-sections";
+import { recordOf } from "./json-record";
 import { parseUserConfigEnvelope, type UserConfigData } from "./user-config-record";
 
 export const fetchUserConfig = async (baseUrl: string, deviceKey: string) =>
-  parseUserConfigEnvelope(await request(baseUrl, deviceKey, "GET", "/api/v1/me/config"));
+  parseUserConfigEnvelope(await requestConfig(baseUrl, deviceKey, "GET", "/api/v1/me/config"));
 
 export const patchUserConfig = async (
   baseUrl: string,
   deviceKey: string,
   patch: Partial<UserConfigData>,
 ) =>
-  parseUserConfigEnvelope(await request(baseUrl, deviceKey, "PATCH", "/api/v1/me/config", patch));
+  parseUserConfigEnvelope(
+    await requestConfig(baseUrl, deviceKey, "PATCH", "/api/v1/me/config", patch),
+  );
 
 export const fetchUserConfigVersion = (baseUrl: string, deviceKey: string) =>
   fetchVersion(baseUrl, deviceKey, "/api/v1/me/config/version");
 
 export const fetchAppConfig = async (baseUrl: string) =>
-  parseAppConfigEnvelope(await request(baseUrl, "", "GET", "/api/v1/app-config"));
+  parseAppConfigEnvelope(await requestConfig(baseUrl, "", "GET", "/api/v1/app-config"));
 
 export const fetchAppConfigVersion = (baseUrl: string) =>
   fetchVersion(baseUrl, "", "/api/v1/app-config/version");
@@ -27,6 +31,24 @@ export const fetchLaunchConfig = async (baseUrl: string, deviceKey: string) =>
 
 /** A whole number from 1 up. */
 async function fetchVersion(baseUrl: string, bearer: string, path: string): Promise<number> {
-  const { version } = await request<{ version?: unknown }>(baseUrl, bearer, "GET", path);
+  const { version } = recordOf(await requestConfig(baseUrl, bearer, "GET", path));
   return typeof version === "number" ? Math.max(1, Math.floor(version)) : 1;
+}
+
+/**
+ * Fails when the answer is empty or no JSON, as a page that a proxy puts in the server's place: it
+ * would read as the defaults, and these would replace what the user has set.
+ */
+async function requestConfig(
+  baseUrl: string,
+  bearer: string,
+  method: HttpMethod,
+  path: string,
+  body?: unknown,
+): Promise<unknown> {
+  const answer = await request<unknown>(baseUrl, bearer, method, path, body);
+  if (answer === null || "detail" in recordOf(answer)) {
+    throw new Error("The server sent no configuration");
+  }
+  return answer;
 }

@@ -43,6 +43,19 @@ test("settings that were stored only in part are fetched again", async () => {
   expect((await refreshUserConfig(baseUrl, deviceKey)).updated).toBe(true);
 });
 
+test.each([{ text: "<html>Sign in to the Wi-Fi</html>" }, { status: 204 }])(
+  "settings stay when %j comes in the server's place",
+  async (answer) => {
+    const { stored } = fakeKeyboardSide({ user_config_version: "7", theme: "forest" });
+    const { baseUrl, deviceKey, controls } = startServer();
+    for (const path of ["/api/v1/me/config", "/api/v1/me/config/version"]) {
+      controls.answerNext({ path, ...answer });
+      expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+    }
+    expect(stored.get("theme")).toBe("forest");
+  },
+);
+
 test("the user's own change isn't fetched back", async () => {
   const { stored } = fakeKeyboardSide({ user_config_version: "1" });
   const { baseUrl, deviceKey, controls } = startServer();
