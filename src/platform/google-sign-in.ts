@@ -9,16 +9,24 @@ export const GOOGLE_CODES = {
 
 let configured = false;
 
-/** Lets the user pick one of the phone's Google accounts; gives Google's own answer. */
-export async function pickGoogleAccount(clientIds: GoogleClientIds): Promise<unknown> {
+/** Once in each run of the app; before that the kit refuses everything, a sign-out too. */
+function configure(clientIds: GoogleClientIds): void {
   if (!configured) GoogleSignin.configure({ ...clientIds, offlineAccess: false });
   configured = true;
+}
+
+/** Lets the user pick one of the phone's Google accounts; gives Google's own answer. */
+export async function pickGoogleAccount(clientIds: GoogleClientIds): Promise<unknown> {
+  configure(clientIds);
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
   return GoogleSignin.signIn();
 }
 
 /** Forgets the account that was picked, so that the next sign-in asks again. */
-export const forgetGoogleAccount = (): Promise<unknown> => GoogleSignin.signOut();
+export async function forgetGoogleAccount(clientIds: GoogleClientIds): Promise<void> {
+  configure(clientIds);
+  await GoogleSignin.signOut();
+}
 
-/** Takes back what the account allowed the app. */
+/** Takes back what the account that was just picked allowed the app. */
 export const revokeGoogleAccess = (): Promise<unknown> => GoogleSignin.revokeAccess();

@@ -25,6 +25,6 @@ export async function pickGoogleAccount(_clientIds: GoogleClientIds): Promise<un
   return { type: "success", data: { idToken: `google:${email}` } };
 }
 
-export const forgetGoogleAccount = async (): Promise<unknown> => null;
+export async function forgetGoogleAccount(_clientIds: GoogleClientIds): Promise<void> {}
 
 export const revokeGoogleAccess = async (): Promise<unknown> => null;

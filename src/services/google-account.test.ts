@@ -31,6 +31,13 @@ test.each([
   expect(googleIdTokenFromResult(result)).toBe(token);
 });
 
+test("a sign-out right after the app's start first tells Google who the app is", async () => {
+  await signOutGoogle();
+  const [told = Number.POSITIVE_INFINITY] = google.configure.mock.invocationCallOrder;
+  const [signedOut] = google.signOut.mock.invocationCallOrder;
+  expect(signedOut).toBeGreaterThan(told);
+});
+
 test("the identity service is asked only once an account is picked", async () => {
   expect(await signInWithGoogle()).toBeUndefined();
   expect(controls.requests()).toEqual([]);

@@ -9,6 +9,11 @@ import { errorCode } from "./google-sign-in-error";
 import { deleteFirebaseAuthUser, exchangeGoogleIdToken } from "./identity-client";
 import { recordOf } from "./json-record";
 
+const CLIENT_IDS = {
+  webClientId: FIREBASE_GOOGLE_WEB_CLIENT_ID,
+  iosClientId: FIREBASE_GOOGLE_IOS_CLIENT_ID,
+};
+
 /** The identity service's token for the account that the user picks; undefined when they don't. */
 export async function signInWithGoogle(): Promise<string | undefined> {
   try {
@@ -21,7 +26,7 @@ export async function signInWithGoogle(): Promise<string | undefined> {
 }
 
 export async function signOutGoogle(): Promise<void> {
-  await forgetGoogleAccount().catch(() => {});
+  await forgetGoogleAccount(CLIENT_IDS).catch(() => {});
 }
 
 /** Has the user pick the account once more, then removes its user from the identity service. */
@@ -34,11 +39,7 @@ export async function deleteGoogleFirebaseAccount(): Promise<void> {
 }
 
 async function firebaseIdTokenFromGoogle(): Promise<string | undefined> {
-  const result = await pickGoogleAccount({
-    webClientId: FIREBASE_GOOGLE_WEB_CLIENT_ID,
-    iosClientId: FIREBASE_GOOGLE_IOS_CLIENT_ID,
-  });
-  const googleIdToken = googleIdTokenFromResult(result);
+  const googleIdToken = googleIdTokenFromResult(await pickGoogleAccount(CLIENT_IDS));
   return googleIdToken ? exchangeGoogleIdToken(googleIdToken) : undefined;
 }
 
