@@ -15,8 +15,10 @@ export function Video({ uri, poster, paused, sound, repeat, ...events }: VideoPr
       repeat={repeat}
       muted={!sound}
       volume={sound ? 1 : 0}
-      // A silent clip leaves the music of other apps alone, one with sound lowers it.
+      // A silent clip leaves the music of other apps alone, one with sound lowers it. Android knows
+      // no such mode: there a player takes the audio focus even while it is muted, unless told not to.
       mixWithOthers={sound ? "duck" : "mix"}
+      disableFocus={!sound}
       ignoreSilentSwitch="obey"
       progressUpdateInterval={80}
     />
