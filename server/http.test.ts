@@ -15,9 +15,14 @@ test.each([
   expect(page).toMatchObject({ next_cursor: next, total: 5 });
 });
 
-test("a list goes on where it was when the last item seen is gone", () => {
+test.each([
+  ["is gone", "ecba"],
+  ["is on top again", "decba"],
+  ["stands under something new", "fedcba"],
+  ["is followed by one less", "edcb"],
+])("a list goes on where it was when the last item seen %s", (_, ids) => {
   const { next_cursor } = pageOf(LIST, undefined, 2);
-  const changed = [{ id: "f" }, ...LIST.filter(({ id }) => id !== "d")];
+  const changed = [...ids].map((id) => ({ id }));
   expect(pageOf(changed, next_cursor ?? "", 2).items).toEqual([{ id: "c" }, { id: "b" }]);
 });
 

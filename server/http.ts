@@ -57,7 +57,7 @@ interface Page<Item> {
 
 /**
  * One page of a list, newest first. The cursor is the id of the last item that was handed out, with
- * the number of those to come: they tell the place when that item is gone by then.
+ * the number of those to come.
  */
 export function pageOf<Item extends { id: string }>(
   list: Item[],
@@ -72,9 +72,11 @@ export function pageOf<Item extends { id: string }>(
   return { items, next_cursor, total: list.length };
 }
 
-/** Cursors that the app makes by itself are bare ids. */
+/** By the next call, the last item seen can be gone or back on top: then the number tells the place. */
 function placeAfter(list: { id: string }[], cursor: string): number {
-  const [id, toCome = "0"] = cursor.split("~");
-  const last = list.findIndex((item) => item.id === id);
-  return last >= 0 ? last + 1 : Math.max(0, list.length - Number(toCome));
+  const [id, toCome] = cursor.split("~");
+  const place = list.findIndex((item) => item.id === id) + 1;
+  // The app makes the first cursor of some lists by itself, from an id alone.
+  if (toCome === undefined) return place || list.length;
+  return Math.max(place, list.length - Number(toCome));
 }
