@@ -1,6 +1,4 @@
-import { Share } from "react-native";
+import { share } from "./share";
 
 /** Hands a text to the user: on the phone through the share sheet, which can copy it too. */
-export async function copyOrShare(message: string): Promise<void> {
-  await Share.share({ message });
-}
+export const copyOrShare = (message: string): Promise<void> => share({ message });
