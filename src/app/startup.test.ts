@@ -129,3 +129,15 @@ test("a shell that has gone changes nothing any more", async () => {
   expect(shell.ready.get()).toBe(false);
   expect(shell.navigation.get().overlay.kind).toBe("none");
 });
+
+test("a refused key that a shell hears of when it has gone signs nobody out", async () => {
+  const { shell, controls, stored } = signedInPhone(ASHA);
+  controls.answerNext({ path: "/api/v1/persona/me", status: 401, delayMs: 50 });
+  const gone = new AbortController();
+  const started = startShell(shell, gone.signal);
+  await new Promise<void>((resolve) => setTimeout(resolve, 10));
+  gone.abort();
+  stored.set("auth_device_key", "new");
+  await started;
+  expect(stored.get("auth_device_key")).toBe("new");
+});

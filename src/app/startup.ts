@@ -21,7 +21,7 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
     if (signal.aborted) return;
     shell.appConfig.set(appConfig);
 
-    const config = await declarePermissions(await askServer(stored));
+    const config = await declarePermissions(await askServer(stored, signal));
     const state = labStartState() ?? initialShellState(await firstOverlay(config));
     if (signal.aborted) return;
     // The place first: with the session, everything that has been waiting opens on top of it.
@@ -41,13 +41,14 @@ const changedSinceStart = (config: SharedConfig): Partial<SharedConfig> =>
     Object.entries(config).filter(([key, value]) => value !== DEFAULT_CONFIG[key as never]),
   );
 
-async function askServer(config: SharedConfig): Promise<SharedConfig> {
+async function askServer(config: SharedConfig, signal: AbortSignal): Promise<SharedConfig> {
   if (!config.onboarded || !sessionOf(config)) return config;
   const session = { baseUrl: config.api_base_url, deviceKey: config.auth_device_key };
 
   const { patch, failure } = await readPersonaSetup(session);
   if (failure instanceof ApiError && failure.status === 401) {
-    await forgetSession();
+    // The next shell may have another session by now.
+    if (!signal.aborted) await forgetSession();
     return { ...config, ...patch, auth_device_key: "", api_base_url: "" };
   }
   return { ...config, ...patch, ...(await readInterestsSetup(session)) };
