@@ -75,6 +75,16 @@ test.each(["", "kiru://zone/fightsx", "kiru://nowhere", "https://example.com/"])
   },
 );
 
+test("a link to the place that shows leaves it as its screen wants it", () => {
+  const shell = shellAt({ kind: "none" });
+  followLink(shell, "kiru://curatorix");
+  const before = shell.navigation.get();
+  shell.placeChromeShown.set(false);
+  followLink(shell, "kiru://curatorix");
+  expect(shell.navigation.get()).toBe(before);
+  expect(shell.placeChromeShown.get()).toBe(false);
+});
+
 test("every fight and fighter that is opened gets a token of its own", () => {
   const shell = shellAt({ kind: "none" });
   const tokens = ["a", "b"].map((fight) => {

@@ -88,7 +88,9 @@ export const setOverlay = (state: ShellState, overlay: Overlay): ShellState => (
   navDirection: overlay.kind === "none" ? "back" : "forward",
 });
 
-export const closeOverlay = (state: ShellState) => setOverlay(state, NO_OVERLAY);
+/** The very same state while no overlay shows. */
+export const closeOverlay = (state: ShellState) =>
+  state.overlay.kind === "none" ? state : setOverlay(state, NO_OVERLAY);
 
 export const openStore = (state: ShellState) => pushOverlay(state, { kind: "store" });
 

@@ -10,12 +10,8 @@ export const requestFight = (shell: Shell, fightZoneId: string) =>
 export const requestZoneProfile = (shell: Shell) =>
   mergeIntents(shell, { profileToken: shell.zoneIntents.get().profileToken + 1 });
 
-export function showZone(shell: Shell): void {
-  navigate(shell, (state) => {
-    const uncovered = state.overlay.kind === "none" ? state : closeOverlay(state);
-    return setPane(uncovered, 1);
-  });
-}
+export const showZone = (shell: Shell) =>
+  navigate(shell, (state) => setPane(closeOverlay(state), 1));
 
 export function openFighter(shell: Shell, userId: string): void {
   const fighterUserId = userId.trim();
