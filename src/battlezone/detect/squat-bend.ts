@@ -2,6 +2,7 @@ import { angleOf, smaller } from "./geometry";
 import {
   ANKLES,
   allSeen,
+  HIPS,
   inFrame,
   isPlaced,
   LEFT,
@@ -76,7 +77,21 @@ function levelFeet(points: PosePoints, world: PosePoints): boolean {
   const [left, right] = ANKLES.map((ankle) => points[ankle]);
   if (!inFrame(left, VISIBLE) || !inFrame(right, VISIBLE)) return false;
   if (Math.abs(left.y - right.y) > LEVEL_FEET) return false;
-  const [leftFoot, rightFoot] = ANKLES.map((ankle) => world[ankle]);
-  if (!isPlaced(leftFoot) || !isPlaced(rightFoot)) return true;
-  return Math.abs(leftFoot.z - rightFoot.z) <= LEVEL_FEET_DEPTH;
+  return !footAhead(world);
+}
+
+/** One foot stands before the other, whichever way the body is turned to the camera. */
+function footAhead(world: PosePoints): boolean {
+  const hips = between(world, HIPS);
+  const feet = between(world, ANKLES);
+  if (!hips || !feet) return false;
+  const ahead = Math.abs(feet.x * hips.z - feet.z * hips.x);
+  return ahead > LEVEL_FEET_DEPTH * Math.hypot(hips.x, hips.z);
+}
+
+/** The way over the floor from the right point of a pair to the left one. */
+function between(world: PosePoints, pair: number[]): { x: number; z: number } | null {
+  const [left, right] = pair.map((index) => world[index]);
+  if (!isPlaced(left) || !isPlaced(right)) return null;
+  return { x: left.x - right.x, z: left.z - right.z };
 }
