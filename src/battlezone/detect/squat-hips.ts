@@ -8,8 +8,11 @@ interface BodyHeights {
   ankles: number | null;
 }
 
-/** A shorter body, from ankles to shoulders, is too small to tell how far its hips have sunk. */
-const LEAST_HEIGHT = 0.2;
+/**
+ * A shorter body, from ankles to shoulders, is too small to tell how far its hips have sunk. At the
+ * bottom of a squat it has half its height, and it must still count where the gauge calls it near.
+ */
+const LEAST_HEIGHT = 0.1;
 const HIP_MARGIN = 0.02;
 const SAME_STAND = 0.08;
 

@@ -13,7 +13,8 @@ export interface BodyMove {
 const SIDEWAYS: Partial<BodyView> = { turn: 90, x: 0.28 };
 const LYING: Partial<BodyView> = { turn: 90, scale: 0.28 };
 const HANGING: Partial<BodyView> = { scale: 0.34, floor: 0.93 };
-const FAR: Partial<BodyView> = { scale: 0.3, floor: 0.72 };
+/** As far away as the gauge still calls right. */
+const FAR: Partial<BodyView> = { scale: 0.23, floor: 0.69 };
 
 /** 0 at both ends of a repetition and 1 half-way. */
 function dip(at: number): number {
