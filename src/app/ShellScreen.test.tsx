@@ -5,9 +5,17 @@ import { fakeKeyboardSide } from "../platform/testing";
 import { type AppConfigData, DEFAULT_APP_CONFIG } from "../services/app-config-record";
 import type { ContactThread } from "../services/threads-client";
 import { createShell } from "./create-shell";
+import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";
 import { mergeConfig, navigate, type Shell, ShellProvider } from "./shell";
-import { initialShellState, type Overlay, popShell, pushOverlay, setPlace } from "./shell-state";
+import {
+  initialShellState,
+  type Overlay,
+  popShell,
+  pushOverlay,
+  setOverlay,
+  setPlace,
+} from "./shell-state";
 import * as unbuilt from "./unbuilt";
 
 jest.spyOn(console, "info").mockImplementation(() => {});
@@ -102,6 +110,21 @@ test("what is picked in the search takes its place", async () => {
   await act(async () => propsOf(unbuilt.SearchScreen).onSelectThread(thread));
   expect(overlayOf(shell)).toEqual({ kind: "contact", thread });
   expect(popShell(shell.navigation.get()).overlay.kind).toBe("notices");
+});
+
+test.each<[Overlay, ComponentType<Record<string, unknown>>, string]>([
+  [{ kind: "shareSave", token: "t", find: SAMPLE_LANDING }, unbuilt.ShareSavedScreen, "onClose"],
+  [{ kind: "contact", thread: SAMPLE_THREAD }, unbuilt.PeopleCardScreen, "onDeleted"],
+])("%o closes itself, and late nothing else", async (overlay, Screen, way) => {
+  const { shell } = await show(overlay);
+  const close = propsOf(Screen)[way];
+  await act(async () => navigate(shell, (s) => setOverlay(s, { kind: "notices" })));
+  await act(async () => close());
+  expect(overlayOf(shell).kind).toBe("notices");
+
+  await act(async () => navigate(shell, (s) => setOverlay(s, overlay)));
+  await act(async () => close());
+  expect(overlayOf(shell).kind).toBe("none");
 });
 
 test("a setting reaches the keyboard before the app shows it", async () => {

@@ -8,6 +8,7 @@ import {
   overlayHoldsLaunch,
   setOverlay,
   setPlace,
+  showsShare,
 } from "./shell-state";
 import { rememberZoneReturn, requestFight, requestZoneProfile, showZone } from "./zone-requests";
 
@@ -70,13 +71,12 @@ export function openCuratorix(shell: Shell): void {
  * wrong. A card that the user has left meanwhile doesn't come back.
  */
 export function showLanding(shell: Shell, landing: Landing, settled: boolean): void {
-  const { overlay } = shell.navigation.get();
   if (launchHolds(shell)) {
     if (!settled || shell.parked.landing?.token === landing.token) shell.parked.landing = landing;
     return;
   }
   if (!settled) shell.parked.landing = null;
-  const isOpen = overlay.kind === "shareSave" && overlay.token === landing.token;
+  const isOpen = showsShare(shell.navigation.get(), landing.token);
   if (!settled || isOpen) show(shell, { kind: "shareSave", ...landing });
 }
 

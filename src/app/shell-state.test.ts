@@ -86,6 +86,9 @@ test("only an open contact takes the changed thread", () => {
     thread: changed,
   });
 
+  const other = setOverlay(contact, { kind: "contact", thread: { ...thread, id: "u" } });
+  expect(updateContactThread(other, changed)).toBe(other);
+
   const under = pushOverlay(contact, { kind: "store" });
   expect(updateContactThread(under, changed)).toBe(under);
 });

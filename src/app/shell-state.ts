@@ -141,9 +141,16 @@ export const popShell = (state: ShellState) => back(state).state;
 export const overlayHoldsLaunch = (kind: OverlayKind) =>
   kind === "intro" || kind === "login" || kind === "wizard";
 
-/** Gives the open contact screen the thread as it is now. */
+// Some screens wait for the server before they close or change: by then another may show.
+export const showsShare = ({ overlay }: ShellState, token: string) =>
+  overlay.kind === "shareSave" && overlay.token === token;
+
+export const showsContact = ({ overlay }: ShellState, threadId: string) =>
+  overlay.kind === "contact" && overlay.thread.id === threadId;
+
+/** Gives the contact's screen, if it is open, the thread as it is now. */
 export const updateContactThread = (state: ShellState, thread: ContactThread): ShellState =>
-  state.overlay.kind === "contact" ? { ...state, overlay: { kind: "contact", thread } } : state;
+  showsContact(state, thread.id) ? { ...state, overlay: { kind: "contact", thread } } : state;
 
 function logMove(from: Place, to: Place) {
   if (from !== to) console.info(`[shell] place ${from} -> ${to}`);

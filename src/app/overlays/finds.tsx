@@ -2,7 +2,7 @@ import { useStore } from "../../platform/store";
 import type { ContactThread } from "../../services/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
 import { type ApiSession, useShell } from "../shell";
-import type { OverlayOf } from "../shell-state";
+import { type OverlayOf, showsShare } from "../shell-state";
 import { CuratorixScreen, RoomsScreen, ShareSavedScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayScreens } from "./overlay-screen";
@@ -83,8 +83,8 @@ interface ShareSaveProps {
 }
 
 function ShareSave({ overlay, session: { apiBaseUrl, deviceKey } }: ShareSaveProps) {
+  const shell = useShell();
   const { close } = useNavigation();
-  const { drainShares } = useShell();
   return (
     <ShareSavedScreen
       // A note typed for one share must not end on the next.
@@ -94,8 +94,8 @@ function ShareSave({ overlay, session: { apiBaseUrl, deviceKey } }: ShareSavePro
       apiBaseUrl={apiBaseUrl}
       deviceKey={deviceKey}
       onClose={() => {
-        close();
-        void drainShares("card closed");
+        if (showsShare(shell.navigation.get(), overlay.token)) close();
+        void shell.drainShares("card closed");
       }}
     />
   );

@@ -5,7 +5,7 @@ import { PeopleScreen } from "../../writer/people/PeopleScreen";
 import { WriterFlow } from "../../writer/WriterFlow";
 import type { WriterFace } from "../../writer/writer-face";
 import { type ApiSession, navigate, useShell } from "../shell";
-import { type OverlayOf, updateContactThread } from "../shell-state";
+import { type OverlayOf, showsContact, updateContactThread } from "../shell-state";
 import { PeopleCardScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayScreens } from "./overlay-screen";
@@ -58,7 +58,9 @@ function Contact({ overlay, session }: OverlayProps<"contact">) {
         navigate(shell, (state) => updateContactThread(state, thread));
         shell.threadRevision.set(thread);
       }}
-      onDeleted={close}
+      onDeleted={() => {
+        if (showsContact(shell.navigation.get(), overlay.thread.id)) close();
+      }}
     />
   );
 }
