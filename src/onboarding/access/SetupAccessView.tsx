@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants";
-import { homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { ContinueButton } from "../ContinueButton";
@@ -123,7 +123,13 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
     color: homeOnGlow.ink,
   },
-  subhead: { ...setupSerifItalic(), fontSize: 15, lineHeight: 20, color: homeOnGlow.muted },
-  body: { ...setupSans("400"), fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
-  probeTitle: { ...setupSans(), fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
+  subhead: {
+    ...setupSerifItalic(),
+    ...glowHalo,
+    fontSize: 15,
+    lineHeight: 20,
+    color: homeOnGlow.muted,
+  },
+  body: { ...setupSans("400"), ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
+  probeTitle: { ...setupSans(), ...glowHalo, fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
 });

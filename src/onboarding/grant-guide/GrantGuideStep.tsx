@@ -3,7 +3,7 @@ import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/accessibilit
 import { grantLabel } from "../../services/grant-words";
 import type { GrantKind } from "../../services/grants";
 import { BoardButton } from "../../ui/board/BoardButton";
-import { homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { ProbeField } from "../ProbeField";
@@ -63,7 +63,7 @@ function Guide({
         {title}
       </Text>
       {paragraphs.map((paragraph) => (
-        <Text key={paragraph} style={[typography.bodyLarge, { color: homeOnGlow.muted }]}>
+        <Text key={paragraph} style={styles.paragraph}>
           {paragraph}
         </Text>
       ))}
@@ -78,10 +78,13 @@ const PROBE = "Tap here and switch to Kiru";
 function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
   return (
     <View style={styles.probe}>
-      <Text style={[typography.bodyLarge, { color: homeOnGlow.ink }]}>{PROBE}</Text>
+      <Text style={styles.paragraph}>{PROBE}</Text>
       <ProbeField placeholder={PROBE} label={PROBE} onFocus={onFocus} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ probe: { gap: 8 } });
+const styles = StyleSheet.create({
+  paragraph: { ...typography.bodyLarge, ...glowHalo, color: homeOnGlow.ink },
+  probe: { gap: 8 },
+});

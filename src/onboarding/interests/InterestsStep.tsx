@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { INTEREST_ROOMS_MIN_SELECT } from "../../services/interest-rooms";
-import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
 import { ScalePressable } from "../../ui/ScalePressable";
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   },
   body: { gap: 12, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
   question: { ...homeUiFace(), fontSize: 20, lineHeight: 26, color: homeOnGlow.ink },
-  text: { ...homeUiFace("400"), fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
+  text: { ...homeUiFace("400"), ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
   message: {
     ...homeGlowCardFace,
     alignItems: "flex-start",
