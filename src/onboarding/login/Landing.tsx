@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
   header: { alignItems: "center", gap: 6 },
   title: {
     ...loginSerifTitle(),
+    ...glowHalo,
     marginTop: 8,
     fontSize: 38,
     letterSpacing: -0.8,
