@@ -31,6 +31,14 @@ test("the next step slides in from the right, the one before from the left", asy
   expect(Math.min(...(await slide("Back")))).toBeLessThan(-1);
 });
 
+test("a browser tells which chip is chosen", async () => {
+  walk = await startWalk("/catalogue.html?kit=Ds");
+  const short = (state: { pressed: boolean }) =>
+    walk.page.getByRole("button", { name: "Short", ...state });
+  await short({ pressed: false }).click();
+  await short({ pressed: true }).waitFor();
+});
+
 test("a list is refreshed from its top, by a pull or from the keyboard", async () => {
   const { page, button } = await openScreens();
   const spinner = page.getByRole("progressbar", { name: "Refreshing" });

@@ -1,5 +1,6 @@
 import type { ComponentPropsWithRef } from "react";
 import { Pressable } from "react-native";
+import { chosenState } from "../platform/chosen-state";
 import { motion } from "./metrics";
 
 interface ScalePressableProps extends ComponentPropsWithRef<typeof Pressable> {
@@ -22,6 +23,7 @@ export function ScalePressable({
     <Pressable
       android_ripple={ripple}
       {...props}
+      {...chosenState(props)}
       style={(state) => {
         const base = typeof style === "function" ? style(state) : style;
         return shrinks && state.pressed ? [base, { transform: [{ scale: pressScale }] }] : base;
