@@ -1,7 +1,6 @@
 import { execFileSync, spawn, spawnSync } from "node:child_process";
 import { once } from "node:events";
-import { readFileSync } from "node:fs";
-import { join } from "node:path";
+import { pageStyle } from "./page-style.mjs";
 
 const FRAMES_A_SECOND = 30;
 
@@ -38,13 +37,8 @@ function startEncoder(path) {
 /** Films a drawing that changes with the time. */
 export async function film(page, path, [width, height, seconds, drawingAt]) {
   installFfmpeg();
-  const outfit = readFileSync(join(import.meta.dirname, "fonts/Outfit-Medium.ttf"), "base64");
   await page.setViewportSize({ width, height });
-  await page.setContent(`<style>
-    @font-face { font-family: Outfit; src: url(data:font/ttf;base64,${outfit}) }
-    body { margin: 0; font-family: Outfit }
-    svg { display: block }
-  </style>`);
+  await page.setContent(pageStyle);
 
   const encoder = startEncoder(path);
   for (let frame = 0; frame < seconds * FRAMES_A_SECOND; frame++) {

@@ -5,6 +5,7 @@ import { chromium } from "playwright-core";
 import { findChromium, installChromium } from "../../scripts/chromium.cjs";
 import { film } from "./clip.mjs";
 import { clips, pictures } from "./drawings/pictures.mjs";
+import { pageStyle } from "./page-style.mjs";
 
 installChromium();
 const browser = await chromium.launch({ executablePath: findChromium() });
@@ -13,7 +14,7 @@ for (const [file, width, height, drawing] of pictures) {
   const path = join(import.meta.dirname, file);
   mkdirSync(dirname(path), { recursive: true });
   await page.setViewportSize({ width, height });
-  await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${drawing}`);
+  await page.setContent(pageStyle + drawing);
   await page.screenshot(
     file.endsWith(".jpg") ? { path, quality: 82 } : { path, omitBackground: true },
   );

@@ -8,6 +8,7 @@ import { look } from "./look.mjs";
 import { portraits } from "./portraits.mjs";
 import { squat } from "./squat.mjs";
 import { SECONDS, writerActivity } from "./writer-activity.mjs";
+import { writing } from "./writing.mjs";
 
 /** Every picture of the app: its file, its width and height in pixels, and its drawing. */
 export const pictures = [
@@ -30,6 +31,7 @@ export const pictures = [
   ["games/blink.jpg", 780, 1688, blink],
   ["games/laugh.jpg", 780, 1688, laugh],
   ["games/look.jpg", 780, 1688, look],
+  ["stories/writing.jpg", 780, 1688, writing],
   ...portraits.map((drawing, at) => [`portraits/portrait-${at + 1}.jpg`, 512, 512, drawing]),
 ];
 

@@ -1,4 +1,4 @@
-import poster from "../../assets/clips/writer-activity.jpg";
+import poster from "../../assets/stories/writing.jpg";
 import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../ui/tutorials/game-stories";
 import type { Story } from "../../ui/tutorials/story";
 
