@@ -12,6 +12,7 @@ import { DsSurface } from "../../src/ui/DsSurface";
 import { DsText } from "../../src/ui/DsText";
 import { DsTextButton } from "../../src/ui/DsTextButton";
 import { DsTextField } from "../../src/ui/DsTextField";
+import { homeOnGlow } from "../../src/ui/glow";
 
 const nothing = () => {};
 
@@ -63,13 +64,12 @@ export const dsSpecimens: { title: string; node: ReactNode }[] = [
   {
     title: "Buttons: ready, disabled, busy",
     node: (
-      <>
+      <View style={{ gap: 12 }}>
         <Row>
           <DsButton label="Save" onPress={nothing} />
           <DsButton label="Save" onPress={nothing} disabled />
           <DsButton label="Save" onPress={nothing} busy />
         </Row>
-        <View style={{ height: 12 }} />
         <Row>
           <DsOutlinedButton label="Cancel" onPress={nothing} />
           <DsOutlinedButton label="Cancel" onPress={nothing} disabled />
@@ -79,7 +79,7 @@ export const dsSpecimens: { title: string; node: ReactNode }[] = [
           <DsTextButton label="Not now" onPress={nothing} />
           <DsTextButton label="Not now" onPress={nothing} disabled />
         </Row>
-      </>
+      </View>
     ),
   },
   {
@@ -165,8 +165,12 @@ export const dsSpecimens: { title: string; node: ReactNode }[] = [
         <BrandAppIcon />
         <BrandMark size={48} />
         <BrandMark size={20} />
-        <BrandWordmark />
-        <BrandWordmark dark />
+        <View style={{ backgroundColor: homeOnGlow.ink }}>
+          <BrandWordmark />
+        </View>
+        <View style={{ backgroundColor: homeOnGlow.plate }}>
+          <BrandWordmark dark />
+        </View>
       </Row>
     ),
   },

@@ -19,7 +19,7 @@ const onGlow = { color: homeOnGlow.ink, padding: 24 };
 function Steps() {
   const [{ step, direction }, go] = useState({ step: 1, direction: "forward" as Direction });
   return (
-    <>
+    <View style={{ gap: 12 }}>
       <View style={{ height: 120, backgroundColor: HOME_GLOW_CANVAS }}>
         <ScreenTransition routeKey={step} direction={direction} enter={false}>
           <Text style={onGlow}>Step {step}</Text>
@@ -27,7 +27,7 @@ function Steps() {
       </View>
       <BoardButton label="Next" onPress={() => go({ step: step + 1, direction: "forward" })} />
       <BoardButton label="Back" onPress={() => go({ step: step - 1, direction: "back" })} />
-    </>
+    </View>
   );
 }
 

@@ -59,13 +59,13 @@ const clip: Story = {
 function GameStart() {
   const [state, setState] = useState("not started");
   return (
-    <>
+    <View style={{ gap: 12 }}>
       <BoardButton label="Start blinking" onPress={() => setState("explained")} />
       <Text style={{ color: useBoard().ink }}>{state}</Text>
       {state === "explained" && (
         <GameStartTutorial gameId="blink" onDone={() => setState("playing")} />
       )}
-    </>
+    </View>
   );
 }
 
