@@ -48,16 +48,20 @@ test("a missing body is called closer from the fourth frame on", () => {
 test.each([
   ["squat", BODY_MOVES.squat],
   ["lunge", BODY_MOVES.leftLunge],
-])("a flicker of darkness at the bottom of a %s does not make a second rep", (fightType, move) => {
-  const lift = film(move);
-  const middle = lift.length / 2;
-  const flicker = { ...lift[middle], luma: { mean: 10, nearBlack: 0.95 } };
-  const scene = [lift[0], ...lift.slice(0, middle), flicker, ...lift.slice(middle), lift[0]];
-  const states = watch(fightType, scene);
-  expect(reps(states)).toBe(1);
-  const blank = { accuracy: null, bad: [] };
-  expect(states[middle + 1]).toMatchObject({ cue: "Add light.", brightness: false, form: blank });
-});
+])(
+  "a flicker of darkness during a %s neither costs the rep nor makes a second one",
+  (fightType, move) => {
+    const lift = film(move);
+    const blank = { accuracy: null, bad: [] };
+    lift.forEach((frame, at) => {
+      const flicker = { ...frame, luma: { mean: 10, nearBlack: 0.95 } };
+      const scene = [lift[0], ...lift.slice(0, at), flicker, ...lift.slice(at), lift[0]];
+      const states = watch(fightType, scene);
+      expect([at, reps(states)]).toEqual([at, 1]);
+      expect(states[at + 1]).toMatchObject({ cue: "Add light.", brightness: false, form: blank });
+    });
+  },
+);
 
 test.each(["squat", "jack", "highKnees", "leftLunge", "pushUp"] as const)(
   "a %s counts only while the fight is live",

@@ -81,7 +81,14 @@ export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchSta
 function judgeFrame(state: LiftWatchState, frame: LiftFrame): Partial<LiftWatchState> {
   const { luma, pose, fightType } = frame;
   const misses = state.misses + 1;
-  const startOver = { ...unseenBody, phase: startPhase(fightType), ready: true, distanceOk: false };
+  const startOver = {
+    phase: startPhase(fightType),
+    bottomed: false,
+    // A rep that has counted must not count again when the picture comes back at its bottom.
+    seenStand: state.seenStand && !state.bottomed,
+    ready: true,
+    distanceOk: false,
+  };
   if (!luma) {
     if (misses < MOST_MISSES) return { misses };
     return { ...startOver, misses, cue: null, brightness: false };
