@@ -25,7 +25,7 @@ test("a banner that was folded away stays so, and unfolds to its full width", as
   const mark = button("Three games to warm up with. Show");
   const unfolded = () => button("Three games to warm up with. Full screen").waitFor();
   const width = async () => {
-    const pages = page.getByLabel("Three games to warm up with. Swipe for more");
+    const pages = page.getByRole("group", { name: "Three games to warm up with. Swipe for more" });
     return (await pages.boundingBox())?.width;
   };
   await unfolded();

@@ -13,6 +13,7 @@ interface BannerPagesProps {
 export function BannerPages({ label, size, pages, onPage }: BannerPagesProps) {
   return (
     <ScrollView
+      role="group"
       aria-label={label}
       horizontal
       pagingEnabled
