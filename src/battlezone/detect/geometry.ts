@@ -100,6 +100,13 @@ export function bodySpan(points: PosePoints): number {
   return Math.max(extent(shown.map(({ x }) => x)), extent(shown.map(({ y }) => y)));
 }
 
+/** Both shoulders are seen, one before the other. */
+export function sideways(points: PosePoints): boolean {
+  const left = seen(points, LEFT.shoulder);
+  const right = seen(points, RIGHT.shoulder);
+  return left !== null && right !== null && span(left, right) <= SHOULDER_SPREAD;
+}
+
 /**
  * Push-ups and sit-ups are judged from the side: true when the body faces the camera or stands,
  * null when it cannot be told.
@@ -108,7 +115,7 @@ export function needsSide(points: PosePoints): boolean | null {
   const left = seen(points, LEFT.shoulder);
   const right = seen(points, RIGHT.shoulder);
   if (!left || !right) return null;
-  if (span(left, right) > SHOULDER_SPREAD) return true;
+  if (!sideways(points)) return true;
 
   const hip = seen(points, LEFT.hip) ?? seen(points, RIGHT.hip);
   const ankle = seen(points, LEFT.ankle) ?? seen(points, RIGHT.ankle);

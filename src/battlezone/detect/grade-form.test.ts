@@ -15,6 +15,7 @@ const { shoulder, hip, knee, ankle } = LEFT;
 
 test.each<[string, string, Stance, BodyView, number | null, number[]]>([
   ["squat", "well done", squat(1, 0.5), FRONT, 100, []],
+  ["squat", "well done from the side", squat(1, 0.5), SIDE, 100, []],
   ["squat", "with caving knees", squat(0.3, 0.5, -1), FRONT, 80, [knee, RIGHT.knee]],
   ["squat", "far away", squat(1, 0.5), { ...FRONT, scale: 0.1 }, null, []],
   ["jack", "closed", jack(0, 160, 0.35), FRONT, 100, []],
@@ -36,6 +37,15 @@ test.each<[string, string, Stance, BodyView, number | null, number[]]>([
 test("a squat in place of a lunge is a fault of the knees", () => {
   const { landmarks, world } = poseBody(squat(1, 0.4), SIDE);
   expect(gradeForm("lunge", landmarks, world).bad).toEqual(expect.arrayContaining([knee]));
+});
+
+test("from the side, the nearer shoulder and hip may look lower", () => {
+  const { landmarks, world } = poseBody(squat(0, 0), SIDE);
+  const near = [RIGHT.shoulder, RIGHT.hip];
+  const seen = landmarks.map((point, at) =>
+    near.includes(at) ? { ...point, y: point.y + 0.04 } : point,
+  );
+  expect(gradeForm("squat", seen, world)).toEqual({ accuracy: 100, bad: [] });
 });
 
 test("a hidden shoulder is a fault, a hidden head leaves a squat without a grade", () => {

@@ -1,5 +1,5 @@
 import type { FormCheck } from "./form-read";
-import { meanOf, span } from "./geometry";
+import { meanOf, sideways, span } from "./geometry";
 import {
   allSeen,
   type BodySide,
@@ -14,15 +14,19 @@ import { kneesTooClose, legAngle } from "./legs";
 
 /** Share of their spread by which two points may differ in height and still be level. */
 const LEVEL = 0.35;
-/** Points closer together than this count as this far apart. */
+/** Hips closer together than this count as this far apart. */
 const LEAST_SPREAD = 0.08;
 const OFF_CENTRE = 0.55;
+
+// Seen from the side, the nearer joint of a pair looks lower or higher than the other, and a torso
+// that leans forwards carries its shoulders away from the hips. Neither is a fault.
 
 /** The shoulders are level and stand over the hips. */
 export function shoulderCheck(points: PosePoints): FormCheck {
   const [left, right] = SHOULDERS.map((index) => seen(points, index));
   if (!left || !right) return { ok: false, points: unseen(points, SHOULDERS) };
-  const spread = Math.max(span(left, right), LEAST_SPREAD);
+  if (sideways(points)) return { ok: true, points: SHOULDERS };
+  const spread = span(left, right);
   const middle = (left.x + right.x) / 2;
   const tilted = Math.abs(left.y - right.y) > spread * LEVEL;
   const shift = Math.abs(middle - (meanOf(points, HIPS, "x") ?? middle));
@@ -33,7 +37,8 @@ export function hipLevel(points: PosePoints): FormCheck | null {
   const [left, right] = HIPS.map((index) => seen(points, index));
   if (!left || !right) return null;
   const spread = Math.max(span(left, right), LEAST_SPREAD);
-  return { ok: Math.abs(left.y - right.y) <= spread * LEVEL, points: HIPS };
+  const level = Math.abs(left.y - right.y) <= spread * LEVEL;
+  return { ok: level || sideways(points), points: HIPS };
 }
 
 export function kneeWidth(points: PosePoints): FormCheck | null {
