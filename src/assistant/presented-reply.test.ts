@@ -40,6 +40,15 @@ describe("bullets", () => {
     });
   });
 
+  test("a bullet without words leaves no mark", () => {
+    expect(presentReply("- Call ahead\n- [source]\n- ** **\n- Bring cash")).toMatchObject({
+      lines: ["Call ahead", "Bring cash"],
+    });
+    expect(presentReply("- Tea: ₹20\n- Cake: ₹90\n- [link]\n- Call ahead")).toMatchObject({
+      notes: ["Call ahead"],
+    });
+  });
+
   test("bullets win over cards that cannot be read", () => {
     expect(presentReply("[[cards]]oops[[/cards]]\n- Drink water\n- Sleep early")).toMatchObject({
       kind: "bullets",

@@ -40,9 +40,9 @@ function introOf(text: string): string {
 
 function faceFrom(intro: string, cards: ReplyCard[]): ReplyFace {
   const entities = cards.filter(isEntity);
-  if (entities.length < 2) return { kind: "bullets", intro, lines: cards.map(lineText) };
+  if (entities.length < 2) return { kind: "bullets", intro, lines: linesFor(cards) };
 
-  const notes = cards.filter((card) => !isEntity(card)).map(lineText);
+  const notes = linesFor(cards.filter((card) => !isEntity(card)));
   const isMost = (count: number) => count * 2 >= entities.length;
 
   const pictured = entities.filter(cardHasImage).length;
@@ -65,6 +65,11 @@ function faceFrom(intro: string, cards: ReplyCard[]): ReplyFace {
 function isEntity(card: ReplyCard): boolean {
   if (card.url || card.when || cardHasImage(card)) return true;
   return takeFact(`${card.title} ${card.detail}`).fact !== "";
+}
+
+/** Bullets that held nothing but a mark or a label such as "[source]" leave no line. */
+function linesFor(cards: ReplyCard[]): string[] {
+  return cards.map(lineText).filter(Boolean);
 }
 
 function lineText({ title, detail, when, url = "" }: ReplyCard): string {
