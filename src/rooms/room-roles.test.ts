@@ -11,6 +11,10 @@ test.each([
   expect([hasJoined(role), ownsRoom(role), mayManageRoom(role)]).toEqual([joined, owner, manages]);
 });
 
+test.each([null, undefined])("a room that comes with the role %s is not joined", (role) => {
+  expect(hasJoined(role)).toBe(false);
+});
+
 test.each([
   ["owner", "member", ["make-admin", "make-owner", "remove"]],
   ["owner", "admin", ["make-member", "make-owner", "remove"]],

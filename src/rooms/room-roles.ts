@@ -1,7 +1,8 @@
 // A role is "owner", "admin" or "member", in this spelling, and blank in a room not joined.
 
-export function hasJoined(role: string): boolean {
-  return role.trim() !== "";
+/** The server may leave out the role of a room not joined. */
+export function hasJoined(role: string | null | undefined): boolean {
+  return Boolean(role?.trim());
 }
 
 export function ownsRoom(role: string): boolean {
