@@ -35,6 +35,7 @@ test.each([
 test.each([
   ["a plain text", "zone-recording"],
   ["nothing", ""],
+  ["a post without a text", undefined],
   ["a list", `[${post({})}]`],
   ["a number for a zone", post({ zone_id: 7 })],
   ["another kind", post({ kind: "Zone-Recording" })],

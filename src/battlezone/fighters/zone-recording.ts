@@ -4,8 +4,8 @@ import type { ReplayCue, ZoneReplay } from "../core/zone-replay";
 export type ZoneRecording = Pick<ZoneReplay, "zoneId" | "url" | "messages">;
 
 /** The recording that a room post carries as its whole text, or null for any other post. */
-export function parseZoneRecording(text: string): ZoneRecording | null {
-  const record = readRecord(text.trim());
+export function parseZoneRecording(text: string | null | undefined): ZoneRecording | null {
+  const record = readRecord((text ?? "").trim());
   if (record?.kind !== "zone-recording" || typeof record.zone_id !== "string") return null;
   return {
     zoneId: record.zone_id,
