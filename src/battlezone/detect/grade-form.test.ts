@@ -16,6 +16,7 @@ const { shoulder, hip, knee, ankle } = LEFT;
 test.each<[string, string, Stance, BodyView, number | null, number[]]>([
   ["squat", "well done", squat(1, 0.5), FRONT, 100, []],
   ["squat", "well done from the side", squat(1, 0.5), SIDE, 100, []],
+  ["squat", "on its way down, turned not quite", squat(0.1, 0.5), { ...SIDE, turn: 75 }, 100, []],
   ["squat", "with caving knees", squat(0.3, 0.5, -1), FRONT, 80, [knee, RIGHT.knee]],
   ["squat", "far away", squat(1, 0.5), { ...FRONT, scale: 0.1 }, null, []],
   ["jack", "closed", jack(0, 160, 0.35), FRONT, 100, []],

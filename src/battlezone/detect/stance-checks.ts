@@ -18,8 +18,9 @@ const LEVEL = 0.35;
 const LEAST_SPREAD = 0.08;
 const OFF_CENTRE = 0.55;
 
-// Seen from the side, the nearer joint of a pair looks lower or higher than the other, and a torso
-// that leans forwards carries its shoulders away from the hips. Neither is a fault.
+// Seen from the side, the nearer joint of a pair looks lower or higher than the other, a torso that
+// leans forwards carries its shoulders away from the hips, and a bent knee leaves the line of its leg.
+// None of it is a fault.
 
 /** The shoulders are level and stand over the hips. */
 export function shoulderCheck(points: PosePoints): FormCheck {
@@ -57,7 +58,8 @@ export function kneeLine(points: PosePoints, world: PosePoints, leg: BodySide): 
   const fine = { ok: true, points: [leg.knee] };
   const bend = legAngle(points, world, leg);
   const length = ankle.y - hip.y;
-  if ((bend !== null && bend <= DEEP_BEND) || length < LEAST_LEG) return fine;
+  const deep = bend !== null && bend <= DEEP_BEND;
+  if (deep || length < LEAST_LEG || sideways(points)) return fine;
   const share = (knee.y - hip.y) / length;
   if (share < 0.15 || share > 0.85) return fine;
 
