@@ -32,6 +32,7 @@ test.each([
   ["Offsite (12 March)", "Offsite"],
   ["12 March.", ""],
   ["12 March: -5°C", "-5°C"],
+  ["Flight, 12 March, 6 am", "Flight, 6 am"],
 ])("no stray mark stays of %j", (text, rest) => {
   expect(liftDate(text).rest).toBe(rest);
 });

@@ -3,19 +3,29 @@ export function oneSpaced(text: string): string {
   return text.replace(/\s+/g, " ").trim();
 }
 
+const MARKS = ",;:·|-–—";
+
 /** The text without the piece from `start` to `end`, nor the marks that only held that piece. */
 export function withoutPiece(text: string, start: number, end: number): string {
-  const joined = `${text.slice(0, start)} ${text.slice(end)}`
+  const before = text.slice(0, start).trimEnd();
+  const after = text.slice(end);
+  // Of "Monday, 6 pm, Hall B" one comma stays.
+  const isParted = `${MARKS}(`.includes(before.slice(-1));
+  const joined = `${before} ${isParted ? withoutLooseStart(after) : after}`
     .replace("( )", " ")
+    .replace("( ", "(")
     .replace(/ \.$/, "");
-  return withoutLooseEnds(oneSpaced(joined).replaceAll(" ,", ","));
+  return withoutLooseEnd(withoutLooseStart(oneSpaced(joined).replaceAll(" ,", ",")));
 }
 
-function withoutLooseEnds(text: string): string {
+function withoutLooseStart(text: string): string {
   // A "-" before a digit is a minus.
-  const start = text.replace(/^(?:[ ,;:·|–—]|-(?!\d))+/, "");
+  return text.replace(/^(?:[\s,;:·|–—]|-(?!\d))+/, "");
+}
+
+function withoutLooseEnd(text: string): string {
   // A pattern here would read a long run of marks once from each of them.
-  let end = start.length;
-  while (end > 0 && " ,;:·|-–—".includes(start.charAt(end - 1))) end -= 1;
-  return start.slice(0, end);
+  let end = text.length;
+  while (end > 0 && ` ${MARKS}`.includes(text.charAt(end - 1))) end -= 1;
+  return text.slice(0, end);
 }
