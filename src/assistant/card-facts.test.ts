@@ -6,6 +6,8 @@ test.each([
   ["Rent", "₹25,000 due on the 5th of every month", undefined],
   ["Meeting", "10:00–11:00", undefined],
   ["Meeting", "4 pm to 5 pm", undefined],
+  ["Meeting", "3–5 pm", undefined],
+  ["Meeting", "9.30 to 11 am", undefined],
   ["Meeting", "Hall B", undefined],
 ])("the pill of %j with %j", (title, detail, stat) => {
   expect(statOf({ title, detail })).toEqual(stat);

@@ -36,6 +36,13 @@ test.each([
   ["₹300–500 for two", "₹300–500"],
   ["28-32°C today", "28-32°C"],
   ["-5°C at night", "-5°C"],
+  ["₹4k–₹6k a night", "₹4k–₹6k"],
+  ["₹500 to 3 friends", "₹500"],
+  ["10 to 15 min walk", "10 to 15 min"],
+  ["24°C to 31°C", "24°C to 31°C"],
+  ["5 km to 3 shops", "5 km"],
+  ["Dentist at 9.30 am", "9.30 am"],
+  ["10:30 a.m. sharp", "10:30 a.m."],
   ["Nifty +1.2%", "+1.2%"],
   ["3 amazing cafes, 3 am", "3 am"],
 ])("the amount of %j is whole: %j", (text, fact) => {

@@ -1,21 +1,29 @@
 import { oneSpaced, withoutPiece } from "./spacing";
 
 const NUMBER = String.raw`\d[\d,]*(?:\.\d+)?`;
-// "300–500" is one amount: either half alone would be wrong.
-const AMOUNT = `${NUMBER}(?:[-–—]${NUMBER})?`;
-const SCALE = "(?:k|lakhs?|crores?|million|billion)";
-const UNIT = String.raw`(?:°(?:[cf]\b)?|%|km/h\b|(?:km(?!/h)|mi|miles|mins?|hrs?|hours?)\b)`;
+// "300–500" and "10 to 15" are one amount: either half alone would be wrong.
+const TO = String.raw`(?:[-–—]|\sto\s)`;
 
 // The word boundaries keep "Members 12" from reading as money and "3 amazing cafes" as a time.
-const MONEY = new RegExp(String.raw`(?:[$₹€£]|\b(?:rs\.?|inr))\s?${AMOUNT}(?:\s?${SCALE}\b)?`, "i");
-const CLOCK_TIME = /\d{1,2}:\d{2}(?:\s?[ap]m\b)?|\d{1,2}\s?[ap]m\b/i;
-// Matches amounts without a unit too: each is then read once, however long it is.
-const MEASURE = new RegExp(String.raw`(?:\B[-−+])?${AMOUNT}(?<unit>\s?${UNIT})?`, "gi");
+const CURRENCY = String.raw`(?:[$₹€£]|\b(?:rs\.?|inr))\s?`;
+const SUM = String.raw`${NUMBER}(?:\s?(?:k|lakhs?|crores?|million|billion)\b)?`;
+const MONEY = new RegExp(`${CURRENCY}${SUM}(?:${TO}${CURRENCY}${SUM}|[-–—]${SUM})?`, "i");
 
+const HALF_DAY = String.raw`\s?(?:[ap]m\b|[ap]\.m\.)`;
+const HOUR = String.raw`\d{1,2}(?:[:.]\d{2})?`;
+const CLOCK_TIME = new RegExp(`${HOUR}${HALF_DAY}|\\d{1,2}:\\d{2}`, "i");
 const TIME_RANGES = [
-  /\d{1,2}:\d{2}(?:\s?[ap]m)?\s*(?:[-–—]|to)\s*\d/i,
-  /\d\s?[ap]m\s*(?:[-–—]|to)\s*\d{1,2}(?::\d{2})?\s?[ap]m\b/i,
-];
+  String.raw`\d{1,2}:\d{2}(?:${HALF_DAY})?\s*(?:[-–—]|to)\s*\d`,
+  String.raw`\d${HALF_DAY}\s*(?:[-–—]|to)\s*${HOUR}${HALF_DAY}`,
+  `\\d${TO}${HOUR}${HALF_DAY}`,
+].map((range) => new RegExp(range, "i"));
+
+const UNIT = String.raw`\s?(?:°(?:[cf]\b)?|%|km/h\b|(?:km(?!/h)|mi|miles|mins?|hrs?|hours?)\b)`;
+// Matches numbers without a unit too: each is then read once, however long it is.
+const MEASURE = new RegExp(
+  String.raw`(?:\B[-−+])?(?:(?<measure>${NUMBER}(?:(?:${UNIT})?${TO}[-−]?${NUMBER})?${UNIT})|${NUMBER})`,
+  "gi",
+);
 
 const DAY_WORD = /^(?:today|tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)$/i;
 
@@ -28,8 +36,8 @@ export function takeFact(text: string): { fact: string; rest: string } {
 }
 
 function firstMeasure(text: string): RegExpExecArray | undefined {
-  for (const amount of text.matchAll(MEASURE)) {
-    if (amount.groups?.unit) return amount;
+  for (const number of text.matchAll(MEASURE)) {
+    if (number.groups?.measure) return number;
   }
   return undefined;
 }
