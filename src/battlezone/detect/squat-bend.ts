@@ -18,6 +18,8 @@ type Angles = [left: number | null, right: number | null];
 export const BENT = 100;
 /** Knees whose angles lie this far apart do not bend alike. */
 const UNLIKE = 30;
+/** A knee at least this far below its hip, in the picture, is not raised. */
+const KNEE_HANGS = 0.04;
 const LEVEL_FEET = 0.06;
 /** How far one foot may stand before the other, in metres. */
 const LEVEL_FEET_DEPTH = 0.25;
@@ -54,13 +56,13 @@ function kneeAngles(points: PosePoints, list: PosePoints): Angles {
   return [left, right];
 }
 
-/** Both knees rise above the hips in a deep squat, one alone when a leg is lifted. */
+/**
+ * Both knees rise to the hips in a deep squat, one a little before the other; when a leg is lifted,
+ * the other knee hangs well below.
+ */
 function oneKneeRaised(points: PosePoints): boolean {
-  const [left, right] = [LEFT, RIGHT].map((side) => {
-    const drop = kneeDrop(points, side);
-    return drop !== null && drop < 0;
-  });
-  return left !== right;
+  const drops = [LEFT, RIGHT].map((side) => kneeDrop(points, side) ?? KNEE_HANGS);
+  return Math.min(...drops) < 0 && Math.max(...drops) >= KNEE_HANGS;
 }
 
 function oneLegStraight([left, right]: Angles): boolean {

@@ -1,4 +1,4 @@
-import { SHOULDERS } from "./landmarks";
+import { LEFT, RIGHT, SHOULDERS } from "./landmarks";
 import { stepSquatPose } from "./squat-step";
 import { squat } from "./testing/body-stances";
 import { BODY_VIEW } from "./testing/moving-body";
@@ -11,6 +11,18 @@ test("a squat so deep that the knees rise above the hips counts, even when only 
   const standing = stepSquatPose(idle, stand.landmarks, stand.world);
   expect(stepSquatPose(standing, deep.landmarks, deep.world)).toMatchObject({ added: 1 });
   expect(stepSquatPose(idle, deep.landmarks, deep.world)).toMatchObject({ added: 0 });
+});
+
+test("a squat counts when one knee has risen to the hips and the other nearly so", () => {
+  const [stand, level] = [0, 1].map((bend) => poseBody(squat(bend, 0.47), BODY_VIEW));
+  const hip = level.landmarks[LEFT.hip].y;
+  const knees = new Map([
+    [LEFT.knee, hip - 0.01],
+    [RIGHT.knee, hip + 0.01],
+  ]);
+  const landmarks = level.landmarks.map((point, at) => ({ ...point, y: knees.get(at) ?? point.y }));
+  const standing = stepSquatPose(idle, stand.landmarks, stand.world);
+  expect(stepSquatPose(standing, landmarks, level.world)).toMatchObject({ added: 1 });
 });
 
 test("shoulders that are hidden for a moment at the bottom do not make a second rep", () => {
