@@ -23,6 +23,9 @@ test.each([
   "May 2025 report",
   "45 March, 3 April",
   "5 marching bands",
+  "Goa, 12–15 March",
+  "Goa from 5th to 7th April, 3 pm",
+  "Goa, March 12-15, 2026",
 ])("%j holds no date", (text) => {
   expect(liftDate(text)).toEqual({ rest: text, when: "" });
 });

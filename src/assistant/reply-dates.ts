@@ -1,4 +1,5 @@
 import { MONTH_NAMES } from "../services/month-names";
+import { TO } from "./reply-facts";
 import { oneSpaced, withoutPiece } from "./spacing";
 
 const MONTH =
@@ -16,6 +17,9 @@ const DATE_FORMS = [
   String.raw`\b${DAY}[/.-](?<month>\d{1,2})[/.-]${SHORT_YEAR}\b`,
 ].map((form) => new RegExp(form, "i"));
 
+const RANGE_BEFORE = new RegExp(String.raw`\d${ORDINAL}${TO}$`, "i");
+const RANGE_AFTER = new RegExp(String.raw`^${TO}\d`, "i");
+
 /** Takes the first date out of a text; `when` is empty when there is none. */
 export function liftDate(text: string): { rest: string; when: string } {
   const line = oneSpaced(text);
@@ -23,8 +27,12 @@ export function liftDate(text: string): { rest: string; when: string } {
     const date = form.exec(line);
     const when = date ? dateLabel(date.groups) : "";
     if (date && when) {
-      const leadIn = /(?:^| )(?:as of|dated|on) $/i.exec(line.slice(0, date.index));
-      const rest = withoutPiece(line, leadIn?.index ?? date.index, date.index + date[0].length);
+      const end = date.index + date[0].length;
+      const before = line.slice(0, date.index);
+      // Neither end of "12–15 March" is the date.
+      if (RANGE_BEFORE.test(before) || RANGE_AFTER.test(line.slice(end))) break;
+      const leadIn = /(?:^| )(?:as of|dated|on) $/i.exec(before);
+      const rest = withoutPiece(line, leadIn?.index ?? date.index, end);
       return { rest: withoutFiller(rest), when };
     }
   }

@@ -1,8 +1,8 @@
 import { oneSpaced, withoutPiece } from "./spacing";
 
 const NUMBER = String.raw`\d[\d,]*(?:\.\d+)?`;
-// "300–500" and "10 to 15" are one amount: either half alone would be wrong.
-const TO = String.raw`(?:[-–—]|\sto\s)`;
+/** What joins "300–500" and "10 to 15", of which either half alone would be wrong. */
+export const TO = String.raw`(?:[-–—]|\sto\s)`;
 
 // The word boundaries keep "Members 12" from reading as money and "3 amazing cafes" as a time.
 const CURRENCY = String.raw`(?:[$₹€£]|\b(?:rs\.?|inr))\s?`;
