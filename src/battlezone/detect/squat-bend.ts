@@ -1,4 +1,4 @@
-import { angleOf, smaller } from "./geometry";
+import { angleOf, sideways, smaller } from "./geometry";
 import {
   ANKLES,
   allSeen,
@@ -78,7 +78,8 @@ function bentAlike([left, right]: Angles): boolean {
 function levelFeet(points: PosePoints, world: PosePoints): boolean {
   const [left, right] = ANKLES.map((ankle) => points[ankle]);
   if (!inFrame(left, VISIBLE) || !inFrame(right, VISIBLE)) return false;
-  if (Math.abs(left.y - right.y) > LEVEL_FEET) return false;
+  // Seen from the side, the nearer foot stands lower in the picture.
+  if (!sideways(points) && Math.abs(left.y - right.y) > LEVEL_FEET) return false;
   return !footAhead(world);
 }
 

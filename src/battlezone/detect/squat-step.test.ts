@@ -13,16 +13,17 @@ test("a squat so deep that the knees rise above the hips counts, even when only 
   expect(stepSquatPose(idle, deep.landmarks, deep.world)).toMatchObject({ added: 0 });
 });
 
-test("a squat counts when one knee has risen to the hips and the other nearly so", () => {
-  const [stand, level] = [0, 1].map((bend) => poseBody(squat(bend, 0.47), BODY_VIEW));
-  const hip = level.landmarks[LEFT.hip].y;
-  const knees = new Map([
-    [LEFT.knee, hip - 0.01],
-    [RIGHT.knee, hip + 0.01],
-  ]);
-  const landmarks = level.landmarks.map((point, at) => ({ ...point, y: knees.get(at) ?? point.y }));
+test.each<[string, number, Record<number, number>]>([
+  ["one knee has risen to the hips and the other nearly so", 0, { [LEFT.knee]: 0.44 }],
+  ["the nearer foot looks lower from the side", 90, { [RIGHT.ankle]: -0.1 }],
+])("a squat counts when %s", (_, turn, heights) => {
+  const view = { ...BODY_VIEW, turn };
+  const [stand, low] = [0, 1].map((bend) => poseBody(squat(bend, 0.47), view));
+  const landmarks = low.landmarks.map((point, at) =>
+    at in heights ? { ...point, y: view.floor - heights[at] * view.scale } : point,
+  );
   const standing = stepSquatPose(idle, stand.landmarks, stand.world);
-  expect(stepSquatPose(standing, landmarks, level.world)).toMatchObject({ added: 1 });
+  expect(stepSquatPose(standing, landmarks, low.world)).toMatchObject({ added: 1 });
 });
 
 test("shoulders that are hidden for a moment at the bottom do not make a second rep", () => {
