@@ -38,7 +38,9 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
 /** The keyboard can read a chat while the app starts: that is newer than what was stored. */
 const changedSinceStart = (config: SharedConfig): Partial<SharedConfig> =>
   Object.fromEntries(
-    Object.entries(config).filter(([key, value]) => value !== DEFAULT_CONFIG[key as never]),
+    Object.entries(config).filter(
+      ([key, value]) => value !== DEFAULT_CONFIG[key as keyof SharedConfig],
+    ),
   );
 
 async function askServer(config: SharedConfig, signal: AbortSignal): Promise<SharedConfig> {
