@@ -53,3 +53,18 @@ test("a suggestion answers a chat", async () => {
   expect(await height()).toBe(44);
   expect(walk.complaints).toEqual([]);
 });
+
+test("on a small phone the verdict on a reply shows above the keyboard", async () => {
+  walk = await startWalk(`/bench.html?${new URLSearchParams({ part: "A chat with suggestions" })}`);
+  const { page } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.evaluate(() => window.__kiru.showKeyboard(260));
+  await page.getByRole("textbox", { name: "Reply to Kabir" }).fill("i am late");
+  await button("Detect AI").click();
+  await page.getByRole("button", { name: /^Reads human/ }).click();
+  const isInSight = await page.getByText(/^Reads human/).evaluate((verdict) => {
+    const { x, y, width, height } = verdict.getBoundingClientRect();
+    return document.elementFromPoint(x + width / 2, y + height / 2) === verdict;
+  });
+  expect(isInSight).toBe(true);
+});

@@ -45,7 +45,10 @@ export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) 
           />
         ))}
       </ScrollView>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={[styles.body, phase.name === "idle" && note !== "" && styles.givesWay]}
+      >
         <SheetBody sheet={sheet} phase={phase} selected={selected} />
       </ScrollView>
       {note !== "" && (
@@ -83,5 +86,7 @@ const styles = StyleSheet.create({
   actions: { flexGrow: 0, flexShrink: 0, marginHorizontal: -16 },
   // Above the keyboard of a small phone "Close" gives way, so that a row of suggestions shows.
   body: { flexGrow: 0, flexShrink: 1, minHeight: 60, maxHeight: 160 },
+  // There an answer matters more than what the sheet says of itself.
+  givesWay: { minHeight: 0 },
   actionRow: { gap: 8, paddingHorizontal: 16 },
 });
