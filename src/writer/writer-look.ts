@@ -37,6 +37,14 @@ export const writerLook = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: homeOnGlow.plate,
   },
+  /** Below a field, which a keyboard lifts onto the bright middle too. */
+  footnote: {
+    alignSelf: "center",
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: homeOnGlow.plate,
+  },
   /** What stands out: the action of a page, and the choice that was made. */
   bright: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
   onBright: { color: homeOnGlow.plate },

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.plate,
   },
   focused: { borderColor: homeOnGlow.muted },
-  hint: { ...writerLook.caption, textAlign: "center" },
+  hint: { ...writerLook.caption, ...writerLook.footnote, textAlign: "center" },
 });

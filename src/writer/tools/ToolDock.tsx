@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
     gap: 4,
     backgroundColor: homeOnGlow.plate,
   },
-  footer: { ...writerLook.row, justifyContent: "center", gap: 6 },
+  footer: { ...writerLook.row, ...writerLook.footnote, gap: 6 },
   promise: { color: homeOnGlow.muted, fontSize: 10, lineHeight: 14, flexShrink: 1 },
 });
