@@ -66,4 +66,7 @@ test("an answer to one style never shows in another", async () => {
   await act(() => new Promise<void>((done) => setTimeout(done, 60)));
   expect(controls.requests().at(-1)?.status).toBe(200);
   expect(screen.queryByRole("button", { name: /^Use / })).toBeNull();
+
+  rerender(tool("softer"));
+  expect(screen.getByLabelText("Rephrase draft").props.value).toBe("");
 });

@@ -24,7 +24,8 @@ export function WriterToolScreen({ initialDraft, heading, ...props }: WriterTool
   const { mode, ...view } = props;
   const tone = (props.tone ?? "").trim().toLowerCase();
   const route = `${mode}:${tone}`;
-  const [firstRoute] = useState(route);
+  const [opened, setOpened] = useState({ route, draft: initialDraft });
+  if (opened.route !== route) setOpened({ route, draft: "" });
 
   if (mode === "grammar") return <GrammarFixView {...view} />;
   if (mode === "rewrite" && !heading) return <RewriteView {...view} />;
@@ -37,7 +38,7 @@ export function WriterToolScreen({ initialDraft, heading, ...props }: WriterTool
       {...props}
       tone={tone}
       heading={heading}
-      initialDraft={route === firstRoute ? initialDraft : ""}
+      initialDraft={opened.draft}
     />
   );
 }
