@@ -2,6 +2,9 @@ import { clean, core, lean, loose } from "./polish";
 
 test.each([
   ["hey wyd u free tonight", "Hey, what are you up to? Are you free tonight?"],
+  ["hey are you free", "Hey, are you free?"],
+  ["hi kabir, can we meet", "Hi kabir, can we meet?"],
+  ["hello there", "Hello there."],
   ["wyd?? nothing here", "What are you up to? Nothing here."],
   ["i dont know, lets meet friday", "I don't know, let's meet Friday."],
   ["what a day 🌺", "What a day 🌺"],

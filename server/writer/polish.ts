@@ -56,13 +56,14 @@ const STIFF: [RegExp, string][] = [
 
 const FILLERS =
   /\b(?:just|really|actually|basically|literally|honestly|kind of|sort of|I think|I guess|or what|a bit|very)\b,?\s*/gi;
-const GREETING = /^(?:hey|hi|hello)\b[,!]?\s*/i;
+const GREETING = /^(?:hey|hi|hello)\b(?! there\b)[,!]?\s*/i;
 const DAY = /\b(?:mon|tues|wednes|thurs|fri|satur|sun)day\b/gi;
+const GREETED = "^(?:(?:hey|hi|hello)(?: \\w+)?, )?";
 const QUESTION = new RegExp(
   [
-    "^(?:(?:hey|hi|hello|so|and|but),? )?(?:who|what(?! a\\b)|when|where|why|how|which)\\b",
-    "^(?:are|do|does|did|can|could|will|would|should|have|has) (?:you|we|i|they|he|she)\\b",
-    "^is (?:it|he|she|this|that|the|your|my)\\b",
+    `${GREETED}(?:(?:so|and|but),? )?(?:who|what(?! a\\b)|when|where|why|how|which)\\b`,
+    `${GREETED}(?:are|do|does|did|can|could|will|would|should|have|has) (?:you|we|i|they|he|she)\\b`,
+    `${GREETED}is (?:it|he|she|this|that|the|your|my)\\b`,
     "\\b(?:or what|right|no)$",
   ].join("|"),
   "i",
@@ -75,7 +76,7 @@ export function clean(draft: string): string {
     .replace(/[\w']+/g, (word) => SHORTHAND.get(word.toLowerCase()) ?? word)
     .replace(/\?+/g, "?")
     .replace(/(?<=^|[.!?,] |^hey )you free\b/gi, "are you free")
-    .replace(/^(hey|hi|hello) (?=\w)/i, "$1, ")
+    .replace(/^(hey|hi|hello) (?!there\b|\w+,)(?=\w)/i, "$1, ")
     .replace(DAY, capitalized);
   return punctuate(words);
 }
