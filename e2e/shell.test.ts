@@ -1,6 +1,7 @@
 import { signInAs, startWalk, type Walk } from "./walk";
 
 const ASHA = "asha@kiru.example";
+const FINDS = "/api/v1/finds";
 const REEL = "https://www.instagram.com/reel/monsoon-walk/";
 
 let walk: Walk;
@@ -76,7 +77,7 @@ test("a share that can't be saved shows once, leaves the app usable, and is save
   await atHome();
   // After the sign-in the app looks for shares for half a second.
   await walk.page.waitForTimeout(700);
-  walk.server.answerNext({ path: "/api/v1/finds", method: "POST", status: 503, times: 2 });
+  walk.server.answerNext({ path: FINDS, method: "POST", status: 503, times: 2 });
   await walk.page.evaluate((url) => window.__kiru.share({ url }), REEL);
   await title("Saving what you share");
   await walk.page.getByRole("button", { name: "Close" }).click();
@@ -84,14 +85,16 @@ test("a share that can't be saved shows once, leaves the app usable, and is save
   await walk.page.waitForTimeout(1000);
   expect(await selectedTab()).toBe("Home");
 
+  const saved = walk.page.waitForResponse((answer) => answer.url().endsWith(FINDS) && answer.ok());
   await walk.page.evaluate(() => {
     window.__kiru.leaveApp();
     window.__kiru.returnToApp();
   });
   await title("Saving what you share");
+  await saved;
   const saves = walk.server
     .requests()
-    .filter(({ method, path }) => method === "POST" && path === "/api/v1/finds");
+    .filter(({ method, path }) => method === "POST" && path === FINDS);
   expect(saves.map(({ status }) => status)).toEqual([503, 503, 200]);
 });
 

@@ -8,7 +8,9 @@ test("however much is new, an update can be put off on a small phone", async () 
   const { page, server } = walk;
   await page.setViewportSize({ width: 360, height: 640 });
   const whatsNew = "Replies come faster. ".repeat(100);
-  server.answerNext({ path: "/download/version.json", body: { versionCode: 2, whatsNew } });
+  // The first start may still be asking, and would take a single answer with it.
+  const body = { versionCode: 2, whatsNew };
+  server.answerNext({ path: "/download/version.json", body, times: 2 });
   await page.reload();
 
   const later = page.getByRole("button", { name: "I'll do it later" });
