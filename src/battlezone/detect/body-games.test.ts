@@ -1,3 +1,4 @@
+import { ANKLES, WRISTS } from "./landmarks";
 import { startPhase } from "./step-lift";
 import { BODY_MOVES, type BodyMove, startPose } from "./testing/body-moves";
 import { bodyFrame } from "./testing/moving-body";
@@ -6,7 +7,7 @@ import { idleWatch, stepWatch } from "./watch-step";
 
 type MoveName = keyof typeof BODY_MOVES;
 
-/** Reps and cues while a player does these things, after holding the first start pose. */
+/** Reps, cues and body points out of line while a player does these things, after holding the first start pose. */
 function watch(fightType: string, names: MoveName[], [fps, seed]: number[]) {
   const noise = seededNoise(seed);
   const moves: BodyMove[] = names.map((name) => BODY_MOVES[name]);
@@ -16,16 +17,18 @@ function watch(fightType: string, names: MoveName[], [fps, seed]: number[]) {
   let start = 0;
   let reps = 0;
   const cues = new Set<string>();
+  const faults = new Set<number>();
   for (const move of scene) {
     for (; now < start + move.ms; now += 1000 / fps) {
       const frame = { fightType, now, live: true, ...bodyFrame(move, now - start, noise) };
       state = stepWatch({ ...state, added: 0 }, frame);
       reps += state.added;
       if (state.cue) cues.add(state.cue);
+      for (const point of state.form.bad) faults.add(point);
     }
     start += move.ms;
   }
-  return { reps, cues: [...cues] };
+  return { reps, cues: [...cues], faults: [...faults].sort((a, b) => a - b) };
 }
 
 const CAMERAS = [10, 15, 30].flatMap((fps) => [1, 2].map((seed) => [fps, seed]));
@@ -85,4 +88,19 @@ test.each<[string, MoveName[], string[]]>([
 ])("a strict coach watches %s in %j and says %j", (fightType, names, cues) => {
   const said = CAMERAS.map((camera) => watch(fightType, names, camera).cues);
   expect(said).toEqual(CAMERAS.map(() => cues));
+});
+
+test.each<[string, MoveName, number[]]>([
+  ["squat", "squat", []],
+  ["squat", "squatSideways", []],
+  ["jack", "jack", []],
+  ["jack", "stillFeetJack", [...WRISTS, ...ANKLES]],
+  ["high_knees", "highKnees", []],
+  ["lunge", "leftLunge", []],
+  ["push_ups", "pushUp", []],
+  ["sit_up", "sitUp", []],
+  ["pull_ups", "pullUp", []],
+])("the form of a %s done as %s is wrong at %j", (fightType, name, points) => {
+  const faults = CAMERAS.map((camera) => watch(fightType, times(4, name), camera).faults);
+  expect(faults).toEqual(CAMERAS.map(() => points));
 });

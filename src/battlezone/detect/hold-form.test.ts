@@ -1,5 +1,5 @@
 import { blankForm, type FormRead } from "./form-read";
-import { type HeldForm, holdForm } from "./hold-form";
+import { holdForm, noForm } from "./hold-form";
 import { LEFT } from "./landmarks";
 
 const clean = { accuracy: 100, bad: [] };
@@ -14,7 +14,7 @@ test("a fault shows at once and clears after two clean seconds", () => {
     [3599, clean],
     [3600, clean],
   ];
-  let held: HeldForm = { form: blankForm, formWait: null };
+  let held = noForm;
   const shown = readings.map(([now, read]) => {
     held = holdForm(held, read, now);
     return [held.form.accuracy, ...held.form.bad];
@@ -23,8 +23,8 @@ test("a fault shows at once and clears after two clean seconds", () => {
 });
 
 test("faults of the feet alone, and all faults without a reading, clear at once", () => {
-  const foot = { form: { accuracy: 80, bad: [LEFT.ankle] }, formWait: null };
+  const foot = { ...noForm, form: { accuracy: 80, bad: [LEFT.ankle] } };
   expect(holdForm(foot, clean, 100).form).toEqual(clean);
-  const knee = { form: { accuracy: 80, bad: [LEFT.knee, LEFT.ankle] }, formWait: 50 };
-  expect(holdForm(knee, blankForm, 100)).toEqual({ form: blankForm, formWait: null });
+  const knee = { ...noForm, form: { accuracy: 80, bad: [LEFT.knee, LEFT.ankle] }, formWait: 50 };
+  expect(holdForm(knee, blankForm, 100)).toEqual(noForm);
 });

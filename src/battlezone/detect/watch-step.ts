@@ -2,7 +2,7 @@ import { CUE_FAR, CUE_LUNGE_BACK, CUE_STEP_BACK } from "./cues";
 import { judgeDistance } from "./distance";
 import { blankForm } from "./form-read";
 import { gradeForm } from "./grade-form";
-import { type HeldForm, holdForm } from "./hold-form";
+import { type HeldForm, holdForm, noForm } from "./hold-form";
 import type { PosePoints } from "./landmarks";
 import { fixCue, judgeLight, type LumaStats } from "./light";
 import { type LungeState, stepLungePose } from "./lunge-step";
@@ -59,12 +59,14 @@ export const idleWatch: LiftWatchState = {
   brightness: false,
   distanceOk: false,
   added: 0,
-  form: blankForm,
-  formWait: null,
+  ...noForm,
 };
 
 /** So many misses in a row start the lift over. */
 const MOST_MISSES = 4;
+
+/** In these lifts the body swings from pose to pose, and is in neither for up to so many ms. */
+const SWING_MS: Partial<Record<string, number>> = { jack: 350, high_knees: 350 };
 
 /** Judges one camera frame: light first, then the body and its distance, then the lift itself. */
 export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchState {
@@ -74,7 +76,7 @@ export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchSta
   const { pose } = frame;
   const read =
     next.brightness && pose ? gradeForm(fightType, pose.landmarks, pose.world) : blankForm;
-  return { ...next, ...holdForm(state, read, now) };
+  return { ...next, ...holdForm(state, read, now, SWING_MS[fightType]) };
 }
 
 /** What changes with this frame. */
