@@ -7,6 +7,7 @@ test.each([
   ["hello there", "Hello there."],
   ["wyd?? nothing here", "What are you up to? Nothing here."],
   ["i dont know, lets meet friday", "I don't know, let's meet Friday."],
+  ["see my freind tomorow", "See my friend tomorrow."],
   ["what a day 🌺", "What a day 🌺"],
   ["have a nice trip", "Have a nice trip."],
   ["जल्दी मिलते हैं", "जल्दी मिलते हैं."],

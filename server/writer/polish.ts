@@ -1,4 +1,4 @@
-/** Chat shorthand and what it stands for. */
+/** Chat shorthand and common slips, and what they stand for. */
 const SHORTHAND = new Map(
   Object.entries({
     u: "you",
@@ -36,6 +36,18 @@ const SHORTHAND = new Map(
     recieve: "receive",
     definately: "definitely",
     tommorow: "tomorrow",
+    tomorow: "tomorrow",
+    tommorrow: "tomorrow",
+    seperate: "separate",
+    untill: "until",
+    wierd: "weird",
+    freind: "friend",
+    beleive: "believe",
+    adress: "address",
+    becuase: "because",
+    doesnt: "doesn't",
+    couldnt: "couldn't",
+    youre: "you're",
     alot: "a lot",
   }),
 );
