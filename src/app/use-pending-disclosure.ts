@@ -1,22 +1,15 @@
 import { useEffect } from "react";
-import { onAppActive } from "../platform/app-state";
 import { onNativeEvent } from "../platform/native-events";
 import { consumePendingAccessibilityDisclosure } from "../services/pending-disclosure";
+import { onReturn, together } from "./follow";
 
 /** The keyboard can ask for the consent while the app is closed, behind others or in front. */
 export function usePendingDisclosure(): void {
   useEffect(() => {
     consumePendingAccessibilityDisclosure();
-    const stopReturns = onAppActive((active) => {
-      if (active) consumePendingAccessibilityDisclosure();
-    });
-    const stopEvents = onNativeEvent(
-      "KiruAccessibilityDisclosure",
-      consumePendingAccessibilityDisclosure,
-    );
-    return () => {
-      stopReturns();
-      stopEvents();
-    };
+    return together([
+      onReturn(consumePendingAccessibilityDisclosure),
+      onNativeEvent("KiruAccessibilityDisclosure", consumePendingAccessibilityDisclosure),
+    ]);
   }, []);
 }

@@ -1,4 +1,5 @@
 import { getSharedItem, setSharedItem } from "../platform/shared-storage";
+import { recordOf } from "./json-record";
 import { createQueue } from "./queue";
 import { SHARED_KEYS } from "./shared-keys";
 
@@ -14,8 +15,7 @@ export interface SettingsJson {
 /** Anything that is no record counts as an empty one. */
 export function parseSettingsJson(text: string): SettingsJson {
   try {
-    const value: unknown = JSON.parse(text);
-    return typeof value === "object" && value !== null && !Array.isArray(value) ? value : {};
+    return recordOf(JSON.parse(text));
   } catch {
     return {};
   }
