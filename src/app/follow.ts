@@ -1,4 +1,3 @@
-import { onAppActive } from "../platform/app-state";
 import type { Store } from "../platform/store";
 
 export type Stop = () => void;
@@ -26,12 +25,6 @@ export function follow<T, Part>(
     stopLast?.();
   };
 }
-
-/** Acts on each return of the app to the front. */
-export const onReturn = (act: () => void): Stop =>
-  onAppActive((active) => {
-    if (active) act();
-  });
 
 export const together =
   (stops: Stop[]): Stop =>

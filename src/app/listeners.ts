@@ -1,5 +1,6 @@
 /** What runs beside the screens for as long as the shell shows. */
 import { isPlayStoreBuild } from "../platform/app-config";
+import { onReturn } from "../platform/app-return";
 import { onBack } from "../platform/back";
 import { initialLink, onLink } from "../platform/links";
 import { onNativeEvent } from "../platform/native-events";
@@ -12,7 +13,7 @@ import type { SharedConfig } from "../services/shared-config";
 import { subscribeChatCapture } from "../services/shared-store";
 import { syncSuggestPlace } from "../services/suggest-place";
 import { checkForUpdate, getUpdateStatus } from "../services/update-status";
-import { follow, onReturn, type Stop, together } from "./follow";
+import { follow, type Stop, together } from "./follow";
 import { followLink, openFriend, openZone } from "./follow-link";
 import { pullWriterSuggestions } from "./keyboard-lists";
 import { followLab } from "./lab/follow-lab";

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { onAppActive } from "../platform/app-state";
+import { onReturn } from "../platform/app-return";
 
 /**
  * Checks at once, on every return to the app and, given a time, each time that it has passed. A new
@@ -8,9 +8,7 @@ import { onAppActive } from "../platform/app-state";
 export function useRechecks(check: () => void, everyMs?: number): void {
   useEffect(() => {
     check();
-    const stopListening = onAppActive((active) => {
-      if (active) check();
-    });
+    const stopListening = onReturn(check);
     const timer = everyMs && setInterval(check, everyMs);
     return () => {
       stopListening();

@@ -1,6 +1,6 @@
 /** Keeps those up to date who didn't get the app from the app store. */
 import { isPlayStoreBuild } from "../platform/app-config";
-import { onAppActive } from "../platform/app-state";
+import { onReturn } from "../platform/app-return";
 import { downloadPackage, installedVersionCode, installPackage } from "../platform/app-update";
 import { createStore } from "../platform/store";
 import { failureText } from "./failure-text";
@@ -85,8 +85,7 @@ async function update({ apkUrl, whatsNew, forceUpdate }: Build): Promise<void> {
 
 /** An update ends the app: whoever comes back to it has left the system's installer without one. */
 function offerAgainOnReturn(): void {
-  const stop = onAppActive((isInFront) => {
-    if (!isInFront) return;
+  const stop = onReturn(() => {
     stop();
     status.set({ kind: "idle" });
     void checkForUpdate();

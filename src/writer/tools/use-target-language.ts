@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { onAppActive } from "../../platform/app-state";
+import { onReturn } from "../../platform/app-return";
 import { getSharedItem } from "../../platform/shared-storage";
 import { SHARED_KEYS } from "../../services/shared-keys";
 import { parseWriterSuggestions, resolveWriterSuggestions } from "../../services/writer-lists";
@@ -29,7 +29,7 @@ export function useTargetLanguage(stored: string, asked: string) {
     };
     const tryRefresh = () => void refresh().catch(() => {});
     tryRefresh();
-    const stop = onAppActive((active) => active && tryRefresh());
+    const stop = onReturn(tryRefresh);
     return () => {
       isShown = false;
       stop();
