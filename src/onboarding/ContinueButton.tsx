@@ -1,9 +1,8 @@
 import { StyleSheet } from "react-native";
+import { CalmButton } from "../ui/CalmButton";
 import { homeOnGlow } from "../ui/glow";
 import { LineIcon } from "../ui/LineIcon";
 import { geometry } from "../ui/metrics";
-import { useReduceMotion } from "../ui/reduce-motion";
-import { ScalePressable } from "../ui/ScalePressable";
 import { Text } from "../ui/text";
 import { setupCtaShadow, setupSans } from "./setup-look";
 
@@ -18,9 +17,7 @@ interface ContinueButtonProps {
 
 export function ContinueButton({ disabled, progress, onPress }: ContinueButtonProps) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-label="Continue"
       disabled={disabled}
       onPress={onPress}
@@ -28,7 +25,7 @@ export function ContinueButton({ disabled, progress, onPress }: ContinueButtonPr
     >
       <Text style={styles.label}>{progress ?? "Continue"}</Text>
       {!progress && <LineIcon path={ARROW} size={20} color={homeOnGlow.plate} />}
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

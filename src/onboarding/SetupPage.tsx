@@ -1,11 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../ui/CalmButton";
 import { homeOnGlow } from "../ui/glow";
 import { HomeGlowFill } from "../ui/HomeGlowFill";
 import { KeyboardScrollView } from "../ui/KeyboardScrollView";
 import { geometry } from "../ui/metrics";
-import { useReduceMotion } from "../ui/reduce-motion";
-import { ScalePressable } from "../ui/ScalePressable";
 import { Text } from "../ui/text";
 import { typography } from "../ui/typography";
 import { DONT_ASK_AGAIN_LABEL } from "./startup-prompts";
@@ -42,15 +41,9 @@ interface TextButtonProps {
 
 function TextButton({ label, onPress }: TextButtonProps) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={styles.textButton}
-    >
+    <CalmButton aria-label={label} onPress={onPress} style={styles.textButton}>
       <Text style={styles.label}>{label}</Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../ui/glow";
 import { homeUiFace } from "../ui/home-look";
-import { useReduceMotion } from "../ui/reduce-motion";
-import { ScalePressable } from "../ui/ScalePressable";
 import { homeGlowCardShadow } from "../ui/shadows";
 import { Text } from "../ui/text";
 
@@ -17,10 +16,8 @@ export interface ShareReelItem {
 
 export function ShareReelCard({ title, detail, accessibilityLabel, onPress }: ShareReelItem) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
+    <CalmButton
       pressScale={0.97}
-      role="button"
       aria-label={accessibilityLabel}
       onPress={onPress}
       style={styles.card}
@@ -39,7 +36,7 @@ export function ShareReelCard({ title, detail, accessibilityLabel, onPress }: Sh
           </Text>
         ) : null}
       </View>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

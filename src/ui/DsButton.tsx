@@ -1,8 +1,7 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { CalmButton } from "./CalmButton";
 import { alpha } from "./metrics";
 import { pillStyle } from "./pill";
-import { useReduceMotion } from "./reduce-motion";
-import { ScalePressable } from "./ScalePressable";
 import { liftStyle } from "./shadows";
 import { Text } from "./text";
 import { useDsTheme } from "./theme";
@@ -53,9 +52,7 @@ function Button({
 }: ButtonProps) {
   const rests = disabled || busy;
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-label={accessibilityLabel}
       aria-busy={ariaBusy}
       disabled={rests}
@@ -67,7 +64,7 @@ function Button({
       ) : (
         <Text style={[typography.labelLarge, { color: ink }]}>{label}</Text>
       )}
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

@@ -2,9 +2,8 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { isRightToLeft } from "../platform/layout-direction";
 import { backChevronInk, backDisc, backDiscPressed } from "./back-disc";
+import { CalmButton } from "./CalmButton";
 import { geometry } from "./metrics";
-import { useReduceMotion } from "./reduce-motion";
-import { ScalePressable } from "./ScalePressable";
 import { Text } from "./text";
 import { useDsTheme } from "./theme";
 import { signatureFace, typeface } from "./typefaces";
@@ -58,10 +57,8 @@ interface BackButtonProps {
 export function BackButton({ label = "Back", edge, pressScale, onPress }: BackButtonProps) {
   const { appearance } = useDsTheme();
   return (
-    <ScalePressable
-      role="button"
+    <CalmButton
       aria-label={label}
-      static={useReduceMotion()}
       pressScale={pressScale}
       onPress={onPress}
       style={({ pressed }) => [
@@ -82,7 +79,7 @@ export function BackButton({ label = "Back", edge, pressScale, onPress }: BackBu
       >
         ‹
       </Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

@@ -4,7 +4,7 @@ import { chosenState } from "../platform/chosen-state";
 import { motion } from "./metrics";
 
 interface ScalePressableProps extends ComponentPropsWithRef<typeof Pressable> {
-  /** Never shrinks; screens pass `useReduceMotion()` here. */
+  /** Never shrinks. `CalmButton` sets it while the phone asks for less motion. */
   static?: boolean;
   pressScale?: number;
 }

@@ -1,7 +1,7 @@
 import { reduceMotion } from "../platform/reduce-motion";
 import { useStore } from "../platform/store";
 
-/** True while the system asks for less motion; screens hand it to `ScalePressable` as `static`. */
+/** True while the system asks for less motion. */
 export function useReduceMotion(): boolean {
   return useStore(reduceMotion);
 }

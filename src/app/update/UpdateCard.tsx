@@ -1,10 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { acceptUpdate, dismissUpdate, type UpdateStatus } from "../../services/update-status";
+import { CalmButton } from "../../ui/CalmButton";
 import { DsButton } from "../../ui/DsButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
 import { geometry } from "../../ui/metrics";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { promptCopy } from "./prompt-copy";
@@ -13,7 +12,6 @@ const LATER = "I'll do it later";
 
 export function UpdateCard({ status }: { status: UpdateStatus }) {
   const { title, lede } = promptCopy(status);
-  const still = useReduceMotion();
   return (
     <View role="alert" aria-modal style={styles.card}>
       <Text role="heading" style={styles.title}>
@@ -29,15 +27,9 @@ export function UpdateCard({ status }: { status: UpdateStatus }) {
         onPress={acceptUpdate}
       />
       {status.kind === "available" && (
-        <ScalePressable
-          static={still}
-          role="button"
-          aria-label={LATER}
-          onPress={dismissUpdate}
-          style={styles.later}
-        >
+        <CalmButton aria-label={LATER} onPress={dismissUpdate} style={styles.later}>
           <Text style={styles.laterLabel}>{LATER}</Text>
-        </ScalePressable>
+        </CalmButton>
       )}
     </View>
   );

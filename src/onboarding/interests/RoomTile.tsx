@@ -1,10 +1,9 @@
 import { Image, StyleSheet, View } from "react-native";
 import type { RoomListItem } from "../../services/rooms.types";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { Text } from "../../ui/text";
 
 interface RoomTileProps {
@@ -16,9 +15,7 @@ interface RoomTileProps {
 export function RoomTile({ room, selected, onPress }: RoomTileProps) {
   const cover = room.cover_image_url.trim();
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-label={room.name}
       aria-selected={selected}
       onPress={onPress}
@@ -34,7 +31,7 @@ export function RoomTile({ room, selected, onPress }: RoomTileProps) {
       <Text numberOfLines={2} style={styles.name}>
         {room.name}
       </Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

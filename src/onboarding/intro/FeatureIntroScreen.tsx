@@ -1,11 +1,11 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { HomeGlowFill } from "../../ui/HomeGlowFill";
 import { homeUiFace } from "../../ui/home-look";
 import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { FEATURE_INTRO } from "./feature-intro";
@@ -41,11 +41,7 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
       <HomeGlowFill />
       {/* Scrolls only where the window is too low for a page. */}
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={[styles.screen, edges]}>
-        <IntroHeader
-          counter={`${page + 1} of ${FEATURE_INTRO.length}`}
-          reduceMotion={reduceMotion}
-          onSkip={finish}
-        />
+        <IntroHeader counter={`${page + 1} of ${FEATURE_INTRO.length}`} onSkip={finish} />
         <View style={styles.stage} onLayout={measureStage}>
           {stage.width > 0 && (
             <ScrollView
@@ -71,16 +67,14 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
             </ScrollView>
           )}
         </View>
-        <PageDots labels={KICKERS} page={page} reduceMotion={reduceMotion} onPage={goTo} />
-        <ScalePressable
-          role="button"
+        <PageDots labels={KICKERS} page={page} onPage={goTo} />
+        <CalmButton
           aria-label={mainLabel}
-          static={reduceMotion}
           onPress={isLast ? finish : () => goTo(page + 1)}
           style={styles.button}
         >
           <Text style={styles.buttonText}>{mainLabel}</Text>
-        </ScalePressable>
+        </CalmButton>
       </ScrollView>
     </>
   );

@@ -1,18 +1,17 @@
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { Text } from "../../ui/text";
 
 interface IntroHeaderProps {
   /** Which page of how many, in words. */
   counter: string;
-  reduceMotion: boolean;
   onSkip: () => void;
 }
 
-export function IntroHeader({ counter, reduceMotion, onSkip }: IntroHeaderProps) {
+export function IntroHeader({ counter, onSkip }: IntroHeaderProps) {
   return (
     <View style={styles.header}>
       <View accessible role="group" aria-label="KIRU ZOLT" style={styles.brand}>
@@ -24,16 +23,9 @@ export function IntroHeader({ counter, reduceMotion, onSkip }: IntroHeaderProps)
           <Text style={styles.counter}>{counter}</Text>
         </View>
       </View>
-      <ScalePressable
-        role="button"
-        aria-label="Skip"
-        hitSlop={8}
-        static={reduceMotion}
-        onPress={onSkip}
-        style={styles.skip}
-      >
+      <CalmButton aria-label="Skip" hitSlop={8} onPress={onSkip} style={styles.skip}>
         <Text style={styles.skipText}>Skip</Text>
-      </ScalePressable>
+      </CalmButton>
     </View>
   );
 }

@@ -1,26 +1,24 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
-import { ScalePressable } from "../../ui/ScalePressable";
 
 interface PageDotsProps {
   /** What the pages are called. */
   labels: string[];
   page: number;
-  reduceMotion: boolean;
   onPage: (page: number) => void;
 }
 
-export function PageDots({ labels, page, reduceMotion, onPage }: PageDotsProps) {
+export function PageDots({ labels, page, onPage }: PageDotsProps) {
   return (
     <View role="tablist" style={styles.dots}>
       {labels.map((label, i) => (
-        <ScalePressable
+        <CalmButton
           key={label}
           role="tab"
           aria-label={label}
           aria-selected={i === page}
           hitSlop={6}
-          static={reduceMotion}
           onPress={() => onPage(i)}
           style={[styles.dot, i === page && styles.current]}
         />

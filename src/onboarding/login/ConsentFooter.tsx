@@ -1,9 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { openAddress } from "../../platform/links";
 import { PRIVACY_POLICY_URL } from "../../services/api-servers";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { Text } from "../../ui/text";
 import { loginSans } from "./login-look";
 
@@ -24,9 +23,9 @@ export function ConsentFooter() {
 
 function Link({ label }: { label: string }) {
   return (
-    <ScalePressable static={useReduceMotion()} role="link" hitSlop={12} onPress={openPrivacy}>
+    <CalmButton role="link" hitSlop={12} onPress={openPrivacy}>
       <Text style={[styles.text, styles.link]}>{label}</Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

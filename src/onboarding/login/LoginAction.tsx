@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
+import { CalmButton } from "../../ui/CalmButton";
 import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { type Attempt, BUSY_LABELS, type Login } from "./login";
@@ -31,9 +30,7 @@ export function LoginAction({
 }: LoginActionProps) {
   const color = tone === "dark" ? homeOnGlow.plate : homeOnGlow.ink;
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-label={accessibilityLabel}
       aria-busy={busy}
       disabled={disabled}
@@ -42,7 +39,7 @@ export function LoginAction({
     >
       {busy ? <ActivityIndicator aria-hidden size="small" color={color} /> : icon}
       <Text style={[styles.label, { color }, tone === "outline" && glowHalo]}>{label}</Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../CalmButton";
 import { clayShadow, resolveClay } from "../clay";
-import { useReduceMotion } from "../reduce-motion";
-import { ScalePressable } from "../ScalePressable";
 import { Text } from "../text";
 import { useDsTheme } from "../theme";
 import { typeface } from "../typefaces";
@@ -13,11 +12,9 @@ export function ClayTile({ item, selected, onPress }: TileProps) {
   const { appearance, scheme } = useDsTheme();
   const clay = resolveClay(appearance);
   return (
-    <ScalePressable
-      static={useReduceMotion()}
+    <CalmButton
       pressScale={clay.pressScale}
       android_ripple={{ color: scheme.selectionWash }}
-      role="button"
       aria-label={spokenLabel(item)}
       onPress={onPress}
       style={[
@@ -40,7 +37,7 @@ export function ClayTile({ item, selected, onPress }: TileProps) {
           {item.lede}
         </Text>
       ) : null}
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

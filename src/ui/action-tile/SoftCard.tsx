@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../CalmButton";
 import { homeUiFace } from "../home-look";
-import { useReduceMotion } from "../reduce-motion";
-import { ScalePressable } from "../ScalePressable";
 import { homeCardShadow } from "../shadows";
 import { Text } from "../text";
 import { useDsTheme } from "../theme";
@@ -14,10 +13,8 @@ import { resolveSoftLook, tagStyle, wellTint } from "./soft-look";
 export function SoftCard({ item, selected, onPress }: TileProps) {
   const look = resolveSoftLook(useDsTheme().appearance);
   return (
-    <ScalePressable
-      static={useReduceMotion()}
+    <CalmButton
       android_ripple={{ color: "rgba(18, 18, 18, 0.08)" }}
-      role="button"
       aria-label={spokenLabel(item)}
       aria-selected={selected}
       onPress={onPress}
@@ -54,7 +51,7 @@ export function SoftCard({ item, selected, onPress }: TileProps) {
           </Text>
         ) : null}
       </View>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

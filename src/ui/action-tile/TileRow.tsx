@@ -1,8 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Path, Svg } from "react-native-svg";
+import { CalmButton } from "../CalmButton";
 import { homeUiFace } from "../home-look";
-import { useReduceMotion } from "../reduce-motion";
-import { ScalePressable } from "../ScalePressable";
 import { Text } from "../text";
 import { WriterIcon } from "../WriterIcon";
 import { type ActionTileItem, spokenLabel, type TileProps } from "./item";
@@ -10,11 +9,9 @@ import type { RowLook } from "./row-looks";
 
 export function TileRow({ item, selected, onPress, look }: TileProps & { look: RowLook }) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
+    <CalmButton
       pressScale={look.pressScale}
       android_ripple={{ color: look.ripple }}
-      role="button"
       aria-label={spokenLabel(item)}
       aria-selected={selected}
       onPress={onPress}
@@ -39,7 +36,7 @@ export function TileRow({ item, selected, onPress, look }: TileProps & { look: R
         ) : null}
       </View>
       <RowEnd item={item} look={look} />
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

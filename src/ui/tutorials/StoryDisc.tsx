@@ -1,8 +1,8 @@
 import type { ComponentProps } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { Path, Svg } from "react-native-svg";
-import { useReduceMotion } from "../reduce-motion";
-import { ScalePressable } from "../ScalePressable";
+import { CalmButton } from "../CalmButton";
+import type { ScalePressable } from "../ScalePressable";
 import { type StoryTone, storyTones } from "./story-tones";
 
 const speaker = "M2 6h2.5L8 3v10l-3.5-3H2z";
@@ -30,10 +30,8 @@ interface StoryDiscProps
 export function StoryDisc({ icon, label, tone, size, style, ...pressable }: StoryDiscProps) {
   const { fill, ink, ripple } = storyTones[tone];
   return (
-    <ScalePressable
+    <CalmButton
       {...pressable}
-      static={useReduceMotion()}
-      role="button"
       aria-label={label}
       android_ripple={{ color: ripple, radius: size / 2 }}
       style={[styles.disc, { width: size, height: size, backgroundColor: fill }, style]}
@@ -48,7 +46,7 @@ export function StoryDisc({ icon, label, tone, size, style, ...pressable }: Stor
           strokeLinejoin="round"
         />
       </Svg>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { CalmButton } from "../CalmButton";
 import { homeUiFace } from "../home-look";
-import { useReduceMotion } from "../reduce-motion";
-import { ScalePressable } from "../ScalePressable";
 import { Text } from "../text";
 import { type StoryTone, storyTones } from "./story-tones";
 
@@ -17,16 +16,14 @@ interface StoryPillProps {
 export function StoryPill({ label, tone, onPress, style, labelStyle }: StoryPillProps) {
   const { fill, ink, ripple } = storyTones[tone];
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-label={label}
       android_ripple={{ color: ripple }}
       onPress={onPress}
       style={[styles.pill, { backgroundColor: fill }, style]}
     >
       <Text style={[homeUiFace("600"), { color: ink }, labelStyle]}>{label}</Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

@@ -1,10 +1,9 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { CalmButton } from "../CalmButton";
 import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../glow";
 import { HomeGlowFill } from "../HomeGlowFill";
 import { homeDisplayFace, homeUiFace } from "../home-look";
-import { useReduceMotion } from "../reduce-motion";
-import { ScalePressable } from "../ScalePressable";
 import { Text } from "../text";
 import { GAME_STORIES, GAME_STORY_ORDER, squatPracticeStory } from "./game-stories";
 import { TutorialStory } from "./TutorialStory";
@@ -73,15 +72,13 @@ interface GameChipProps {
 
 function GameChip({ label, selected, onPress }: GameChipProps) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-selected={selected}
       onPress={onPress}
       style={[styles.chip, selected && styles.selectedChip]}
     >
       <Text style={[styles.chipLabel, selected && styles.selectedChipLabel]}>{label}</Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

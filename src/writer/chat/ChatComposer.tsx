@@ -1,9 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
 import { useKeyboardLift } from "../../ui/keyboard-lift";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { GrowingField } from "./GrowingField";
@@ -62,15 +61,9 @@ function useRoomBelow(): number {
 
 function SuggestButton({ onPress }: { onPress: () => void }) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
-      aria-label="Suggest"
-      onPress={onPress}
-      style={[styles.button, styles.quiet]}
-    >
+    <CalmButton aria-label="Suggest" onPress={onPress} style={[styles.button, styles.quiet]}>
       <Text style={[styles.label, { color: homeOnGlow.ink }]}>Suggest</Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 
@@ -78,9 +71,7 @@ type SendButtonProps = Pick<ChatComposerProps, "sendLabel" | "onSend" | "canSend
 
 function SendButton({ sendLabel, onSend, canSend, busy = false }: SendButtonProps) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-label={sendLabel}
       aria-busy={busy}
       disabled={!canSend}
@@ -94,7 +85,7 @@ function SendButton({ sendLabel, onSend, canSend, busy = false }: SendButtonProp
           {sendLabel.toLowerCase()}
         </Text>
       )}
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

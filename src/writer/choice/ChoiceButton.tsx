@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { sentence } from "../sentence";
-import { ToolButton } from "../tools/ToolButton";
 import { writerLook } from "../writer-look";
 import type { StyleChoice } from "./style-choices";
 
@@ -16,7 +16,7 @@ interface ChoiceButtonProps {
 export function ChoiceButton({ choice, picked, onPress, style }: ChoiceButtonProps) {
   const label = sentence(choice.label);
   return (
-    <ToolButton
+    <CalmButton
       aria-label={label}
       aria-selected={picked}
       onPress={onPress}
@@ -25,7 +25,7 @@ export function ChoiceButton({ choice, picked, onPress, style }: ChoiceButtonPro
       <Text style={styles.label}>{label}</Text>
       <Text style={writerLook.lede}>{sentence(choice.lede)}</Text>
       {picked && <Text style={writerLook.caption}>Opens the draft.</Text>}
-    </ToolButton>
+    </CalmButton>
   );
 }
 

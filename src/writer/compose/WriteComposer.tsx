@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
+import { CalmButton } from "../../ui/CalmButton";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typography } from "../../ui/typography";
@@ -55,9 +54,7 @@ interface ToolButtonProps {
 
 function ToolButton({ face, label, look, onPress }: ToolButtonProps) {
   return (
-    <ScalePressable
-      static={useReduceMotion()}
-      role="button"
+    <CalmButton
       aria-label={label}
       accessibilityHint={`Opens ${label} with this draft.`}
       onPress={onPress}
@@ -65,7 +62,7 @@ function ToolButton({ face, label, look, onPress }: ToolButtonProps) {
     >
       <WriterIcon name={face} size={18} color={look.ink} />
       <Text style={[typography.labelMedium, { color: look.ink }]}>{label}</Text>
-    </ScalePressable>
+    </CalmButton>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
-import { ToolButton } from "../tools/ToolButton";
 import type { Exchange } from "../tools/use-exchange";
 import { writerLook } from "../writer-look";
 
@@ -26,7 +26,7 @@ export function ResultCard({ result: { label, text, isVerdict }, exchange }: Res
     exchange.copy(text);
   };
   return (
-    <ToolButton
+    <CalmButton
       aria-label={`${isVerdict ? "Copy" : "Use"} ${label}: ${text}`}
       aria-selected={isCopied}
       onPress={take}
@@ -37,7 +37,7 @@ export function ResultCard({ result: { label, text, isVerdict }, exchange }: Res
       <Text style={writerLook.caption}>
         {isCopied ? "Copied" : isVerdict ? "Tap to copy" : "Tap to use"}
       </Text>
-    </ToolButton>
+    </CalmButton>
   );
 }
 

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { GrowingField } from "../chat/GrowingField";
-import { ToolButton } from "../tools/ToolButton";
 import { writerLook } from "../writer-look";
 
 interface SoftComposerProps {
@@ -41,14 +41,14 @@ export function SoftComposer(props: SoftComposerProps) {
           onBlur={() => setFocused(false)}
           aria-label={props.accessibilityLabel}
         />
-        <ToolButton
+        <CalmButton
           aria-busy={busy}
           disabled={busy}
           onPress={onSend}
           style={[writerLook.pill, writerLook.bright, busy && writerLook.dimmed]}
         >
           <Text style={[writerLook.label, writerLook.onBright]}>{sendLabel}</Text>
-        </ToolButton>
+        </CalmButton>
       </View>
       {props.hint !== "" && <Text style={styles.hint}>{props.hint}</Text>}
     </View>

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { Text, TextInput } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
-import { ToolButton } from "../tools/ToolButton";
 import { writerLook } from "../writer-look";
 
 interface ContactSearchBarProps {
@@ -31,9 +31,9 @@ export function ContactSearchBar({ query, onChangeQuery, canClear }: ContactSear
         style={styles.field}
       />
       {canClear && query !== "" && (
-        <ToolButton aria-label="Clear search" hitSlop={12} onPress={() => onChangeQuery("")}>
+        <CalmButton aria-label="Clear search" hitSlop={12} onPress={() => onChangeQuery("")}>
           <Text style={writerLook.label}>Clear</Text>
-        </ToolButton>
+        </CalmButton>
       )}
     </View>
   );

@@ -5,9 +5,9 @@ import type { ShareReelItem } from "../../rooms/ShareReelCard";
 import type { ContactThread } from "../../services/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
-import { ToolButton } from "../tools/ToolButton";
 import type { WriterFace } from "../writer-face";
 import { writerLook } from "../writer-look";
 import { collectRecentOperations, type RecentOperation } from "./recent-operations";
@@ -90,14 +90,14 @@ function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => 
           <Text style={writerLook.caption}>{count}</Text>
         </>
       )}
-      <ToolButton
+      <CalmButton
         aria-label="View all content writer operations"
         accessibilityHint="Opens Content writer."
         onPress={onViewAll}
         style={styles.viewAll}
       >
         <Text style={writerLook.label}>View all</Text>
-      </ToolButton>
+      </CalmButton>
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
-import { ToolButton } from "../tools/ToolButton";
 import type { WriterFace } from "../writer-face";
 import { writerLook } from "../writer-look";
 import type { OperationChrome } from "./operation-chrome";
@@ -19,7 +19,7 @@ interface OperationCardProps {
 export function OperationCard({ chrome, onOpen }: OperationCardProps) {
   const { face, label, subtitle, badge, badgeBg, badgeFg, mark, emoji } = chrome;
   return (
-    <ToolButton
+    <CalmButton
       aria-label={`Open ${label ?? subtitle}`}
       onPress={() => onOpen(face)}
       style={styles.card}
@@ -39,7 +39,7 @@ export function OperationCard({ chrome, onOpen }: OperationCardProps) {
       </View>
       <Text style={writerLook.label}>{label}</Text>
       <Text style={writerLook.caption}>{subtitle}</Text>
-    </ToolButton>
+    </CalmButton>
   );
 }
 

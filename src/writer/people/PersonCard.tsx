@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import type { ContactThread } from "../../services/threads-client";
 import { halfRow } from "../../ui/action-tile/half-row";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
 import { homeUiFace } from "../../ui/home-look";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { italicFace } from "../../ui/typefaces";
-import { ToolButton } from "../tools/ToolButton";
 import { writerLook } from "../writer-look";
 import { PersonAvatar } from "./PersonAvatar";
 import type { Person } from "./people";
@@ -31,7 +31,7 @@ export function PersonCard({ person: { thread, name, portrait }, onOpen }: Perso
         needsSetup ? { ...styles.dashed, borderColor: look.dashed } : styles.edge,
       ]}
     >
-      <ToolButton
+      <CalmButton
         pressScale={0.985}
         aria-label={`Open ${name}`}
         accessibilityHint="Opens this person's card"
@@ -50,16 +50,16 @@ export function PersonCard({ person: { thread, name, portrait }, onOpen }: Perso
           {name}
         </Text>
         <HintLine thread={thread} />
-      </ToolButton>
+      </CalmButton>
       {needsSetup && (
-        <ToolButton
+        <CalmButton
           pressScale={0.95}
           aria-label={`Setup persona for ${name}`}
           onPress={open}
           style={styles.setup}
         >
           <Text style={writerLook.label}>+ Setup persona</Text>
-        </ToolButton>
+        </CalmButton>
       )}
     </View>
   );

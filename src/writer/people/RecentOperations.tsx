@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
 import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
-import { ToolButton } from "../tools/ToolButton";
 import { writerLook } from "../writer-look";
 import type { RecentOperation } from "./recent-operations";
 import { relativeAgo } from "./relative-ago";
@@ -37,7 +37,7 @@ function OperationRow({ operation, onPress }: OperationRowProps) {
   const { kind, label, icon, at } = operation;
   const isSuggest = kind === "suggest";
   return (
-    <ToolButton
+    <CalmButton
       aria-label={`Open ${label}`}
       accessibilityHint={isSuggest ? `Opens Suggest with ${operation.person}` : `Opens ${label}`}
       onPress={onPress}
@@ -55,7 +55,7 @@ function OperationRow({ operation, onPress }: OperationRowProps) {
         </Text>
       </View>
       <Text style={writerLook.caption}>{relativeAgo(at)}</Text>
-    </ToolButton>
+    </CalmButton>
   );
 }
 

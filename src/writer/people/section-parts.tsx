@@ -1,12 +1,12 @@
 /** What the sections of the people page are made of. */
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { homeLook } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { icons } from "../tools/icons";
-import { ToolButton } from "../tools/ToolButton";
 import { writerLook } from "../writer-look";
 
 export function SectionHeading({ title, children }: { title: string; children?: ReactNode }) {
@@ -32,10 +32,10 @@ interface SectionPillProps {
 
 export function SectionPill({ label, spoken, chevron = false, onPress }: SectionPillProps) {
   return (
-    <ToolButton aria-label={spoken} onPress={onPress} style={styles.pill}>
+    <CalmButton aria-label={spoken} onPress={onPress} style={styles.pill}>
       <Text style={writerLook.label}>{label}</Text>
       {chevron && <LineIcon path={icons.chevron} size={14} color={homeOnGlow.ink} />}
-    </ToolButton>
+    </CalmButton>
   );
 }
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
+import { CalmButton } from "../../ui/CalmButton";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typeface } from "../../ui/typefaces";
@@ -25,15 +24,13 @@ export function SheetHeader({ draft, canGoBack, onPress }: SheetHeaderProps) {
           {draft.trim() || "Nothing typed yet"}
         </Text>
       </View>
-      <ScalePressable
-        static={useReduceMotion()}
-        role="button"
+      <CalmButton
         aria-label={canGoBack ? "Back" : "Close"}
         onPress={onPress}
         style={[styles.button, { borderColor: scheme.outline }]}
       >
         <Text style={[styles.sign, { color: scheme.onBackground }]}>{canGoBack ? "‹" : "×"}</Text>
-      </ScalePressable>
+      </CalmButton>
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
-import { ToolButton } from "./ToolButton";
 
 interface ChipChoice {
   id: string;
@@ -59,7 +59,7 @@ function Chip({ choice: { id, label, emoji, icon }, chosen, onChoose, pressScale
   const isChosen = id === chosen;
   const ink = isChosen && writerLook.onBright;
   return (
-    <ToolButton
+    <CalmButton
       aria-label={label}
       aria-selected={isChosen}
       pressScale={pressScale}
@@ -72,7 +72,7 @@ function Chip({ choice: { id, label, emoji, icon }, chosen, onChoose, pressScale
         <Text style={[writerLook.label, ink]}>{emoji}</Text>
       )}
       <Text style={[writerLook.label, ink]}>{label}</Text>
-    </ToolButton>
+    </CalmButton>
   );
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
@@ -6,7 +7,6 @@ import { italicFace } from "../../ui/typefaces";
 import { writerLook } from "../writer-look";
 import { IconButton } from "./IconButton";
 import { icons } from "./icons";
-import { ToolButton } from "./ToolButton";
 import type { Exchange } from "./use-exchange";
 import { FIX } from "./writer-tools";
 
@@ -50,7 +50,7 @@ export function FixCard({ exchange, tone }: FixCardProps) {
         {busy ? "Fixing…" : result ? quoted(polished) : polished}
       </Text>
       <View style={writerLook.row}>
-        <ToolButton
+        <CalmButton
           disabled={!canCopy}
           onPress={() => exchange.copy(polished)}
           style={[writerLook.pill, writerLook.bright, styles.grow, !canCopy && writerLook.dimmed]}
@@ -59,7 +59,7 @@ export function FixCard({ exchange, tone }: FixCardProps) {
           <Text style={[writerLook.label, writerLook.onBright]}>
             {exchange.copied ? "Copied" : "Tap to Copy"}
           </Text>
-        </ToolButton>
+        </CalmButton>
         <IconButton
           label="Regenerate with other tone"
           icon={icons.again}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
 import { IconButton } from "./IconButton";
 import { icons } from "./icons";
-import { ToolButton } from "./ToolButton";
 import type { Exchange } from "./use-exchange";
 import { HUMANIZE } from "./writer-tools";
 
@@ -50,14 +50,14 @@ function HumanResult({ exchange }: { exchange: Exchange }) {
     );
   }
   return (
-    <ToolButton
+    <CalmButton
       aria-label={copied ? "Copied" : `Copy polished text: ${result.text}`}
       onPress={() => copy(result.text)}
       style={styles.area}
     >
       <Text style={writerLook.result}>{`"${result.text}"`}</Text>
       <Text style={writerLook.caption}>{copied ? "Copied" : "Tap to copy"}</Text>
-    </ToolButton>
+    </CalmButton>
   );
 }
 

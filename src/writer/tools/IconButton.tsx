@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { writerLook } from "../writer-look";
-import { ToolButton } from "./ToolButton";
 
 interface IconButtonProps {
   label: string;
@@ -15,7 +15,7 @@ interface IconButtonProps {
 
 export function IconButton({ label, icon, onPress, disabled, pressScale }: IconButtonProps) {
   return (
-    <ToolButton
+    <CalmButton
       aria-label={label}
       static={!onPress}
       pressScale={pressScale}
@@ -24,7 +24,7 @@ export function IconButton({ label, icon, onPress, disabled, pressScale }: IconB
       style={[styles.disc, disabled && writerLook.dimmed]}
     >
       <LineIcon path={icon} size={18} color={homeOnGlow.ink} />
-    </ToolButton>
+    </CalmButton>
   );
 }
 

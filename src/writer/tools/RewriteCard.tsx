@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, SPEED } from "./card-parts";
 import { icons } from "./icons";
-import { ToolButton } from "./ToolButton";
 import type { Exchange } from "./use-exchange";
 
 export function RewriteCard({ exchange }: { exchange: Exchange }) {
@@ -39,21 +39,21 @@ function Rewritten({ exchange }: { exchange: Exchange }) {
     <>
       <Text style={writerLook.result}>{text}</Text>
       <View style={writerLook.row}>
-        <ToolButton
+        <CalmButton
           onPress={() => exchange.copy(text)}
           style={[writerLook.pill, writerLook.bright]}
         >
           <LineIcon path={icons.copy} size={16} color={homeOnGlow.plate} />
           <Text style={[writerLook.label, writerLook.onBright]}>{copied ? "Copied" : "Copy"}</Text>
-        </ToolButton>
+        </CalmButton>
         {results.length > 1 && (
-          <ToolButton
+          <CalmButton
             aria-label="Next rewrite"
             onPress={() => exchange.showNext(results.length)}
             style={writerLook.pill}
           >
             <Text style={writerLook.label}>Next</Text>
-          </ToolButton>
+          </CalmButton>
         )}
       </View>
     </>

@@ -1,8 +1,8 @@
+import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
-import { ToolButton } from "./ToolButton";
 import type { Exchange } from "./use-exchange";
 import type { WriterTool } from "./writer-tools";
 
@@ -14,7 +14,7 @@ interface SendButtonProps {
 export function SendButton({ tool, exchange: { busy, send } }: SendButtonProps) {
   const { working, spoken, emoji, icon } = tool.send;
   return (
-    <ToolButton
+    <CalmButton
       aria-label={busy ? spoken : tool.title}
       aria-busy={busy}
       disabled={busy}
@@ -25,6 +25,6 @@ export function SendButton({ tool, exchange: { busy, send } }: SendButtonProps) 
       <Text style={[writerLook.label, writerLook.onBright]}>{busy ? working : tool.title}</Text>
       {emoji && <Text style={[writerLook.label, writerLook.onBright]}>{emoji}</Text>}
       {icon && <LineIcon path={icon} size={15} color={homeOnGlow.plate} />}
-    </ToolButton>
+    </CalmButton>
   );
 }

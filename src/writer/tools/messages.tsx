@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
 import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
-import { ToolButton } from "./ToolButton";
 
 /** One line on how a send went, or on what is missing for it. */
 export function MessageLine({ children }: { children: string }) {
@@ -20,9 +20,9 @@ interface StoreButtonProps {
 
 export function StoreButton({ label, onPress }: StoreButtonProps) {
   return (
-    <ToolButton onPress={onPress} style={[writerLook.pill, writerLook.bright, styles.wide]}>
+    <CalmButton onPress={onPress} style={[writerLook.pill, writerLook.bright, styles.wide]}>
       <Text style={[writerLook.label, writerLook.onBright]}>{label}</Text>
-    </ToolButton>
+    </CalmButton>
   );
 }
 

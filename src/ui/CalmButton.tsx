@@ -1,9 +1,9 @@
 import type { ComponentProps } from "react";
-import { useReduceMotion } from "../../ui/reduce-motion";
-import { ScalePressable } from "../../ui/ScalePressable";
+import { useReduceMotion } from "./reduce-motion";
+import { ScalePressable } from "./ScalePressable";
 
 /** A button that shrinks under the finger, unless the phone asks for less motion. */
-export function ToolButton({
+export function CalmButton({
   static: still = false,
   ...props
 }: ComponentProps<typeof ScalePressable>) {
