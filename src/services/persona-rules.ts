@@ -1,3 +1,4 @@
+import { textOf } from "./json-record";
 import type { ContactPersona, SelfPersona } from "./persona-client";
 
 /** Whether the user has told enough for the app to write like them. */
@@ -20,8 +21,7 @@ const GENDERS = ["woman", "man", "nonbinary"] as const;
 
 /** "" when the user hasn't said, or not in the app's words. */
 export function selfPersonaGender(persona?: SelfPersona | null): (typeof GENDERS)[number] | "" {
-  const gender = trimmed(persona?.wizard_answers?.gender) || trimmed(persona?.traits?.gender);
+  const gender =
+    textOf(persona?.wizard_answers?.gender).trim() || textOf(persona?.traits?.gender).trim();
   return GENDERS.find((known) => known === gender) ?? "";
 }
-
-const trimmed = (value: unknown) => (typeof value === "string" ? value.trim() : "");

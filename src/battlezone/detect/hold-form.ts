@@ -34,9 +34,7 @@ export function holdForm(
   const feetOnly = form.bad.every((point) => point === LEFT.ankle || point === RIGHT.ankle);
   const clean = formWait !== null && now - formWait >= FORM_HOLD_MS;
   if (faultSince !== null || feetOnly || clean) return { form: read, formWait: null, faultSince };
-  return {
-    form: { accuracy: read.accuracy, bad: form.bad },
-    formWait: formWait ?? now,
-    faultSince,
-  };
+  // Clean so far, but the marks stay for a while.
+  const marked = { accuracy: read.accuracy, bad: form.bad };
+  return { form: marked, formWait: formWait ?? now, faultSince };
 }

@@ -1,3 +1,4 @@
+import { textOf } from "../../services/json-record";
 import type { ReplayCue, ZoneReplay } from "../core/zone-replay";
 
 /** What a room's message tells of a recording; the server has the rest. */
@@ -9,7 +10,7 @@ export function parseZoneRecording(text: string | null | undefined): ZoneRecordi
   if (record?.kind !== "zone-recording" || typeof record.zone_id !== "string") return null;
   return {
     zoneId: record.zone_id,
-    url: typeof record.url === "string" ? record.url : "",
+    url: textOf(record.url),
     messages: Array.isArray(record.messages) ? record.messages.flatMap(readCue) : [],
   };
 }
@@ -24,12 +25,8 @@ function readRecord(text: string): Record<string, unknown> | null {
 }
 
 function readCue(line: Record<string, unknown> | null): ReplayCue[] {
-  const text = trimmed(line?.text);
+  const text = textOf(line?.text).trim();
   if (!text) return [];
   const at = typeof line?.at === "number" && Number.isFinite(line.at) ? line.at : 0;
-  return [{ at, name: trimmed(line?.name) || "Someone", text }];
-}
-
-function trimmed(value: unknown): string {
-  return typeof value === "string" ? value.trim() : "";
+  return [{ at, name: textOf(line?.name).trim() || "Someone", text }];
 }
