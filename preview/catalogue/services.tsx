@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useState } from "react";
 import { View } from "react-native";
-import { onAppActive } from "../../src/platform/app-state";
+import { onReturn } from "../../src/platform/app-return";
 import { AccessibilityConsentHost } from "../../src/services/AccessibilityConsent";
 import { ConfigBlockScreen } from "../../src/services/ConfigBlockScreen";
 import { grantHint, grantLabel, grantNoun, grantState } from "../../src/services/grant-words";
@@ -20,7 +20,7 @@ function Grants() {
   const check = useCallback(() => void checkGrants(ALL_GRANT_KINDS).then(setGranted), []);
   useEffect(() => {
     check();
-    return onAppActive((active) => active && check());
+    return onReturn(check);
   }, [check]);
 
   return (
