@@ -49,11 +49,11 @@ test("a newcomer joins what they picked, in their order, also after a failure", 
 });
 
 test("rooms that are joined already count, and are neither joined again nor left", async () => {
-  const rooms = [room("a", "member"), room("b", "owner"), room("travel"), room("d", "admin")];
+  const rooms = [room("a", "member"), room("b", "owner"), room("travel"), room("🎬 Film", "admin")];
   const { press, joins, onFinished } = await show("leo@kiru.example", { body: { items: rooms } });
   expect(await screen.findByRole("button", { name: "b" })).toBeSelected();
   expect(screen.getByText("3 selected")).toBeOnTheScreen();
-  expect(screen.getByText("T")).toBeOnTheScreen();
+  for (const letter of ["T", "🎬"]) expect(screen.getByText(letter)).toBeOnTheScreen();
 
   await press("a");
   await press("Continue");

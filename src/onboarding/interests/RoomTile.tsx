@@ -14,6 +14,8 @@ interface RoomTileProps {
 
 export function RoomTile({ room, selected, onPress }: RoomTileProps) {
   const cover = room.cover_image_url.trim();
+  // By whole characters: half of an emoji would be drawn as a box.
+  const [initial = "?"] = room.name;
   return (
     <CalmButton
       aria-label={room.name}
@@ -25,7 +27,7 @@ export function RoomTile({ room, selected, onPress }: RoomTileProps) {
         {cover ? (
           <Image source={{ uri: cover }} resizeMode="cover" style={styles.cover} />
         ) : (
-          <Text style={styles.letter}>{room.name.charAt(0).toUpperCase() || "?"}</Text>
+          <Text style={styles.letter}>{initial.toUpperCase()}</Text>
         )}
       </View>
       <Text numberOfLines={2} style={styles.name}>
