@@ -1,10 +1,10 @@
 import { useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { INTEREST_ROOMS_MIN_SELECT } from "../../services/interest-rooms";
+import { CalmButton } from "../../ui/CalmButton";
 import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
-import { ScalePressable } from "../../ui/ScalePressable";
 import { Text } from "../../ui/text";
 import { ContinueButton } from "../ContinueButton";
 import { pickHint } from "./interest-picks";
@@ -84,9 +84,9 @@ function Message({ text, onRetry }: { text: string; onRetry?: () => void }) {
         {text}
       </Text>
       {onRetry && (
-        <ScalePressable role="button" onPress={onRetry} style={styles.retry}>
+        <CalmButton onPress={onRetry} style={styles.retry}>
           <Text style={styles.retryLabel}>Try again</Text>
-        </ScalePressable>
+        </CalmButton>
       )}
     </View>
   );
