@@ -5,6 +5,7 @@ import {
 } from "../services/accessibility-disclosure";
 import type { GrantKind } from "../services/grants";
 import { INTEREST_ROOMS_MIN_SELECT } from "../services/interest-rooms";
+import { ACCESS_BODY, ACCESS_HEADLINE } from "./access/access-copy";
 import type { GrantGuideStep, GrantsStep, WizardStep } from "./wizard-step";
 
 export const KEYBOARD_ACCESS_ID = "keyboard_access";
@@ -14,8 +15,8 @@ const keyboardAccessStep = (grants: GrantKind[]): GrantsStep => ({
   id: KEYBOARD_ACCESS_ID,
   skippable: true,
   grants,
-  title: "Access",
-  body: "KIRU ZOLT lives in your keyboard so you can fix drafts, match vibes, and drop suggestions anywhere you type.",
+  title: ACCESS_HEADLINE,
+  body: ACCESS_BODY,
 });
 
 export const defaultAndroidKeyboardAccessStep = () =>
