@@ -2,7 +2,7 @@ import type { PhoneConfirmation } from "../../platform/phone-sign-in.types";
 import type { Store } from "../../platform/store";
 import { resolveLoginApiBaseUrl } from "../../services/api-base-url";
 
-export type LoginStage = "landing" | "email" | "phone" | "otp";
+type LoginStage = "landing" | "email" | "phone" | "otp";
 
 /** The ways to sign in, and the request for a code that one of them begins with. */
 export type Attempt = "google" | "password" | "send" | "verify";
@@ -14,7 +14,7 @@ export const BUSY_LABELS: Record<Attempt, string> = {
   verify: "Verifying",
 };
 
-export interface LoginState {
+interface LoginState {
   loginStage: LoginStage;
   /** Where the stage came from. */
   direction: "forward" | "back";
