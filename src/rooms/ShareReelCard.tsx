@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../ui/glow";
 import { homeUiFace } from "../ui/home-look";
+import { initial } from "../ui/initial";
 import { homeGlowCardShadow } from "../ui/shadows";
 import { Text } from "../ui/text";
 
@@ -22,7 +23,7 @@ export function ShareReelCard({ title, detail, accessibilityLabel, onPress }: Sh
       onPress={onPress}
       style={styles.card}
     >
-      <Text style={styles.mark}>{title.charAt(0).toUpperCase() || "?"}</Text>
+      <Text style={styles.mark}>{initial(title)}</Text>
       <View style={styles.playPill}>
         <View style={styles.play} />
       </View>

@@ -3,6 +3,7 @@ import type { RoomListItem } from "../../services/rooms.types";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/home-look";
+import { initial } from "../../ui/initial";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 
@@ -14,8 +15,6 @@ interface RoomTileProps {
 
 export function RoomTile({ room, selected, onPress }: RoomTileProps) {
   const cover = room.cover_image_url.trim();
-  // By whole characters: half of an emoji would be drawn as a box.
-  const [initial = "?"] = room.name;
   return (
     <CalmButton
       aria-label={room.name}
@@ -27,7 +26,7 @@ export function RoomTile({ room, selected, onPress }: RoomTileProps) {
         {cover ? (
           <Image source={{ uri: cover }} resizeMode="cover" style={styles.cover} />
         ) : (
-          <Text style={styles.letter}>{initial.toUpperCase()}</Text>
+          <Text style={styles.letter}>{initial(room.name)}</Text>
         )}
       </View>
       <Text numberOfLines={2} style={styles.name}>
