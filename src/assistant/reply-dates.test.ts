@@ -36,6 +36,8 @@ test.each([
   ["12 March.", ""],
   ["12 March: -5°C", "-5°C"],
   ["Flight, 12 March, 6 am", "Flight, 6 am"],
+  ["Last spoke on 2 Jan; wants the deck", "Last spoke; wants the deck"],
+  ["Lunch (moved to 12 March) with Bo", "Lunch (moved to) with Bo"],
 ])("no stray mark stays of %j", (text, rest) => {
   expect(liftDate(text).rest).toBe(rest);
 });

@@ -12,6 +12,7 @@ test.each([
   ["5 min walk", "5 min", "walk"],
   ["Open 24 hours 7 days", "24 hours", "Open 7 days"],
   ["Total (₹450).", "₹450", "Total"],
+  ["Paid ₹450. Thanks", "₹450", "Paid. Thanks"],
   ["Monday, 6:15 AM, T2", "6:15 AM", "Monday, T2"],
   ["Lunch (1 pm, Hall B)", "1 pm", "Lunch (Hall B)"],
 ])("%j gives %j and leaves %j", (text, fact, rest) => {

@@ -15,7 +15,8 @@ export function withoutPiece(text: string, start: number, end: number): string {
     .replace("( )", " ")
     .replace("( ", "(")
     .replace(/ \.$/, "");
-  return withoutLooseEnd(withoutLooseStart(oneSpaced(joined).replaceAll(" ,", ",")));
+  const closed = oneSpaced(joined).replace(/ (?=,|[;:.!?)](?: |$))/g, "");
+  return withoutLooseEnd(withoutLooseStart(closed));
 }
 
 function withoutLooseStart(text: string): string {
