@@ -4,6 +4,7 @@ import {
   BODY_POINTS,
   HIPS,
   inFrame,
+  JACK_JOINTS,
   KNEES,
   LEFT,
   NOSE,
@@ -12,7 +13,6 @@ import {
   RIGHT,
   SHOULDERS,
   VISIBLE,
-  WRISTS,
 } from "./landmarks";
 
 /** How much of the body that the lift needs is in the picture, 0..1. */
@@ -20,9 +20,7 @@ export function frameLevel(points: PosePoints, fightType: string): number {
   if (points.length < BODY_POINTS) return 0.05;
   if (fightType === "lunge") return standingLevel(points);
   if (fightType === "high_knees") return facingLevel(points, [...HIPS, ...KNEES, ...ANKLES]);
-  if (fightType === "jack") {
-    return facingLevel(points, [...SHOULDERS, ...WRISTS, ...HIPS, ...ANKLES]);
-  }
+  if (fightType === "jack") return facingLevel(points, JACK_JOINTS);
   return headToFootLevel(points);
 }
 
