@@ -14,11 +14,11 @@ export const homeOnGlow = {
   chipLine: "rgba(247, 242, 234, 0.28)",
 };
 
-/** Keeps light text readable where the glow is bright. */
+/** Keeps light text readable where the glow is bright. A wider halo fades around thin letters. */
 export const glowHalo: TextStyle = {
   textShadowColor: homeOnGlow.plate,
   textShadowOffset: { width: 0, height: 0 },
-  textShadowRadius: 8,
+  textShadowRadius: 3,
 };
 
 export const homeGlowCardPlate = "#312844";
