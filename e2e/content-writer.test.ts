@@ -1,4 +1,4 @@
-import { signInAs, startWalk, type Walk } from "./walk";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -9,7 +9,7 @@ test("a draft goes from line to line and to a tool, and all people can be reache
   walk = await startWalk("/app.html?lab=on&screen=messages");
   const { page } = walk;
   await signInAs(page, "asha@kiru.example");
-  const line = page.getByRole("textbox", { name: "Draft" });
+  const line = page.getByRole("textbox", { name: "Draft", exact: true });
   await line.click();
   await page.keyboard.type("i am late");
   await page.keyboard.press("Enter");
@@ -39,11 +39,14 @@ test("a suggestion answers a chat", async () => {
   walk = await startWalk(`/bench.html?${new URLSearchParams({ part: "A chat with suggestions" })}`);
   const { page } = walk;
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  // Suggestions answer what has been read of the chat.
+  await page.getByText("Are you free on Thursday to pack?").waitFor();
   await button("Suggest").click();
   await button("I'm in. Seven?").click();
   await button("Copy").click();
   await page.getByText("Copied").waitFor();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe("I'm in. Seven?");
+  const clipboard = () => page.evaluate(() => navigator.clipboard.readText());
+  await eventually(async () => expect(await clipboard()).toBe("I'm in. Seven?"));
 
   const reply = page.getByRole("textbox", { name: "Reply to Kabir" });
   const height = async () => (await reply.boundingBox())?.height;
@@ -62,9 +65,10 @@ test("on a small phone the verdict on a reply shows above the keyboard", async (
   await page.getByRole("textbox", { name: "Reply to Kabir" }).fill("i am late");
   await button("Detect AI").click();
   await page.getByRole("button", { name: /^Reads human/ }).click();
-  const isInSight = await page.getByText(/^Reads human/).evaluate((verdict) => {
-    const { x, y, width, height } = verdict.getBoundingClientRect();
-    return document.elementFromPoint(x + width / 2, y + height / 2) === verdict;
-  });
-  expect(isInSight).toBe(true);
+  const isInSight = () =>
+    page.getByText(/^Reads human/).evaluate((verdict) => {
+      const { x, y, width, height } = verdict.getBoundingClientRect();
+      return document.elementFromPoint(x + width / 2, y + height / 2) === verdict;
+    });
+  await eventually(async () => expect(await isInSight()).toBe(true));
 });

@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -6,12 +6,19 @@ afterEach(() => walk.end());
 const press = (name: string) => walk.page.getByRole("button", { name, exact: true }).click();
 const page = (name: string) => walk.page.getByRole("tab", { name, selected: true }).waitFor();
 
+/** Waits until the pages lie still, as wide as the window and with that one in it. */
+const rest = (title: string, width = 390) =>
+  eventually(async () => {
+    const place = await walk.page.getByText(title, { exact: true }).boundingBox();
+    expect(place).toMatchObject({ x: 16, width: width - 32 });
+  });
+
 test("a newcomer turns the pages, watches the clip, and goes on to sign in", async () => {
   walk = await startWalk();
-  await page("Content creator");
-  await walk.page.mouse.move(195, 300);
+  await walk.page.getByRole("heading", { name: "Turn a clip into a post" }).hover();
   await walk.page.mouse.wheel(300, 0);
   await page("Content analyzer");
+  await rest("See what the clip is doing");
 
   await press("Next");
   await page("Content writer");
@@ -38,12 +45,13 @@ test("who wants less motion sees the clip's cover", async () => {
 test("turning the phone doesn't turn the page", async () => {
   walk = await startWalk();
   await walk.page.getByRole("tab", { name: "Live games" }).click();
-  // Only pages that have come to rest are moved by the turn alone.
-  await walk.page.waitForTimeout(600);
+  await rest("Play it on camera");
   await walk.page.setViewportSize({ width: 844, height: 390 });
-  await walk.page.waitForTimeout(400);
+  await rest("Play it on camera", 844);
   await walk.page.setViewportSize({ width: 390, height: 844 });
+  await rest("Play it on camera");
+  // The browser still tells of the end of the last scroll.
   await walk.page.waitForTimeout(400);
   expect(await walk.page.getByText("5 of 5").isVisible()).toBe(true);
-  expect(await walk.page.getByText("Play it on camera").boundingBox()).toMatchObject({ x: 16 });
+  await rest("Play it on camera");
 });

@@ -14,21 +14,23 @@ async function openScreens() {
 test("the next step slides in from the right, the one before from the left", async () => {
   const { page, button } = await openScreens();
   const step = page.getByText(/^Step \d+$/);
-  /** Where the step stands in each frame after a press, measured from where it comes to rest. */
-  const slide = async (press: string) => {
-    const places = step.evaluate(async (element) => {
-      const lefts: number[] = [];
-      for (const end = performance.now() + 600; performance.now() < end; ) {
-        await new Promise(requestAnimationFrame);
-        lefts.push(element.getBoundingClientRect().left);
-      }
-      return lefts.map((left) => left - (lefts.at(-1) ?? 0));
-    });
-    await button(press).click();
-    return places;
-  };
-  expect(Math.max(...(await slide("Next")))).toBeGreaterThan(1);
-  expect(Math.min(...(await slide("Back")))).toBeLessThan(-1);
+  /** How far from its place a press puts the step, which then comes to rest there. */
+  const slide = async (press: string) =>
+    step.evaluate(
+      async (element, pressed) => {
+        const place = element.getBoundingClientRect().left;
+        const away = () => element.getBoundingClientRect().left - place;
+        (pressed as HTMLElement).click();
+        // The next step is drawn by then, and no frame has moved it yet.
+        await null;
+        const start = away();
+        while (away() !== 0) await new Promise(requestAnimationFrame);
+        return start;
+      },
+      await button(press).elementHandle(),
+    );
+  expect(await slide("Next")).toBeGreaterThan(1);
+  expect(await slide("Back")).toBeLessThan(-1);
 });
 
 test("a browser tells which chip is chosen", async () => {
@@ -44,8 +46,12 @@ test("a list is refreshed from its top, by a pull or from the keyboard", async (
   const spinner = page.getByRole("progressbar", { name: "Refreshing" });
   await button("Look through the finds").click();
   await button("Find 1. Saved from another app").hover();
+  // The list loads for a second, which lasts until the walk has looked.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
   await page.mouse.wheel(0, -100);
   await spinner.waitFor();
+  await page.clock.runFor(1000);
   await spinner.waitFor({ state: "hidden" });
   await button("Refresh").press("Enter");
   await spinner.waitFor();

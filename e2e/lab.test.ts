@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -20,7 +20,7 @@ test("the lab shows any screen straight away, and in any look", async () => {
   const ink = () => text.evaluate((element) => getComputedStyle(element).color);
   const inkAtNight = await ink();
   await press("Light");
-  expect(await ink()).not.toBe(inkAtNight);
+  await eventually(async () => expect(await ink()).not.toBe(inkAtNight));
   expect(walk.complaints).toEqual([]);
 });
 

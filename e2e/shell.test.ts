@@ -1,4 +1,4 @@
-import { signInAs, startWalk, type Walk } from "./walk";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 const ASHA = "asha@kiru.example";
 const FINDS = "/api/v1/finds";
@@ -40,6 +40,9 @@ test("the place bar ends where the last of three quick taps leads, and a swipe l
   await mouse.move(80, 200);
   await mouse.down();
   await mouse.move(320, 205, { steps: 8 });
+  // The page has followed the finger before that lets go.
+  const zone = walk.page.getByRole("heading", { name: "Vazuva Vive" });
+  await eventually(async () => expect((await zone.boundingBox())?.x).toBeGreaterThan(240));
   await mouse.up();
   await walk.page.getByRole("tab", { name: "Home", selected: true }).waitFor();
   expect(walk.complaints).toEqual([]);
@@ -74,28 +77,40 @@ test("the writer's tools are three presses from Home, and so is the way back", a
 });
 
 test("a share that can't be saved shows once, leaves the app usable, and is saved later", async () => {
-  await atHome();
-  // After the sign-in the app looks for shares for half a second.
-  await walk.page.waitForTimeout(700);
-  walk.server.answerNext({ path: FINDS, method: "POST", status: 503, times: 2 });
-  await walk.page.evaluate((url) => window.__kiru.share({ url }), REEL);
+  const { page, server } = walk;
+  const close = () => page.getByRole("button", { name: "Close" }).click();
+  /** Waits for the answer to the save of that number. */
+  const answered = (count: number) =>
+    eventually(async () => {
+      const saves = server
+        .requests()
+        .filter(({ method, path }) => method === "POST" && path === FINDS);
+      expect(saves.map(({ status }) => status)).toEqual([503, 503, 200, 200].slice(0, count));
+    });
+  server.answerNext({ path: FINDS, method: "POST", status: 503, times: 2 });
+
+  // Shared before the sign-in, so that the app finds it at its first look.
+  await page.getByRole("heading").first().waitFor();
+  await page.evaluate((url) => window.__kiru.share({ url }), REEL);
+  await signIn();
   await title("Saving what you share");
-  await walk.page.getByRole("button", { name: "Close" }).click();
-  await walk.page.getByRole("tab", { name: "Home" }).waitFor();
-  await walk.page.waitForTimeout(1000);
+  await answered(1);
+  await close();
+  await answered(2);
   expect(await selectedTab()).toBe("Home");
 
-  const saved = walk.page.waitForResponse((answer) => answer.url().endsWith(FINDS) && answer.ok());
-  await walk.page.evaluate(() => {
+  await page.evaluate(() => {
     window.__kiru.leaveApp();
     window.__kiru.returnToApp();
   });
   await title("Saving what you share");
-  await saved;
-  const saves = walk.server
-    .requests()
-    .filter(({ method, path }) => method === "POST" && path === FINDS);
-  expect(saves.map(({ status }) => status)).toEqual([503, 503, 200]);
+  await answered(3);
+  await close();
+  await page.getByRole("tab", { name: "Home" }).waitFor();
+
+  await page.evaluate(() => window.__kiru.share({ text: "Green door" }));
+  await title("Saving what you share");
+  await answered(4);
 });
 
 test("a link that starts the app opens when the user is in", async () => {

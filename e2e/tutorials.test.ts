@@ -12,6 +12,8 @@ async function openTutorials() {
 
 test("a story opens from its banner, turns by a tap and closes with the back button", async () => {
   const { page, button } = await openTutorials();
+  // Its pictures then wait for the tap, however long that takes.
+  await page.emulateMedia({ reducedMotion: "reduce" });
   await button("Three games to warm up with. Full screen").click();
   await page.getByText("At the top.").waitFor();
   await button("Next").click();

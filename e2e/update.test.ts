@@ -14,7 +14,7 @@ test("however much is new, an update can be put off on a small phone", async () 
   await page.reload();
 
   const later = page.getByRole("button", { name: "I'll do it later" });
-  await later.click({ timeout: 10_000 });
+  await later.click();
   await later.waitFor({ state: "hidden" });
   expect(walk.complaints).toEqual([]);
 });

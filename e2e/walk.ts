@@ -48,6 +48,18 @@ export async function signInAs(page: Page, email: string): Promise<void> {
   await restarted;
 }
 
+/** Repeats a check until it holds: what the page shows can be some moments behind a press. */
+export async function eventually(check: () => Promise<void>): Promise<void> {
+  for (const end = Date.now() + 20_000; Date.now() < end; ) {
+    try {
+      return await check();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+  }
+  await check();
+}
+
 function launch(): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),

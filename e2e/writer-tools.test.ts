@@ -1,4 +1,4 @@
-import { signInAs, startWalk, type Walk } from "./walk";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -23,14 +23,14 @@ test("a line is fixed and copied, and another one translated", async () => {
   await fixed.waitFor();
   await press("Tap to Copy");
   await walk.page.getByRole("button", { name: "Copied" }).waitFor();
-  expect(`"${await copied()}"`).toBe(await fixed.textContent());
+  await eventually(async () => expect(`"${await copied()}"`).toBe(await fixed.textContent()));
 
   await walk.page.evaluate(() => window.__kiru.showLabScreen("translate"));
   await press("Portuguese");
   await field("Translate draft").fill("good morning");
   await field("Translate draft").press("Enter");
   await press("Copy translation");
-  expect(await copied()).toMatch(/^bom dia/i);
+  await eventually(async () => expect(await copied()).toMatch(/^bom dia/i));
   expect(walk.complaints).toEqual([]);
 });
 
