@@ -30,7 +30,7 @@ for (const name of readdirSync("src", { recursive: true })) {
   const file = join("src", name);
   if (!/\.tsx?$/.test(file) || /(\.test|testing)\.tsx?$/.test(file)) continue;
   if (layerOf(file) < 0) wrong.push(`${file}: its folder belongs to no layer`);
-  for (const [, path] of readFileSync(file, "utf8").matchAll(/from "(\.[^"]+)"/g)) {
+  for (const [, path] of readFileSync(file, "utf8").matchAll(/(?:from|import) "(\.[^"]+)"/g)) {
     const target = join(dirname(file), path);
     if (SHARED_RECORDS.includes(target)) continue;
     if (!target.startsWith("src/")) wrong.push(`${file} imports ${target}, which isn't the app's`);
