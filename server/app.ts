@@ -37,16 +37,11 @@ const FEATURES: ((world: World) => Routes)[] = [
   friendNoticeRoutes,
 ];
 
-export interface ServerOptions {
-  now?: () => number;
-  /** How much of the real service's slowness to play: 1 is lifelike, 0 (the default) is none. */
-  pace?: number;
-}
-
-export function createServer(options: ServerOptions = {}): LocalServer {
-  let run = start(options);
+/** The pace is how much of the real service's slowness to play: 1 is lifelike, 0 is none. */
+export function createServer({ pace = 0 } = {}): LocalServer {
+  let run = start(pace);
   const reset = () => {
-    run = start(options);
+    run = start(pace);
   };
   const controls = createControls(() => run, reset);
 
@@ -56,8 +51,8 @@ export function createServer(options: ServerOptions = {}): LocalServer {
   return { fetch: (request) => unlessAborted(request.signal, entry.fetch(request)), controls };
 }
 
-function start({ now = Date.now, pace = 0 }: ServerOptions): Run & { routes: Routes } {
-  const world = createWorld(now, pace);
+function start(pace: number): Run & { routes: Routes } {
+  const world = createWorld(Date.now, pace);
   const log: LoggedRequest[] = [];
   const answers = createPlannedAnswers();
 
