@@ -27,7 +27,7 @@ import { showSystemPage, systemQuestions } from "../src/platform/system";
 import { createQueue } from "../src/services/queue";
 
 /** What another app hands over when the user shares something into this one. */
-export interface SharedItem {
+interface SharedItem {
   text?: string;
   url?: string;
   image_b64?: string;
@@ -54,12 +54,17 @@ async function askForConsent(): Promise<void> {
   raiseNativeEvent("KiruAccessibilityDisclosure", undefined);
 }
 
-/** Signs somebody in whom the local server knows, for the next start of the app. */
-export async function signIn(email: string): Promise<void> {
+/** A device key for somebody whom the local server knows. */
+export async function deviceKeyOf(email: string): Promise<string> {
   const answer = await fetch("/local/sign-in", { method: "POST", body: JSON.stringify({ email }) });
-  const { device_key } = await answer.json();
+  return (await answer.json()).device_key;
+}
+
+/** Signs somebody in for the next start of the app. */
+export async function signIn(email: string): Promise<void> {
+  const deviceKey = await deviceKeyOf(email);
   await setSharedItem("api_base_url", window.location.origin);
-  await setSharedItem("auth_device_key", device_key);
+  await setSharedItem("auth_device_key", deviceKey);
   await setSharedItem("onboarded", "true");
 }
 

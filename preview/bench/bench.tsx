@@ -4,7 +4,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
 import { ShellGlowHost } from "../../src/ui/HomeGlowFill";
 import { DsThemeProvider } from "../../src/ui/theme";
-import { phone } from "../phone";
+import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts, BenchSession } from "./bench-part";
 import { grantParts } from "./grants";
@@ -23,9 +23,8 @@ const PARTS: BenchParts = {
 };
 
 async function signIn(): Promise<BenchSession> {
-  const body = JSON.stringify({ email: DEMO_ACCOUNTS[0].email });
-  const answer = await fetch("/local/sign-in", { method: "POST", body });
-  return { apiBaseUrl: window.location.origin, deviceKey: (await answer.json()).device_key };
+  const deviceKey = await deviceKeyOf(DEMO_ACCOUNTS[0].email);
+  return { apiBaseUrl: window.location.origin, deviceKey };
 }
 
 const signedIn = signIn();
