@@ -2,8 +2,8 @@ import { createRoot } from "react-dom/client";
 import { AppRegistry } from "react-native";
 import { GOOGLE_ACCOUNTS } from "../server/accounts.seeds";
 import "../src/app/entry";
-import { googleAccounts } from "../src/platform/google-sign-in";
-import { pageParameter } from "../src/platform/page-address";
+import { pageParameter } from "../src/platform/app-life/page-address";
+import { googleAccounts } from "../src/platform/sign-in/google-sign-in";
 import { phone } from "./phone";
 import { SystemLayer } from "./system/SystemLayer";
 

@@ -3,26 +3,26 @@
  * and the tests both use this one object, as `window.__kiru`.
  */
 import { publishLabAppearance, publishLabScreen } from "../src/app/lab/ui-lab";
-import { buildKind, roomNotices } from "../src/platform/app-config";
-import { coverApp } from "../src/platform/app-state";
-import { installedBuild } from "../src/platform/app-update";
-import { pressBack } from "../src/platform/back";
-import { googleKnowsBuild } from "../src/platform/google-sign-in";
+import { coverApp } from "../src/platform/app-life/app-state";
+import { installedBuild } from "../src/platform/app-life/app-update";
+import { pressBack } from "../src/platform/app-life/back";
+import { followLink } from "../src/platform/app-life/links";
 import { showKeyboard } from "../src/platform/keyboard";
-import { followLink } from "../src/platform/links";
-import { changePushToken, openNotice, sendPush, startFromNotice } from "../src/platform/messaging";
-import { raiseNativeEvent } from "../src/platform/native-events";
-import type { ChatCaptureResult } from "../src/platform/native-events.types";
-import { permissionAnswers } from "../src/platform/permissions";
-import type { Permission, PermissionAnswer } from "../src/platform/permissions.types";
-import { forgetEverything } from "../src/platform/remembered";
+import { buildKind, roomNotices } from "../src/platform/keyboard-side/app-config";
+import { raiseNativeEvent } from "../src/platform/keyboard-side/native-events";
+import type { ChatCaptureResult } from "../src/platform/keyboard-side/native-events.types";
 import {
   breakStorage,
   getAllShared,
   getSharedItem,
   keyboardGrants,
   setSharedItem,
-} from "../src/platform/shared-storage";
+} from "../src/platform/keyboard-side/shared-storage";
+import { changePushToken, openNotice, sendPush, startFromNotice } from "../src/platform/messaging";
+import { permissionAnswers } from "../src/platform/permissions";
+import type { Permission, PermissionAnswer } from "../src/platform/permissions.types";
+import { forgetEverything } from "../src/platform/remembered";
+import { googleKnowsBuild } from "../src/platform/sign-in/google-sign-in";
 import { showSystemPage, systemQuestions } from "../src/platform/system";
 import { createQueue } from "../src/services/queue";
 

@@ -2,7 +2,7 @@ import { use } from "react";
 import { createRoot } from "react-dom/client";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
-import { ShellGlowHost } from "../../src/ui/HomeGlowFill";
+import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../../src/ui/theme";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";

@@ -2,11 +2,11 @@ import { type ComponentProps, type ReactNode, useCallback, useState } from "reac
 import { GrantsStep } from "../../src/onboarding/access/GrantsStep";
 import { GrantGuideStep } from "../../src/onboarding/grant-guide/GrantGuideStep";
 import type { WizardGrantStates } from "../../src/onboarding/wizard-sequencer";
-import { AccessibilityConsentHost } from "../../src/services/AccessibilityConsent";
-import { ACCESSIBILITY_ACCEPT_LABEL } from "../../src/services/accessibility-disclosure";
-import { keyboardGuideCopy } from "../../src/services/grant-guides";
-import type { GrantKind } from "../../src/services/grants";
-import { homeOnGlow } from "../../src/ui/glow";
+import { AccessibilityConsentHost } from "../../src/services/grants/AccessibilityConsent";
+import { ACCESSIBILITY_ACCEPT_LABEL } from "../../src/services/grants/accessibility-disclosure";
+import { keyboardGuideCopy } from "../../src/services/grants/grant-guides";
+import type { GrantKind } from "../../src/services/grants/grants";
+import { homeOnGlow } from "../../src/ui/glow/glow";
 import type { BenchParts } from "./bench-part";
 
 /** A step in the place of the app, over what it has told the wizard so far. */

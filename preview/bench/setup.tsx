@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from "react";
 import { buildAndroidWizardConfig, buildIosWizardConfig } from "../../src/onboarding/setup-plans";
 import { SetupWizard } from "../../src/onboarding/wizard/SetupWizard";
-import { homeOnGlow } from "../../src/ui/glow";
+import { homeOnGlow } from "../../src/ui/glow/glow";
 import { Text } from "../../src/ui/text";
 import type { BenchParts } from "./bench-part";
 

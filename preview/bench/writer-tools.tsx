@@ -1,5 +1,5 @@
 import { type ComponentType, useState } from "react";
-import type { BrandTool } from "../../src/services/suggest-client";
+import type { BrandTool } from "../../src/services/writing/suggest-client";
 import { BrandToolScreen } from "../../src/writer/BrandToolScreen";
 import { WriterChoiceScreen } from "../../src/writer/choice/WriterChoiceScreen";
 import type { WriterViewProps } from "../../src/writer/tools/writer-view";

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
-import type { ContactThread } from "../../src/services/threads-client";
-import { homeOnGlow } from "../../src/ui/glow";
+import type { ContactThread } from "../../src/services/writing/threads-client";
+import { homeOnGlow } from "../../src/ui/glow/glow";
 import { useDsTheme } from "../../src/ui/theme";
 import { ChatComposer } from "../../src/writer/chat/ChatComposer";
 import { ThreadChatScreen } from "../../src/writer/chat/ThreadChatScreen";

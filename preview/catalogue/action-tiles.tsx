@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { ActionTile } from "../../src/ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../src/ui/action-tile/item";
-import { HOME_GLOW_CANVAS } from "../../src/ui/glow";
+import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { useDsTheme } from "../../src/ui/theme";
 import { WriterIcon } from "../../src/ui/WriterIcon";
 

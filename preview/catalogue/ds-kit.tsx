@@ -12,7 +12,7 @@ import { DsSurface } from "../../src/ui/DsSurface";
 import { DsText } from "../../src/ui/DsText";
 import { DsTextButton } from "../../src/ui/DsTextButton";
 import { DsTextField } from "../../src/ui/DsTextField";
-import { homeOnGlow } from "../../src/ui/glow";
+import { homeOnGlow } from "../../src/ui/glow/glow";
 
 const nothing = () => {};
 

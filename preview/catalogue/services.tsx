@@ -1,18 +1,23 @@
 import { type ReactNode, useCallback, useEffect, useState } from "react";
 import { View } from "react-native";
-import { onReturn } from "../../src/platform/app-return";
-import { AccessibilityConsentHost } from "../../src/services/AccessibilityConsent";
-import { ConfigBlockScreen } from "../../src/services/ConfigBlockScreen";
-import { grantHint, grantLabel, grantNoun, grantState } from "../../src/services/grant-words";
+import { onReturn } from "../../src/platform/app-life/app-return";
+import { ConfigBlockScreen } from "../../src/services/configuration/ConfigBlockScreen";
+import { AccessibilityConsentHost } from "../../src/services/grants/AccessibilityConsent";
+import {
+  grantHint,
+  grantLabel,
+  grantNoun,
+  grantState,
+} from "../../src/services/grants/grant-words";
 import {
   ALL_GRANT_KINDS,
   checkGrants,
   type GrantKind,
   requestGrant,
-} from "../../src/services/grants";
+} from "../../src/services/grants/grants";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { BoardSection } from "../../src/ui/board/BoardSection";
-import { homeGlowStyle } from "../../src/ui/glow";
+import { homeGlowStyle } from "../../src/ui/glow/glow";
 
 /** Every grant as it stands, to be asked for on the phone's own pages. */
 function Grants() {

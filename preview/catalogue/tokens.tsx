@@ -9,7 +9,7 @@ import {
   homeGlowCompactStyle,
   homeGlowStyle,
   homeOnGlow,
-} from "../../src/ui/glow";
+} from "../../src/ui/glow/glow";
 import { resolveHomeLook } from "../../src/ui/home-look";
 import { LineIcon } from "../../src/ui/LineIcon";
 import { softly } from "../../src/ui/palette";

@@ -5,7 +5,7 @@ import knees from "../../src/assets/games/knees.jpg";
 import squat from "../../src/assets/games/squat.jpg";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { useBoard } from "../../src/ui/board/board-theme";
-import { HOME_GLOW_CANVAS } from "../../src/ui/glow";
+import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { Text } from "../../src/ui/text";
 import { GameStartTutorial } from "../../src/ui/tutorials/GameStartTutorial";
 import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../src/ui/tutorials/game-stories";

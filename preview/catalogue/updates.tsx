@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { UpdateCard } from "../../src/app/update/UpdateCard";
 import { UpdatePrompt } from "../../src/app/update/UpdatePrompt";
-import { installedBuild } from "../../src/platform/app-update";
-import { checkForUpdate } from "../../src/services/update-status";
+import { installedBuild } from "../../src/platform/app-life/app-update";
+import { checkForUpdate } from "../../src/services/updates/update-status";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 
 const build = { whatsNew: "", forceUpdate: false } as const;

@@ -8,7 +8,7 @@ import {
 import { labSafeMetrics } from "../../src/app/lab/lab-metrics";
 import { LAB_SCREEN_IDS } from "../../src/app/lab/lab-screens";
 import { labScreenToState } from "../../src/app/lab/lab-state";
-import type { AppAppearance } from "../../src/services/appearance";
+import type { AppAppearance } from "../../src/services/shared-store/appearance";
 import { PhoneFrame, phone } from "../host/PhoneFrame";
 import { signIn } from "../phone";
 

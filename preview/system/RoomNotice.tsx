@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { roomNotices } from "../../src/platform/app-config";
-import { followLink } from "../../src/platform/links";
+import { followLink } from "../../src/platform/app-life/links";
+import { roomNotices } from "../../src/platform/keyboard-side/app-config";
 import { useStore } from "../../src/platform/store";
 
 const SHOWN_MS = 6000;

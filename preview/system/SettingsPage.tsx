@@ -1,7 +1,11 @@
 import { type ReactNode, useEffect, useState } from "react";
+import {
+  getSharedItem,
+  keyboardGrants,
+  setSharedItem,
+} from "../../src/platform/keyboard-side/shared-storage";
 import { permissionAnswers } from "../../src/platform/permissions";
 import type { Permission } from "../../src/platform/permissions.types";
-import { getSharedItem, keyboardGrants, setSharedItem } from "../../src/platform/shared-storage";
 import { useStore } from "../../src/platform/store";
 import { showSystemPage } from "../../src/platform/system";
 import type { SystemPage } from "../../src/platform/system.types";

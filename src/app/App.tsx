@@ -6,9 +6,9 @@ import {
   SafeAreaView,
 } from "react-native-safe-area-context";
 import { useStore } from "../platform/store";
-import { AccessibilityConsentHost } from "../services/AccessibilityConsent";
-import { resolvedAppearance } from "../services/appearance";
-import { ShellGlowHost } from "../ui/HomeGlowFill";
+import { AccessibilityConsentHost } from "../services/grants/AccessibilityConsent";
+import { resolvedAppearance } from "../services/shared-store/appearance";
+import { ShellGlowHost } from "../ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../ui/theme";
 import { createShell } from "./create-shell";
 import { LabPhoneMetrics } from "./lab/LabPhoneMetrics";

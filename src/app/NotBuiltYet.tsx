@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { BoardButton } from "../ui/board/BoardButton";
-import { homeGlowCardFace, homeOnGlow } from "../ui/glow";
+import { homeGlowCardFace, homeOnGlow } from "../ui/glow/glow";
 import { geometry, spacing } from "../ui/metrics";
 import { Text } from "../ui/text";
 import { typography } from "../ui/typography";

@@ -1,9 +1,12 @@
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import type { ComponentType } from "react";
-import * as updates from "../platform/app-update";
+import * as updates from "../platform/app-life/app-update";
 import { fakeKeyboardSide } from "../platform/testing";
-import { type AppConfigData, DEFAULT_APP_CONFIG } from "../services/app-config-record";
-import type { ContactThread } from "../services/threads-client";
+import {
+  type AppConfigData,
+  DEFAULT_APP_CONFIG,
+} from "../services/configuration/app-config-record";
+import type { ContactThread } from "../services/writing/threads-client";
 import { createShell } from "./create-shell";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";

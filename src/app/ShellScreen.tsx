@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { installedVersionName } from "../platform/app-update";
+import { installedVersionName } from "../platform/app-life/app-update";
 import { useStore } from "../platform/store";
-import type { AppConfigData } from "../services/app-config-record";
-import { isAppVersionBelow } from "../services/app-version";
-import { ConfigBlockScreen } from "../services/ConfigBlockScreen";
+import type { AppConfigData } from "../services/configuration/app-config-record";
+import { isAppVersionBelow } from "../services/configuration/app-version";
+import { ConfigBlockScreen } from "../services/configuration/ConfigBlockScreen";
 import { DsLoadingWheel } from "../ui/DsLoadingWheel";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { TutorialPreview } from "../ui/tutorials/TutorialPreview";

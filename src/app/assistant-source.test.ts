@@ -1,4 +1,4 @@
-import { fetchThreads } from "../services/threads-client";
+import { fetchThreads } from "../services/writing/threads-client";
 import { openAssistantSource } from "./assistant-source";
 import { mergeConfig } from "./shell";
 import { initialShellState, popShell } from "./shell-state";

@@ -1,4 +1,4 @@
-import { fetchThreads } from "../services/threads-client";
+import { fetchThreads } from "../services/writing/threads-client";
 import { WRITER_FACES } from "../writer/writer-face";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { type Overlay, pushOverlay } from "./shell-state";

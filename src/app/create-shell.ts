@@ -1,8 +1,8 @@
 import { createStore } from "../platform/store";
-import { DEFAULT_APP_CONFIG } from "../services/app-config-record";
-import type { AppAppearance } from "../services/appearance";
-import { DEFAULT_CONFIG } from "../services/shared-config";
-import type { ContactThread } from "../services/threads-client";
+import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
+import type { AppAppearance } from "../services/shared-store/appearance";
+import { DEFAULT_CONFIG } from "../services/shared-store/shared-config";
+import type { ContactThread } from "../services/writing/threads-client";
 import { showLanding } from "./open-requests";
 import { emptyParkedIntents } from "./parked-intents";
 import { createShareDrain } from "./shares/share-drain";

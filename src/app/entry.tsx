@@ -1,7 +1,7 @@
 import { AppRegistry } from "react-native";
 import { name } from "../../app.json";
 import { installVideoSettings } from "../battlezone/detect/video-settings";
-import { initShellSentry, wrapShell } from "../platform/crash-reports";
+import { initShellSentry, wrapShell } from "../platform/app-life/crash-reports";
 import { App } from "./App";
 import { installSignalClose } from "./signal-close";
 

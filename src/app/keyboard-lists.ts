@@ -1,7 +1,10 @@
-import { getSharedItem } from "../platform/shared-storage";
-import { WRITER_SUGGESTION_MODES, WRITER_SUGGESTION_PREF_KEYS } from "../services/writer-catalog";
-import { saveWriterSuggestions } from "../services/writer-list-sync";
-import { parseWriterSuggestions } from "../services/writer-lists";
+import { getSharedItem } from "../platform/keyboard-side/shared-storage";
+import {
+  WRITER_SUGGESTION_MODES,
+  WRITER_SUGGESTION_PREF_KEYS,
+} from "../services/writing/writer-catalog";
+import { saveWriterSuggestions } from "../services/writing/writer-list-sync";
+import { parseWriterSuggestions } from "../services/writing/writer-lists";
 import { mergeConfig, type Shell, sessionOf } from "./shell";
 
 /** Takes over what the user picked on the keyboard while the app was away, and tells the persona. */

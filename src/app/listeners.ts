@@ -1,18 +1,19 @@
 /** What runs beside the screens for as long as the shell shows. */
-import { isPlayStoreBuild } from "../platform/app-config";
-import { onReturn } from "../platform/app-return";
-import { onBack } from "../platform/back";
-import { initialLink, onLink } from "../platform/links";
-import { onNativeEvent } from "../platform/native-events";
-import type { ChatCaptureResult } from "../platform/native-events.types";
-import { DEFAULT_API_BASE_URL } from "../services/api-servers";
-import { refreshAppConfig } from "../services/app-config-refresh";
-import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "../services/notice-opens";
-import { registerRoomPush } from "../services/room-push";
-import type { SharedConfig } from "../services/shared-config";
-import { subscribeChatCapture } from "../services/shared-store";
-import { syncSuggestPlace } from "../services/suggest-place";
-import { checkForUpdate, getUpdateStatus } from "../services/update-status";
+
+import { onReturn } from "../platform/app-life/app-return";
+import { onBack } from "../platform/app-life/back";
+import { initialLink, onLink } from "../platform/app-life/links";
+import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
+import { onNativeEvent } from "../platform/keyboard-side/native-events";
+import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.types";
+import { refreshAppConfig } from "../services/configuration/app-config-refresh";
+import { DEFAULT_API_BASE_URL } from "../services/http/api-servers";
+import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "../services/notices/notice-opens";
+import { registerRoomPush } from "../services/notices/room-push";
+import type { SharedConfig } from "../services/shared-store/shared-config";
+import { subscribeChatCapture } from "../services/shared-store/shared-store";
+import { checkForUpdate, getUpdateStatus } from "../services/updates/update-status";
+import { syncSuggestPlace } from "../services/writing/suggest-place";
 import { follow, type Stop, together } from "./follow";
 import { followLink, openFriend, openZone } from "./follow-link";
 import { pullWriterSuggestions } from "./keyboard-lists";

@@ -1,5 +1,5 @@
 import { fakeKeyboardSide } from "../platform/testing";
-import type { ShareLanding } from "../services/share-landing";
+import type { ShareLanding } from "../services/finds/share-landing";
 import { createShell } from "./create-shell";
 import { followLink } from "./follow-link";
 import { openFight, replayParked, showLanding } from "./open-requests";

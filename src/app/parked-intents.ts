@@ -1,4 +1,4 @@
-import type { ShareLanding } from "../services/share-landing";
+import type { ShareLanding } from "../services/finds/share-landing";
 
 /** A share's card, named by its token for as long as it lives. */
 export interface Landing {

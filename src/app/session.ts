@@ -1,12 +1,12 @@
 /** Signing in and out, and what the account still holds. */
 import { showAlert } from "../platform/alert";
-import { setSharedItem } from "../platform/shared-storage";
-import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account-client";
-import { FIREBASE_WEB_API_KEY } from "../services/api-servers";
-import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/google-account";
-import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/identity-client";
-import { setRoomPushUserId } from "../services/push-session";
-import { SHARED_KEYS } from "../services/shared-keys";
+import { setSharedItem } from "../platform/keyboard-side/shared-storage";
+import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
+import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
+import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
+import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
+import { setRoomPushUserId } from "../services/notices/push-session";
+import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { clearWriteDraft } from "../writer/compose/write-draft";
 import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
 import { mergeConfig, type Shell, sessionOf } from "./shell";

@@ -1,10 +1,10 @@
-import { setSharedItem } from "../platform/shared-storage";
-import type { AppAppearance } from "../services/appearance";
-import { clampSuggestScanLimit } from "../services/scan-limit";
-import type { SharedConfig } from "../services/shared-config";
-import { writeAppearance } from "../services/shared-store";
-import type { UserConfigData } from "../services/user-config-record";
-import { syncUserConfigPatch } from "../services/user-config-refresh";
+import { setSharedItem } from "../platform/keyboard-side/shared-storage";
+import type { UserConfigData } from "../services/configuration/user-config-record";
+import { syncUserConfigPatch } from "../services/configuration/user-config-refresh";
+import type { AppAppearance } from "../services/shared-store/appearance";
+import { clampSuggestScanLimit } from "../services/shared-store/scan-limit";
+import type { SharedConfig } from "../services/shared-store/shared-config";
+import { writeAppearance } from "../services/shared-store/shared-store";
 import { mergeConfig, type Shell } from "./shell";
 import { captureKeyboardEnabled } from "./telemetry/analytics";
 

@@ -1,14 +1,17 @@
 /** How far the user's setup is, and what comes next at each of its ends. */
 import { hasPendingGrantGuides } from "../onboarding/startup-grants";
 import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
-import { setSharedItem } from "../platform/shared-storage";
-import { hasCompletedInterestRooms } from "../services/interest-rooms";
-import { fetchSelfPersona } from "../services/persona-client";
-import { isSelfPersonaComplete } from "../services/persona-rules";
-import type { SharedConfig } from "../services/shared-config";
-import { SHARED_KEYS } from "../services/shared-keys";
-import { writeFlag } from "../services/shared-store";
-import { syncWriterSuggestionsFromPersona, type WriterSession } from "../services/writer-list-sync";
+import { setSharedItem } from "../platform/keyboard-side/shared-storage";
+import { fetchSelfPersona } from "../services/persona/persona-client";
+import { isSelfPersonaComplete } from "../services/persona/persona-rules";
+import { hasCompletedInterestRooms } from "../services/rooms/interest-rooms";
+import type { SharedConfig } from "../services/shared-store/shared-config";
+import { SHARED_KEYS } from "../services/shared-store/shared-keys";
+import { writeFlag } from "../services/shared-store/shared-store";
+import {
+  syncWriterSuggestionsFromPersona,
+  type WriterSession,
+} from "../services/writing/writer-list-sync";
 import { mergeConfig, navigate, type Shell, sessionOf } from "./shell";
 import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } from "./shell-state";
 

@@ -1,7 +1,7 @@
 import type { WizardMode } from "../onboarding/wizard-mode";
-import type { ShareLanding } from "../services/share-landing";
-import type { BrandTool } from "../services/suggest-client";
-import type { ContactThread } from "../services/threads-client";
+import type { ShareLanding } from "../services/finds/share-landing";
+import type { BrandTool } from "../services/writing/suggest-client";
+import type { ContactThread } from "../services/writing/threads-client";
 import type { SearchSource } from "../social/search-source";
 import type { WriterFace } from "../writer/writer-face";
 

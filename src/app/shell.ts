@@ -1,9 +1,9 @@
 import { createContext, use, useMemo } from "react";
 import { type Store, useStoreText } from "../platform/store";
-import type { AppConfigEnvelope } from "../services/app-config-record";
-import type { AppAppearance } from "../services/appearance";
-import type { SharedConfig } from "../services/shared-config";
-import type { ContactThread } from "../services/threads-client";
+import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
+import type { AppAppearance } from "../services/shared-store/appearance";
+import type { SharedConfig } from "../services/shared-store/shared-config";
+import type { ContactThread } from "../services/writing/threads-client";
 import type { ParkedIntents } from "./parked-intents";
 import type { createShareDrain } from "./shares/share-drain";
 import type { Place, ShellState } from "./shell-state";

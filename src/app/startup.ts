@@ -1,8 +1,8 @@
-import { ApiError } from "../services/api-error";
-import { readCachedAppConfig } from "../services/app-config-refresh";
-import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-config";
-import { SHARED_KEYS } from "../services/shared-keys";
-import { readSharedConfig, writeFlag } from "../services/shared-store";
+import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
+import { ApiError } from "../services/http/api-error";
+import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
+import { SHARED_KEYS } from "../services/shared-store/shared-keys";
+import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
 import { labStartState } from "./lab/lab-state";
 import { forgetSession } from "./session";
 import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
-import { onReturn } from "../platform/app-return";
-import { onNativeEvent } from "../platform/native-events";
-import { consumePendingAccessibilityDisclosure } from "../services/pending-disclosure";
+import { onReturn } from "../platform/app-life/app-return";
+import { onNativeEvent } from "../platform/keyboard-side/native-events";
+import { consumePendingAccessibilityDisclosure } from "../services/grants/pending-disclosure";
 import { together } from "./follow";
 
 /** The keyboard can ask for the consent while the app is closed, behind others or in front. */

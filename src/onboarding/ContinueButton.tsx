@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../ui/CalmButton";
-import { homeOnGlow } from "../ui/glow";
+import { homeOnGlow } from "../ui/glow/glow";
 import { LineIcon } from "../ui/LineIcon";
 import { geometry } from "../ui/metrics";
 import { Text } from "../ui/text";

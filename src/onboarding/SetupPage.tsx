@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../ui/CalmButton";
-import { homeOnGlow } from "../ui/glow";
-import { HomeGlowFill } from "../ui/HomeGlowFill";
+import { homeOnGlow } from "../ui/glow/glow";
+import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
 import { KeyboardScrollView } from "../ui/KeyboardScrollView";
 import { geometry } from "../ui/metrics";
 import { Text } from "../ui/text";

@@ -2,9 +2,9 @@
 import {
   ACCESSIBILITY_ACCEPT_LABEL,
   accessibilityDisclosureBody,
-} from "../services/accessibility-disclosure";
-import type { GrantKind } from "../services/grants";
-import { INTEREST_ROOMS_MIN_SELECT } from "../services/interest-rooms";
+} from "../services/grants/accessibility-disclosure";
+import type { GrantKind } from "../services/grants/grants";
+import { INTEREST_ROOMS_MIN_SELECT } from "../services/rooms/interest-rooms";
 import { ACCESS_BODY, ACCESS_HEADLINE } from "./access/access-copy";
 import type { GrantGuideStep, GrantsStep, WizardStep } from "./wizard-step";
 

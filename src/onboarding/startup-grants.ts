@@ -1,5 +1,5 @@
 /** The grants that the app still has to lead the user to when it starts. */
-import { ALL_GRANT_KINDS, checkGrant, type GrantKind } from "../services/grants";
+import { ALL_GRANT_KINDS, checkGrant, type GrantKind } from "../services/grants/grants";
 import { platformGrantGuideSteps } from "./setup-plans";
 import { dropDismissedStartupSteps, startupPromptDismiss } from "./startup-prompts";
 import { filterUngrantedGrantGuideSteps } from "./startup-steps";

@@ -1,4 +1,4 @@
-import type { GrantKind } from "../services/grants";
+import type { GrantKind } from "../services/grants/grants";
 import { defaultIosGrantGuideSteps, platformGrantGuideSteps } from "./setup-plans";
 import { filterUngrantedGrantGuideSteps, includeStartupGrant } from "./startup-steps";
 import { grantsOfStep } from "./wizard-step";

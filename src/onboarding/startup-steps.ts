@@ -1,4 +1,4 @@
-import type { GrantKind } from "../services/grants";
+import type { GrantKind } from "../services/grants/grants";
 import type { WizardStep } from "./wizard-step";
 
 interface GrantState {

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { onReturn } from "../platform/app-return";
+import { onReturn } from "../platform/app-life/app-return";
 
 /**
  * Checks at once, on every return to the app and, given a time, each time that it has passed. A new

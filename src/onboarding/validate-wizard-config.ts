@@ -1,4 +1,4 @@
-import { INTEREST_ROOMS_MIN_SELECT } from "../services/interest-rooms";
+import { INTEREST_ROOMS_MIN_SELECT } from "../services/rooms/interest-rooms";
 import type { PersonaSettings, WizardConfig, WizardStep } from "./wizard-step";
 
 /** Throws the first fault of a plan that would leave its user stuck. */

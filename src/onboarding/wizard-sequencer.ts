@@ -1,5 +1,5 @@
-import { ALL_GRANT_KINDS, type GrantKind } from "../services/grants";
-import type { PersonaAnswers } from "../services/persona-client";
+import { ALL_GRANT_KINDS, type GrantKind } from "../services/grants/grants";
+import type { PersonaAnswers } from "../services/persona/persona-client";
 import { grantsOfStep, type WizardStep } from "./wizard-step";
 
 /** No step asks for the grant, it is off, it is on, or the user left its step while it was off. */

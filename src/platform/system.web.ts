@@ -2,7 +2,7 @@
  * What a phone draws over its apps: questions and settings pages. This module keeps what is open;
  * the preview draws it.
  */
-import { coverApp } from "./app-state";
+import { coverApp } from "./app-life/app-state";
 import { createStore } from "./store";
 import type { SystemPage, SystemQuestion } from "./system.types";
 

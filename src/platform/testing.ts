@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, NativeModules } from "react-native";
-import type { NativeEvents } from "./native-events.types";
+import type { NativeEvents } from "./keyboard-side/native-events.types";
 
 /** Stands in for the keyboard's side in tests: its store, its grants and its events. */
 export function fakeKeyboardSide(texts: Record<string, string> = {}) {

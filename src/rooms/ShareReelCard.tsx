@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../ui/CalmButton";
-import { homeGlowCardPlate, homeOnGlow } from "../ui/glow";
+import { homeGlowCardPlate, homeOnGlow } from "../ui/glow/glow";
 import { homeUiFace } from "../ui/home-look";
 import { initial } from "../ui/initial";
 import { homeGlowCardShadow } from "../ui/shadows";

@@ -1,4 +1,4 @@
-import { PUBLIC_ORIGIN } from "../services/api-servers";
+import { PUBLIC_ORIGIN } from "../services/http/api-servers";
 import {
   inviteTokenFromUrl,
   roomInviteAppLink,

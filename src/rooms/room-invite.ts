@@ -1,4 +1,4 @@
-import { PUBLIC_ORIGIN } from "../services/api-servers";
+import { PUBLIC_ORIGIN } from "../services/http/api-servers";
 import { MONTH_NAMES } from "../services/month-names";
 
 /** "kiru-", 14 digits, "-", then letters, digits, "_" or "-". */

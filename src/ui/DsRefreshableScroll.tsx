@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from "react";
-import { RefreshControl } from "../platform/refresh-control";
+import { RefreshControl } from "../platform/scrolling/refresh-control";
 import { KeyboardScrollView } from "./KeyboardScrollView";
 import { useDsTheme } from "./theme";
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { isRightToLeft } from "../platform/layout-direction";
+import { isRightToLeft } from "../platform/drawing/layout-direction";
 import { backChevronInk, backDisc, backDiscPressed } from "./back-disc";
 import { CalmButton } from "./CalmButton";
 import { geometry } from "./metrics";

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { LoopingView } from "../platform/looping-view";
+import { LoopingView } from "../platform/clips/looping-view";
 import { rippleColors } from "./ripple-colors";
 import { useDsTheme } from "./theme";
 

@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { StyleSheet } from "react-native";
-import { reduceMotion } from "../platform/reduce-motion";
+import { reduceMotion } from "../platform/drawing/reduce-motion";
 import { useReduceMotion } from "./reduce-motion";
 import { ScalePressable } from "./ScalePressable";
 

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef } from "react";
 import { Pressable } from "react-native";
-import { chosenState } from "../platform/chosen-state";
+import { chosenState } from "../platform/drawing/chosen-state";
 import { motion } from "./metrics";
 
 interface ScalePressableProps extends ComponentPropsWithRef<typeof Pressable> {

@@ -6,7 +6,7 @@ import {
   useAnimatedValue,
   type ViewStyle,
 } from "react-native";
-import { nativeDriver } from "../platform/animation";
+import { nativeDriver } from "../platform/drawing/animation";
 
 const SLIDE = 18;
 const FADE_MS = 160;

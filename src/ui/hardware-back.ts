@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { onBack } from "../platform/back";
+import { onBack } from "../platform/app-life/back";
 
 /** Has the phone's back button leave a screen, for as long as the screen shows. */
 export function useHardwareBack(leave: () => void): void {

@@ -1,4 +1,4 @@
-import { reduceMotion } from "../platform/reduce-motion";
+import { reduceMotion } from "../platform/drawing/reduce-motion";
 import { useStore } from "../platform/store";
 
 /** True while the system asks for less motion. */

@@ -1,5 +1,5 @@
-import type { BrandTool } from "../services/suggest-client";
-import { homeOnGlow } from "../ui/glow";
+import type { BrandTool } from "../services/writing/suggest-client";
+import { homeOnGlow } from "../ui/glow/glow";
 import { WriterIcon } from "../ui/WriterIcon";
 import { ExchangePage } from "./exchange/ExchangePage";
 import { versionLabel } from "./exchange/result-label";

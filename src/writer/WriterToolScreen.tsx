@@ -1,6 +1,6 @@
 import { useState } from "react";
-import type { Suggestion } from "../services/suggest-client";
-import { homeOnGlow } from "../ui/glow";
+import type { Suggestion } from "../services/writing/suggest-client";
+import { homeOnGlow } from "../ui/glow/glow";
 import { WriterIcon } from "../ui/WriterIcon";
 import { ExchangePage } from "./exchange/ExchangePage";
 import { WRITER_MODE_COPY, type WriterMode } from "./exchange/mode-copy";

@@ -1,4 +1,4 @@
-import { writeAppearance } from "../../services/shared-store";
+import { writeAppearance } from "../../services/shared-store/shared-store";
 import { type Stop, together } from "../follow";
 import { navigate, type Shell } from "../shell";
 import { labScreenToState } from "./lab-state";

@@ -1,6 +1,6 @@
-import { DEMO_FIND_ID } from "../../services/demo-find";
-import type { ShareLanding } from "../../services/share-landing";
-import type { ContactThread } from "../../services/threads-client";
+import { DEMO_FIND_ID } from "../../services/finds/demo-find";
+import type { ShareLanding } from "../../services/finds/share-landing";
+import type { ContactThread } from "../../services/writing/threads-client";
 
 export const SAMPLE_THREAD: ContactThread = {
   id: "t-meera",

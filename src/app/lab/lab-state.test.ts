@@ -1,9 +1,9 @@
-import { pageParameter } from "../../platform/page-address";
+import { pageParameter } from "../../platform/app-life/page-address";
 import { isBattleLabScreen } from "./battle-screens";
 import { LAB_SCREEN_IDS } from "./lab-screens";
 import { labScreenToState, labStartState } from "./lab-state";
 
-jest.mock("../../platform/page-address");
+jest.mock("../../platform/app-life/page-address");
 
 test("every screen of the shell opens, and no other", () => {
   const others = LAB_SCREEN_IDS.filter((id) => !labScreenToState(id));

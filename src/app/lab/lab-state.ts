@@ -1,4 +1,4 @@
-import { DEMO_FIND_ID } from "../../services/demo-find";
+import { DEMO_FIND_ID } from "../../services/finds/demo-find";
 import { initialShellState, NO_OVERLAY, type Overlay, type ShellState } from "../shell-state";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab-fixtures";
 import { isUiLab, readLabScreen } from "./ui-lab";

@@ -1,7 +1,7 @@
 /** The UI lab: a page around the app that shows any of its screens straight away. */
-import { pageParameter } from "../../platform/page-address";
+import { pageParameter } from "../../platform/app-life/page-address";
 import { createListeners } from "../../platform/store";
-import type { AppAppearance } from "../../services/appearance";
+import type { AppAppearance } from "../../services/shared-store/appearance";
 import { LAB_SCREEN_IDS } from "./lab-screens";
 
 declare global {

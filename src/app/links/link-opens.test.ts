@@ -5,7 +5,7 @@ import {
   friendsOpenAppLink,
   roomOpenAppLink,
   zoneOpenAppLink,
-} from "../../services/app-links";
+} from "../../services/notices/app-links";
 import {
   friendPushOpenFromUrl,
   roomIdFromOpenUrl,

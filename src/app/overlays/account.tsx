@@ -1,7 +1,7 @@
-import { openFlorisSettings } from "../../platform/shared-storage";
+import { openFlorisSettings } from "../../platform/keyboard-side/shared-storage";
 import { useStore } from "../../platform/store";
-import type { AppAppearance } from "../../services/appearance";
-import type { SharedConfig } from "../../services/shared-config";
+import type { AppAppearance } from "../../services/shared-store/appearance";
+import type { SharedConfig } from "../../services/shared-store/shared-config";
 import {
   type DeleteAccountRequest,
   deleteAccountAndSignOut,

@@ -1,5 +1,5 @@
 import { useStore } from "../../platform/store";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
 import { type ApiSession, useShell } from "../shell";
 import { type OverlayOf, showsShare } from "../shell-state";

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from "react";
-import type { FeatureFlags } from "../../services/app-config-record";
+import type { FeatureFlags } from "../../services/configuration/app-config-record";
 import type { ApiSession } from "../shell";
 import type { OverlayKind, OverlayOf } from "../shell-state";
 

@@ -1,5 +1,5 @@
-import type { RoomListItem } from "../../services/rooms.types";
-import type { ContactThread } from "../../services/threads-client";
+import type { RoomListItem } from "../../services/rooms/rooms.types";
+import type { ContactThread } from "../../services/writing/threads-client";
 import type { ApiSession } from "../shell";
 import type { OverlayOf } from "../shell-state";
 import { FriendsScreen, NoticesScreen, SearchScreen } from "../unbuilt";

@@ -1,5 +1,5 @@
 import { useStore } from "../../platform/store";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { BrandToolScreen } from "../../writer/BrandToolScreen";
 import { PeopleScreen } from "../../writer/people/PeopleScreen";
 import { WriterFlow } from "../../writer/WriterFlow";

@@ -1,9 +1,9 @@
 import { memo } from "react";
-import { Pager } from "../../platform/pager";
+import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
-import type { SharedConfig } from "../../services/shared-config";
-import type { BrandTool } from "../../services/suggest-client";
-import type { ContactThread } from "../../services/threads-client";
+import type { SharedConfig } from "../../services/shared-store/shared-config";
+import type { BrandTool } from "../../services/writing/suggest-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
 import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";

@@ -1,7 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { Path, Svg } from "react-native-svg";
-import { HOME_GLOW_CANVAS, homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
-import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import {
+  HOME_GLOW_CANVAS,
+  homeGlowCardEdge,
+  homeGlowCardPlate,
+  homeOnGlow,
+} from "../../ui/glow/glow";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { homeLook, homeUiFace } from "../../ui/home-look";
 import { ScalePressable } from "../../ui/ScalePressable";
 import { homeSoftShadow } from "../../ui/shadows";

@@ -1,5 +1,5 @@
 import { fakeKeyboardSide } from "../../platform/testing";
-import { listFinds } from "../../services/finds-client";
+import { listFinds } from "../../services/finds/finds-client";
 import { isCuratorixStale, putCuratorix } from "../../services/list-caches";
 import { startServer } from "../../services/testing";
 import type { Landing } from "../parked-intents";

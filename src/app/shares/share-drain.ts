@@ -1,10 +1,10 @@
-import { markLibraryChanged } from "../../services/list-caches";
-import { createQueue } from "../../services/queue";
 import {
   landingFromFind,
   landingFromPending,
   type ShareLanding,
-} from "../../services/share-landing";
+} from "../../services/finds/share-landing";
+import { markLibraryChanged } from "../../services/list-caches";
+import { createQueue } from "../../services/queue";
 import type { Landing } from "../parked-intents";
 import { landingToken } from "./landing-token";
 import { type PendingFind, restorePendingFinds, takePendingFindsWithRetry } from "./share-queue";

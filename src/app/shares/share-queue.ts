@@ -2,11 +2,11 @@
  * What other apps have shared into this one. The keyboard's side adds to the queue; the app takes
  * everything out, and puts back what it couldn't save.
  */
-import { getSharedItem, setSharedItem } from "../../platform/shared-storage";
-import type { NewFind } from "../../services/finds-client";
-import { recordOf } from "../../services/json-record";
+import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import type { NewFind } from "../../services/finds/finds-client";
+import { recordOf } from "../../services/http/json-record";
 import { createQueue } from "../../services/queue";
-import { SHARED_KEYS } from "../../services/shared-keys";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 
 /** The share target writes the very texts that the server takes. */
 export type PendingFind = NewFind;

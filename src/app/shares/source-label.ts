@@ -1,4 +1,4 @@
-import { firstWebAddress, hostFromUrl } from "../../services/share-title";
+import { firstWebAddress, hostFromUrl } from "../../services/finds/share-title";
 
 const NAMES: Record<string, string> = {
   "com.instagram.android": "Instagram",

@@ -1,7 +1,7 @@
-import { failureText } from "../../services/failure-text";
-import { createFind } from "../../services/finds-client";
+import { createFind } from "../../services/finds/finds-client";
+import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
+import { failureText } from "../../services/http/failure-text";
 import { markLibraryChanged } from "../../services/list-caches";
-import { landingFromFind, landingFromPending } from "../../services/share-landing";
 import { showLanding } from "../open-requests";
 import { type Shell, sessionOf } from "../shell";
 import { landingToken } from "./landing-token";

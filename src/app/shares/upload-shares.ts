@@ -1,5 +1,5 @@
-import type { SentFind } from "../../services/find";
-import { createFind } from "../../services/finds-client";
+import type { SentFind } from "../../services/finds/find";
+import { createFind } from "../../services/finds/finds-client";
 import { markLibraryChanged } from "../../services/list-caches";
 import { type PendingFind, restorePendingFinds, takePendingFinds } from "./share-queue";
 

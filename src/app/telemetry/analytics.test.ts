@@ -1,4 +1,4 @@
-import { buildSettings } from "../../platform/build-settings";
+import { buildSettings } from "../../platform/app-life/build-settings";
 import {
   captureAppOpen,
   captureKeyboardEnabled,

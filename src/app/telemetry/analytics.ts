@@ -1,4 +1,4 @@
-import { buildSettings } from "../../platform/build-settings";
+import { buildSettings } from "../../platform/app-life/build-settings";
 
 /** Names of what could carry the user's words, or a way into the account. */
 const PRIVATE_NAMES = new Set([

@@ -1,8 +1,12 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { acceptUpdate, dismissUpdate, type UpdateStatus } from "../../services/update-status";
+import {
+  acceptUpdate,
+  dismissUpdate,
+  type UpdateStatus,
+} from "../../services/updates/update-status";
 import { CalmButton } from "../../ui/CalmButton";
 import { DsButton } from "../../ui/DsButton";
-import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";

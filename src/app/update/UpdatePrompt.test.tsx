@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Modal } from "react-native";
-import { downloadPackage } from "../../platform/app-update";
+import { downloadPackage } from "../../platform/app-life/app-update";
 import { startServer } from "../../services/testing";
-import { checkForUpdate } from "../../services/update-status";
+import { checkForUpdate } from "../../services/updates/update-status";
 import { UpdatePrompt } from "./UpdatePrompt";
 
-jest.mock("../../platform/app-update", () => ({
+jest.mock("../../platform/app-life/app-update", () => ({
   installedVersionCode: () => 7,
   downloadPackage: jest.fn(),
 }));

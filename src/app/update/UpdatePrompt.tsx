@@ -5,7 +5,7 @@ import {
   getUpdateStatus,
   isUpdatePromptVisible,
   subscribeUpdateStatus,
-} from "../../services/update-status";
+} from "../../services/updates/update-status";
 import { UpdateCard } from "./UpdateCard";
 
 /** Offers a newer build over everything else, and shows how it comes. */

@@ -1,4 +1,4 @@
-import type { UpdateStatus } from "../../services/update-status";
+import type { UpdateStatus } from "../../services/updates/update-status";
 
 /** What the prompt says. */
 export function promptCopy(status: UpdateStatus): { title: string; lede: string } {

@@ -1,4 +1,4 @@
-import { textOf } from "../../services/json-record";
+import { textOf } from "../../services/http/json-record";
 import type { ReplayCue, ZoneReplay } from "../core/zone-replay";
 
 /** What a room's message tells of a recording; the server has the rest. */

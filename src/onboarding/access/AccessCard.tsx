@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import type { GrantKind } from "../../services/grants";
-import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import type { GrantKind } from "../../services/grants/grants";
+import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { setupPaperShadow, setupSans } from "../setup-look";

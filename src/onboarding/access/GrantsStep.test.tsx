@@ -3,16 +3,16 @@ import { useCallback, useState } from "react";
 import { PermissionsAndroid } from "react-native";
 import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
-import type { GrantKind } from "../../services/grants";
+import type { GrantKind } from "../../services/grants/grants";
 import type { WizardGrantStates } from "../wizard-sequencer";
 import { GrantsStep } from "./GrantsStep";
 
-jest.mock("../../platform/app-state", () => {
+jest.mock("../../platform/app-life/app-state", () => {
   const returns = jest.requireActual("../../platform/store").createListeners();
   return { returns, onAppActive: returns.add };
 });
 const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListeners<boolean>> }>(
-  "../../platform/app-state",
+  "../../platform/app-life/app-state",
 );
 
 const hasMic = jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import type { GrantKind } from "../../services/grants";
-import { glowHalo, homeOnGlow } from "../../ui/glow";
+import type { GrantKind } from "../../services/grants/grants";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { ContinueButton } from "../ContinueButton";

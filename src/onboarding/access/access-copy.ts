@@ -1,4 +1,4 @@
-import type { GrantKind } from "../../services/grants";
+import type { GrantKind } from "../../services/grants/grants";
 
 export const ACCESS_STEP_LABEL = "Step 01";
 export const ACCESS_HEADLINE = "Access";

@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { checkGrants, type GrantKind, requestGrant } from "../../services/grants";
+import { checkGrants, type GrantKind, requestGrant } from "../../services/grants/grants";
 import { useRechecks } from "../use-rechecks";
 
 /** Nothing tells the app when the keyboard notes down that it has full access. */

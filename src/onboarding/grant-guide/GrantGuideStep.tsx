@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/accessibility-disclosure";
-import { grantLabel } from "../../services/grant-words";
-import type { GrantKind } from "../../services/grants";
+import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/grants/accessibility-disclosure";
+import { grantLabel } from "../../services/grants/grant-words";
+import type { GrantKind } from "../../services/grants/grants";
 import { BoardButton } from "../../ui/board/BoardButton";
-import { glowHalo, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { ProbeField } from "../ProbeField";

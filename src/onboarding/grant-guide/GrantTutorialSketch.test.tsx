@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import { ALL_GRANT_KINDS } from "../../services/grants";
+import { ALL_GRANT_KINDS } from "../../services/grants/grants";
 import { GrantTutorialSketch } from "./GrantTutorialSketch";
 
 test.each(ALL_GRANT_KINDS)("the picture for %s is one element for screen readers", (grant) => {

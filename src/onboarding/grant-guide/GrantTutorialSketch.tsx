@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { GrantKind } from "../../services/grants";
+import type { GrantKind } from "../../services/grants/grants";
 import { useBoard } from "../../ui/board/board-theme";
 import { geometry } from "../../ui/metrics";
 import { KeyboardStatusView } from "../keyboard-picture/KeyboardStatusView";

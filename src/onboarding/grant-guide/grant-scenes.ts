@@ -1,4 +1,4 @@
-import type { GrantKind } from "../../services/grants";
+import type { GrantKind } from "../../services/grants/grants";
 
 interface SettingsRow {
   /** A label above the row. */

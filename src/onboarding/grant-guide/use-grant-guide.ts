@@ -1,5 +1,10 @@
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
-import { checkGrant, enableChatCapture, type GrantKind, requestGrant } from "../../services/grants";
+import {
+  checkGrant,
+  enableChatCapture,
+  type GrantKind,
+  requestGrant,
+} from "../../services/grants/grants";
 import { useRechecks } from "../use-rechecks";
 
 const CHECK_MS = 500;

@@ -1,8 +1,8 @@
 import { useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
-import { INTEREST_ROOMS_MIN_SELECT } from "../../services/interest-rooms";
+import { INTEREST_ROOMS_MIN_SELECT } from "../../services/rooms/interest-rooms";
 import { CalmButton } from "../../ui/CalmButton";
-import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from "react-native";
-import type { RoomListItem } from "../../services/rooms.types";
+import type { RoomListItem } from "../../services/rooms/rooms.types";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/home-look";
 import { initial } from "../../ui/initial";
 import { geometry } from "../../ui/metrics";

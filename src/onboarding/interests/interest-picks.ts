@@ -1,5 +1,5 @@
-import { isInterestRoomMember } from "../../services/interest-rooms";
-import type { RoomListItem } from "../../services/rooms.types";
+import { isInterestRoomMember } from "../../services/rooms/interest-rooms";
+import type { RoomListItem } from "../../services/rooms/rooms.types";
 
 /** The ids of the rooms that the user is already in; they start out picked. */
 export const joinedRoomIds = (rooms: readonly RoomListItem[]) =>

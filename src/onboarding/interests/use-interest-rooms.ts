@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
-import { failureText } from "../../services/failure-text";
-import { joinPublicRooms, listInterestRooms } from "../../services/interest-rooms";
-import type { RoomListItem } from "../../services/rooms.types";
+import { failureText } from "../../services/http/failure-text";
+import { joinPublicRooms, listInterestRooms } from "../../services/rooms/interest-rooms";
+import type { RoomListItem } from "../../services/rooms/rooms.types";
 import { joinedRoomIds, roomsToJoin, togglePick } from "./interest-picks";
 
 const NO_ROOMS = "Interest rooms are not ready yet. Try again in a moment.";

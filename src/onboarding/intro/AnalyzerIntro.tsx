@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { MockUp, MockUpLabel, MockUpText } from "./MockUp";
 import type { MediaMotion } from "./media-motion";
 import { RiseIn } from "./RiseIn";

@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from "react-native";
 import { Path, Svg } from "react-native-svg";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { MockUpLabel, MockUpText } from "./MockUp";
 import type { MediaMotion } from "./media-motion";
 import { useUploadLoop } from "./use-upload-loop";

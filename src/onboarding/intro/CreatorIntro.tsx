@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { ClipUpload } from "./ClipUpload";
 import { MockUp, MockUpLabel, MockUpText } from "./MockUp";
 import type { MediaMotion } from "./media-motion";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import blink from "../../assets/games/blink.jpg";
 import laugh from "../../assets/games/laugh.jpg";
 import squat from "../../assets/games/squat.jpg";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { CoverPhoto } from "./CoverPhoto";

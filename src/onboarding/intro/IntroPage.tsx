@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { useSize } from "./use-size";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 
 interface PageDotsProps {
   /** What the pages are called. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from "react";
 import { Animated, Easing, type StyleProp, useAnimatedValue, type ViewStyle } from "react-native";
-import { nativeDriver } from "../../platform/animation";
+import { nativeDriver } from "../../platform/drawing/animation";
 import type { MediaMotion } from "./media-motion";
 
 const RISE_MS = 460;

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from "react-native";
 import cover from "../../assets/clips/writer-activity.jpg";
 import clip from "../../assets/clips/writer-activity.mp4";
-import { NativeLoopClip } from "../../platform/native-loop-clip";
+import { NativeLoopClip } from "../../platform/clips/native-loop-clip";
 import { CoverPhoto } from "./CoverPhoto";
 import type { MediaMotion } from "./media-motion";
 

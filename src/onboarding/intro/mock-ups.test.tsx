@@ -5,7 +5,7 @@ import type { MediaMotion } from "./media-motion";
 import { SuggestIntro } from "./SuggestIntro";
 
 // The phone moves opacities without the script, which a test couldn't see.
-jest.mock("../../platform/animation", () => ({ nativeDriver: false }));
+jest.mock("../../platform/drawing/animation", () => ({ nativeDriver: false }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { geometry } from "../../ui/metrics";
 import { ChatHeader } from "./ChatHeader";
 import { ChatThread } from "./ChatThread";

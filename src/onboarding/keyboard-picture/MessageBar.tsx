@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { geometry } from "../../ui/metrics";
 import { KEYBOARD_DEMO } from "./keyboard-demo";

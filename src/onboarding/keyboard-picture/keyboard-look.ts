@@ -1,5 +1,5 @@
-import { drawnShadow } from "../../platform/shadow";
-import { loadWebFonts } from "../../platform/web-fonts";
+import { drawnShadow } from "../../platform/drawing/shadow";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { homeUiFace } from "../../ui/home-look";
 import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
 import { homeSoftShadow } from "../../ui/shadows";

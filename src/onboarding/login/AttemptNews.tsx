@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
-import { glowHalo, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
 import { LoginBusyBar } from "./LoginProgress";
 import { BUSY_LABELS, type Login } from "./login";

@@ -1,5 +1,5 @@
 import { useStore } from "../../platform/store";
-import { defaultApiBaseUrl } from "../../services/api-base-url";
+import { defaultApiBaseUrl } from "../../services/http/api-base-url";
 import { LoginField, LoginInput } from "./LoginField";
 import { changeLogin, type Login } from "./login";
 

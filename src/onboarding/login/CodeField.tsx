@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
-import { glowHalo, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook } from "../../ui/home-look";
 import { Text, TextInput } from "../../ui/text";
 import type { Login } from "./login";

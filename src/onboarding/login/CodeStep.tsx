@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
-import { glowHalo, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { CodeField } from "./CodeField";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { openAddress } from "../../platform/links";
-import { PRIVACY_POLICY_URL } from "../../services/api-servers";
+import { openAddress } from "../../platform/app-life/links";
+import { PRIVACY_POLICY_URL } from "../../services/http/api-servers";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
 import { loginSans } from "./login-look";
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
 import { AttemptNews } from "./AttemptNews";
 import { BaseUrlField } from "./BaseUrlField";

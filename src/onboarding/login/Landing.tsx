@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { BrandMark } from "../../ui/BrandMark";
-import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { AttemptNews } from "./AttemptNews";

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
 import { CalmButton } from "../../ui/CalmButton";
-import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { type Attempt, BUSY_LABELS, type Login } from "./login";

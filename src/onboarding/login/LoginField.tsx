@@ -1,6 +1,6 @@
 import { type ComponentPropsWithRef, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { homeSoftShadow } from "../../ui/shadows";
 import { TextInput } from "../../ui/text";
 import { loginSans } from "./login-look";

@@ -1,7 +1,7 @@
 import { useMemo, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { LoopingView } from "../../platform/looping-view";
-import { glowHalo, homeOnGlow } from "../../ui/glow";
+import { LoopingView } from "../../platform/clips/looping-view";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook } from "../../ui/home-look";
 import { useReduceMotion } from "../../ui/reduce-motion";
 import { Text } from "../../ui/text";

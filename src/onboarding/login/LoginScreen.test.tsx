@@ -2,7 +2,7 @@ import { signInWithPhoneNumber } from "@react-native-firebase/auth";
 import { act, fireEvent, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { BackHandler, DeviceEventEmitter } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
-import { firebasePasswordAuth } from "../../services/identity-client";
+import { firebasePasswordAuth } from "../../services/account/identity-client";
 import { startServer } from "../../services/testing";
 import { LoginScreen } from "./LoginScreen";
 

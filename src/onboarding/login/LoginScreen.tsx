@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from "react";
 import { StyleSheet } from "react-native";
-import { onBack } from "../../platform/back";
+import { onBack } from "../../platform/app-life/back";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { createStore, useStore } from "../../platform/store";
-import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { ArrivingPage } from "../ArrivingPage";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { LineIcon } from "../../ui/LineIcon";
 import { FormStage } from "./FormStage";
 import { GoogleAction } from "./GoogleAction";

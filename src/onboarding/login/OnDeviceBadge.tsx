@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { homeLook } from "../../ui/home-look";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";

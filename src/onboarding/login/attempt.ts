@@ -1,5 +1,5 @@
-import { formatUnreachableApiError } from "../../services/api-base-url";
-import { isUnreachableError } from "../../services/api-error";
+import { formatUnreachableApiError } from "../../services/http/api-base-url";
+import { isUnreachableError } from "../../services/http/api-error";
 import { type Attempt, changeLogin, type Login } from "./login";
 
 /** Runs an attempt unless another one runs; what goes wrong ends as the screen's error line. */

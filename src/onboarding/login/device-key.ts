@@ -1,13 +1,13 @@
-import { setSharedItem } from "../../platform/shared-storage";
-import { exchangeFirebaseToken } from "../../services/account-client";
+import { setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { exchangeFirebaseToken } from "../../services/account/account-client";
 import {
   formatUnreachableApiError,
   resolveLoginApiBaseUrl,
   withApiBaseFallback,
-} from "../../services/api-base-url";
-import { isUnreachableError } from "../../services/api-error";
-import { recordOf } from "../../services/json-record";
-import { SHARED_KEYS } from "../../services/shared-keys";
+} from "../../services/http/api-base-url";
+import { isUnreachableError } from "../../services/http/api-error";
+import { recordOf } from "../../services/http/json-record";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { changeLogin, type Login } from "./login";
 
 /** Has the app's server sign this device in for the identity service's token, and keeps its key. */

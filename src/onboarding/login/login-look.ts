@@ -1,4 +1,4 @@
-import { loadWebFonts } from "../../platform/web-fonts";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { homeUiFace } from "../../ui/home-look";
 import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
 import { homeCardShadow, homeSoftShadow, liftStyle } from "../../ui/shadows";

@@ -1,6 +1,6 @@
-import type { PhoneConfirmation } from "../../platform/phone-sign-in.types";
+import type { PhoneConfirmation } from "../../platform/sign-in/phone-sign-in.types";
 import type { Store } from "../../platform/store";
-import { resolveLoginApiBaseUrl } from "../../services/api-base-url";
+import { resolveLoginApiBaseUrl } from "../../services/http/api-base-url";
 
 type LoginStage = "landing" | "email" | "phone" | "otp";
 

@@ -1,4 +1,4 @@
-import { errorCode } from "../../services/google-sign-in-error";
+import { errorCode } from "../../services/account/google-sign-in-error";
 
 interface PhoneFailure {
   code?: string;

@@ -1,4 +1,4 @@
-import type { PhoneConfirmation } from "../../platform/phone-sign-in.types";
+import type { PhoneConfirmation } from "../../platform/sign-in/phone-sign-in.types";
 import { digitsOf } from "./typed-digits";
 
 export const CODE_LENGTH = 6;

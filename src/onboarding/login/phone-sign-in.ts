@@ -1,4 +1,4 @@
-import { sendPhoneCode } from "../../platform/phone-sign-in";
+import { sendPhoneCode } from "../../platform/sign-in/phone-sign-in";
 import { attempt, orUnreachable } from "./attempt";
 import { finishFirebase } from "./device-key";
 import { changeLogin, type Login } from "./login";

@@ -2,7 +2,7 @@ import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { createStore } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
-import { PUBLIC_API_BASE_URL } from "../../services/api-servers";
+import { PUBLIC_API_BASE_URL } from "../../services/http/api-servers";
 import { startServer } from "../../services/testing";
 import { changeLogin, initialLoginState, type Login } from "./login";
 import { googleAuth, passwordAuth } from "./sign-in";

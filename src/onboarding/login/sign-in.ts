@@ -1,8 +1,8 @@
-import { FIREBASE_WEB_API_KEY } from "../../services/api-servers";
-import { failureText } from "../../services/failure-text";
-import { signInWithGoogle } from "../../services/google-account";
-import { googleSignInErrorMessage } from "../../services/google-sign-in-error";
-import { firebasePasswordAuth } from "../../services/identity-client";
+import { signInWithGoogle } from "../../services/account/google-account";
+import { googleSignInErrorMessage } from "../../services/account/google-sign-in-error";
+import { firebasePasswordAuth } from "../../services/account/identity-client";
+import { FIREBASE_WEB_API_KEY } from "../../services/http/api-servers";
+import { failureText } from "../../services/http/failure-text";
 import { attempt, orUnreachable } from "./attempt";
 import { finishFirebase } from "./device-key";
 import type { Login } from "./login";

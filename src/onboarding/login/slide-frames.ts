@@ -1,5 +1,5 @@
 import { Easing } from "react-native";
-import type { LoopFrame } from "../../platform/looping-view.types";
+import type { LoopFrame } from "../../platform/clips/looping-view.types";
 
 const STEPS = 20;
 const ease = Easing.inOut(Easing.quad);

@@ -1,4 +1,4 @@
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { ContinueButton } from "../ContinueButton";

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { getSharedItem } from "../../platform/shared-storage";
-import { SHARED_KEYS } from "../../services/shared-keys";
+import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
-import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { buildPostLoginWizardConfig } from "../post-login-wizard";
 import { validateWizardConfig } from "../validate-wizard-config";
 import type { WizardFinish, WizardMode } from "../wizard-mode";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { grantGuideIsSkippable, keyboardGuideCopy } from "../../services/grant-guides";
+import { grantGuideIsSkippable, keyboardGuideCopy } from "../../services/grants/grant-guides";
 import { GrantsStep } from "../access/GrantsStep";
 import { GrantGuideStep } from "../grant-guide/GrantGuideStep";
 import { InterestsStep } from "../interests/InterestsStep";

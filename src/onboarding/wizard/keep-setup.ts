@@ -1,5 +1,5 @@
-import { SHARED_KEYS, type SharedKey } from "../../services/shared-keys";
-import { writeFlag } from "../../services/shared-store";
+import { SHARED_KEYS, type SharedKey } from "../../services/shared-store/shared-keys";
+import { writeFlag } from "../../services/shared-store/shared-store";
 import type { WizardFinish, WizardMode } from "../wizard-mode";
 import { SAVES_PERSONA } from "./PersonaStep";
 

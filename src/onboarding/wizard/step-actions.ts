@@ -1,4 +1,4 @@
-import type { GrantKind } from "../../services/grants";
+import type { GrantKind } from "../../services/grants/grants";
 import { dismissStartupPrompt, type StartupPrompt } from "../startup-prompts";
 import type { PersonaStepResult, WizardSequencer } from "../wizard-sequencer";
 import type { WizardStep } from "../wizard-step";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { LoopingView } from "../../platform/looping-view";
+import { LoopingView } from "../../platform/clips/looping-view";
 import { useReduceMotion } from "../reduce-motion";
 import { Text } from "../text";
 import type { SoftLook } from "./soft-look";

@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from "react-native";
-import { homeGlowCardFace, homeOnGlow } from "../glow";
+import { homeGlowCardFace, homeOnGlow } from "../glow/glow";
 import { homeLook, homeUiFace } from "../home-look";
 import { homeCardShadow, homeSoftShadow } from "../shadows";
 import type { ActionTileItem } from "./item";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../glow";
+import { homeOnGlow } from "../glow/glow";
 import { homeUiFace } from "../home-look";
 import { Text } from "../text";
 import { BannerFace } from "./BannerFace";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
-import { onScrollRest } from "../../platform/scroll-rest";
+import { onScrollRest } from "../../platform/scrolling/scroll-rest";
 
 interface BannerPagesProps {
   label: string;

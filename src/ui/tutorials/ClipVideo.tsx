@@ -1,5 +1,5 @@
 import { Image } from "react-native";
-import { Video } from "../../platform/video";
+import { Video } from "../../platform/clips/video";
 import { type ClipPlayback, YoutubeStream } from "./YoutubeStream";
 import { youtubeId } from "./youtube-link";
 

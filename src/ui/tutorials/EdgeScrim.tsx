@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { backgroundImage } from "../../platform/background-image";
+import { backgroundImage } from "../../platform/drawing/background-image";
 
 const black = (opacity: number, at: number) => `rgba(0, 0, 0, ${opacity}) ${at}%`;
 

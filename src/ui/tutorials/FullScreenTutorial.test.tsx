@@ -1,15 +1,17 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Modal } from "react-native";
-import { reduceMotion } from "../../platform/reduce-motion";
+import { reduceMotion } from "../../platform/drawing/reduce-motion";
 import type { Store } from "../../platform/store";
 import { FullScreenTutorial, type FullScreenTutorialProps } from "./FullScreenTutorial";
 import type { Story, StorySlide } from "./story";
 
-jest.mock("../../platform/app-state", () => {
+jest.mock("../../platform/app-life/app-state", () => {
   const inFront = jest.requireActual("../../platform/store").createStore(true);
   return { inFront, isAppActive: inFront.get, onAppActive: inFront.subscribe };
 });
-const { inFront } = jest.requireMock<{ inFront: Store<boolean> }>("../../platform/app-state");
+const { inFront } = jest.requireMock<{ inFront: Store<boolean> }>(
+  "../../platform/app-life/app-state",
+);
 
 const picture = (id: string): StorySlide => ({
   id,

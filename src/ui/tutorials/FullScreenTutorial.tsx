@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { isAppActive, onAppActive } from "../../platform/app-state";
+import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import { useReduceMotion } from "../reduce-motion";
 import { EdgeScrim } from "./EdgeScrim";
 import { ProgressBar } from "./ProgressBar";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { type Store, useStore } from "../../platform/store";
-import { homeOnGlow } from "../glow";
+import { homeOnGlow } from "../glow/glow";
 import type { StorySlide } from "./story";
 
 interface ProgressBarProps {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../glow";
-import { HomeGlowFill } from "../HomeGlowFill";
+import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../glow/glow";
+import { HomeGlowFill } from "../glow/HomeGlowFill";
 import { homeDisplayFace, homeUiFace } from "../home-look";
 import { Text } from "../text";
 import { GAME_STORIES, GAME_STORY_ORDER, squatPracticeStory } from "./game-stories";

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { reduceMotion } from "../../platform/reduce-motion";
+import { reduceMotion } from "../../platform/drawing/reduce-motion";
 import type { Story, StoryMedia } from "./story";
 import { TutorialStory } from "./TutorialStory";
 

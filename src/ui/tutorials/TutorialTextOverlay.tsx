@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../glow";
+import { homeOnGlow } from "../glow/glow";
 import { homeDisplayFace, homeUiFace } from "../home-look";
 import { Text } from "../text";
 import type { StorySlide } from "./story";

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
-import type { PlaybackEvents } from "../../platform/video.types";
+import type { PlaybackEvents } from "../../platform/clips/video.types";
 import { WebView } from "../../platform/web-view";
 import type { WebPage } from "../../platform/web-view.types";
 import { Still } from "./Still";

@@ -5,7 +5,7 @@ import knees from "../../assets/games/knees.jpg";
 import laugh from "../../assets/games/laugh.jpg";
 import look from "../../assets/games/look.jpg";
 import squat from "../../assets/games/squat.jpg";
-import { buildSettings } from "../../platform/build-settings";
+import { buildSettings } from "../../platform/app-life/build-settings";
 import type { Story } from "./story";
 import { youtubePoster } from "./youtube-link";
 

@@ -1,4 +1,4 @@
-import { homeOnGlow } from "../glow";
+import { homeOnGlow } from "../glow/glow";
 
 /** Colours of a control that lies on a picture: a light one stands out, a quiet one lets it through. */
 export const storyTones = {

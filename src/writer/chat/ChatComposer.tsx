@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { useKeyboardLift } from "../../ui/keyboard-lift";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { DeviceEventEmitter, Share } from "react-native";
 import { startServer } from "../../services/testing";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { ThreadChatScreen } from "./ThreadChatScreen";
 
 const chat = (id: string, contact_name = "") => ({ id, contact_name }) as ContactThread;

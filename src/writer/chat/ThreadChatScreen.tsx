@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { BoardHeader } from "../../ui/board/BoardHeader";
-import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { useHardwareBack } from "../../ui/hardware-back";
 import { InAppSuggestSheet } from "../suggest/InAppSuggestSheet";
 import { useCopied } from "../use-copied";

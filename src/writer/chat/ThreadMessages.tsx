@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import type { ThreadMessage } from "../../services/threads-client";
+import type { ThreadMessage } from "../../services/writing/threads-client";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 

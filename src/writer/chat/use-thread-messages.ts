@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { failureText } from "../../services/failure-text";
-import { fetchThreadMessages, type ThreadMessage } from "../../services/threads-client";
+import { failureText } from "../../services/http/failure-text";
+import { fetchThreadMessages, type ThreadMessage } from "../../services/writing/threads-client";
 
 interface Loaded {
   /** The chat that was asked for. */

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { sentence } from "../sentence";
-import { writerLook } from "../writer-look";
 import type { StyleChoice } from "./style-choices";
 
 interface ChoiceButtonProps {

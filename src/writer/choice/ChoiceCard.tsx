@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { writerLook } from "../writer-look";
+import { writerLook } from "../../ui/glow/glow-look";
 import { ChoiceButton } from "./ChoiceButton";
 import type { StyleChoice } from "./style-choices";
 

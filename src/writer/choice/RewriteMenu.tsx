@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
-import { writerLook } from "../writer-look";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { ChoiceButton } from "./ChoiceButton";
 import type { StyleChoice } from "./style-choices";
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { WriterHeader } from "../../ui/glow/GlowHeader";
+import { WriterPage } from "../../ui/glow/GlowPage";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { WriterPage } from "../tools/WriterPage";
-import { WriterHeader } from "../WriterHeader";
-import { writerLook } from "../writer-look";
 import { ChoiceCard } from "./ChoiceCard";
 import { RewriteMenu } from "./RewriteMenu";
 import { choiceLayout, choicesFor, type StyledFace } from "./style-choices";

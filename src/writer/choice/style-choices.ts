@@ -1,4 +1,4 @@
-import { WRITER_SUGGESTION_CATALOG } from "../../services/writer-catalog";
+import { WRITER_SUGGESTION_CATALOG } from "../../services/writing/writer-catalog";
 import type { WriterFace } from "../writer-face";
 
 /** A way to write, sent to the server as a tone by its id. */

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
 import { DsBackground } from "../../ui/DsBackground";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";

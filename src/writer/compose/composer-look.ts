@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from "react-native";
-import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook } from "../../ui/home-look";
 import { whisperShadow } from "../../ui/shadows";
 import type { DsTheme } from "../../ui/theme";

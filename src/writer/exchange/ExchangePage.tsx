@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { WriterHeader } from "../../ui/glow/GlowHeader";
+import { WriterPage } from "../../ui/glow/GlowPage";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { ExchangeScroll } from "../tools/ExchangeScroll";
 import { MessageLine } from "../tools/messages";
-import { WriterPage } from "../tools/WriterPage";
-import { WriterHeader } from "../WriterHeader";
-import { writerLook } from "../writer-look";
 import { SoftComposer } from "./SoftComposer";
 import { Turns, type TurnsProps } from "./Turns";
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import type { Exchange } from "../tools/use-exchange";
-import { writerLook } from "../writer-look";
 
 /** One of the lines that came back. */
 export interface Result {

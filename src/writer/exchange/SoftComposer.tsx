@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { GrowingField } from "../chat/GrowingField";
-import { writerLook } from "../writer-look";
 
 interface SoftComposerProps {
   value: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { MessageLine, StoreButton } from "../tools/messages";
 import type { Exchange } from "../tools/use-exchange";
-import { writerLook } from "../writer-look";
 import { type Result, ResultCard } from "./ResultCard";
 
 export interface TurnsProps {

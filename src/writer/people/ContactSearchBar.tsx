@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text, TextInput } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
-import { writerLook } from "../writer-look";
 
 interface ContactSearchBarProps {
   query: string;

@@ -2,14 +2,14 @@ import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
 import type { ShareReelItem } from "../../rooms/ShareReelCard";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
 import { CalmButton } from "../../ui/CalmButton";
+import { writerLook } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import type { WriterFace } from "../writer-face";
-import { writerLook } from "../writer-look";
 import { collectRecentOperations, type RecentOperation } from "./recent-operations";
 import { useLatestChats } from "./use-latest-chats";
 

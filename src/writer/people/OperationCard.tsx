@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
 import type { WriterFace } from "../writer-face";
-import { writerLook } from "../writer-look";
 import type { OperationChrome } from "./operation-chrome";
 
 /** The writer icons that stand for the marks. */

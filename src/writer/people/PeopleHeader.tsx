@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
 import { BackButton } from "../../ui/HeaderRow";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-import { IconButton } from "../tools/IconButton";
-import { writerLook } from "../writer-look";
 
 const MAGNIFIER = "M10.5 4a6.5 6.5 0 1 0 0 13 6.5 6.5 0 0 0 0-13zM15.5 15.5L20 20";
 

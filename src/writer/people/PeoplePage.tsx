@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { loadWebFonts } from "../../platform/web-fonts";
-import type { ContactThread } from "../../services/threads-client";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
-import { HomeGlowFill } from "../../ui/HomeGlowFill";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import type { WriterFace } from "../writer-face";
 import { ContactSearchBar } from "./ContactSearchBar";
 import { PeopleHeader } from "./PeopleHeader";

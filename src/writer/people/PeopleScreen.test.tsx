@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { startServer } from "../../services/testing";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { PeopleScreen } from "./PeopleScreen";
 

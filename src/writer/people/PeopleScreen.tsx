@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { ThreadChatScreen } from "../chat/ThreadChatScreen";
 import { PeoplePage, type PeoplePageProps } from "./PeoplePage";
 

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { PersonCard } from "./PersonCard";
 import type { Person } from "./people";
 import { SectionHeading, SectionNote, SectionPill } from "./section-parts";

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { markChatFace } from "../../platform/chat-face";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typeface } from "../../ui/typefaces";

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { halfRow } from "../../ui/action-tile/half-row";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/home-look";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { italicFace } from "../../ui/typefaces";
-import { writerLook } from "../writer-look";
 import { PersonAvatar } from "./PersonAvatar";
 import type { Person } from "./people";
 import { personBadgeChrome } from "./person-badge";

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeGlowCardFace, homeOnGlow } from "../../ui/glow";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
-import { writerLook } from "../writer-look";
 import type { RecentOperation } from "./recent-operations";
 import { relativeAgo } from "./relative-ago";
 import { SectionHeading } from "./section-parts";

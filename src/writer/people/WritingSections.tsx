@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from "react";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { TutorialStory } from "../../ui/tutorials/TutorialStory";
 import { writerActivityStory } from "../chat/writer-activity-story";
 import { WriteComposer } from "../compose/WriteComposer";

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from "react-native";
 import { stitchPortraits } from "../../assets/portraits/stitch-portraits";
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { isSuggestPerson, personLabel } from "./suggest-people";
 
 export interface Person {

@@ -1,4 +1,4 @@
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { personBadgeChrome } from "./person-badge";
 import { personaBits } from "./persona-bits";
 

@@ -1,4 +1,4 @@
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { type RecentLook, recentLook } from "./recent-look";
 import { threadName } from "./suggest-people";
 

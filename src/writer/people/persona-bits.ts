@@ -1,4 +1,4 @@
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 
 /** The line under a person's name; bare while nothing is known of them. */
 interface PersonaBits {

@@ -1,4 +1,4 @@
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { collectRecentOperations } from "./recent-operations";
 
 const thread = (id: string, app_package: string, name: string, last_active_at: string | null) =>

@@ -1,4 +1,4 @@
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { WRITER_APP_PACKAGE } from "../app-packages";
 import type { WriterFace } from "../writer-face";
 import { isSuggestPerson, personLabel, threadName } from "./suggest-people";

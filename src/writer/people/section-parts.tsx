@@ -2,12 +2,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
+import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { icons } from "../tools/icons";
-import { writerLook } from "../writer-look";
 
 export function SectionHeading({ title, children }: { title: string; children?: ReactNode }) {
   return (

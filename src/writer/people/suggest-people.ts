@@ -1,5 +1,5 @@
 /** Tells the people among the captured chats, and what they are called. */
-import type { ContactThread } from "../../services/threads-client";
+import type { ContactThread } from "../../services/writing/threads-client";
 import { isInAppSuggestPackage } from "../app-packages";
 import { CHAT_CHROME_WORDS } from "./chat-chrome-words";
 import { WRITER_OPERATIONS } from "./writer-operations";

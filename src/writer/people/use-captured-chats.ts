@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { failureText } from "../../services/failure-text";
-import { type ContactThread, fetchThreads } from "../../services/threads-client";
+import { failureText } from "../../services/http/failure-text";
+import { type ContactThread, fetchThreads } from "../../services/writing/threads-client";
 
 type Page = "first" | "refreshed" | "next";
 

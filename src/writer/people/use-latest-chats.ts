@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { type ContactThread, fetchThreads } from "../../services/threads-client";
+import { type ContactThread, fetchThreads } from "../../services/writing/threads-client";
 
 /** The first page of the captured chats, loaded anew whenever the token changes. */
 export function useLatestChats(apiBaseUrl: string, deviceKey: string, reloadToken: number) {

@@ -1,5 +1,9 @@
-import { ApiError } from "../../services/api-error";
-import { postSuggest, type Suggestion, type SuggestRequest } from "../../services/suggest-client";
+import { ApiError } from "../../services/http/api-error";
+import {
+  postSuggest,
+  type Suggestion,
+  type SuggestRequest,
+} from "../../services/writing/suggest-client";
 import type { SuggestActionId } from "./suggest-actions";
 import { takeSuggestions } from "./suggest-answers";
 import { IDLE, type SuggestSheet, show, startTurn } from "./suggest-sheet";

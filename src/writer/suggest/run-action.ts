@@ -1,12 +1,12 @@
+import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { deviceLocale } from "../../platform/locale";
-import { getSharedItem } from "../../platform/shared-storage";
-import { SHARED_KEYS } from "../../services/shared-keys";
-import type { Suggestion } from "../../services/suggest-client";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
+import type { Suggestion } from "../../services/writing/suggest-client";
 import {
   WRITER_SUGGESTION_PREF_KEYS,
   type WriterSuggestionMode,
-} from "../../services/writer-catalog";
-import { resolveWriterSuggestions } from "../../services/writer-lists";
+} from "../../services/writing/writer-catalog";
+import { resolveWriterSuggestions } from "../../services/writing/writer-lists";
 import { askServer } from "./ask-server";
 import { dictate } from "./dictate";
 import { afterSuccessfulTranslate } from "./draft-language";

@@ -1,4 +1,7 @@
-import { WRITER_SUGGESTION_MODES, type WriterSuggestionMode } from "../../services/writer-catalog";
+import {
+  WRITER_SUGGESTION_MODES,
+  type WriterSuggestionMode,
+} from "../../services/writing/writer-catalog";
 
 /** What can be asked for over a chat, in the order of its chips. */
 export const IN_APP_SUGGEST_ACTIONS = [

@@ -1,5 +1,5 @@
 /** What is used of an answer. */
-import type { Suggestion } from "../../services/suggest-client";
+import type { Suggestion } from "../../services/writing/suggest-client";
 
 const RESULT_CAPS = new Map([
   ["suggest", 6],

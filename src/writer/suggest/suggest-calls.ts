@@ -1,6 +1,6 @@
 /** What a request for suggestions carries. */
-import { clampSuggestScanLimit } from "../../services/scan-limit";
-import type { ChatTurn, SuggestRequest } from "../../services/suggest-client";
+import { clampSuggestScanLimit } from "../../services/shared-store/scan-limit";
+import type { ChatTurn, SuggestRequest } from "../../services/writing/suggest-client";
 import { ROOMS_APP_PACKAGE, WRITER_APP_PACKAGE } from "../app-packages";
 import { draftLanguageFor } from "./draft-language";
 

@@ -1,7 +1,7 @@
 /** What the suggest sheet holds while it shows, and how it starts and stops what it does. */
 import { createStore, type Store } from "../../platform/store";
-import type { Suggestion } from "../../services/suggest-client";
-import type { WriterSuggestionMode } from "../../services/writer-catalog";
+import type { Suggestion } from "../../services/writing/suggest-client";
+import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
 import { afterEmptyDraft } from "./draft-language";
 import { actionNeedsDraft, type SuggestActionId } from "./suggest-actions";
 import type { ChatLine, SuggestIdentity } from "./suggest-calls";

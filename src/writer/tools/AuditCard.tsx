@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead } from "./card-parts";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import { readAudit } from "./read-audit";
 import type { Exchange } from "./use-exchange";
 import { DETECT } from "./writer-tools";

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 
 interface ChipChoice {
   id: string;

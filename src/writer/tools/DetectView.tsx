@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { AuditCard } from "./AuditCard";
 import { ChoiceChips } from "./ChoiceChips";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import { ToolFrame } from "./ToolFrame";
 import { useExchange } from "./use-exchange";
 import { DETECT } from "./writer-tools";

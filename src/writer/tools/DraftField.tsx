@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from "react";
 import { StyleSheet } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { TextInput } from "../../ui/text";
 
 interface DraftFieldProps extends ComponentProps<typeof TextInput> {

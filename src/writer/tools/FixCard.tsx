@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-import { writerLook } from "../writer-look";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import type { Exchange } from "./use-exchange";
 import { FIX } from "./writer-tools";
 

@@ -1,14 +1,14 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { WriterIcon } from "../../ui/WriterIcon";
-import { writerLook } from "../writer-look";
 import { ChoiceChips } from "./ChoiceChips";
 import { FixCard } from "./FixCard";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import { ToolFrame } from "./ToolFrame";
 import { FIX_TONES, openingTone } from "./tone-choices";
 import { useExchange } from "./use-exchange";

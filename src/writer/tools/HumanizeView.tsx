@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-import { writerLook } from "../writer-look";
 import { ChoiceChips } from "./ChoiceChips";
 import { HumanCard } from "./HumanCard";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import { ToolFrame } from "./ToolFrame";
 import { HUMAN_INTENTIONS, openingTone } from "./tone-choices";
 import { useExchange } from "./use-exchange";

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
+import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, SPEED } from "./card-parts";
-import { icons } from "./icons";
 import type { Exchange } from "./use-exchange";
 
 export function RewriteCard({ exchange }: { exchange: Exchange }) {

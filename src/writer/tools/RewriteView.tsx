@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { ChoiceChips } from "./ChoiceChips";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import { RewriteCard } from "./RewriteCard";
 import { ToolFrame } from "./ToolFrame";
 import { openingTone, REWRITE_TONES } from "./tone-choices";

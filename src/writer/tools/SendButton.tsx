@@ -1,8 +1,8 @@
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import type { Exchange } from "./use-exchange";
 import type { WriterTool } from "./writer-tools";
 

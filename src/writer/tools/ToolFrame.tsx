@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
+import { WriterPage } from "../../ui/glow/GlowPage";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { ExchangeScroll } from "./ExchangeScroll";
 import { MessageLine, StoreButton } from "./messages";
 import { ToolDock } from "./ToolDock";
 import { ToolHeader } from "./ToolHeader";
 import type { Exchange } from "./use-exchange";
-import { WriterPage } from "./WriterPage";
 import type { WriterTool } from "./writer-tools";
 
 interface ToolFrameProps {

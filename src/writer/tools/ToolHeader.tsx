@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { writerLook } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
+import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
-import { icons } from "./icons";
 import type { WriterTool } from "./writer-tools";
 
 interface ToolHeaderProps {

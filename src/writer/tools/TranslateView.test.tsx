@@ -3,12 +3,12 @@ import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { TranslateView } from "./TranslateView";
 
-jest.mock("../../platform/app-state", () => {
+jest.mock("../../platform/app-life/app-state", () => {
   const returns = jest.requireActual("../../platform/store").createListeners();
   return { returns, onAppActive: returns.add };
 });
 const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListeners<boolean>> }>(
-  "../../platform/app-state",
+  "../../platform/app-life/app-state",
 );
 
 const LANGUAGES = ["English", "Hindi", "Hinglish", "French", "Tamil"];

@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { ChoiceChips } from "./ChoiceChips";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import { ToolFrame } from "./ToolFrame";
 import { TranslationCard } from "./TranslationCard";
 import { translateLanguage } from "./translate-language";

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { writerLook } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
-import { IconButton } from "./IconButton";
-import { icons } from "./icons";
 import type { Exchange } from "./use-exchange";
 import { TRANSLATE } from "./writer-tools";
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 
 /** One line on how a send went, or on what is missing for it. */
 export function MessageLine({ children }: { children: string }) {

@@ -1,5 +1,5 @@
-import { ApiError } from "../../services/api-error";
-import type { Suggestion, SuggestResponse } from "../../services/suggest-client";
+import { ApiError } from "../../services/http/api-error";
+import type { Suggestion, SuggestResponse } from "../../services/writing/suggest-client";
 import { sentence } from "../sentence";
 
 /** What a send brought: versions of the draft, or a line that says why there are none. */

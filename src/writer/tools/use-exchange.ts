@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { postSuggest, type SuggestResponse } from "../../services/suggest-client";
+import { postSuggest, type SuggestResponse } from "../../services/writing/suggest-client";
 import { useCopied } from "../use-copied";
 import { NO_OUTCOME, type Outcome, readAnswer, readFailure, type ToolDeed } from "./outcome";
 

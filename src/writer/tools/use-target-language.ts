@@ -1,8 +1,11 @@
 import { useEffect, useState } from "react";
-import { onReturn } from "../../platform/app-return";
-import { getSharedItem } from "../../platform/shared-storage";
-import { SHARED_KEYS } from "../../services/shared-keys";
-import { parseWriterSuggestions, resolveWriterSuggestions } from "../../services/writer-lists";
+import { onReturn } from "../../platform/app-life/app-return";
+import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
+import {
+  parseWriterSuggestions,
+  resolveWriterSuggestions,
+} from "../../services/writing/writer-lists";
 
 /**
  * The languages that the user picked for the keyboard, and the one to translate into.

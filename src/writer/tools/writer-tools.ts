@@ -1,5 +1,5 @@
-import { homeOnGlow } from "../../ui/glow";
-import { icons } from "./icons";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { icons } from "../../ui/icons";
 import type { SendingTool } from "./use-exchange";
 
 /** The button that sends: it has the tool's name, and says other words while the tool works. */

@@ -1,0 +1,27 @@
+import { createListeners } from "../store";
+
+const listeners = createListeners<boolean>();
+/** What hides the app besides the browser's own tabs: a system page, or the home button. */
+const covers = new Set<string>();
+let wasActive = isAppActive();
+
+export function isAppActive(): boolean {
+  return covers.size === 0 && document.visibilityState === "visible";
+}
+
+export const onAppActive = (listener: (active: boolean) => void) => listeners.add(listener);
+
+/** Puts something before the app, or takes it away; the app hears of it as on a phone. */
+export function coverApp(cover: string, covered: boolean): void {
+  if (covered) covers.add(cover);
+  else covers.delete(cover);
+  tellChange();
+}
+
+function tellChange() {
+  if (isAppActive() === wasActive) return;
+  wasActive = !wasActive;
+  listeners.tell(wasActive);
+}
+
+document.addEventListener("visibilitychange", tellChange);

@@ -1,0 +1,52 @@
+import {
+  forgetGoogleAccount,
+  GOOGLE_CODES,
+  pickGoogleAccount,
+  revokeGoogleAccess,
+} from "../../platform/sign-in/google-sign-in";
+import { FIREBASE_GOOGLE_IOS_CLIENT_ID, FIREBASE_GOOGLE_WEB_CLIENT_ID } from "../http/api-servers";
+import { recordOf } from "../http/json-record";
+import { errorCode } from "./google-sign-in-error";
+import { deleteFirebaseAuthUser, exchangeGoogleIdToken } from "./identity-client";
+
+const CLIENT_IDS = {
+  webClientId: FIREBASE_GOOGLE_WEB_CLIENT_ID,
+  iosClientId: FIREBASE_GOOGLE_IOS_CLIENT_ID,
+};
+
+/** The identity service's token for the account that the user picks; undefined when they don't. */
+export async function signInWithGoogle(): Promise<string | undefined> {
+  try {
+    return await firebaseIdTokenFromGoogle();
+  } catch (error) {
+    const code = errorCode(error);
+    if (code === GOOGLE_CODES.cancelled || code === "SIGN_IN_CANCELLED") return undefined;
+    throw error;
+  }
+}
+
+export async function signOutGoogle(): Promise<void> {
+  await forgetGoogleAccount(CLIENT_IDS).catch(() => {});
+}
+
+/** Has the user pick the account once more, then removes its user from the identity service. */
+export async function deleteGoogleFirebaseAccount(): Promise<void> {
+  const idToken = await firebaseIdTokenFromGoogle();
+  if (!idToken) throw new Error("Google sign-in was cancelled");
+  await deleteFirebaseAuthUser(idToken);
+  await revokeGoogleAccess().catch(() => {});
+  await signOutGoogle();
+}
+
+async function firebaseIdTokenFromGoogle(): Promise<string | undefined> {
+  const googleIdToken = googleIdTokenFromResult(await pickGoogleAccount(CLIENT_IDS));
+  return googleIdToken ? exchangeGoogleIdToken(googleIdToken) : undefined;
+}
+
+/** Google's token lies in different places, depending on the sign-in's version. */
+export function googleIdTokenFromResult(result: unknown): string | undefined {
+  const { type, data, idToken, user } = recordOf(result);
+  if (type === "cancelled" || type === "noSavedCredentialFound") return undefined;
+  const tokens = [recordOf(data).idToken, idToken, recordOf(user).idToken];
+  return tokens.find((token): token is string => typeof token === "string" && token !== "");
+}

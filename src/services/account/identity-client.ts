@@ -1,0 +1,65 @@
+import { ApiError } from "../http/api-error";
+import { FIREBASE_AUTH_DOMAIN, FIREBASE_WEB_API_KEY, IDENTITY_ORIGIN } from "../http/api-servers";
+import { fetchWithTimeoutRetry } from "../http/fetch-with-timeout";
+import { recordOf, textOf } from "../http/json-record";
+
+// Who somebody is, the identity service knows; its ID token is exchanged for a device key.
+
+/** Signs in or up with an e-mail address; gives the ID token. */
+export const firebasePasswordAuth = (
+  webApiKey: string,
+  email: string,
+  password: string,
+  mode: "signIn" | "signUp",
+): Promise<string> =>
+  signIn(
+    mode === "signUp" ? "signUp" : "signInWithPassword",
+    webApiKey,
+    { email, password, returnSecureToken: true },
+    "Firebase auth failed",
+  );
+
+/** The ID token of whoever has that Google account. */
+export const exchangeGoogleIdToken = (googleIdToken: string): Promise<string> =>
+  signIn(
+    "signInWithIdp",
+    FIREBASE_WEB_API_KEY,
+    {
+      postBody: `id_token=${encodeURIComponent(googleIdToken)}&providerId=google.com`,
+      requestUri: `https://${FIREBASE_AUTH_DOMAIN}`,
+      returnIdpCredential: true,
+      returnSecureToken: true,
+    },
+    "Google sign-in failed",
+  );
+
+/** Removes the user from the identity service; what the app's own server keeps stays. */
+export async function deleteFirebaseAuthUser(idToken: string): Promise<void> {
+  const reply = await post("delete", FIREBASE_WEB_API_KEY, { idToken });
+  if (reply.ok) return;
+  const answer: unknown = await reply.json().catch(() => null);
+  throw refusal(reply, answer, "Firebase delete failed");
+}
+
+async function signIn(
+  method: string,
+  webApiKey: string,
+  body: object,
+  fallback: string,
+): Promise<string> {
+  const reply = await post(method, webApiKey, body);
+  const answer: unknown = await reply.json().catch(() => null);
+  const { idToken } = recordOf(answer);
+  if (reply.ok && typeof idToken === "string" && idToken) return idToken;
+  throw refusal(reply, answer, fallback);
+}
+
+const post = (method: string, webApiKey: string, body: object) =>
+  fetchWithTimeoutRetry(`${IDENTITY_ORIGIN}/v1/accounts:${method}?key=${webApiKey}`, {
+    method: "POST",
+    headers: { "Content-Type": "application/json" },
+    body: JSON.stringify(body),
+  });
+
+const refusal = ({ status }: Response, answer: unknown, fallback: string) =>
+  new ApiError(status, textOf(recordOf(recordOf(answer).error).message) || fallback);

@@ -1,0 +1,70 @@
+import { waitFor } from "@testing-library/react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { startServer } from "../testing";
+import { patchUserConfig } from "./config-client";
+import { refreshUserConfig, syncUserConfigPatch } from "./user-config-refresh";
+
+const UNCHANGED = { envelope: null, updated: false, sharedPatch: null };
+
+test("settings changed on another device reach the keyboard and the shell", async () => {
+  const { stored } = fakeKeyboardSide({ user_config_version: "7", theme: "ink" });
+  const { baseUrl, deviceKey } = startServer();
+  await patchUserConfig(baseUrl, deviceKey, { theme: "forest", suggest_place: "Hampi" });
+
+  const { updated, sharedPatch } = await refreshUserConfig(baseUrl, deviceKey);
+
+  expect(updated).toBe(true);
+  expect(sharedPatch).toMatchObject({ theme: "forest", suggest_scan_limit: 5 });
+  expect(sharedPatch).not.toHaveProperty("suggest_place");
+  expect(Object.fromEntries(stored)).toEqual({
+    appearance: "night",
+    theme: "forest",
+    haptic_enabled: "false",
+    sound_enabled: "false",
+    popup_enabled: "false",
+    suggest_enabled: "true",
+    suggest_scan_limit: "5",
+    suggest_place: "Hampi",
+    chat_capture_enabled: "false",
+    accessibility_button_enabled: "false",
+    writer_inference: "api",
+    user_config_version: "2",
+  });
+  expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+});
+
+test("settings that were stored only in part are fetched again", async () => {
+  const { module, stored } = fakeKeyboardSide();
+  const { baseUrl, deviceKey } = startServer();
+
+  module.setItem.mockResolvedValueOnce().mockRejectedValueOnce(new Error("full"));
+  expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+  expect(stored.has("user_config_version")).toBe(false);
+  expect((await refreshUserConfig(baseUrl, deviceKey)).updated).toBe(true);
+});
+
+test.each([{ text: "<html>Sign in to the Wi-Fi</html>" }, { status: 204 }])(
+  "settings stay when %j comes in the server's place",
+  async (answer) => {
+    const { stored } = fakeKeyboardSide({ user_config_version: "7", theme: "forest" });
+    const { baseUrl, deviceKey, controls } = startServer();
+    for (const path of ["/api/v1/me/config", "/api/v1/me/config/version"]) {
+      controls.answerNext({ path, ...answer });
+      expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+    }
+    expect(stored.get("theme")).toBe("forest");
+  },
+);
+
+test("the user's own change isn't fetched back", async () => {
+  const { stored } = fakeKeyboardSide({ user_config_version: "1" });
+  const { baseUrl, deviceKey, controls } = startServer();
+
+  syncUserConfigPatch(baseUrl, deviceKey, { haptic_enabled: true });
+  await waitFor(() => expect(stored.get("user_config_version")).toBe("2"));
+  expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+
+  const sent = controls.requests().length;
+  syncUserConfigPatch(baseUrl, "", { haptic_enabled: false });
+  expect(controls.requests()).toHaveLength(sent);
+});

@@ -1,0 +1,82 @@
+import { useSyncExternalStore } from "react";
+import { Modal, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { BoardButton } from "../../ui/board/BoardButton";
+import { useBoard } from "../../ui/board/board-theme";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
+import { Text } from "../../ui/text";
+import { typeface } from "../../ui/typefaces";
+import {
+  answerAccessibilityConsent,
+  getAccessibilityConsentSnapshot,
+  subscribeAccessibilityConsent,
+} from "./accessibility-consent";
+import {
+  ACCESSIBILITY_ACCEPT_LABEL,
+  ACCESSIBILITY_DECLINE_LABEL,
+  ACCESSIBILITY_DISCLOSURE_PARAGRAPHS,
+  ACCESSIBILITY_DISCLOSURE_TITLE,
+} from "./accessibility-disclosure";
+
+const accept = () => answerAccessibilityConsent(true);
+const decline = () => answerAccessibilityConsent(false);
+
+/** The question for the accessibility consent, over everything else while it is open. */
+export function AccessibilityConsentHost() {
+  const isOpen = useSyncExternalStore(
+    subscribeAccessibilityConsent,
+    getAccessibilityConsentSnapshot,
+  );
+  return (
+    <Modal
+      visible={isOpen}
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={decline}
+    >
+      <Disclosure />
+    </Modal>
+  );
+}
+
+function Disclosure() {
+  const board = useBoard();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <HomeGlowFill />
+      <ScrollView contentContainerStyle={styles.body}>
+        <Text role="heading" style={[styles.title, { color: board.ink }]}>
+          {ACCESSIBILITY_DISCLOSURE_TITLE}
+        </Text>
+        {ACCESSIBILITY_DISCLOSURE_PARAGRAPHS.map((paragraph) => (
+          <Text key={paragraph} style={[styles.paragraph, { color: board.ink }]}>
+            {paragraph}
+          </Text>
+        ))}
+      </ScrollView>
+      <View style={styles.footer}>
+        <BoardButton label={ACCESSIBILITY_ACCEPT_LABEL} onPress={accept} />
+        <Pressable
+          role="button"
+          aria-label={ACCESSIBILITY_DECLINE_LABEL}
+          hitSlop={8}
+          onPress={decline}
+          style={styles.later}
+        >
+          <Text style={{ color: board.muted }}>{ACCESSIBILITY_DECLINE_LABEL}</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { gap: 16, padding: 24 },
+  title: { ...typeface("bold"), fontSize: 24, lineHeight: 28 },
+  paragraph: { fontSize: 15, lineHeight: 21 },
+  footer: { gap: 8, paddingHorizontal: 24, paddingBottom: 16 },
+  later: { minHeight: 44, alignItems: "center", justifyContent: "center" },
+});

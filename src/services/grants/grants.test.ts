@@ -1,0 +1,72 @@
+import { Linking, PermissionsAndroid } from "react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { syncSuggestPlace } from "../writing/suggest-place";
+import { ALL_GRANT_KINDS, checkGrants, requestGrant } from "./grants";
+
+const check = jest.spyOn(PermissionsAndroid, "check");
+const request = jest.spyOn(PermissionsAndroid, "request");
+const sendIntent = jest.spyOn(Linking, "sendIntent");
+const openSettings = jest.spyOn(Linking, "openSettings");
+
+beforeEach(() => jest.clearAllMocks());
+
+test("each grant is looked up where it is kept", async () => {
+  const { module } = fakeKeyboardSide({ full_access_enabled: "true" });
+  module.isCustomImeEnabled.mockResolvedValue(true);
+  check.mockImplementation(async (name) => name === "android.permission.RECORD_AUDIO");
+
+  expect(await checkGrants(ALL_GRANT_KINDS)).toEqual({
+    mic: true,
+    location: false,
+    enableIme: true,
+    defaultIme: false,
+    accessibility: false,
+    fullAccess: true,
+  });
+});
+
+test("a place that the app may no longer know is forgotten", async () => {
+  const { module, stored } = fakeKeyboardSide({ suggest_place: "Hampi" });
+
+  request.mockResolvedValue("denied");
+  expect(await requestGrant("location")).toBe(false);
+  expect(stored.get("suggest_place")).toBe("");
+
+  check.mockResolvedValue(false);
+  await syncSuggestPlace();
+  expect(module.setItem).toHaveBeenCalledTimes(1);
+
+  check.mockResolvedValue(true);
+  await syncSuggestPlace();
+  expect(module.refreshSuggestPlace).toHaveBeenCalledTimes(1);
+});
+
+test("a place that can't be worked out takes nothing from the grant", async () => {
+  const { module } = fakeKeyboardSide();
+  module.refreshSuggestPlace.mockRejectedValue(new Error("no signal"));
+  request.mockResolvedValue("granted");
+  expect(await requestGrant("location")).toBe(true);
+});
+
+test("a keyboard is enabled before it can be picked", async () => {
+  const { module } = fakeKeyboardSide();
+
+  await requestGrant("defaultIme");
+  expect(sendIntent).toHaveBeenCalledWith("android.settings.INPUT_METHOD_SETTINGS");
+  expect(module.prepareGrantReturn).toHaveBeenLastCalledWith("enableIme");
+  expect(module.showInputMethodPicker).not.toHaveBeenCalled();
+
+  module.isCustomImeEnabled.mockResolvedValue(true);
+  await requestGrant("defaultIme");
+  expect(module.prepareGrantReturn).toHaveBeenLastCalledWith("defaultIme");
+  expect(module.showInputMethodPicker).toHaveBeenCalledTimes(1);
+});
+
+test("a phone without a list of keyboards shows the app's own settings", async () => {
+  const { module } = fakeKeyboardSide();
+  module.prepareGrantReturn.mockRejectedValue(new Error("busy"));
+  sendIntent.mockRejectedValueOnce(new Error("unknown page"));
+
+  expect(await requestGrant("fullAccess")).toBe(false);
+  expect(openSettings).toHaveBeenCalledTimes(1);
+});

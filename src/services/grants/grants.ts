@@ -1,0 +1,103 @@
+import {
+  openAppDetails,
+  openInputMethodSettings,
+} from "../../platform/keyboard-side/settings-pages";
+import {
+  getSharedItem,
+  isChatCaptureEnabled,
+  isCustomImeEnabled,
+  isCustomImeSelected,
+  openAccessibilitySettings,
+  prepareGrantReturn,
+  showInputMethodPicker,
+} from "../../platform/keyboard-side/shared-storage";
+import { askPermission, hasPermission } from "../../platform/permissions";
+import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { writeFlag } from "../shared-store/shared-store";
+import { keepSuggestPlace } from "../writing/suggest-place";
+import { askAccessibilityConsent } from "./accessibility-consent";
+
+const CHECKS = {
+  mic: () => hasPermission("microphone"),
+  location: () => hasPermission("location"),
+  /** The keyboard is one of the phone's keyboards. */
+  enableIme: isCustomImeEnabled,
+  /** The keyboard is the one in use. */
+  defaultIme: isCustomImeSelected,
+  /** The keyboard's service reads the visible chat. */
+  accessibility: isChatCaptureEnabled,
+  /** The keyboard may fetch and paste suggestions. */
+  fullAccess: async () => (await getSharedItem(SHARED_KEYS.fullAccessEnabled)) === "true",
+};
+
+/** What the user lets the keyboard and the app do. */
+export type GrantKind = keyof typeof CHECKS;
+
+export const ALL_GRANT_KINDS = Object.keys(CHECKS) as GrantKind[];
+
+/** Whether something is granted now; asks nobody. */
+export const checkGrant = (kind: GrantKind): Promise<boolean> => CHECKS[kind]();
+
+export async function checkGrants<Kind extends GrantKind>(
+  kinds: readonly Kind[],
+): Promise<Record<Kind, boolean>> {
+  const answers = await Promise.all(kinds.map(checkGrant));
+  return Object.fromEntries(kinds.map((kind, at) => [kind, answers[at]])) as Record<Kind, boolean>;
+}
+
+const LOCATION_RATIONALE = {
+  title: "location",
+  message:
+    "KIRU uses your approximate area for nearby answers, like restaurants, and when a reply depends on where you are.",
+  buttonPositive: "allow",
+  buttonNegative: "not now",
+};
+
+/**
+ * Asks the user for a grant. Where that takes a page of the phone's settings, the answer is of the
+ * moment when the page opens: check again when the app is back in front.
+ */
+export async function requestGrant(kind: GrantKind): Promise<boolean> {
+  switch (kind) {
+    case "mic":
+      return (await askPermission("microphone")) === "granted";
+    case "location":
+      return requestLocation();
+    case "accessibility":
+      return (await askAccessibilityConsent()) && enableChatCapture();
+    case "defaultIme":
+      await openImePicker();
+      break;
+    default:
+      await openImeSettings();
+  }
+  return checkGrant(kind);
+}
+
+async function requestLocation(): Promise<boolean> {
+  const granted = (await askPermission("location", LOCATION_RATIONALE)) === "granted";
+  await keepSuggestPlace(granted);
+  return granted;
+}
+
+/** Only a keyboard that is enabled can be picked. */
+async function openImePicker(): Promise<void> {
+  if (!(await isCustomImeEnabled())) return openImeSettings();
+  await prepareGrantReturn("defaultIme").catch(() => {});
+  await showInputMethodPicker();
+}
+
+/** Opens the phone's list of keyboards, or where it has none the app's own settings. */
+export async function openImeSettings(): Promise<void> {
+  await prepareGrantReturn("enableIme").catch(() => {});
+  await openInputMethodSettings().catch(openAppDetails);
+}
+
+/** Takes the user, who has consented, to the switch of the service that reads the visible chat. */
+export async function enableChatCapture(): Promise<boolean> {
+  await writeFlag(SHARED_KEYS.chatCaptureEnabled, true);
+  await openAccessibilitySettings().catch(openAppDetails);
+  return checkGrant("accessibility");
+}
+
+export const suggestNeedsAccessibility = async () => !(await isChatCaptureEnabled());

@@ -1,0 +1,28 @@
+import { buildSettings } from "../../platform/app-life/build-settings";
+
+/** Web invite links and the privacy page hang off it. */
+export const PUBLIC_ORIGIN = buildSettings.publicOrigin;
+
+// One server plays all of these parts today; each has its own rule in the choice of a base URL.
+export const PUBLIC_API_BASE_URL = PUBLIC_ORIGIN;
+export const PUBLIC_API_ALT_URL = PUBLIC_API_BASE_URL;
+export const PLAY_API_BASE_URL = PUBLIC_API_BASE_URL;
+/** What a client uses when it is given no base URL. */
+export const DEFAULT_API_BASE_URL = PUBLIC_API_BASE_URL;
+
+/** A development server on the computer that runs the Android emulator. */
+export const EMULATOR_API_BASE_URL = "http://10.0.2.2:8000";
+/** A development server behind the phone's own port 8000, forwarded to a computer. */
+export const DEVICE_API_BASE_URL = "http://127.0.0.1:8000";
+
+export const PRIVACY_POLICY_URL = `${PUBLIC_ORIGIN}/privacy`;
+
+/** Addresses of earlier servers that old installations still hold. */
+export const LEGACY_PUBLIC_API_URLS: readonly string[] = buildSettings.legacyApiUrls;
+
+export const IDENTITY_ORIGIN = buildSettings.identityOrigin;
+export const FIREBASE_WEB_API_KEY = buildSettings.firebaseWebApiKey;
+export const FIREBASE_AUTH_DOMAIN = buildSettings.firebaseAuthDomain;
+export const FIREBASE_GOOGLE_WEB_CLIENT_ID = buildSettings.firebaseGoogleWebClientId;
+export const FIREBASE_GOOGLE_IOS_CLIENT_ID = buildSettings.firebaseGoogleIosClientId;
+export const FIREBASE_PROJECT_ID = buildSettings.firebaseProjectId;

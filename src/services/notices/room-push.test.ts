@@ -1,0 +1,100 @@
+import { waitFor } from "@testing-library/react-native";
+import { NativeModules, PermissionsAndroid } from "react-native";
+import { canReceivePush, initialNotice, pushToken } from "../../platform/messaging";
+import type { PushMessage } from "../../platform/messaging.types";
+import type { createListeners } from "../../platform/store";
+import { startServer } from "../testing";
+import { onRoomPushOpen } from "./notice-opens";
+import { pushSession, setRoomPushUserId } from "./push-session";
+import { registerRoomPush } from "./room-push";
+
+jest.mock("../../platform/messaging", () => {
+  const { createListeners } = jest.requireActual("../../platform/store");
+  const [tokens, messages, opened] = [createListeners(), createListeners(), createListeners()];
+  return {
+    ...{ tokens, messages, opened },
+    canReceivePush: jest.fn(() => true),
+    pushToken: jest.fn(async () => " phone-1 "),
+    initialNotice: jest.fn(async () => ({ data: { room_id: "r1" } })),
+    onPushToken: tokens.add,
+    onPushMessage: messages.add,
+    onNoticeOpened: opened.add,
+  };
+});
+const { tokens, messages, opened } = jest.requireMock<{
+  tokens: ReturnType<typeof createListeners<string>>;
+  messages: ReturnType<typeof createListeners<PushMessage>>;
+  opened: ReturnType<typeof createListeners<PushMessage>>;
+}>("../../platform/messaging");
+
+const ask = jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
+const showRoomNotice = jest.fn();
+
+beforeEach(() => {
+  NativeModules.AppConfig = { showRoomNotice };
+  showRoomNotice.mockClear();
+});
+
+/** A phone that is registered; `posted` are the tokens that the server was told. */
+async function register() {
+  const { baseUrl, deviceKey, controls } = startServer();
+  await registerRoomPush(baseUrl, deviceKey);
+  const posted = () => controls.requests().map(({ path, body }) => ({ path, body }));
+  return { baseUrl, deviceKey, posted };
+}
+const post = (token: string) => ({ path: "/api/v1/finds/rooms/push-token", body: { token } });
+
+test("a phone that registers again hears each message once", async () => {
+  const openRoom = jest.fn();
+  onRoomPushOpen(openRoom);
+  const { baseUrl, deviceKey, posted } = await register();
+  await Promise.all([registerRoomPush(baseUrl, deviceKey), registerRoomPush(baseUrl, deviceKey)]);
+  expect(posted()).toEqual([post("phone-1"), post("phone-1"), post("phone-1")]);
+  expect(ask).toHaveBeenCalledWith("android.permission.POST_NOTIFICATIONS", expect.anything());
+
+  messages.tell({ notification: { title: "Diya" } });
+  expect(showRoomNotice.mock.calls).toEqual([["Diya", "", ""]]);
+  opened.tell({ data: { room_id: "r2" } });
+  expect(openRoom.mock.calls).toEqual([["r1"], ["r2"]]);
+  expect(initialNotice).toHaveBeenCalledTimes(1);
+
+  tokens.tell(" ");
+  tokens.tell(" phone-2 ");
+  expect(pushSession.token).toBe("phone-2");
+  await waitFor(() => expect(posted().at(-1)).toEqual(post("phone-2")));
+});
+
+test.each([
+  [
+    { open: "battlezone", tab: "fights", zone_id: "z 1" },
+    "Fight started",
+    "kiru://zone/fights/z%201",
+  ],
+  [{ open: "battlezone", tab: "profile" }, "Challenge", "kiru://zone/profile"],
+  [{ open: "friends", tab: "requests" }, "Friends", "kiru://friends/requests"],
+  [{ open: "profile", user_id: "u1" }, "Friends", "kiru://friends/user/u1"],
+  [{ open: "find", find_id: "f1" }, "Friends", "kiru://find/f1"],
+  [{ open: "curatorix" }, "Friends", "kiru://curatorix"],
+  [{ room_id: " r1 " }, "Room", "r1"],
+  [{}, "Room", ""],
+])("a message with %j and no title shows as %j and leads to %j", async (data, title, link) => {
+  await register();
+  messages.tell({ data, notification: { body: " Come! " } });
+  expect(showRoomNotice.mock.calls).toEqual([[title, "Come!", link]]);
+});
+
+test("nobody is told of their own doings, nor of nothing", async () => {
+  await register();
+  setRoomPushUserId("u1");
+  messages.tell({ data: { sender_id: " u1 " }, notification: { title: "Asha" } });
+  messages.tell({ data: { room_id: "r1" }, notification: { title: " ", body: "" } });
+  messages.tell({ data: { room_id: "r1" } });
+  expect(showRoomNotice).not.toHaveBeenCalled();
+});
+
+test("without a way to be reached the phone isn't registered", async () => {
+  jest.mocked(pushToken).mockResolvedValueOnce(" ");
+  expect((await register()).posted()).toEqual([]);
+  jest.mocked(canReceivePush).mockReturnValueOnce(false);
+  expect((await register()).posted()).toEqual([]);
+});

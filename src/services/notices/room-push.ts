@@ -1,0 +1,97 @@
+import { showRoomNotice } from "../../platform/keyboard-side/app-config";
+import {
+  canReceivePush,
+  initialNotice,
+  onNoticeOpened,
+  onPushMessage,
+  onPushToken,
+  pushToken,
+} from "../../platform/messaging";
+import type { PushMessage } from "../../platform/messaging.types";
+import { askPermission } from "../../platform/permissions";
+import { registerRoomPushToken } from "../rooms/room-notices-client";
+import { friendOpenAppLink, zoneOpenAppLink } from "./app-links";
+import {
+  deliverNotice,
+  friendOpenFromMessage,
+  noticeField,
+  zoneOpenFromMessage,
+} from "./notice-opens";
+import { pushSession } from "./push-session";
+
+const WHY_NOTICES = {
+  title: "Room notices",
+  message:
+    "Kiru zolt lets you know when someone joins a room you run, or sends something in a room you are in.",
+  buttonPositive: "Allow",
+  buttonNegative: "Not now",
+};
+
+/** Lets notices for the signed-in user reach this device. */
+export async function registerRoomPush(baseUrl: string, deviceKey: string): Promise<void> {
+  pushSession.baseUrl = baseUrl;
+  pushSession.deviceKey = deviceKey;
+  // Messages arrive whatever the answer is: it only decides whether the phone shows them.
+  await askPermission("notifications", WHY_NOTICES);
+  if (!canReceivePush()) return;
+  listen();
+  const token = (await pushToken()).trim();
+  if (!token) return;
+  pushSession.token = token;
+  await registerRoomPushToken(baseUrl, deviceKey, token);
+}
+
+let stopListening = () => {};
+let hasReadInitialNotice = false;
+
+/** Screens register again and again; each message is heard once all the same. */
+function listen(): void {
+  stopListening();
+  const stops = [
+    onPushToken(replaceToken),
+    onPushMessage(showMessage),
+    onNoticeOpened(deliverNotice),
+  ];
+  stopListening = () => {
+    for (const stop of stops) stop();
+  };
+  if (hasReadInitialNotice) return;
+  hasReadInitialNotice = true;
+  initialNotice().then(
+    (notice) => notice && deliverNotice(notice),
+    () => {},
+  );
+}
+
+function replaceToken(newToken: string): void {
+  const token = newToken.trim();
+  const { baseUrl, deviceKey } = pushSession;
+  if (!token || !deviceKey) return;
+  pushSession.token = token;
+  registerRoomPushToken(baseUrl, deviceKey, token).catch(() => {});
+}
+
+/** The phone shows no notice for a message that arrives while the app is in front. */
+function showMessage(message: PushMessage): void {
+  const sender = noticeField(message, "sender_id");
+  if (sender && sender === pushSession.userId) return;
+  const title = message.notification?.title?.trim() ?? "";
+  const body = message.notification?.body?.trim() ?? "";
+  if (!title && !body) return;
+
+  const { name, link } = describe(message);
+  showRoomNotice(title || name, body, link);
+}
+
+/** What a message without a title is called, and where its notice leads. */
+function describe(message: PushMessage): { name: string; link: string } {
+  const zone = zoneOpenFromMessage(message);
+  if (zone) {
+    const name = zone.tab === "fights" ? "Fight started" : "Challenge";
+    return { name, link: zoneOpenAppLink(zone.tab, zone.zoneId) };
+  }
+  const friend = friendOpenFromMessage(message);
+  if (friend) return { name: "Friends", link: friendOpenAppLink(friend) };
+  // The keyboard's side knows a room's notice by the bare id.
+  return { name: "Room", link: noticeField(message, "room_id") };
+}

@@ -1,0 +1,50 @@
+import { startServer } from "../testing";
+import {
+  hasCompletedInterestRooms,
+  interestRoomsCompleted,
+  joinPublicRooms,
+  listInterestRooms,
+} from "./interest-rooms";
+import type { RoomListItem } from "./rooms.types";
+
+const ROOMS = "/api/v1/finds/rooms";
+const roomsOf = (...roles: string[]) => roles.map((role) => ({ role }) as RoomListItem);
+
+test.each([
+  [["owner", "admin", "member"], 3, true],
+  [["owner", "", "admin", "", ""], 3, false],
+  [["owner", "admin", "Member"], 3, false],
+  [["member"], 1, true],
+  [[""], 0, false],
+])("the roles %j, of which %i are needed: %p", (roles, minimum, completed) => {
+  expect(interestRoomsCompleted(roomsOf(...roles), minimum)).toBe(completed);
+});
+
+test.each([
+  [roomsOf("member"), 1],
+  [{ items: roomsOf("member") }, 1],
+  [{ rooms: [] }, 0],
+  [null, 0],
+])("the catalog %j has %i rooms", async (body, count) => {
+  const { baseUrl, deviceKey, controls } = startServer();
+  controls.answerNext({ path: `${ROOMS}/catalog?kind=interest`, body });
+  expect(await listInterestRooms(baseUrl, deviceKey)).toHaveLength(count);
+});
+
+test("a failed catalog leaves open whether enough rooms are joined", async () => {
+  const { baseUrl, deviceKey, controls } = startServer();
+  controls.answerNext({ path: `${ROOMS}/catalog`, status: 503 });
+  await expect(hasCompletedInterestRooms(baseUrl, deviceKey)).rejects.toMatchObject({
+    status: 503,
+  });
+});
+
+test("all joins start at once, and the first failure is told", async () => {
+  const { baseUrl, deviceKey, controls } = startServer();
+  await joinPublicRooms(baseUrl, deviceKey, []);
+  controls.answerNext({ path: `${ROOMS}/a/join`, delayMs: 20, body: {} });
+  controls.answerNext({ path: `${ROOMS}/b/join`, status: 403, body: { detail: "Room is full" } });
+
+  await expect(joinPublicRooms(baseUrl, deviceKey, ["a", "b"])).rejects.toThrow("Room is full");
+  expect(controls.requests()).toMatchObject([{ status: 0 }, { status: 403 }]);
+});

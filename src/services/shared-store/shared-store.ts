@@ -1,0 +1,24 @@
+/** What the app keeps in the store that it shares with the keyboard. */
+import { onNativeEvent } from "../../platform/keyboard-side/native-events";
+import type { ChatCaptureResult } from "../../platform/keyboard-side/native-events.types";
+import { getAllShared, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import type { AppAppearance } from "./appearance";
+import { clampSuggestScanLimit } from "./scan-limit";
+import { parseSharedConfig, type SharedConfig } from "./shared-config";
+import { SHARED_KEYS, type SharedKey } from "./shared-keys";
+
+/** Everything that the app needs at its start, as of one moment. */
+export const readSharedConfig = async (): Promise<SharedConfig> =>
+  parseSharedConfig(await getAllShared());
+
+export const writeFlag = (key: SharedKey, on: boolean) => setSharedItem(key, String(on));
+
+export const writeAppearance = (appearance: AppAppearance) =>
+  setSharedItem(SHARED_KEYS.appearance, appearance);
+
+export const writeSuggestScanLimit = (lines: number) =>
+  setSharedItem(SHARED_KEYS.suggestScanLimit, String(clampSuggestScanLimit(lines)));
+
+/** Hears of each chat that the keyboard has read; the answer stops it. */
+export const subscribeChatCapture = (listener: (result: ChatCaptureResult) => void) =>
+  onNativeEvent("ChatCaptureResult", listener);

@@ -1,0 +1,98 @@
+import { fakeKeyboardSide } from "../../platform/testing";
+import { fetchSelfPersona } from "../persona/persona-client";
+import { startServer } from "../testing";
+import {
+  saveWriterSuggestions,
+  seedTranslateLanguagesIfUnset,
+  syncWriterSuggestionsFromPersona,
+} from "./writer-list-sync";
+
+const PERSONA = "/api/v1/persona/me";
+
+/** A newcomer, whose persona has no lists yet. */
+function signIn() {
+  const { controls, ...session } = startServer("leo@kiru.example");
+  const sent = () =>
+    controls.requests().flatMap(({ method, body }) => (method === "PATCH" ? [body] : []));
+  return { controls, session, sent };
+}
+
+test("the persona's lists reach the keyboard, and picks on top of them the persona", async () => {
+  const { stored } = fakeKeyboardSide({
+    translate_languages: '["tamil","hindi"]',
+    rewrite_styles: '["dry","warm"]',
+    humanize_styles: '["spoken"]',
+  });
+  const { session, sent } = signIn();
+  const persona = { translate_languages: ["hindi", "french"], rewrite_styles: ["warm"] };
+
+  const texts = await syncWriterSuggestionsFromPersona(persona, session);
+
+  expect(texts).toEqual({
+    translate_languages: '["hindi","french"]',
+    rewrite_styles: '["warm","dry"]',
+    humanize_styles: '["spoken"]',
+  });
+  expect(Object.fromEntries(stored)).toEqual(texts);
+  expect(sent()).toEqual([{ rewrite_styles: ["warm", "dry"] }, { humanize_styles: ["spoken"] }]);
+});
+
+test("a newcomer's own language is the first to translate into", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { session, sent } = signIn();
+  const persona = { wizard_answers: { language: "hinglish" } };
+
+  expect(await syncWriterSuggestionsFromPersona(persona, session)).toEqual({
+    translate_languages: '["hinglish"]',
+    rewrite_styles: "",
+    humanize_styles: "",
+  });
+  expect(stored.get("translate_languages")).toBe('["hinglish"]');
+  expect(sent()).toEqual([{ translate_languages: ["hinglish"] }]);
+});
+
+test.each([
+  ["Hindi ", '["hindi"]'],
+  ["French", "[]"],
+])("an empty translate list of a writer of %j becomes %s", async (language, text) => {
+  fakeKeyboardSide({ translate_languages: "[]" });
+  expect(await seedTranslateLanguagesIfUnset({ language })).toBe(text);
+});
+
+test("signed out, the keyboard gets its lists and the server hears nothing", async () => {
+  const { stored } = fakeKeyboardSide({ rewrite_styles: '["dry"]' });
+  const { controls, session } = signIn();
+
+  await syncWriterSuggestionsFromPersona({ translate_languages: ["tamil"] });
+  await saveWriterSuggestions("humanize", ["messy"], { ...session, deviceKey: "" });
+
+  expect(stored.get("translate_languages")).toBe('["tamil"]');
+  expect(stored.get("humanize_styles")).toBe('["messy"]');
+  expect(controls.requests()).toEqual([]);
+});
+
+test("of two quick saves the second stays, here and in the persona", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { controls, session } = signIn();
+  controls.answerNext({ path: PERSONA, method: "PATCH", delayMs: 50 });
+
+  await Promise.all([
+    saveWriterSuggestions("rewrite", ["warm"], session),
+    saveWriterSuggestions("rewrite", ["warm", "dry"], session),
+  ]);
+
+  expect(stored.get("rewrite_styles")).toBe('["warm","dry"]');
+  const persona = await fetchSelfPersona(session.baseUrl, session.deviceKey);
+  expect(persona.rewrite_styles).toEqual(["warm", "dry"]);
+});
+
+test("a save that the server refuses still reaches the keyboard", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { controls, session } = signIn();
+  controls.answerNext({ path: PERSONA, method: "PATCH", status: 500 });
+
+  expect(await saveWriterSuggestions("humanize", [], session)).toBe(
+    '["natural","shorter","casual"]',
+  );
+  expect(stored.get("humanize_styles")).toBe('["natural","shorter","casual"]');
+});

@@ -1,0 +1,42 @@
+import { StyleSheet } from "react-native";
+import { CalmButton } from "../CalmButton";
+import { LineIcon } from "../LineIcon";
+import { homeOnGlow } from "./glow";
+import { writerLook } from "./glow-look";
+
+interface IconButtonProps {
+  label: string;
+  icon: string;
+  /** Without one the button only stands there. */
+  onPress?: () => void;
+  disabled?: boolean;
+  pressScale?: number;
+}
+
+export function IconButton({ label, icon, onPress, disabled, pressScale }: IconButtonProps) {
+  return (
+    <CalmButton
+      aria-label={label}
+      static={!onPress}
+      pressScale={pressScale}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.disc, disabled && writerLook.dimmed]}
+    >
+      <LineIcon path={icon} size={18} color={homeOnGlow.ink} />
+    </CalmButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 40,
+    height: 40,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeOnGlow.chip,
+  },
+});
