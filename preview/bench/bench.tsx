@@ -2,11 +2,12 @@ import { use } from "react";
 import { createRoot } from "react-dom/client";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
+import type { Session } from "../../src/services/http/session";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../../src/ui/theme";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
-import type { BenchParts, BenchSession } from "./bench-part";
+import type { BenchParts } from "./bench-part";
 import { grantParts } from "./grants";
 import { setupParts } from "./setup";
 import { signInParts } from "./sign-in";
@@ -22,7 +23,7 @@ const PARTS: BenchParts = {
   ...writerToolParts,
 };
 
-async function signIn(): Promise<BenchSession> {
+async function signIn(): Promise<Session> {
   const deviceKey = await deviceKeyOf(DEMO_ACCOUNTS[0].email);
   return { apiBaseUrl: window.location.origin, deviceKey };
 }

@@ -7,7 +7,13 @@ import type { BenchParts } from "./bench-part";
 function PhoneSignIn() {
   const [signedInAt, setSignedInAt] = useState("");
   if (signedInAt) return <Text role="status">Signed in at {signedInAt}</Text>;
-  return <LoginScreen initialBaseUrl="" showDevExtras onLoggedIn={setSignedInAt} />;
+  return (
+    <LoginScreen
+      initialBaseUrl=""
+      showDevExtras
+      onLoggedIn={({ apiBaseUrl }) => setSignedInAt(apiBaseUrl)}
+    />
+  );
 }
 
 export const signInParts: BenchParts = { "Sign-in by phone": PhoneSignIn };

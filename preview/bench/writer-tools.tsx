@@ -1,18 +1,17 @@
 import { type ComponentType, useState } from "react";
+import type { Session } from "../../src/services/http/session";
 import type { BrandTool } from "../../src/services/writing/suggest-client";
 import { BrandToolScreen } from "../../src/writer/BrandToolScreen";
 import { WriterChoiceScreen } from "../../src/writer/choice/WriterChoiceScreen";
 import type { WriterViewProps } from "../../src/writer/tools/writer-view";
 import { GrammarScreen, WriterToolScreen } from "../../src/writer/WriterToolScreen";
-import type { BenchParts, BenchSession } from "./bench-part";
+import type { BenchParts } from "./bench-part";
 
 const leave = () => window.location.assign("bench.html");
 
 const tool =
   (Tool: ComponentType<WriterViewProps>) =>
-  ({ session }: { session: BenchSession }) => (
-    <Tool {...session} onBack={leave} onOpenStore={leave} />
-  );
+  ({ session }: { session: Session }) => <Tool {...session} onBack={leave} onOpenStore={leave} />;
 
 const brand = (playbook: BrandTool) =>
   tool((props) => <BrandToolScreen {...props} tool={playbook} />);

@@ -25,6 +25,7 @@ const KABIR: ContactThread = {
   relationship: "friend",
   closeness: "close",
   voice: "",
+  summary: "",
   last_active_at: null,
 };
 

@@ -10,7 +10,7 @@ import type { ContactThread } from "../services/writing/threads-client";
 import { createShell } from "./create-shell";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";
-import { mergeConfig, navigate, type Shell, ShellProvider } from "./shell";
+import { navigate, type Shell, ShellProvider } from "./shell";
 import {
   initialShellState,
   type Overlay,
@@ -29,7 +29,7 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
   shell.ready.set(true);
   shell.appConfig.set({ version: 1, data: { ...DEFAULT_APP_CONFIG.data, ...data } });
   shell.navigation.set(initialShellState(overlay));
-  if (signedIn) mergeConfig(shell, { api_base_url: "https://a.example", auth_device_key: "key" });
+  if (signedIn) shell.config.change({ api_base_url: "https://a.example", auth_device_key: "key" });
   await render(
     <ShellProvider value={shell}>
       <ShellScreen />
@@ -146,7 +146,7 @@ test("the home screen is drawn once, whatever changes beside it", async () => {
   const { shell } = await show({ kind: "none" });
   const drawn = propsOf(unbuilt.HomeScreen);
   await act(async () => shell.credits.set(4));
-  await act(async () => mergeConfig(shell, { haptic_enabled: true }));
+  await act(async () => shell.config.change({ haptic_enabled: true }));
   await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
   await act(async () => propsOf(unbuilt.BattleZoneScreen).onChrome(false));
   expect(homeTab()).toBeNull();

@@ -1,16 +1,15 @@
 import { fetchThreads } from "../services/writing/threads-client";
 import { openAssistantSource } from "./assistant-source";
-import { mergeConfig } from "./shell";
 import { initialShellState, popShell } from "./shell-state";
 import { signedInPhone } from "./testing";
 
 const ASSISTANT = { kind: "assistant" } as const;
 
 function onAssistant() {
-  const { shell, baseUrl, deviceKey } = signedInPhone("asha@kiru.example");
-  mergeConfig(shell, { api_base_url: baseUrl, auth_device_key: deviceKey });
+  const { shell, session } = signedInPhone("asha@kiru.example");
+  shell.config.change({ api_base_url: session.apiBaseUrl, auth_device_key: session.deviceKey });
   shell.navigation.set(initialShellState(ASSISTANT));
-  return { shell, latestThread: async () => (await fetchThreads(baseUrl, deviceKey)).items[0] };
+  return { shell, latestThread: async () => (await fetchThreads(session)).items[0] };
 }
 
 test.each([

@@ -30,7 +30,7 @@ function overlayOf(host: string, id: string): Overlay | null {
 async function contactOf(shell: Shell, threadId: string): Promise<Overlay | null> {
   const session = sessionOf(shell.config.get());
   if (!session) return null;
-  const page = await fetchThreads(session.apiBaseUrl, session.deviceKey).catch(() => null);
+  const page = await fetchThreads(session).catch(() => null);
   const thread = page?.items.find(({ id }) => id === threadId);
   return thread ? { kind: "contact", thread } : null;
 }

@@ -2,7 +2,6 @@ import { createStore } from "../platform/store";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import { DEFAULT_CONFIG } from "../services/shared-store/shared-config";
-import type { ContactThread } from "../services/writing/threads-client";
 import { showLanding } from "./open-requests";
 import { emptyParkedIntents } from "./parked-intents";
 import { createShareDrain } from "./shares/share-drain";
@@ -18,7 +17,6 @@ export function createShell(): Shell {
     appConfig: createStore(DEFAULT_APP_CONFIG),
     navigation: createStore(initialShellState()),
     credits: createStore<number | null>(null),
-    threadRevision: createStore<ContactThread | null>(null),
     zoneIntents: createStore({
       profileToken: 0,
       fightToken: 0,

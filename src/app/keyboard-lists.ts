@@ -5,7 +5,7 @@ import {
 } from "../services/writing/writer-catalog";
 import { saveWriterSuggestions } from "../services/writing/writer-list-sync";
 import { parseWriterSuggestions } from "../services/writing/writer-lists";
-import { mergeConfig, type Shell, sessionOf } from "./shell";
+import { type Shell, sessionOf } from "./shell";
 
 /** Takes over what the user picked on the keyboard while the app was away, and tells the persona. */
 export async function pullWriterSuggestions(shell: Shell): Promise<void> {
@@ -15,11 +15,10 @@ export async function pullWriterSuggestions(shell: Shell): Promise<void> {
     const config = shell.config.get();
     if (!stored.trim() || stored === config[key]) continue;
 
-    mergeConfig(shell, { [key]: stored });
+    shell.config.change({ [key]: stored });
     const picks = parseWriterSuggestions(mode, stored);
     const session = sessionOf(config);
     if (!session || picks.length === 0) continue;
-    const { apiBaseUrl: baseUrl, deviceKey } = session;
-    saveWriterSuggestions(mode, picks, { baseUrl, deviceKey }).catch(() => {});
+    saveWriterSuggestions(mode, picks, session).catch(() => {});
   }
 }

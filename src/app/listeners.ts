@@ -21,7 +21,7 @@ import { followLab } from "./lab/follow-lab";
 import { isUiLab } from "./lab/ui-lab";
 import { openRoom, replayParked } from "./open-requests";
 import { refreshCredits } from "./session";
-import { mergeConfig, navigate, type Shell, sessionOf } from "./shell";
+import { navigate, type Shell, sessionOf } from "./shell";
 import { back } from "./shell-state";
 import { captureAppOpen } from "./telemetry/analytics";
 import { isOnZone } from "./zone-requests";
@@ -29,7 +29,7 @@ import { isOnZone } from "./zone-requests";
 export function startListeners(shell: Shell): Stop {
   const { config, navigation, ready } = shell;
   return together([
-    subscribeChatCapture((captured) => mergeConfig(shell, readCapture(captured))),
+    subscribeChatCapture((captured) => shell.config.change(readCapture(captured))),
     follow(config, sessionKey, () => whileSignedIn(shell)),
     follow(
       config,
@@ -62,11 +62,10 @@ const sessionKey = ({ api_base_url, auth_device_key }: SharedConfig) =>
 function whileSignedIn(shell: Shell): Stop | undefined {
   const session = sessionOf(shell.config.get());
   if (!session) return;
-  const { apiBaseUrl, deviceKey } = session;
   const drain = () => void shell.drainShares();
 
-  void refreshCredits(shell, apiBaseUrl, deviceKey);
-  if (!isUiLab()) registerRoomPush(apiBaseUrl, deviceKey).catch(() => {});
+  void refreshCredits(shell, session);
+  if (!isUiLab()) registerRoomPush(session).catch(() => {});
   drain();
   return together([onReturn(drain), onNativeEvent("KiruShare", drain), onReturn(captureAppOpen)]);
 }

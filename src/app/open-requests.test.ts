@@ -3,7 +3,7 @@ import type { ShareLanding } from "../services/finds/share-landing";
 import { createShell } from "./create-shell";
 import { followLink } from "./follow-link";
 import { openFight, replayParked, showLanding } from "./open-requests";
-import { mergeConfig, type Shell } from "./shell";
+import type { Shell } from "./shell";
 import { initialShellState, type Overlay } from "./shell-state";
 import { openFighter, returnFromZone } from "./zone-requests";
 
@@ -15,7 +15,7 @@ function shellAt(overlay: Overlay, deviceKey = "key"): Shell {
   fakeKeyboardSide();
   const shell = createShell();
   shell.navigation.set(initialShellState(overlay));
-  mergeConfig(shell, { auth_device_key: deviceKey, api_base_url: "https://a.example" });
+  shell.config.change({ auth_device_key: deviceKey, api_base_url: "https://a.example" });
   return shell;
 }
 
@@ -40,7 +40,7 @@ test.each(LINKS)("%s waits until the user is in, and opens once", (link, state) 
   followLink(shell, link);
   expect(shell.navigation.get().overlay.kind).toBe("login");
 
-  mergeConfig(shell, { auth_device_key: "key" });
+  shell.config.change({ auth_device_key: "key" });
   shell.navigation.set(initialShellState({ kind: "wizard", mode: "full" }));
   replayParked(shell);
   expect(shell.navigation.get().overlay.kind).toBe("wizard");

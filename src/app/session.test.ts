@@ -14,18 +14,21 @@ async function inside(email: string) {
 }
 
 test("a login leads to what is left of the setup, and tells the credits", async () => {
-  const { shell, baseUrl, deviceKey } = signedInPhone("leo@kiru.example", { auth_device_key: "" });
-  await finishLogin(shell, baseUrl, deviceKey);
+  const { shell, session } = signedInPhone("leo@kiru.example", { auth_device_key: "" });
+  await finishLogin(shell, session);
   expect(shell.navigation.get().overlay).toEqual({ kind: "wizard", mode: "full" });
-  expect(shell.config.get()).toMatchObject({ auth_device_key: deviceKey, suggest_enabled: true });
+  expect(shell.config.get()).toMatchObject({
+    auth_device_key: session.deviceKey,
+    suggest_enabled: true,
+  });
   expect(shell.credits.get()).toEqual(expect.any(Number));
 });
 
 test("a link that waits opens after a login on the places, where no overlay closes", async () => {
-  const { shell, baseUrl, deviceKey } = signedInPhone(ASHA, GRANTS_DISMISSED);
+  const { shell, session } = signedInPhone(ASHA, GRANTS_DISMISSED);
   shell.config.subscribe(() => replayParked(shell));
   openRoom(shell, "room-joined");
-  await finishLogin(shell, baseUrl, deviceKey);
+  await finishLogin(shell, session);
   expect(shell.navigation.get().overlay).toMatchObject({ kind: "finds", roomId: "room-joined" });
 });
 
@@ -40,23 +43,24 @@ test("signing out works without the server, and leaves neither key nor draft", a
 });
 
 test("a second sign-out that ends late leaves the next user in", async () => {
-  const { shell, baseUrl, controls, stored } = await inside(ASHA);
+  const { shell, signIn, controls, stored } = await inside(ASHA);
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503, delayMs: 300 });
   const late = [signOut(shell), signOut(shell)];
   await Promise.race(late);
-  const next = controls.signIn("leo@kiru.example");
-  stored.set("auth_device_key", next);
-  await finishLogin(shell, baseUrl, next);
+  const next = signIn("leo@kiru.example");
+  stored.set("auth_device_key", next.deviceKey);
+  await finishLogin(shell, next);
 
   await Promise.all(late);
-  expect([stored.get("auth_device_key"), shell.config.get().auth_device_key]).toEqual([next, next]);
+  const keys = [stored.get("auth_device_key"), shell.config.get().auth_device_key];
+  expect(keys).toEqual([next.deviceKey, next.deviceKey]);
 });
 
 test("an account that is fetched too late tells nothing", async () => {
-  const { shell, baseUrl, deviceKey, controls } = await inside(ASHA);
+  const { shell, session, controls } = await inside(ASHA);
   controls.answerNext({ path: "/api/v1/me", delayMs: 50 });
-  const late = refreshCredits(shell, baseUrl, deviceKey);
+  const late = refreshCredits(shell, session);
   await signOut(shell);
   await late;
   expect(shell.credits.get()).toBeNull();

@@ -5,42 +5,36 @@ import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/acc
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
+import type { Session } from "../services/http/session";
 import { setRoomPushUserId } from "../services/notices/push-session";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { clearWriteDraft } from "../writer/compose/write-draft";
 import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
-import { mergeConfig, type Shell, sessionOf } from "./shell";
+import { type Shell, sessionOf } from "./shell";
 import { initialShellState } from "./shell-state";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
 /** Asks what credits are left, and who the user is. */
-export async function refreshCredits(
-  shell: Shell,
-  baseUrl: string,
-  deviceKey: string,
-): Promise<void> {
-  if (!baseUrl || !deviceKey) {
+export async function refreshCredits(shell: Shell, session: Session): Promise<void> {
+  if (!session.apiBaseUrl || !session.deviceKey) {
     shell.credits.set(null);
     setRoomPushUserId("");
     return;
   }
-  const me = await fetchMe(baseUrl, deviceKey).catch(() => null);
+  const me = await fetchMe(session).catch(() => null);
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
-  if (!me || shell.config.get().auth_device_key !== deviceKey) return;
-  shell.credits.set(me.credits_remaining);
-  const userId = me.user?.id ?? "";
-  setRoomPushUserId(userId);
-  if (!userId) return;
-  identifyAnalyticsUser(userId);
+  if (!me || shell.config.get().auth_device_key !== session.deviceKey) return;
+  shell.credits.set(me.credits_remaining ?? null);
+  setRoomPushUserId(me.user.id);
+  identifyAnalyticsUser(me.user.id);
   captureAppOpen();
 }
 
 /** Takes the user in; the login screen has stored the session already. */
-export async function finishLogin(shell: Shell, baseUrl: string, deviceKey: string): Promise<void> {
-  const session = { baseUrl, deviceKey };
+export async function finishLogin(shell: Shell, session: Session): Promise<void> {
   const patch = {
-    api_base_url: baseUrl,
-    auth_device_key: deviceKey,
+    api_base_url: session.apiBaseUrl,
+    auth_device_key: session.deviceKey,
     suggest_enabled: true,
     ...(await readPersonaSetup(session)).patch,
     ...(await readInterestsSetup(session)),
@@ -48,15 +42,15 @@ export async function finishLogin(shell: Shell, baseUrl: string, deviceKey: stri
   const overlay = await overlayAfterSignIn({ ...shell.config.get(), ...patch });
   // The place first: with the session, everything that has been waiting opens on top of it.
   shell.navigation.set(initialShellState(overlay));
-  mergeConfig(shell, patch);
-  await refreshCredits(shell, baseUrl, deviceKey);
+  shell.config.change(patch);
+  await refreshCredits(shell, session);
 }
 
 export async function signOut(shell: Shell): Promise<void> {
   const config = shell.config.get();
   await signOutGoogle();
   const session = sessionOf(config);
-  if (session) await revokeDeviceKey(session.apiBaseUrl, session.deviceKey).catch(() => {});
+  if (session) await revokeDeviceKey(session).catch(() => {});
   // A slow server invites a second press, and that one may end when the next user is in.
   if (shell.config.get().auth_device_key === config.auth_device_key) await leaveSession(shell);
 }
@@ -64,7 +58,7 @@ export async function signOut(shell: Shell): Promise<void> {
 async function leaveSession(shell: Shell): Promise<void> {
   await forgetSession();
   clearWriteDraft();
-  mergeConfig(shell, { auth_device_key: "", api_base_url: "" });
+  shell.config.change({ auth_device_key: "", api_base_url: "" });
   shell.credits.set(null);
   shell.navigation.set(initialShellState({ kind: "login" }));
 }
@@ -85,7 +79,7 @@ export async function deleteAccountAndSignOut(
 ): Promise<void> {
   const session = sessionOf(shell.config.get());
   if (!session) throw new Error("not signed in");
-  await deleteAccount(session.apiBaseUrl, session.deviceKey);
+  await deleteAccount(session);
   try {
     await deleteIdentity(request);
   } catch (error) {

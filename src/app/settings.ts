@@ -5,7 +5,7 @@ import type { AppAppearance } from "../services/shared-store/appearance";
 import { clampSuggestScanLimit } from "../services/shared-store/scan-limit";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import { writeAppearance } from "../services/shared-store/shared-store";
-import { mergeConfig, type Shell } from "./shell";
+import { type Shell, storedSession } from "./shell";
 import { captureKeyboardEnabled } from "./telemetry/analytics";
 
 /** Settings that the keyboard reads, the app shows and the server keeps. */
@@ -18,7 +18,7 @@ export async function changeSetting<K extends Setting>(
   value: SharedConfig[K] & UserConfigData[K],
 ): Promise<void> {
   await setSharedItem(key, String(value));
-  mergeConfig(shell, { [key]: value });
+  shell.config.change({ [key]: value });
   tellServer(shell, { [key]: value });
 }
 
@@ -38,6 +38,5 @@ export async function changeAppearance(shell: Shell, appearance: AppAppearance):
 }
 
 function tellServer(shell: Shell, patch: Partial<UserConfigData>) {
-  const { api_base_url, auth_device_key } = shell.config.get();
-  syncUserConfigPatch(api_base_url, auth_device_key, patch);
+  syncUserConfigPatch(storedSession(shell.config.get()), patch);
 }

@@ -2,17 +2,15 @@
 import { hasPendingGrantGuides } from "../onboarding/startup-grants";
 import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
+import type { Session } from "../services/http/session";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { isSelfPersonaComplete } from "../services/persona/persona-rules";
 import { hasCompletedInterestRooms } from "../services/rooms/interest-rooms";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { writeFlag } from "../services/shared-store/shared-store";
-import {
-  syncWriterSuggestionsFromPersona,
-  type WriterSession,
-} from "../services/writing/writer-list-sync";
-import { mergeConfig, navigate, type Shell, sessionOf } from "./shell";
+import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
+import { navigate, type Shell, sessionOf } from "./shell";
 import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } from "./shell-state";
 
 /**
@@ -20,11 +18,11 @@ import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } f
  * part that was reached counts, and the failure comes along.
  */
 export async function readPersonaSetup(
-  session: WriterSession,
+  session: Session,
 ): Promise<{ patch: Partial<SharedConfig>; failure?: unknown }> {
   const patch: Partial<SharedConfig> = {};
   try {
-    const persona = await fetchSelfPersona(session.baseUrl, session.deviceKey);
+    const persona = await fetchSelfPersona(session);
     patch.profile_setup_done = isSelfPersonaComplete(persona);
     await writeFlag(SHARED_KEYS.profileSetupDone, patch.profile_setup_done);
     Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session));
@@ -35,9 +33,9 @@ export async function readPersonaSetup(
 }
 
 /** Whether enough interest rooms are joined; nothing when the server doesn't say. */
-export async function readInterestsSetup(session: WriterSession): Promise<Partial<SharedConfig>> {
+export async function readInterestsSetup(session: Session): Promise<Partial<SharedConfig>> {
   try {
-    const done = await hasCompletedInterestRooms(session.baseUrl, session.deviceKey);
+    const done = await hasCompletedInterestRooms(session);
     await writeFlag(SHARED_KEYS.interestsSetupDone, done);
     return { interests_setup_done: done };
   } catch {
@@ -57,7 +55,7 @@ export async function overlayAfterSignIn(config: SharedConfig): Promise<Overlay>
 
 export async function finishIntro(shell: Shell): Promise<void> {
   await setSharedItem(SHARED_KEYS.onboarded, "true").catch(() => {});
-  mergeConfig(shell, { onboarded: true });
+  shell.config.change({ onboarded: true });
   const config = shell.config.get();
   const overlay: Overlay = config.auth_device_key
     ? await overlayAfterSignIn(config)
@@ -69,7 +67,7 @@ export async function finishFullWizard(shell: Shell, finish: WizardFinish): Prom
   const session = sessionOf(shell.config.get());
   let profileDone = finish.profileDone === true;
   if (session) {
-    await fetchSelfPersona(session.apiBaseUrl, session.deviceKey).then(
+    await fetchSelfPersona(session).then(
       (persona) => {
         profileDone = isSelfPersonaComplete(persona);
       },
@@ -77,7 +75,7 @@ export async function finishFullWizard(shell: Shell, finish: WizardFinish): Prom
     );
   }
   await writeFlag(SHARED_KEYS.profileSetupDone, profileDone).catch(() => {});
-  mergeConfig(shell, { profile_setup_done: profileDone });
+  shell.config.change({ profile_setup_done: profileDone });
   await keepInterests(shell, finish);
   navigate(shell, closeOverlay);
 }
@@ -91,5 +89,5 @@ export async function finishShortWizard(shell: Shell, finish: WizardFinish): Pro
 async function keepInterests(shell: Shell, { interestsDone }: WizardFinish): Promise<void> {
   if (interestsDone !== true) return;
   await writeFlag(SHARED_KEYS.interestsSetupDone, true).catch(() => {});
-  mergeConfig(shell, { interests_setup_done: true });
+  shell.config.change({ interests_setup_done: true });
 }

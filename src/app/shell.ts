@@ -1,9 +1,9 @@
 import { createContext, use, useMemo } from "react";
 import { type Store, useStoreText } from "../platform/store";
 import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
+import type { Session } from "../services/http/session";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import type { SharedConfig } from "../services/shared-store/shared-config";
-import type { ContactThread } from "../services/writing/threads-client";
 import type { ParkedIntents } from "./parked-intents";
 import type { createShareDrain } from "./shares/share-drain";
 import type { Place, ShellState } from "./shell-state";
@@ -34,8 +34,6 @@ export interface Shell {
   navigation: Store<ShellState>;
   /** Null while not known. */
   credits: Store<number | null>;
-  /** The contact that was changed last, for lists that show it too. */
-  threadRevision: Store<ContactThread | null>;
   zoneIntents: Store<ZoneIntents>;
   /**
    * How often a fight or a fighter was asked for. The tokens come from here, because Vazuva Vive stays
@@ -61,28 +59,19 @@ export function navigate(shell: Shell, change: (state: ShellState) => ShellState
   shell.navigation.set(after);
 }
 
-export function mergeConfig(shell: Shell, patch: Partial<SharedConfig>): void {
-  shell.config.set({ ...shell.config.get(), ...patch });
+type StoredSession = Pick<SharedConfig, "api_base_url" | "auth_device_key">;
+
+/** Nothing while nobody is signed in. */
+export function sessionOf(stored: StoredSession): Session | null {
+  const session = storedSession(stored);
+  return session.apiBaseUrl && session.deviceKey ? session : null;
 }
 
-export const mergeIntents = (shell: Shell, patch: Partial<ZoneIntents>) =>
-  shell.zoneIntents.set({ ...shell.zoneIntents.get(), ...patch });
-
-/** The signed-in pair, with the chat that the keyboard read last. */
-export interface ApiSession {
-  apiBaseUrl: string;
-  deviceKey: string;
-  lastChatSnapshot: string;
-}
-
-type StoredSession = Pick<SharedConfig, "api_base_url" | "auth_device_key" | "last_chat_snapshot">;
-
-/** Nothing while one half of the pair is missing. */
-export function sessionOf(stored: StoredSession): ApiSession | null {
-  const { api_base_url: apiBaseUrl, auth_device_key: deviceKey } = stored;
-  if (!apiBaseUrl || !deviceKey) return null;
-  return { apiBaseUrl, deviceKey, lastChatSnapshot: stored.last_chat_snapshot };
-}
+/** With empty members while nobody is signed in. */
+export const storedSession = (stored: StoredSession): Session => ({
+  apiBaseUrl: stored.api_base_url,
+  deviceKey: stored.auth_device_key,
+});
 
 const ShellContext = createContext<Shell | null>(null);
 export const ShellProvider = ShellContext;
@@ -94,13 +83,12 @@ export function useShell(): Shell {
 }
 
 /** The same record for as long as the session stays, whatever else is configured. */
-export function useSession(): ApiSession | null {
+export function useSession(): Session | null {
   const { config } = useShell();
   const api_base_url = useStoreText(config, (stored) => stored.api_base_url);
   const auth_device_key = useStoreText(config, (stored) => stored.auth_device_key);
-  const last_chat_snapshot = useStoreText(config, (stored) => stored.last_chat_snapshot);
   return useMemo(
-    () => sessionOf({ api_base_url, auth_device_key, last_chat_snapshot }),
-    [api_base_url, auth_device_key, last_chat_snapshot],
+    () => sessionOf({ api_base_url, auth_device_key }),
+    [api_base_url, auth_device_key],
   );
 }

@@ -44,8 +44,8 @@ const changedSinceStart = (config: SharedConfig): Partial<SharedConfig> =>
   );
 
 async function askServer(config: SharedConfig, signal: AbortSignal): Promise<SharedConfig> {
-  if (!config.onboarded || !sessionOf(config)) return config;
-  const session = { baseUrl: config.api_base_url, deviceKey: config.auth_device_key };
+  const session = sessionOf(config);
+  if (!config.onboarded || !session) return config;
 
   const { patch, failure } = await readPersonaSetup(session);
   if (failure instanceof ApiError && failure.status === 401) {

@@ -12,8 +12,8 @@ export function signedInPhone(email: string, texts: Record<string, string> = {})
   const server = startServer(email);
   const phone = fakeKeyboardSide({
     onboarded: "true",
-    api_base_url: server.baseUrl,
-    auth_device_key: server.deviceKey,
+    api_base_url: server.session.apiBaseUrl,
+    auth_device_key: server.session.deviceKey,
     ...texts,
   });
   return { ...server, ...phone, shell: createShell() };

@@ -1,14 +1,14 @@
 import { askCamera } from "../battlezone/core/fight-media";
 import { showAlert } from "../platform/alert";
-import { mergeIntents, navigate, type Shell } from "./shell";
+import { navigate, type Shell } from "./shell";
 import { closeOverlay, type Place, type ShellState, setPane, setPlace } from "./shell-state";
 
 /** Asks Vazuva Vive for a fight, or for the list of fights with "". */
 export const requestFight = (shell: Shell, fightZoneId: string) =>
-  mergeIntents(shell, { fightToken: ++shell.zoneRequests.fights, fightZoneId });
+  shell.zoneIntents.change({ fightToken: ++shell.zoneRequests.fights, fightZoneId });
 
 export const requestZoneProfile = (shell: Shell) =>
-  mergeIntents(shell, { profileToken: shell.zoneIntents.get().profileToken + 1 });
+  shell.zoneIntents.change({ profileToken: shell.zoneIntents.get().profileToken + 1 });
 
 export const showZone = (shell: Shell) =>
   navigate(shell, (state) => setPane(closeOverlay(state), 1));
@@ -16,7 +16,7 @@ export const showZone = (shell: Shell) =>
 export function openFighter(shell: Shell, userId: string): void {
   const fighterUserId = userId.trim();
   if (!fighterUserId) return;
-  mergeIntents(shell, { fighterToken: ++shell.zoneRequests.fighters, fighterUserId });
+  shell.zoneIntents.change({ fighterToken: ++shell.zoneRequests.fighters, fighterUserId });
   rememberZoneReturn(shell);
   goTo(shell, "zone");
 }
@@ -37,7 +37,7 @@ export function returnFromZone(shell: Shell): boolean {
   const place = shell.zoneReturnPlace;
   shell.zoneReturnPlace = null;
   // Whatever was open has been left: a screen that is mounted anew must not open it again.
-  mergeIntents(shell, { fightToken: 0, fightZoneId: "", fighterToken: 0, fighterUserId: "" });
+  shell.zoneIntents.change({ fightToken: 0, fightZoneId: "", fighterToken: 0, fighterUserId: "" });
   if (!place) return false;
   goTo(shell, place);
   return true;
@@ -51,7 +51,7 @@ export async function tryGame(shell: Shell, gameId: string): Promise<void> {
   isAskingForCamera = true;
   try {
     if (await askCamera()) {
-      mergeIntents(shell, { practiceToken: Date.now(), practiceGame: gameId });
+      shell.zoneIntents.change({ practiceToken: Date.now(), practiceGame: gameId });
       shell.zoneReturnPlace = null;
       goTo(shell, "zone");
     } else {
@@ -62,4 +62,4 @@ export async function tryGame(shell: Shell, gameId: string): Promise<void> {
   }
 }
 
-export const closePractice = (shell: Shell) => mergeIntents(shell, { practiceToken: 0 });
+export const closePractice = (shell: Shell) => shell.zoneIntents.change({ practiceToken: 0 });

@@ -1,4 +1,5 @@
 import type { GrantKind } from "../services/grants/grants";
+import type { Session } from "../services/http/session";
 
 interface Step {
   /** Unique within its plan. */
@@ -53,9 +54,7 @@ export interface InterestsStep extends Step {
 export type WizardStep = MarketingStep | GrantGuideStep | GrantsStep | PersonaStep | InterestsStep;
 
 /** Whose persona the wizard makes, and whether it begins by talking or by typing. */
-export interface PersonaSettings {
-  apiBaseUrl: string;
-  deviceKey: string;
+export interface PersonaSettings extends Session {
   mode: "voice" | "text";
 }
 

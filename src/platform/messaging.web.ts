@@ -7,9 +7,9 @@ const opened = createListeners<PushMessage>();
 
 export const canReceivePush = () => true;
 export const pushToken = async () => "browser-phone";
-export const onPushToken = tokens.add;
-export const onPushMessage = messages.add;
-export const onNoticeOpened = opened.add;
+export const onPushToken = tokens.subscribe;
+export const onPushMessage = messages.subscribe;
+export const onNoticeOpened = opened.subscribe;
 
 const INITIAL_NOTICE = "phone/initial-notice";
 

@@ -4,8 +4,8 @@ import { useSyncExternalStore } from "react";
 export function createListeners<T>() {
   const listeners = new Set<{ hear: (value: T) => void }>();
   return {
-    /** Adds a listener; the answer removes it. */
-    add(hear: (value: T) => void): () => void {
+    /** The answer ends it. */
+    subscribe(hear: (value: T) => void): () => void {
       // A record of its own, so that one function can listen twice.
       const listener = { hear };
       listeners.add(listener);
@@ -23,21 +23,25 @@ export function createListeners<T>() {
 export interface Store<T> {
   get: () => T;
   set: (next: T) => void;
-  /** Calls the listener after every change; the answer removes it. */
+  /** Replaces some members of a record. */
+  change: (members: Partial<T>) => void;
+  /** Calls the listener after every change; the answer ends it. */
   subscribe: (listener: () => void) => () => void;
 }
 
 export function createStore<T>(initial: T): Store<T> {
   let value = initial;
   const listeners = createListeners<void>();
+  const set = (next: T) => {
+    if (Object.is(next, value)) return;
+    value = next;
+    listeners.tell();
+  };
   return {
     get: () => value,
-    set: (next) => {
-      if (Object.is(next, value)) return;
-      value = next;
-      listeners.tell();
-    },
-    subscribe: listeners.add,
+    set,
+    change: (members) => set({ ...value, ...members }),
+    subscribe: listeners.subscribe,
   };
 }
 

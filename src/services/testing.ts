@@ -1,4 +1,5 @@
 import type { LocalServer } from "../../server/controls.types";
+import type { Session } from "./http/session";
 
 // Loaded without its types: it is written for Node, whose names the app must not know.
 const { createServer } = jest.requireActual<{ createServer(): LocalServer }>("../../server/app");
@@ -9,9 +10,9 @@ export function startServer(email = "asha@kiru.example") {
   jest
     .spyOn(globalThis, "fetch")
     .mockImplementation((url, options) => server.fetch(new Request(url, options)));
-  return {
-    baseUrl: "https://kiru.example",
-    deviceKey: server.controls.signIn(email),
-    controls: server.controls,
-  };
+  const signIn = (who: string): Session => ({
+    apiBaseUrl: "https://kiru.example",
+    deviceKey: server.controls.signIn(who),
+  });
+  return { session: signIn(email), signIn, controls: server.controls };
 }

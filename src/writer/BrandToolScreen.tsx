@@ -1,3 +1,4 @@
+import type { Session } from "../services/http/session";
 import type { BrandTool } from "../services/writing/suggest-client";
 import { homeOnGlow } from "../ui/glow/glow";
 import { WriterIcon } from "../ui/WriterIcon";
@@ -6,10 +7,8 @@ import { versionLabel } from "./exchange/result-label";
 import { sentence } from "./sentence";
 import { useExchange } from "./tools/use-exchange";
 
-interface BrandToolScreenProps {
+interface BrandToolScreenProps extends Session {
   tool: BrandTool;
-  apiBaseUrl: string;
-  deviceKey: string;
   onBack: () => void;
   onOpenStore?: () => void;
 }

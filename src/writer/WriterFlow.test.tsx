@@ -9,9 +9,9 @@ const pressBack = () => act(async () => DeviceEventEmitter.emit("hardwareBackPre
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
 function start() {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   const onBack = jest.fn();
-  return { session: { apiBaseUrl: baseUrl, deviceKey, onBack }, onBack, controls };
+  return { session: { ...session, onBack }, onBack, controls };
 }
 
 test("rephrasing asks for a style first, and back leads through it again", async () => {

@@ -92,16 +92,9 @@ describe.each(TOOLS)("$title", ({ Tool, title, send = title, ...tool }) => {
   const pressSend = () => fireEvent.press(screen.getByRole("button", { name: send }));
 
   async function open() {
-    const { controls, baseUrl, deviceKey } = startServer();
+    const { controls, session } = startServer();
     const onOpenStore = jest.fn();
-    render(
-      <Tool
-        apiBaseUrl={baseUrl}
-        deviceKey={deviceKey}
-        onBack={() => {}}
-        onOpenStore={onOpenStore}
-      />,
-    );
+    render(<Tool {...session} onBack={() => {}} onOpenStore={onOpenStore} />);
     // Lets the tool read what is stored.
     await act(async () => {});
     const calls = () => controls.requests().filter(({ path }) => path === SUGGEST);
@@ -136,7 +129,7 @@ describe.each(TOOLS)("$title", ({ Tool, title, send = title, ...tool }) => {
       [{ body: same }, "Nothing came back. Try again in a moment."],
       [{ status: 500, text: " the server sleeps " }, "The server sleeps"],
       [{ status: 500, text: "" }, `Could not ${deed}.`],
-      [{ status: 200 }, `Could not ${deed}. Check your connection.`],
+      [{ status: 200 }, `Could not ${deed}.`],
       [{ status: 402 }, `Out of credits. Top up to keep ${acting}.`],
     ];
     await fireEvent.changeText(field(), DRAFT);

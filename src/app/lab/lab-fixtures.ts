@@ -12,6 +12,7 @@ export const SAMPLE_THREAD: ContactThread = {
   relationship: "friend",
   closeness: "close",
   voice: "short lines, no capitals",
+  summary: "",
   last_active_at: null,
 };
 

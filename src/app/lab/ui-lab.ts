@@ -21,8 +21,8 @@ export function readLabScreen(): string | null {
 const appearances = createListeners<AppAppearance>();
 const screens = createListeners<string>();
 
-export const subscribeLabAppearance = appearances.add;
-export const subscribeLabScreen = screens.add;
+export const subscribeLabAppearance = appearances.subscribe;
+export const subscribeLabScreen = screens.subscribe;
 
 export function publishLabAppearance(appearance: AppAppearance): void {
   if (isUiLab()) appearances.tell(appearance);

@@ -9,11 +9,10 @@ import {
   signOut,
 } from "../session";
 import { changeAppearance, changeScanLimit, changeSetting, toggleSuggestions } from "../settings";
-import { type ApiSession, mergeConfig, useShell } from "../shell";
-import type { OverlayOf } from "../shell-state";
+import { storedSession, useShell } from "../shell";
 import { DashboardScreen, PurchasesScreen, SettingsScreen, YouScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
-import { forAnyone, forSignedIn, type OverlayScreens } from "./overlay-screen";
+import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 const openKeyboardSettings = () => void openFlorisSettings().catch(() => {});
 
@@ -25,8 +24,7 @@ function Dashboard() {
     <DashboardScreen
       config={config}
       creditsRemaining={useStore(shell.credits)}
-      apiBaseUrl={config.api_base_url}
-      deviceKey={config.auth_device_key}
+      {...storedSession(config)}
       onBack={pop}
       onOpenStore={() => push({ kind: "store" })}
       onOpenKeyboard={openKeyboardSettings}
@@ -43,8 +41,7 @@ function Store() {
   const config = useStore(shell.config);
   return (
     <PurchasesScreen
-      apiBaseUrl={config.api_base_url}
-      deviceKey={config.auth_device_key}
+      {...storedSession(config)}
       creditsRemaining={useStore(shell.credits)}
       onBack={pop}
       onTalkAgain={() => push({ kind: "voice", mode: "voice" })}
@@ -59,32 +56,19 @@ function useYouCallbacks() {
   return {
     onBack: pop,
     onOpenSettings: () => push({ kind: "settings" }),
-    onWriterSuggestionsSaved: (patch: Partial<SharedConfig>) => mergeConfig(shell, patch),
+    onWriterSuggestionsSaved: (patch: Partial<SharedConfig>) => shell.config.change(patch),
   };
 }
 
-interface VoiceProps {
-  overlay: OverlayOf<"voice">;
-  session: ApiSession;
+function Voice({ overlay, session }: OverlayProps<"voice">) {
+  return <YouScreen {...session} initialMode={overlay.mode} {...useYouCallbacks()} />;
 }
 
-function Voice({ overlay, session: { apiBaseUrl, deviceKey } }: VoiceProps) {
-  return (
-    <YouScreen
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
-      initialMode={overlay.mode}
-      {...useYouCallbacks()}
-    />
-  );
-}
-
-function Profile({ overlay }: { overlay: OverlayOf<"profile"> }) {
+function Profile({ overlay }: Pick<OverlayProps<"profile">, "overlay">) {
   const config = useStore(useShell().config);
   return (
     <YouScreen
-      apiBaseUrl={config.api_base_url}
-      deviceKey={config.auth_device_key}
+      {...storedSession(config)}
       initialMode="you"
       startAccount={overlay.account === true}
       {...useYouCallbacks()}
@@ -114,11 +98,11 @@ function Settings() {
         changeSetting(shell, "writer_inference", onDevice ? "on_device" : "api")
       }
       onChangeScanLimit={(lines: number) => changeScanLimit(shell, lines)}
-      onChangeWriterSuggestions={(patch: Partial<SharedConfig>) => mergeConfig(shell, patch)}
+      onChangeWriterSuggestions={(patch: Partial<SharedConfig>) => shell.config.change(patch)}
       onSelectTheme={(themeId: string) => changeSetting(shell, "theme", themeId)}
       onOpenFlorisSettings={openKeyboardSettings}
       onOpenLogin={() => push({ kind: "login" })}
-      onRefreshCredits={() => refreshCredits(shell, config.api_base_url, config.auth_device_key)}
+      onRefreshCredits={() => refreshCredits(shell, storedSession(config))}
       onOpenStore={() => push({ kind: "store" })}
       onOpenDashboard={() => push({ kind: "dashboard" })}
       onResumeSetup={() => push({ kind: "wizard", mode: "grantsOnly" })}

@@ -1,36 +1,28 @@
 import { openAssistantSource } from "../assistant-source";
-import { type ApiSession, useShell } from "../shell";
-import type { OverlayOf } from "../shell-state";
+import { useShell } from "../shell";
 import { AssistantScreen, ReelCreatorScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
-import { forSignedIn, type OverlayScreens } from "./overlay-screen";
+import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
-function Assistant({ session: { apiBaseUrl, deviceKey } }: { session: ApiSession }) {
+function Assistant({ session }: OverlayProps<"assistant">) {
   const shell = useShell();
   const { pop } = useNavigation();
   return (
     <AssistantScreen
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       onBack={pop}
       onOpenSource={(link: string) => openAssistantSource(shell, link)}
     />
   );
 }
 
-interface ReelCreatorProps {
-  overlay: OverlayOf<"reelCreator">;
-  session: ApiSession;
-}
-
-function ReelCreator({ overlay, session: { apiBaseUrl, deviceKey } }: ReelCreatorProps) {
+function ReelCreator({ overlay, session }: OverlayProps<"reelCreator">) {
   const { pop } = useNavigation();
   return (
     <ReelCreatorScreen
       startPackId={overlay.packId}
       startRecents={overlay.recents}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       onBack={pop}
     />
   );

@@ -1,26 +1,21 @@
 import { useStore } from "../../platform/store";
+import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
-import { type ApiSession, useShell } from "../shell";
-import { type OverlayOf, showsShare } from "../shell-state";
+import { useShell } from "../shell";
+import { showsShare } from "../shell-state";
 import { CuratorixScreen, RoomsScreen, ShareSavedScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
-import { forSignedIn, type OverlayScreens } from "./overlay-screen";
+import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
-type Finds = OverlayOf<"finds">;
-
-interface FindsProps {
-  overlay: Finds;
-  session: ApiSession;
-}
+type FindsProps = OverlayProps<"finds">;
 
 /** What the library of finds leads to, as an overlay and as the place "curatorix". */
-export function useCuratorix({ apiBaseUrl, deviceKey }: ApiSession) {
+export function useCuratorix(session: Session) {
   const { push, goTo } = useNavigation();
   const { finds } = useStore(useShell().appConfig).data.feature_flags;
   return {
-    apiBaseUrl,
-    deviceKey,
+    ...session,
     onOpenRoom: (roomId: string) => push({ kind: "finds", start: "rooms", roomId }),
     onOpenInvite: (inviteToken: string) => push({ kind: "finds", start: "rooms", inviteToken }),
     onCreateRoomFromTag: (roomTag: string) => push({ kind: "finds", start: "compose", roomTag }),
@@ -44,13 +39,12 @@ function Curatorix({ overlay, session }: FindsProps) {
   );
 }
 
-function Rooms({ overlay, session: { apiBaseUrl, deviceKey } }: FindsProps) {
+function Rooms({ overlay, session }: FindsProps) {
   const { pop, push } = useNavigation();
   const { start = "rooms", roomId, inviteToken, roomTag } = overlay;
   return (
     <RoomsScreen
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       start={start === "hub" ? "rooms" : start}
       startRoomId={roomId}
       startInvite={inviteToken}
@@ -62,11 +56,17 @@ function Rooms({ overlay, session: { apiBaseUrl, deviceKey } }: FindsProps) {
 }
 
 /** Whether the overlay shows rooms, and not the library. */
-function leadsToRooms({ findId, start = "hub", roomId, inviteToken, roomTag }: Finds): boolean {
+function leadsToRooms({
+  findId,
+  start = "hub",
+  roomId,
+  inviteToken,
+  roomTag,
+}: FindsProps["overlay"]): boolean {
   return !findId && (start !== "hub" || Boolean(roomId || inviteToken || roomTag));
 }
 
-function findsRouteKey(overlay: Finds): string {
+function findsRouteKey(overlay: FindsProps["overlay"]): string {
   const { start, roomId = "", inviteToken = "", findId = "" } = overlay;
   return leadsToRooms(overlay)
     ? `rooms:${start ?? "rooms"}:${roomId}:${inviteToken}`
@@ -77,12 +77,7 @@ function FindsOrRooms(props: FindsProps) {
   return leadsToRooms(props.overlay) ? <Rooms {...props} /> : <Curatorix {...props} />;
 }
 
-interface ShareSaveProps {
-  overlay: OverlayOf<"shareSave">;
-  session: ApiSession;
-}
-
-function ShareSave({ overlay, session: { apiBaseUrl, deviceKey } }: ShareSaveProps) {
+function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
   const shell = useShell();
   const { close } = useNavigation();
   return (
@@ -91,8 +86,7 @@ function ShareSave({ overlay, session: { apiBaseUrl, deviceKey } }: ShareSavePro
       key={overlay.token}
       find={overlay.find}
       error={overlay.error}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       onClose={() => {
         if (showsShare(shell.navigation.get(), overlay.token)) close();
         void shell.drainShares("card closed");

@@ -4,9 +4,8 @@ import { SetupWizardScreen } from "../../onboarding/wizard/SetupWizardScreen";
 import { useStore } from "../../platform/store";
 import { finishLogin } from "../session";
 import { finishFullWizard, finishIntro, finishShortWizard } from "../setup";
-import { type ApiSession, useShell } from "../shell";
-import type { OverlayOf } from "../shell-state";
-import { forAnyone, forSignedIn, type OverlayScreens } from "./overlay-screen";
+import { useShell } from "../shell";
+import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 function Intro() {
   const shell = useShell();
@@ -20,26 +19,16 @@ export function Login() {
   return (
     <LoginScreen
       initialBaseUrl={api_base_url}
-      onLoggedIn={(baseUrl, deviceKey) => finishLogin(shell, baseUrl, deviceKey)}
+      onLoggedIn={(session) => finishLogin(shell, session)}
     />
   );
 }
 
-interface WizardProps {
-  overlay: OverlayOf<"wizard">;
-  session: ApiSession;
-}
-
-function Wizard({ overlay: { mode }, session: { apiBaseUrl, deviceKey } }: WizardProps) {
+function Wizard({ overlay: { mode }, session }: OverlayProps<"wizard">) {
   const shell = useShell();
   const finish = mode === "full" ? finishFullWizard : finishShortWizard;
   return (
-    <SetupWizardScreen
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
-      mode={mode}
-      onFinished={(result) => finish(shell, result)}
-    />
+    <SetupWizardScreen {...session} mode={mode} onFinished={(result) => finish(shell, result)} />
   );
 }
 

@@ -1,12 +1,18 @@
 import type { ComponentType, ReactNode } from "react";
 import type { FeatureFlags } from "../../services/configuration/app-config-record";
-import type { ApiSession } from "../shell";
+import type { Session } from "../../services/http/session";
 import type { OverlayKind, OverlayOf } from "../shell-state";
 
 /** What decides whether an overlay can be drawn. */
 export interface Drawing {
-  session: ApiSession | null;
+  session: Session | null;
   flags: FeatureFlags;
+}
+
+/** What the screen of an overlay is given; those for anyone get no session. */
+export interface OverlayProps<K extends OverlayKind> {
+  overlay: OverlayOf<K>;
+  session: Session;
 }
 
 /** How an overlay of one kind is drawn. */
@@ -24,13 +30,13 @@ export type OverlayScreens<K extends OverlayKind> = { [Kind in K]: OverlayScreen
 
 /** Draws a screen whether somebody is signed in or not. */
 export const forAnyone =
-  <K extends OverlayKind>(Screen: ComponentType<{ overlay: OverlayOf<K> }>) =>
+  <K extends OverlayKind>(Screen: ComponentType<Pick<OverlayProps<K>, "overlay">>) =>
   (overlay: OverlayOf<K>) => <Screen overlay={overlay} />;
 
 /** Draws a screen for signed-in users alone, while the feature behind it is on. */
 export const forSignedIn =
   <K extends OverlayKind>(
-    Screen: ComponentType<{ overlay: OverlayOf<K>; session: ApiSession }>,
+    Screen: ComponentType<OverlayProps<K>>,
     isOn: (flags: FeatureFlags) => boolean = () => true,
   ) =>
   (overlay: OverlayOf<K>, { session, flags }: Drawing) =>

@@ -1,17 +1,10 @@
-import type { RoomListItem } from "../../services/rooms/rooms.types";
+import type { RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
-import type { ApiSession } from "../shell";
-import type { OverlayOf } from "../shell-state";
 import { FriendsScreen, NoticesScreen, SearchScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
-import { forSignedIn, type OverlayScreens } from "./overlay-screen";
+import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
-interface SocialProps<K extends "search" | "notices" | "friends"> {
-  overlay: OverlayOf<K>;
-  session: ApiSession;
-}
-
-function Search({ overlay, session: { apiBaseUrl, deviceKey } }: SocialProps<"search">) {
+function Search({ overlay, session }: OverlayProps<"search">) {
   const { pop, push } = useNavigation();
   const { source, roomId, collectionId, title } = overlay;
   /** What is picked takes the place of the search. */
@@ -25,8 +18,7 @@ function Search({ overlay, session: { apiBaseUrl, deviceKey } }: SocialProps<"se
       roomId={roomId}
       collectionId={collectionId}
       title={title}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       onBack={pop}
       onSelectRoom={({ id }: RoomListItem) =>
         replaceBy({ kind: "finds", start: "rooms", roomId: id })
@@ -39,12 +31,11 @@ function Search({ overlay, session: { apiBaseUrl, deviceKey } }: SocialProps<"se
   );
 }
 
-function Notices({ session: { apiBaseUrl, deviceKey } }: SocialProps<"notices">) {
+function Notices({ session }: OverlayProps<"notices">) {
   const { pop, push, goTo } = useNavigation();
   return (
     <NoticesScreen
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       onBack={pop}
       onOpenRoom={(roomId: string) => push({ kind: "finds", start: "rooms", roomId })}
       onOpenFriends={(tab: string) =>
@@ -60,16 +51,10 @@ function Notices({ session: { apiBaseUrl, deviceKey } }: SocialProps<"notices">)
   );
 }
 
-function Friends({ overlay, session: { apiBaseUrl, deviceKey } }: SocialProps<"friends">) {
+function Friends({ overlay, session }: OverlayProps<"friends">) {
   const { pop } = useNavigation();
   return (
-    <FriendsScreen
-      startTab={overlay.tab}
-      startUserId={overlay.userId}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
-      onBack={pop}
-    />
+    <FriendsScreen startTab={overlay.tab} startUserId={overlay.userId} {...session} onBack={pop} />
   );
 }
 

@@ -1,29 +1,25 @@
-import { useStore } from "../../platform/store";
+import { useStore, useStoreText } from "../../platform/store";
+import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { BrandToolScreen } from "../../writer/BrandToolScreen";
+import { replaceCapturedChat } from "../../writer/people/captured-chats";
 import { PeopleScreen } from "../../writer/people/PeopleScreen";
 import { WriterFlow } from "../../writer/WriterFlow";
 import type { WriterFace } from "../../writer/writer-face";
-import { type ApiSession, navigate, useShell } from "../shell";
-import { type OverlayOf, showsContact, updateContactThread } from "../shell-state";
+import { navigate, useShell } from "../shell";
+import { showsContact, updateContactThread } from "../shell-state";
 import { PeopleCardScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
-import { forSignedIn, type OverlayScreens } from "./overlay-screen";
+import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
-interface OverlayProps<K extends "writer" | "brand" | "contact" | "messages"> {
-  overlay: OverlayOf<K>;
-  session: ApiSession;
-}
-
-function Writer({ overlay, session: { apiBaseUrl, deviceKey } }: OverlayProps<"writer">) {
+function Writer({ overlay, session }: OverlayProps<"writer">) {
   const { pop, openStore } = useNavigation();
   const { translate_languages } = useStore(useShell().config);
   return (
     <WriterFlow
       face={overlay.face}
       draft={overlay.draft}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       translateLanguages={translate_languages}
       onBack={pop}
       onOpenStore={openStore}
@@ -31,17 +27,9 @@ function Writer({ overlay, session: { apiBaseUrl, deviceKey } }: OverlayProps<"w
   );
 }
 
-function Brand({ overlay, session: { apiBaseUrl, deviceKey } }: OverlayProps<"brand">) {
+function Brand({ overlay, session }: OverlayProps<"brand">) {
   const { pop, openStore } = useNavigation();
-  return (
-    <BrandToolScreen
-      tool={overlay.tool}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
-      onBack={pop}
-      onOpenStore={openStore}
-    />
-  );
+  return <BrandToolScreen tool={overlay.tool} {...session} onBack={pop} onOpenStore={openStore} />;
 }
 
 function Contact({ overlay, session }: OverlayProps<"contact">) {
@@ -50,13 +38,12 @@ function Contact({ overlay, session }: OverlayProps<"contact">) {
   return (
     <PeopleCardScreen
       thread={overlay.thread}
-      apiBaseUrl={session.apiBaseUrl}
-      deviceKey={session.deviceKey}
-      snapshotJson={session.lastChatSnapshot}
+      {...session}
+      snapshotJson={useStoreText(shell.config, ({ last_chat_snapshot }) => last_chat_snapshot)}
       onBack={pop}
       onThreadUpdated={(thread: ContactThread) => {
         navigate(shell, (state) => updateContactThread(state, thread));
-        shell.threadRevision.set(thread);
+        replaceCapturedChat(session, thread);
       }}
       onDeleted={() => {
         if (showsContact(shell.navigation.get(), overlay.thread.id)) close();
@@ -66,19 +53,17 @@ function Contact({ overlay, session }: OverlayProps<"contact">) {
 }
 
 /** What the people of the captured chats lead to, as an overlay and as the place "write". */
-export function usePeople({ apiBaseUrl, deviceKey }: ApiSession) {
+export function usePeople(session: Session) {
   const shell = useShell();
   const { push } = useNavigation();
   const { finds } = useStore(shell.appConfig).data.feature_flags;
   return {
-    apiBaseUrl,
-    deviceKey,
+    ...session,
     onOpenContact: (thread: ContactThread) => push({ kind: "contact", thread }),
     onOpenOperation: (face: WriterFace, draft?: string) => push({ kind: "writer", face, draft }),
     onOpenSearch: () => push({ kind: "search", source: "chats" }),
     onOpenFinds: finds ? () => push({ kind: "finds" }) : undefined,
     onManagePersonas: () => push({ kind: "profile", from: "home" }),
-    threadRevision: useStore(shell.threadRevision),
   };
 }
 

@@ -1,18 +1,17 @@
 import { useStore } from "../../platform/store";
-import { type ApiSession, useShell } from "../shell";
+import { useShell } from "../shell";
 import { BattleZoneScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { closePractice, returnFromZone } from "../zone-requests";
-import { forSignedIn, type OverlayScreens } from "./overlay-screen";
+import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
-function Zone({ session: { apiBaseUrl, deviceKey } }: { session: ApiSession }) {
+function Zone({ session }: OverlayProps<"battlezone">) {
   const shell = useShell();
   const { pop, openStore } = useNavigation();
   return (
     <BattleZoneScreen
       {...useStore(shell.zoneIntents)}
-      apiBaseUrl={apiBaseUrl}
-      deviceKey={deviceKey}
+      {...session}
       active
       onPracticeClose={() => closePractice(shell)}
       onExitEntry={() => returnFromZone(shell)}

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
+import type { Session } from "../../services/http/session";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import type { BrandTool } from "../../services/writing/suggest-client";
 import type { ContactThread } from "../../services/writing/threads-client";
@@ -8,14 +9,14 @@ import type { WriterFace } from "../../writer/writer-face";
 import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
 import { saveTypedLink } from "../shares/typed-link";
-import { type ApiSession, mergeConfig, navigate, useShell } from "../shell";
+import { navigate, useShell } from "../shell";
 import { type OverlayOf, setPane } from "../shell-state";
 import { BattleZoneScreen, HomeScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { closePractice, openFighter, returnFromZone, tryGame } from "../zone-requests";
 
 /** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
-export function HomePages({ session }: { session: ApiSession | null }) {
+export function HomePages({ session }: { session: Session | null }) {
   const shell = useShell();
   const { pane } = useStore(shell.navigation);
   return (
@@ -33,7 +34,7 @@ function friendsTab(tab: string): OverlayOf<"friends">["tab"] {
 }
 
 // Both screens are large: turning the page or hiding the place bar must not redraw them for nothing.
-const Home = memo(function Home({ session }: { session: ApiSession }) {
+const Home = memo(function Home({ session }: { session: Session }) {
   const shell = useShell();
   const { push, goTo } = useNavigation();
   const { finds, rooms, brand_tools } = useStore(shell.appConfig).data.feature_flags;
@@ -42,8 +43,7 @@ const Home = memo(function Home({ session }: { session: ApiSession }) {
   return (
     <HomeScreen
       {...session}
-      threadRevision={useStore(shell.threadRevision)}
-      onUserConfigApplied={(patch: Partial<SharedConfig>) => mergeConfig(shell, patch)}
+      onUserConfigApplied={(patch: Partial<SharedConfig>) => shell.config.change(patch)}
       onOpenContact={(thread: ContactThread) => push({ kind: "contact", thread })}
       onOpenWriterTool={(face: WriterFace, draft?: string) => push({ kind: "writer", face, draft })}
       onOpenBrandTool={brand_tools ? (tool: BrandTool) => push({ kind: "brand", tool }) : undefined}
@@ -78,7 +78,7 @@ const Home = memo(function Home({ session }: { session: ApiSession }) {
 });
 
 interface DockedZoneProps {
-  session: ApiSession;
+  session: Session;
   active: boolean;
 }
 
@@ -88,8 +88,7 @@ const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps
   return (
     <BattleZoneScreen
       {...useStore(shell.zoneIntents)}
-      apiBaseUrl={session.apiBaseUrl}
-      deviceKey={session.deviceKey}
+      {...session}
       active={active}
       docked
       onChrome={shell.zoneChromeShown.set}

@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
+import type { Session } from "../../services/http/session";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { PeopleScreen } from "../../writer/people/PeopleScreen";
 import { useCuratorix } from "../overlays/finds";
 import { usePeople } from "../overlays/writer";
-import { type ApiSession, type Shell, useShell } from "../shell";
+import { type Shell, useShell } from "../shell";
 import type { Place } from "../shell-state";
 import { CuratorixScreen, RoomsScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
@@ -13,7 +14,7 @@ import { HomePages } from "./HomePages";
 import { PlaceBar } from "./PlaceBar";
 
 /** What shows while no overlay does: the current place, with the bar that leads to the others. */
-export function Places({ session }: { session: ApiSession | null }) {
+export function Places({ session }: { session: Session | null }) {
   const shell = useShell();
   const { overlay, place, navDirection } = useStore(shell.navigation);
   const barShown = useBarShown(shell, session);
@@ -38,7 +39,7 @@ export function Places({ session }: { session: ApiSession | null }) {
 }
 
 /** Home always shows the bar; on the other places the screen decides. */
-function useBarShown(shell: Shell, session: ApiSession | null): boolean {
+function useBarShown(shell: Shell, session: Session | null): boolean {
   const { overlay, place } = useStore(shell.navigation);
   const zoneAllows = useStore(shell.zoneChromeShown);
   const placeAllows = useStore(shell.placeChromeShown);
@@ -62,16 +63,15 @@ function Bar({ place }: { place: Place }) {
   );
 }
 
-type PlaceScreen = (props: { session: ApiSession }) => ReactNode;
+type PlaceScreen = (props: { session: Session }) => ReactNode;
 
 const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
-  rooms: function Rooms({ session: { apiBaseUrl, deviceKey } }) {
+  rooms: function Rooms({ session }) {
     const shell = useShell();
     const { goTo, push } = useNavigation();
     return (
       <RoomsScreen
-        apiBaseUrl={apiBaseUrl}
-        deviceKey={deviceKey}
+        {...session}
         start="rooms"
         onBack={() => goTo("home")}
         onOpenFind={(findId: string) => push({ kind: "finds", findId })}

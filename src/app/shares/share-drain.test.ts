@@ -1,6 +1,6 @@
 import { fakeKeyboardSide } from "../../platform/testing";
 import { listFinds } from "../../services/finds/finds-client";
-import { isCuratorixStale, putCuratorix } from "../../services/list-caches";
+import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
 import type { Landing } from "../parked-intents";
 import { createShareDrain } from "./share-drain";
@@ -14,16 +14,15 @@ const cake = { url: "https://cake.example" };
 
 /** A newcomer's phone with something shared into it; `cards` are the texts of what is shown. */
 function start(...shared: object[]) {
-  const { baseUrl, deviceKey, controls } = startServer("leo@kiru.example");
+  const { session, controls } = startServer("leo@kiru.example");
   const { module, stored } = fakeKeyboardSide({ pending_finds: JSON.stringify(shared) });
   const cards: (Landing & { settled: boolean })[] = [];
   const drain = createShareDrain({
-    session: () => ({ apiBaseUrl: baseUrl, deviceKey }),
+    session: () => session,
     showLanding: (landing, settled) => cards.push({ ...landing, settled }),
   });
   return {
-    baseUrl,
-    deviceKey,
+    session,
     controls,
     module,
     cards,
@@ -32,14 +31,15 @@ function start(...shared: object[]) {
     waiting: () => parseQueue(stored.get("pending_finds") ?? ""),
     refuseNext: (times = 1) =>
       controls.answerNext({ path: FINDS, method: "POST", status: 500, times }),
-    saved: async () => (await listFinds(baseUrl, deviceKey)).items.map(({ text }) => text),
+    saved: async () => (await listFinds(session)).items.map(({ text }) => text),
   };
 }
 
 test("shares are saved in their order, and the newest shows", async () => {
-  const { cards, controls, deviceKey, drain, saved, waiting } = start(tea, soup, cake);
+  const { cards, controls, session, drain, saved, waiting } = start(tea, soup, cake);
   controls.answerNext({ path: FINDS, method: "POST", delayMs: 10, times: 1 });
-  putCuratorix(deviceKey, []);
+  const library = [session.deviceKey, "library"];
+  serverData.setQueryData(library, []);
 
   await Promise.all([drain(), drain()]);
 
@@ -59,7 +59,7 @@ test("shares are saved in their order, and the newest shows", async () => {
   expect(cards[1]?.find).toMatchObject({ id: expect.stringMatching(/./), url: cake.url });
   expect(await saved()).toHaveLength(3);
   expect(waiting()).toEqual([]);
-  expect(isCuratorixStale(deviceKey)).toBe(true);
+  expect(serverData.getQueryState(library)?.isInvalidated).toBe(true);
 });
 
 test("a share that can't be saved waits in front, without opening its card again", async () => {
@@ -117,9 +117,9 @@ test("nothing is taken while nobody is signed in, nor from a broken store", asyn
 });
 
 test("a flush saves what is there and keeps the rest", async () => {
-  const { baseUrl, deviceKey, refuseNext, waiting } = start(tea, soup);
+  const { session, refuseNext, waiting } = start(tea, soup);
   refuseNext();
-  expect(await flushPendingFinds(baseUrl, "")).toEqual([]);
-  expect(await flushPendingFinds(baseUrl, deviceKey)).toMatchObject([{ text: "Soup" }]);
+  expect(await flushPendingFinds({ ...session, deviceKey: "" })).toEqual([]);
+  expect(await flushPendingFinds(session)).toMatchObject([{ text: "Soup" }]);
   expect(waiting()).toEqual([tea]);
 });

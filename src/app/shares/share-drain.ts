@@ -3,15 +3,16 @@ import {
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
-import { markLibraryChanged } from "../../services/list-caches";
+import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
+import { markLibraryChanged } from "../../services/server-data/server-data";
 import type { Landing } from "../parked-intents";
 import { landingToken } from "./landing-token";
 import { type PendingFind, restorePendingFinds, takePendingFindsWithRetry } from "./share-queue";
 import { uploadPendingFinds } from "./upload-shares";
 
 interface Surroundings {
-  session: () => { apiBaseUrl: string; deviceKey: string } | null;
+  session: () => Session | null;
   /** Shows a card: first as it was shared, then, settled, with what became of it. */
   showLanding: (landing: Landing, settled: boolean) => void;
 }
@@ -35,7 +36,6 @@ export function createShareDrain({ session, showLanding }: Surroundings) {
   async function run(trigger?: "card closed"): Promise<void> {
     const current = session();
     if (!current) return;
-    const { apiBaseUrl, deviceKey } = current;
     held = [...held, ...(await takePendingFindsWithRetry())];
     const newest = held.at(-1);
     if (!newest) return;
@@ -49,12 +49,12 @@ export function createShareDrain({ session, showLanding }: Surroundings) {
     };
 
     show(landingFromPending(newest), false);
-    const { rows, failed, last } = await uploadPendingFinds(apiBaseUrl, deviceKey, held);
+    const { rows, failed, last } = await uploadPendingFinds(current, held);
     held = failed;
     unsaved = failed.map((item) => JSON.stringify(item));
     // When the store refuses twice, the next run still has them.
     await putBack().catch(() => {});
-    if (rows.length > 0) markLibraryChanged(deviceKey);
+    if (rows.length > 0) markLibraryChanged(current.deviceKey);
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest), true, "Could not save this yet.");
   }

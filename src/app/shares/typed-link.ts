@@ -1,7 +1,7 @@
 import { createFind } from "../../services/finds/finds-client";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
 import { failureText } from "../../services/http/failure-text";
-import { markLibraryChanged } from "../../services/list-caches";
+import { markLibraryChanged } from "../../services/server-data/server-data";
 import { showLanding } from "../open-requests";
 import { type Shell, sessionOf } from "../shell";
 import { landingToken } from "./landing-token";
@@ -17,7 +17,7 @@ export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
   const pending = { token, find: landingFromPending(link), error: "" };
   showLanding(shell, pending, false);
   try {
-    const find = await createFind(session.apiBaseUrl, session.deviceKey, link);
+    const find = await createFind(session, link);
     markLibraryChanged(session.deviceKey);
     showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
   } catch (failure) {

@@ -1,23 +1,20 @@
-import type { SentFind } from "../../services/finds/find";
+import type { SingleFind } from "../../services/finds/find";
 import { createFind } from "../../services/finds/finds-client";
-import { markLibraryChanged } from "../../services/list-caches";
+import type { Session } from "../../services/http/session";
+import { markLibraryChanged } from "../../services/server-data/server-data";
 import { type PendingFind, restorePendingFinds, takePendingFinds } from "./share-queue";
 
 interface Upload {
   /** The finds made, in their order. */
-  rows: SentFind[];
+  rows: SingleFind[];
   /** What couldn't be saved, as it came out of the queue. */
   failed: PendingFind[];
   /** The find of the last item, if it was made. */
-  last: SentFind | null;
+  last: SingleFind | null;
 }
 
 /** Saves items one after the other; a failure of one holds up none. */
-export async function uploadPendingFinds(
-  baseUrl: string,
-  deviceKey: string,
-  items: PendingFind[],
-): Promise<Upload> {
+export async function uploadPendingFinds(session: Session, items: PendingFind[]): Promise<Upload> {
   const upload: Upload = { rows: [], failed: [], last: null };
   for (const item of items) {
     const url = item.url?.trim() ?? "";
@@ -27,7 +24,7 @@ export async function uploadPendingFinds(
     if (!text && !image_b64) continue;
     try {
       const find = { url, text, source_app: item.source_app ?? "", image_b64 };
-      upload.last = await createFind(baseUrl, deviceKey, find);
+      upload.last = await createFind(session, find);
       upload.rows.push(upload.last);
     } catch {
       upload.failed.push(item);
@@ -37,10 +34,10 @@ export async function uploadPendingFinds(
 }
 
 /** Saves what is in the queue now, and shows nothing of it. */
-export async function flushPendingFinds(baseUrl: string, deviceKey: string): Promise<SentFind[]> {
-  if (!deviceKey) return [];
-  const { rows, failed } = await uploadPendingFinds(baseUrl, deviceKey, await takePendingFinds());
-  if (rows.length > 0) markLibraryChanged(deviceKey);
+export async function flushPendingFinds(session: Session): Promise<SingleFind[]> {
+  if (!session.deviceKey) return [];
+  const { rows, failed } = await uploadPendingFinds(session, await takePendingFinds());
+  if (rows.length > 0) markLibraryChanged(session.deviceKey);
   await restorePendingFinds(failed);
   return rows;
 }

@@ -14,7 +14,7 @@ const listeners = createListeners<FightMediaGrants>();
 let grants = NO_GRANTS;
 
 /** Hears the grants each time they are read, whether or not they changed. */
-export const subscribeFightMedia = listeners.add;
+export const subscribeFightMedia = listeners.subscribe;
 
 function broadcast(read: FightMediaGrants): FightMediaGrants {
   grants = read;

@@ -9,7 +9,7 @@ import { GrantsStep } from "./GrantsStep";
 
 jest.mock("../../platform/app-life/app-state", () => {
   const returns = jest.requireActual("../../platform/store").createListeners();
-  return { returns, onAppActive: returns.add };
+  return { returns, onAppActive: returns.subscribe };
 });
 const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListeners<boolean>> }>(
   "../../platform/app-life/app-state",

@@ -6,12 +6,10 @@ import { pickHint } from "./interest-picks";
 const CATALOG = "/api/v1/finds/rooms/catalog";
 
 async function show(email: string, planned?: object) {
-  const { baseUrl, deviceKey, controls } = startServer(email);
+  const { session, controls } = startServer(email);
   if (planned) controls.answerNext({ path: CATALOG, ...planned });
   const onFinished = jest.fn();
-  await render(
-    <InterestsStep apiBaseUrl={baseUrl} deviceKey={deviceKey} onFinished={onFinished} />,
-  );
+  await render(<InterestsStep {...session} onFinished={onFinished} />);
   const user = userEvent.setup();
   const press = async (name: string) => user.press(await screen.findByRole("button", { name }));
   const joins = () =>

@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import type { Session } from "../../services/http/session";
 import { INTEREST_ROOMS_MIN_SELECT } from "../../services/rooms/interest-rooms";
 import { CalmButton } from "../../ui/CalmButton";
 import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
@@ -11,9 +12,7 @@ import { pickHint } from "./interest-picks";
 import { RoomTile } from "./RoomTile";
 import { useInterestRooms } from "./use-interest-rooms";
 
-interface InterestsStepProps {
-  apiBaseUrl: string;
-  deviceKey: string;
+interface InterestsStepProps extends Session {
   /** How many rooms it takes to go on. */
   minSelect?: number;
   /** Called once the user is in all the rooms that they picked. */
@@ -22,15 +21,12 @@ interface InterestsStepProps {
 
 /** Has the user pick the rooms that match their interests, and joins them. */
 export function InterestsStep({
-  apiBaseUrl,
-  deviceKey,
   minSelect = INTEREST_ROOMS_MIN_SELECT,
   onFinished,
+  ...session
 }: InterestsStepProps) {
-  const { rooms, picked, loading, joining, message, load, join, toggle } = useInterestRooms(
-    apiBaseUrl,
-    deviceKey,
-  );
+  const { rooms, picked, loading, joining, message, load, join, toggle } =
+    useInterestRooms(session);
   const body = useRef<ScrollView>(null);
 
   async function finish() {

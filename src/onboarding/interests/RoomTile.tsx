@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import type { RoomListItem } from "../../services/rooms/rooms.types";
+import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/home-look";

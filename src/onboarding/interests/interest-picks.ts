@@ -1,8 +1,16 @@
 import { isInterestRoomMember } from "../../services/rooms/interest-rooms";
-import type { RoomListItem } from "../../services/rooms/rooms.types";
+import type { RoomListItem } from "../../services/rooms/room-records";
 
-/** The ids of the rooms that the user is already in; they start out picked. */
-export const joinedRoomIds = (rooms: readonly RoomListItem[]) =>
+/** The rooms that the user is already in start out picked; a toggled one is the other way round. */
+export function pickedRoomIds(rooms: readonly RoomListItem[], toggled: readonly string[]) {
+  const joined = joinedRoomIds(rooms);
+  return [
+    ...joined.filter((id) => !toggled.includes(id)),
+    ...toggled.filter((id) => !joined.includes(id)),
+  ];
+}
+
+const joinedRoomIds = (rooms: readonly RoomListItem[]) =>
   rooms.filter(isInterestRoomMember).map(({ id }) => id);
 
 export const togglePick = (picked: readonly string[], id: string) =>

@@ -1,7 +1,7 @@
 import { useStore } from "../../platform/store";
 import { defaultApiBaseUrl } from "../../services/http/api-base-url";
 import { LoginField, LoginInput } from "./LoginField";
-import { changeLogin, type Login } from "./login";
+import type { Login } from "./login";
 
 /** Which server to sign in at, for developers. */
 export function BaseUrlField({ login }: { login: Login }) {
@@ -14,7 +14,7 @@ export function BaseUrlField({ login }: { login: Login }) {
         placeholder={defaultApiBaseUrl()}
         autoCapitalize="none"
         value={baseUrl}
-        onChangeText={(text) => changeLogin(login, { baseUrl: text })}
+        onChangeText={(text) => login.state.change({ baseUrl: text })}
       />
     </LoginField>
   );

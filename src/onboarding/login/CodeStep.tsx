@@ -7,7 +7,7 @@ import { Text } from "../../ui/text";
 import { CodeField } from "./CodeField";
 import { FormStage } from "./FormStage";
 import { AttemptAction, LoginAction } from "./LoginAction";
-import { changeLogin, type Login } from "./login";
+import type { Login } from "./login";
 import { loginSans } from "./login-look";
 import { CODE_LENGTH, clockTime } from "./phone-code";
 import { resetToPhone, sendCode } from "./phone-sign-in";
@@ -51,7 +51,7 @@ function ResendWait({ login: { state } }: { login: Login }) {
   const { resendSeconds } = useStore(state);
   useEffect(() => {
     if (resendSeconds === 0) return;
-    const next = () => changeLogin({ state }, { resendSeconds: resendSeconds - 1 });
+    const next = () => state.change({ resendSeconds: resendSeconds - 1 });
     const timer = setTimeout(next, 1000);
     return () => clearTimeout(timer);
   }, [state, resendSeconds]);

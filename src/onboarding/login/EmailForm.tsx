@@ -2,7 +2,7 @@ import { useStore } from "../../platform/store";
 import { FormStage } from "./FormStage";
 import { AttemptAction } from "./LoginAction";
 import { LoginField, LoginInput } from "./LoginField";
-import { changeLogin, type Login } from "./login";
+import type { Login } from "./login";
 import { passwordAuth } from "./sign-in";
 import { ToLanding } from "./ToLanding";
 
@@ -21,7 +21,7 @@ export function EmailForm({ login }: { login: Login }) {
           autoCapitalize="none"
           editable={busyKey === null}
           value={email}
-          onChangeText={(text) => changeLogin(login, { email: text })}
+          onChangeText={(text) => login.state.change({ email: text })}
         />
       </LoginField>
       <LoginField>
@@ -31,7 +31,7 @@ export function EmailForm({ login }: { login: Login }) {
           secureTextEntry
           editable={busyKey === null}
           value={password}
-          onChangeText={(text) => changeLogin(login, { password: text })}
+          onChangeText={(text) => login.state.change({ password: text })}
           returnKeyType="done"
           onSubmitEditing={isFilled ? signIn : undefined}
         />

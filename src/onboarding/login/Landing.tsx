@@ -9,7 +9,7 @@ import { BaseUrlField } from "./BaseUrlField";
 import { ConsentFooter } from "./ConsentFooter";
 import { GoogleAction } from "./GoogleAction";
 import { LoginAction } from "./LoginAction";
-import { changeLogin, type Login } from "./login";
+import type { Login } from "./login";
 import { loginSans, loginSerifItalic, loginSerifTitle } from "./login-look";
 import { OnDeviceBadge } from "./OnDeviceBadge";
 
@@ -29,7 +29,7 @@ export function Landing({ login }: { login: Login }) {
           tone="quiet"
           disabled={busyKey !== null}
           onPress={() =>
-            changeLogin(login, { direction: "forward", error: "", loginStage: "email" })
+            login.state.change({ direction: "forward", error: "", loginStage: "email" })
           }
         />
         <BaseUrlField login={login} />

@@ -6,7 +6,7 @@ import { FormStage } from "./FormStage";
 import { GoogleAction } from "./GoogleAction";
 import { AttemptAction } from "./LoginAction";
 import { LoginField, LoginInput } from "./LoginField";
-import { changeLogin, type Login } from "./login";
+import type { Login } from "./login";
 import { isNumberComplete, typedCountryCode, typedNationalNumber } from "./phone-number";
 import { sendCode } from "./phone-sign-in";
 import { ToLanding } from "./ToLanding";
@@ -48,7 +48,7 @@ function NumberField({ login }: { login: Login }) {
         maxLength={5}
         editable={busyKey === null}
         value={countryCode}
-        onChangeText={(text) => changeLogin(login, { countryCode: typedCountryCode(text) })}
+        onChangeText={(text) => login.state.change({ countryCode: typedCountryCode(text) })}
         style={styles.country}
       />
       <LineIcon path="M6 9l6 6 6-6" size={14} color={homeOnGlow.muted} />
@@ -63,7 +63,7 @@ function NumberField({ login }: { login: Login }) {
         returnKeyType="done"
         editable={busyKey === null}
         value={nationalNumber}
-        onChangeText={(text) => changeLogin(login, { nationalNumber: typedNationalNumber(text) })}
+        onChangeText={(text) => login.state.change({ nationalNumber: typedNationalNumber(text) })}
         onSubmitEditing={() => sendCode(login)}
       />
     </LoginField>

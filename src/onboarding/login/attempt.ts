@@ -1,6 +1,6 @@
 import { formatUnreachableApiError } from "../../services/http/api-base-url";
 import { isUnreachableError } from "../../services/http/api-error";
-import { type Attempt, changeLogin, type Login } from "./login";
+import type { Attempt, Login } from "./login";
 
 /** Runs an attempt unless another one runs; what goes wrong ends as the screen's error line. */
 export async function attempt(
@@ -10,9 +10,9 @@ export async function attempt(
   run: () => Promise<void>,
 ): Promise<void> {
   if (login.state.get().busyKey) return;
-  changeLogin(login, { busyKey, error: "" });
+  login.state.change({ busyKey, error: "" });
   const error = await run().then(() => "", explain);
-  changeLogin(login, { busyKey: null, error });
+  login.state.change({ busyKey: null, error });
 }
 
 /** Names the server when it can't be reached, and has other failures explained in their own way. */

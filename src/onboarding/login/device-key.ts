@@ -5,10 +5,13 @@ import {
   resolveLoginApiBaseUrl,
   withApiBaseFallback,
 } from "../../services/http/api-base-url";
-import { isUnreachableError } from "../../services/http/api-error";
-import { recordOf } from "../../services/http/json-record";
+import { ApiError, isUnreachableError } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
-import { changeLogin, type Login } from "./login";
+import type { Login } from "./login";
+
+/** The server answered, but with no key. */
+const NO_KEY = "Sign-in failed. Try again.";
 
 /** Has the app's server sign this device in for the identity service's token, and keeps its key. */
 export async function finishFirebase(login: Login, idToken: string): Promise<void> {
@@ -16,21 +19,20 @@ export async function finishFirebase(login: Login, idToken: string): Promise<voi
   const start = baseUrl.trim() || resolveLoginApiBaseUrl();
   const exchange = (url: string) => exchangeFirebaseToken(url, idToken);
   const { url, result } = await withApiBaseFallback(start, exchange).catch((error: unknown) => {
-    if (!isUnreachableError(error)) throw error;
-    throw new Error(formatUnreachableApiError(start, error));
+    if (isUnreachableError(error)) throw new Error(formatUnreachableApiError(start, error));
+    throw error instanceof ApiError && !error.message ? new Error(NO_KEY) : error;
   });
-  changeLogin(login, { baseUrl: url });
+  login.state.change({ baseUrl: url });
 
-  const { device_key: deviceKey } = recordOf(result);
-  if (typeof deviceKey !== "string" || !deviceKey) throw new Error("Sign-in failed. Try again.");
-  await persist(login, url, deviceKey);
+  if (!result.device_key) throw new Error(NO_KEY);
+  await persist(login, { apiBaseUrl: url, deviceKey: result.device_key });
 }
 
 // The keyboard reads these too: once it may suggest, it knows the server and its key.
-async function persist({ onLoggedIn }: Login, baseUrl: string, deviceKey: string): Promise<void> {
-  await setSharedItem(SHARED_KEYS.apiBaseUrl, baseUrl);
-  await setSharedItem(SHARED_KEYS.authDeviceKey, deviceKey);
+async function persist({ onLoggedIn }: Login, session: Session): Promise<void> {
+  await setSharedItem(SHARED_KEYS.apiBaseUrl, session.apiBaseUrl);
+  await setSharedItem(SHARED_KEYS.authDeviceKey, session.deviceKey);
   await setSharedItem(SHARED_KEYS.suggestEnabled, "true");
   // Getting ready takes a while on a slow network: until then nobody should sign in once more.
-  await onLoggedIn(baseUrl, deviceKey);
+  await onLoggedIn(session);
 }

@@ -1,6 +1,7 @@
 import type { PhoneConfirmation } from "../../platform/sign-in/phone-sign-in.types";
 import type { Store } from "../../platform/store";
 import { resolveLoginApiBaseUrl } from "../../services/http/api-base-url";
+import type { Session } from "../../services/http/session";
 
 type LoginStage = "landing" | "email" | "phone" | "otp";
 
@@ -44,7 +45,7 @@ export interface Login {
   state: Store<LoginState>;
   showDevExtras: boolean;
   /** Gets the app ready for the user; the sign-in takes as long as that. */
-  onLoggedIn: (baseUrl: string, deviceKey: string) => Promise<void> | void;
+  onLoggedIn: (session: Session) => Promise<void> | void;
 }
 
 export const initialLoginState = (baseUrl: string, showDevExtras: boolean): LoginState => ({
@@ -63,9 +64,6 @@ export const initialLoginState = (baseUrl: string, showDevExtras: boolean): Logi
   error: "",
 });
 
-export const changeLogin = ({ state }: Pick<Login, "state">, changes: Partial<LoginState>) =>
-  state.set({ ...state.get(), ...changes });
-
 /** Goes back to the first stage; what went wrong still shows there. */
 export const toLanding = (login: Login): void =>
-  changeLogin(login, { direction: "back", loginStage: "landing" });
+  login.state.change({ direction: "back", loginStage: "landing" });

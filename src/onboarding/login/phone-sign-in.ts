@@ -1,7 +1,7 @@
 import { sendPhoneCode } from "../../platform/sign-in/phone-sign-in";
 import { attempt, orUnreachable } from "./attempt";
 import { finishFirebase } from "./device-key";
-import { changeLogin, type Login } from "./login";
+import type { Login } from "./login";
 import { phoneAuthErrorMessage } from "./phone-auth-error";
 import { CODE_LENGTH, confirmPhoneCode } from "./phone-code";
 import { isNumberComplete, toE164 } from "./phone-number";
@@ -18,7 +18,7 @@ export async function sendCode(login: Login): Promise<void> {
   await attempt(login, "send", phoneAuthErrorMessage, async () => {
     const number = isResend ? sentTo : toE164(countryCode, nationalNumber);
     const confirmation = await sendPhoneCode(number);
-    changeLogin(login, {
+    login.state.change({
       sentTo: number,
       confirmation,
       otpCode: "",
@@ -32,7 +32,7 @@ export async function sendCode(login: Login): Promise<void> {
 /** Takes what is typed as the code; the last digit starts the sign-in. */
 export async function typeCode(login: Login, text: string): Promise<void> {
   const otpCode = digitsOf(text, CODE_LENGTH);
-  changeLogin(login, { otpCode });
+  login.state.change({ otpCode });
   if (otpCode.length === CODE_LENGTH) await verifyOtp(login, otpCode);
 }
 
@@ -42,12 +42,12 @@ async function verifyOtp(login: Login, code: string): Promise<void> {
   await attempt(login, "verify", orUnreachable(login, phoneAuthErrorMessage), async () => {
     await finishFirebase(login, await confirmPhoneCode(confirmation, code));
     // A code works once, and the shell may take a moment to close this screen.
-    changeLogin(login, { confirmation: null });
+    login.state.change({ confirmation: null });
   });
 }
 
 export const resetToPhone = (login: Login): void =>
-  changeLogin(login, {
+  login.state.change({
     direction: "back",
     loginStage: "phone",
     otpCode: "",

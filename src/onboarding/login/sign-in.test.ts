@@ -4,7 +4,7 @@ import { createStore } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { PUBLIC_API_BASE_URL } from "../../services/http/api-servers";
 import { startServer } from "../../services/testing";
-import { changeLogin, initialLoginState, type Login } from "./login";
+import { initialLoginState, type Login } from "./login";
 import { googleAuth, passwordAuth } from "./sign-in";
 
 const EXCHANGE = "/api/v1/auth/firebase";
@@ -18,7 +18,7 @@ function openLogin(baseUrl = PUBLIC_API_BASE_URL) {
     showDevExtras: false,
     onLoggedIn: jest.fn(),
   };
-  changeLogin(login, { baseUrl, email: " asha@kiru.example ", password: "monsoon" });
+  login.state.change({ baseUrl, email: " asha@kiru.example ", password: "monsoon" });
   return { login, controls, module, stored };
 }
 
@@ -38,7 +38,7 @@ test("a sign-in is stored for the keyboard before the shell hears of it", async 
     ["auth_device_key", deviceKey],
     ["suggest_enabled", "true"],
   ]);
-  expect(login.onLoggedIn.mock.calls).toEqual([[PUBLIC_API_BASE_URL, deviceKey]]);
+  expect(login.onLoggedIn.mock.calls).toEqual([[{ apiBaseUrl: PUBLIC_API_BASE_URL, deviceKey }]]);
   expect(login.state.get()).toMatchObject({
     baseUrl: PUBLIC_API_BASE_URL,
     busyKey: null,

@@ -10,17 +10,10 @@ afterEach(() => jest.useRealTimers());
 const NOTHING_PENDING = '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}';
 
 async function show(mode: WizardMode, texts: Record<string, string> = {}) {
-  const { baseUrl, deviceKey } = startServer("leo@kiru.example");
+  const { session } = startServer("leo@kiru.example");
   const phone = fakeKeyboardSide(texts);
   const onFinished = jest.fn();
-  await render(
-    <SetupWizardScreen
-      apiBaseUrl={baseUrl}
-      deviceKey={deviceKey}
-      mode={mode}
-      onFinished={onFinished}
-    />,
-  );
+  await render(<SetupWizardScreen {...session} mode={mode} onFinished={onFinished} />);
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const tap = async (name: string) => user.press(await screen.findByRole("button", { name }));
   const press = async (name: string) => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import type { Session } from "../../services/http/session";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
@@ -10,9 +11,7 @@ import type { PersonaSettings, WizardConfig } from "../wizard-step";
 import { keepSetup } from "./keep-setup";
 import { SetupWizard } from "./SetupWizard";
 
-interface SetupWizardScreenProps {
-  apiBaseUrl: string;
-  deviceKey: string;
+interface SetupWizardScreenProps extends Session {
   mode?: WizardMode;
   /** Called once, when the wizard has nothing more to show. */
   onFinished: (finish: WizardFinish) => void;

@@ -9,7 +9,7 @@ export function isAppActive(): boolean {
   return covers.size === 0 && document.visibilityState === "visible";
 }
 
-export const onAppActive = (listener: (active: boolean) => void) => listeners.add(listener);
+export const onAppActive = (listener: (active: boolean) => void) => listeners.subscribe(listener);
 
 /** Puts something before the app, or takes it away; the app hears of it as on a phone. */
 export function coverApp(cover: string, covered: boolean): void {

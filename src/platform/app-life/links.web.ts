@@ -7,7 +7,7 @@ export async function initialLink(): Promise<string | null> {
   return new URLSearchParams(window.location.search).get("link");
 }
 
-export const onLink = (listener: (url: string) => void) => links.add(listener);
+export const onLink = (listener: (url: string) => void) => links.subscribe(listener);
 
 /** Opens a link to the app, as a tap on it in another app does. */
 export const followLink = (url: string) => links.tell(url);

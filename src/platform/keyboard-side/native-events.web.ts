@@ -13,7 +13,7 @@ export function onNativeEvent<E extends keyof NativeEvents>(
   event: E,
   listener: (payload: NativeEvents[E]) => void,
 ): () => void {
-  return events[event].add(listener);
+  return events[event].subscribe(listener);
 }
 
 /** Raises an event as the keyboard's side does. */

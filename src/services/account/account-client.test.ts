@@ -10,21 +10,21 @@ import {
 } from "./account-client";
 
 test("the account reads and takes changes", async () => {
-  const { baseUrl, deviceKey } = startServer();
+  const { session } = startServer();
 
-  expect(await patchMe(baseUrl, deviceKey, { bio: "New here" })).toMatchObject({
+  expect(await patchMe(session, { bio: "New here" })).toMatchObject({
     user: { username: "asha_draws", bio: "New here" },
   });
-  expect(await fetchMe(baseUrl, deviceKey)).toMatchObject({
+  expect(await fetchMe(session)).toMatchObject({
     credits_remaining: 186.5,
     user: { id: "asha", bio: "New here" },
   });
 });
 
 test("a name is asked for without the spaces around it", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
 
-  const check = await checkUsernameAvailable(baseUrl, deviceKey, " kabir_outdoors ");
+  const check = await checkUsernameAvailable(session, " kabir_outdoors ");
   expect(check).toEqual({ available: false, message: expect.any(String) });
   expect(controls.requests().at(-1)?.query).toEqual({ username: "kabir_outdoors" });
 });
@@ -33,22 +33,22 @@ test.each([
   ["revoked", revokeDeviceKey],
   ["deleted", deleteAccount],
 ])("the key of a %s sign-in is refused", async (_, end) => {
-  const { baseUrl, deviceKey } = startServer();
-  await end(baseUrl, deviceKey);
-  await expect(fetchMe(baseUrl, deviceKey)).rejects.toMatchObject({ status: 401 });
+  const { session } = startServer();
+  await end(session);
+  await expect(fetchMe(session)).rejects.toMatchObject({ status: 401 });
 });
 
 test("a sign-in that has expired gives no device key", async () => {
-  const { baseUrl } = startServer();
-  await expect(exchangeFirebaseToken(baseUrl, "old")).rejects.toMatchObject({
+  const { session } = startServer();
+  await expect(exchangeFirebaseToken(session.apiBaseUrl, "old")).rejects.toMatchObject({
     status: 401,
     message: "Your sign-in has expired. Try again.",
   });
 });
 
 test("only a server that says so is healthy", async () => {
-  const { baseUrl, controls } = startServer();
-  expect(await health(baseUrl)).toBe(true);
+  const { session, controls } = startServer();
+  expect(await health(session.apiBaseUrl)).toBe(true);
   controls.answerNext({ path: "/health", body: { ok: "true" } });
-  expect(await health(baseUrl)).toBe(false);
+  expect(await health(session.apiBaseUrl)).toBe(false);
 });

@@ -1,71 +1,63 @@
-import { request } from "../http/core-request";
+import { ask } from "../http/ask";
+import { encoded, path } from "../http/path";
+import { count, flag, id, nothing, optional, recordReader, text } from "../http/record-reader";
+import { anybodyAt, type Session } from "../http/session";
 
-export interface Account {
-  id: string;
-  email: string;
-  phone: string;
+const readAccount = recordReader({
+  id,
+  email: text,
+  phone: text,
   /** The unique handle. */
-  username: string;
-  display_name: string;
-  bio: string;
-}
+  username: text,
+  display_name: text,
+  bio: text,
+});
+export type Account = ReturnType<typeof readAccount>;
 
-export interface Me {
-  credits_remaining: number;
-  user: Account;
-}
+const readMe = recordReader({ credits_remaining: optional(count), user: readAccount });
+export type Me = ReturnType<typeof readMe>;
 
-export interface DeviceKeyResponse {
-  /** The bearer of every later call. */
-  device_key: string;
-}
+/** The key is the bearer of every later call. */
+const readDeviceKey = recordReader({ device_key: text });
 
-export interface UsernameCheck {
-  available: boolean;
-  message?: string;
-}
+const readUsernameCheck = recordReader({ available: flag, message: text });
+export type UsernameCheck = ReturnType<typeof readUsernameCheck>;
 
 /** Whether the server is up. */
-export async function health(baseUrl: string): Promise<boolean> {
-  const answer = await request<{ ok?: unknown } | null>(baseUrl, "", "GET", "/health");
-  return answer?.ok === true;
+export async function health(apiBaseUrl: string): Promise<boolean> {
+  const { ok } = await ask(anybodyAt(apiBaseUrl), "GET", path`/health`, recordReader({ ok: flag }));
+  return ok;
 }
 
-/** Signs this device in with the identity service's token. */
+/** Signs this device in with the identity service's token, which stands in for a key this once. */
 export const exchangeFirebaseToken = (
-  baseUrl: string,
+  apiBaseUrl: string,
   idToken: string,
   deviceName = "Android IME",
 ) =>
-  request<DeviceKeyResponse>(baseUrl, idToken, "POST", "/api/v1/auth/firebase", {
-    device_name: deviceName,
+  ask({ apiBaseUrl, deviceKey: idToken }, "POST", path`/api/v1/auth/firebase`, readDeviceKey, {
+    body: { device_name: deviceName },
   });
 
 /** Signs this device out; others stay signed in. */
-export const revokeDeviceKey = (baseUrl: string, deviceKey: string) =>
-  request<unknown>(baseUrl, deviceKey, "POST", "/api/v1/auth/revoke");
+export const revokeDeviceKey = (session: Session) =>
+  ask(session, "POST", path`/api/v1/auth/revoke`, nothing);
 
-export const fetchMe = (baseUrl: string, deviceKey: string) =>
-  request<Me>(baseUrl, deviceKey, "GET", "/api/v1/me");
+export const fetchMe = (session: Session) => ask(session, "GET", path`/api/v1/me`, readMe);
 
 export const patchMe = (
-  baseUrl: string,
-  deviceKey: string,
+  session: Session,
   fields: Partial<Pick<Account, "username" | "display_name" | "bio">>,
-) => request<Pick<Me, "user">>(baseUrl, deviceKey, "PATCH", "/api/v1/me", fields);
+) => ask(session, "PATCH", path`/api/v1/me`, recordReader({ user: readAccount }), { body: fields });
 
 /** Removes the account with all that it has, on every device. */
-export const deleteAccount = (baseUrl: string, deviceKey: string) =>
-  request<unknown>(baseUrl, deviceKey, "DELETE", "/api/v1/me");
+export const deleteAccount = (session: Session) =>
+  ask(session, "DELETE", path`/api/v1/me`, nothing);
 
-export const checkUsernameAvailable = async (
-  baseUrl: string,
-  deviceKey: string,
-  username: string,
-) =>
-  request<UsernameCheck>(
-    baseUrl,
-    deviceKey,
+export const checkUsernameAvailable = (session: Session, username: string) =>
+  ask(
+    session,
     "GET",
-    `/api/v1/me/username-available?username=${encodeURIComponent(username.trim())}`,
+    path`/api/v1/me/username-available?username=${encoded(username.trim())}`,
+    readUsernameCheck,
   );

@@ -6,7 +6,7 @@ import {
   firebasePasswordAuth,
 } from "./identity-client";
 
-const { baseUrl, controls } = startServer();
+const { session, controls } = startServer();
 const SIGN_IN = "/v1/accounts:signInWithPassword";
 const ASHA = ["key", "asha@kiru.example", "monsoon"] as const;
 
@@ -19,8 +19,9 @@ test.each([
   ],
   ["Google", () => exchangeGoogleIdToken("google:mina@kiru.example"), "mina@kiru.example"],
 ])("%s leads to a device key", async (_, signIn, email) => {
-  const { device_key } = await exchangeFirebaseToken(baseUrl, await signIn());
-  expect(await fetchMe(baseUrl, device_key)).toMatchObject({ user: { email } });
+  const { apiBaseUrl } = session;
+  const { device_key: deviceKey } = await exchangeFirebaseToken(apiBaseUrl, await signIn());
+  expect(await fetchMe({ apiBaseUrl, deviceKey })).toMatchObject({ user: { email } });
 });
 
 test.each([

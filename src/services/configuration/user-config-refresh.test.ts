@@ -8,10 +8,10 @@ const UNCHANGED = { envelope: null, updated: false, sharedPatch: null };
 
 test("settings changed on another device reach the keyboard and the shell", async () => {
   const { stored } = fakeKeyboardSide({ user_config_version: "7", theme: "ink" });
-  const { baseUrl, deviceKey } = startServer();
-  await patchUserConfig(baseUrl, deviceKey, { theme: "forest", suggest_place: "Hampi" });
+  const { session } = startServer();
+  await patchUserConfig(session, { theme: "forest", suggest_place: "Hampi" });
 
-  const { updated, sharedPatch } = await refreshUserConfig(baseUrl, deviceKey);
+  const { updated, sharedPatch } = await refreshUserConfig(session);
 
   expect(updated).toBe(true);
   expect(sharedPatch).toMatchObject({ theme: "forest", suggest_scan_limit: 5 });
@@ -30,27 +30,27 @@ test("settings changed on another device reach the keyboard and the shell", asyn
     writer_inference: "api",
     user_config_version: "2",
   });
-  expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+  expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
 });
 
 test("settings that were stored only in part are fetched again", async () => {
   const { module, stored } = fakeKeyboardSide();
-  const { baseUrl, deviceKey } = startServer();
+  const { session } = startServer();
 
   module.setItem.mockResolvedValueOnce().mockRejectedValueOnce(new Error("full"));
-  expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+  expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
   expect(stored.has("user_config_version")).toBe(false);
-  expect((await refreshUserConfig(baseUrl, deviceKey)).updated).toBe(true);
+  expect((await refreshUserConfig(session)).updated).toBe(true);
 });
 
 test.each([{ text: "<html>Sign in to the Wi-Fi</html>" }, { status: 204 }])(
   "settings stay when %j comes in the server's place",
   async (answer) => {
     const { stored } = fakeKeyboardSide({ user_config_version: "7", theme: "forest" });
-    const { baseUrl, deviceKey, controls } = startServer();
+    const { session, controls } = startServer();
     for (const path of ["/api/v1/me/config", "/api/v1/me/config/version"]) {
       controls.answerNext({ path, ...answer });
-      expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+      expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
     }
     expect(stored.get("theme")).toBe("forest");
   },
@@ -58,13 +58,13 @@ test.each([{ text: "<html>Sign in to the Wi-Fi</html>" }, { status: 204 }])(
 
 test("the user's own change isn't fetched back", async () => {
   const { stored } = fakeKeyboardSide({ user_config_version: "1" });
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
 
-  syncUserConfigPatch(baseUrl, deviceKey, { haptic_enabled: true });
+  syncUserConfigPatch(session, { haptic_enabled: true });
   await waitFor(() => expect(stored.get("user_config_version")).toBe("2"));
-  expect(await refreshUserConfig(baseUrl, deviceKey)).toEqual(UNCHANGED);
+  expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
 
   const sent = controls.requests().length;
-  syncUserConfigPatch(baseUrl, "", { haptic_enabled: false });
+  syncUserConfigPatch({ ...session, deviceKey: "" }, { haptic_enabled: false });
   expect(controls.requests()).toHaveLength(sent);
 });

@@ -1,4 +1,5 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import type { Session } from "../http/session";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { fetchUserConfig, fetchUserConfigVersion, patchUserConfig } from "./config-client";
 import type { UserConfigData, UserConfigEnvelope } from "./user-config-record";
@@ -15,14 +16,11 @@ export interface UserConfigRefresh {
 const UNCHANGED: UserConfigRefresh = { envelope: null, updated: false, sharedPatch: null };
 
 /** Takes over the user's settings when they changed on another device. */
-export async function refreshUserConfig(
-  baseUrl: string,
-  deviceKey: string,
-): Promise<UserConfigRefresh> {
+export async function refreshUserConfig(session: Session): Promise<UserConfigRefresh> {
   try {
-    const version = await fetchUserConfigVersion(baseUrl, deviceKey);
+    const version = await fetchUserConfigVersion(session);
     if (version === (await readCachedUserConfigVersion())) return UNCHANGED;
-    const envelope = await fetchUserConfig(baseUrl, deviceKey);
+    const envelope = await fetchUserConfig(session);
     return { envelope, updated: true, sharedPatch: await applyUserConfigEnvelope(envelope) };
   } catch {
     return UNCHANGED;
@@ -51,13 +49,9 @@ export async function applyUserConfigToSharedStorage(data: UserConfigData): Prom
 }
 
 /** Tells the server of a setting that the shared store has already. */
-export function syncUserConfigPatch(
-  baseUrl: string,
-  deviceKey: string,
-  patch: Partial<UserConfigData>,
-): void {
-  if (!baseUrl || !deviceKey) return;
-  patchUserConfig(baseUrl, deviceKey, patch)
+export function syncUserConfigPatch(session: Session, patch: Partial<UserConfigData>): void {
+  if (!session.apiBaseUrl || !session.deviceKey) return;
+  patchUserConfig(session, patch)
     // With the new version on record, the next refresh doesn't fetch the user's own change back.
     .then(({ version }) => writeCachedUserConfigVersion(version))
     .catch(() => {});

@@ -1,68 +1,70 @@
-import { recordOf, textOf } from "../http/json-record";
+import {
+  count,
+  id,
+  listOf,
+  optional,
+  type Reader,
+  record,
+  recordReader,
+  text,
+  textOrNull,
+} from "../http/record-reader";
+
+const asSent = (sent: unknown) => sent;
 
 /** What the server has made of a find. Its insides come as the source gave them. */
-export interface FindAnalysis {
-  status: "pending" | "running" | "ready" | "partial" | "failed";
+const readAnalysis = recordReader({
+  /** "pending", "running", "ready", "partial" or "failed". */
+  status: text,
   /** Facts about the source: author, size, pictures. */
-  meta?: Record<string, unknown>;
-  payload?: Record<string, unknown>;
-  level?: number;
-  confidence?: number;
-  gaps?: unknown[];
-  sources?: unknown[];
-  stages?: unknown[];
-}
+  meta: optional(record),
+  payload: optional(record),
+  level: optional(count),
+  confidence: optional(count),
+  gaps: optional(listOf(asSent)),
+  sources: optional(listOf(asSent)),
+  stages: optional(listOf(asSent)),
+});
+export type FindAnalysis = ReturnType<typeof readAnalysis>;
 
-/** A saved link, text or picture. */
-export interface Find {
-  id: string;
-  url: string;
-  text: string;
-  note: string;
+/** A number is as good as its text. */
+const written =
+  (usual = ""): Reader<string> =>
+  (sent) =>
+    String(sent || usual);
+
+const fields = {
+  id,
+  url: written(),
+  text: written(),
+  note: text,
   /** The app it was shared from; "kiru" for one made in this app. */
-  source_app: string;
+  source_app: written(),
   /** The shelf that it is on. */
-  category: string;
-  title: string;
-  tags: string[];
-  kind: string;
-  summary: string;
-  subtags: string[];
-  entities: { name: string; type: string }[];
-  analysis: FindAnalysis;
-  published_at: string | null;
-  created_at: string;
+  category: written("Other"),
+  title: written(),
+  tags: listOf(text),
+  kind: text,
+  summary: text,
+  subtags: listOf(text),
+  entities: listOf(recordReader({ name: text, type: text })),
+  published_at: textOrNull,
+  created_at: written(),
   /** False for a find of somebody else's. */
-  mine: boolean;
-}
+  mine: (sent: unknown) => sent !== false,
+};
 
-/** A find as the server sends it alone: any field but the id may be missing. */
-export type SentFind = Pick<Find, "id"> & Partial<Find> & { topic?: string };
+/** A saved link, text or picture, as lists have it. */
+export const readFind = recordReader({
+  ...fields,
+  analysis: (sent) => optional(readAnalysis)(sent) ?? { status: "pending", meta: {} },
+});
+export type Find = ReturnType<typeof readFind>;
 
-/** A find of a list, with every field. */
-export function readFind(sent: unknown): Find {
-  const find = recordOf(sent);
-  return {
-    id: String(find.id || ""),
-    url: String(find.url || ""),
-    text: String(find.text || ""),
-    note: textOf(find.note),
-    source_app: String(find.source_app || ""),
-    category: String(find.category || "Other"),
-    title: String(find.title || ""),
-    tags: listOf(find.tags),
-    kind: textOf(find.kind),
-    summary: textOf(find.summary),
-    subtags: listOf(find.subtags),
-    entities: listOf(find.entities),
-    analysis: isObject(find.analysis) ? find.analysis : { status: "pending", meta: {} },
-    published_at: typeof find.published_at === "string" ? find.published_at : null,
-    created_at: String(find.created_at || ""),
-    mine: find.mine !== false,
-  };
-}
-
-const listOf = (value: unknown) => (Array.isArray(value) ? value : []);
-
-const isObject = (value: unknown): value is FindAnalysis =>
-  typeof value === "object" && value !== null;
+/** A find as the server sends it alone: then a missing analysis means that none is due. */
+export const readSingleFind = recordReader({
+  ...fields,
+  topic: text,
+  analysis: optional(readAnalysis),
+});
+export type SingleFind = ReturnType<typeof readSingleFind>;

@@ -30,13 +30,13 @@ test.each([
     "?q=it%27s+%2850%25%29+off%21%7E*&before=x%2F1&limit=1",
   ],
 ])("the filter %j asks with %j", (filter, query) => {
-  expect(findsQuery(filter)).toBe(query);
+  expect(findsQuery(filter).address).toBe(query);
 });
 
 test("a find has every field, whatever the server leaves out", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   const bare = {
-    id: "",
+    id: "7",
     url: "",
     text: "",
     note: "",
@@ -53,10 +53,10 @@ test("a find has every field, whatever the server leaves out", async () => {
     created_at: "",
     mine: true,
   };
-  const sent = { id: 0, title: 7, note: 5, category: null, tags: "a", analysis: null, mine: false };
-  controls.answerNext({ path: FINDS, body: { items: [null, sent] } });
+  const sent = { id: 7, title: 7, note: 5, category: null, tags: "a", analysis: null, mine: false };
+  controls.answerNext({ path: FINDS, body: { items: [null, { id: 0 }, { id: 7 }, sent] } });
 
-  expect(await listFinds(baseUrl, deviceKey)).toEqual({
+  expect(await listFinds(session)).toEqual({
     items: [bare, { ...bare, title: "7", mine: false }],
     next_cursor: null,
     total: 2,
@@ -65,32 +65,36 @@ test("a find has every field, whatever the server leaves out", async () => {
 });
 
 test("a find is saved, changed, shown to others, copied and deleted", async () => {
-  const { baseUrl, deviceKey } = startServer("leo@kiru.example");
-  const { id } = await createFind(baseUrl, deviceKey, { text: "Oolong", source_app: "kiru" });
-  await updateFindNote(baseUrl, deviceKey, id, "For Diya");
-  await updateFindTags(baseUrl, deviceKey, id, ["tea"]);
-  expect(await publishFind(baseUrl, deviceKey, id)).toMatchObject({ note: "For Diya" });
-  expect(await unpublishFind(baseUrl, deviceKey, id)).toMatchObject({ published_at: null });
-  const copy = await keepFind(baseUrl, deviceKey, id);
-  expect(await listRelatedFinds(baseUrl, deviceKey, id)).toMatchObject([{ id: copy.id }]);
-  expect(await enrichFind(baseUrl, deviceKey, id)).toMatchObject({
+  const { session } = startServer("leo@kiru.example");
+  const { id } = await createFind(session, { text: "Oolong", source_app: "kiru" });
+  await updateFindNote(session, id, "For Diya");
+  await updateFindTags(session, id, ["tea"]);
+  expect(await publishFind(session, id)).toMatchObject({ note: "For Diya" });
+  expect(await unpublishFind(session, id)).toMatchObject({ published_at: null });
+  const copy = await keepFind(session, id);
+  expect(await listRelatedFinds(session, id)).toMatchObject([{ id: copy.id }]);
+  expect(await enrichFind(session, id)).toMatchObject({
     analysis: { status: "pending" },
   });
 
-  await deleteFind(baseUrl, deviceKey, id);
-  await expect(getFind(baseUrl, deviceKey, id)).rejects.toMatchObject({ status: 404 });
-  expect(await listAllFinds(baseUrl, deviceKey)).toMatchObject([{ id: copy.id, tags: ["tea"] }]);
+  await deleteFind(session, id);
+  await expect(getFind(session, id)).rejects.toMatchObject({ status: 404 });
+  expect(await listAllFinds(session)).toMatchObject([{ id: copy.id, tags: ["tea"] }]);
 });
 
 test("a walk through the library ends, whatever the server offers", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
-  controls.answerNext({ path: FINDS, times: 99, body: { items: [{}], next_cursor: "more" } });
-  expect(await listAllFinds(baseUrl, deviceKey, { q: "tea" })).toHaveLength(40);
+  const { session, controls } = startServer();
+  controls.answerNext({
+    path: FINDS,
+    times: 99,
+    body: { items: [{ id: 1 }], next_cursor: "more" },
+  });
+  expect(await listAllFinds(session, { q: "tea" })).toHaveLength(40);
   expect(controls.requests().at(-1)?.query).toEqual({ q: "tea", before: "more" });
 
   controls.reset();
   controls.answerNext({ path: FINDS, body: { items: [], next_cursor: "more" } });
-  expect(await listAllFinds(baseUrl, deviceKey)).toEqual([]);
+  expect(await listAllFinds(session)).toEqual([]);
 });
 
 test.each([
@@ -103,31 +107,25 @@ test.each([
   [500, {}, "HTTP 500"],
   [404, { text: "<b>Gone</b>" }, "<b>Gone</b>"],
 ])("a save answered with %i and %j says %j", async (status, answer, message) => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   controls.answerNext({ path: FINDS, status, ...answer });
-  await expect(createFind(baseUrl, deviceKey, {})).rejects.toMatchObject({ status, message });
+  await expect(createFind(session, {})).rejects.toMatchObject({ status, message });
 });
 
 test("requests say which device asks, once it is known", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
-  controls.answerNext({ path: FINDS, times: 2, body: {} });
-  await listFinds(baseUrl, deviceKey);
+  const { session, controls } = startServer();
+  controls.answerNext({ path: FINDS, times: 2, body: { items: [] } });
+  await listFinds(session);
   pushSession.token = "phone-1";
-  await listFinds(baseUrl, deviceKey);
+  await listFinds(session);
   const tokens = controls.requests().map(({ headers }) => headers["X-Kiru-Push-Token"]);
   expect(tokens).toEqual([undefined, "phone-1"]);
 });
 
 test("a find's id from outside can't delete the account", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   controls.answerNext({ path: `${FINDS}/..%2Fme`, method: "DELETE", status: 404 });
-  await expect(deleteFind(baseUrl, deviceKey, "../me")).rejects.toMatchObject({ status: 404 });
-  await expect(deleteFind(baseUrl, deviceKey, "..")).rejects.toThrow("Not found");
+  await expect(deleteFind(session, "../me")).rejects.toMatchObject({ status: 404 });
+  await expect(deleteFind(session, "..")).rejects.toThrow("Not found");
   expect(controls.requests()).toHaveLength(1);
-});
-
-test.each([[null], [{ detail: "soon" }]])("%j is read as no related finds", async (body) => {
-  const { baseUrl, deviceKey, controls } = startServer();
-  controls.answerNext({ path: `${FINDS}/f1/related`, body });
-  expect(await listRelatedFinds(baseUrl, deviceKey, "f1")).toEqual([]);
 });

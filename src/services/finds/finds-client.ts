@@ -1,22 +1,43 @@
-import { formQuery } from "../http/form-query";
-import { recordOf } from "../http/json-record";
-import { type PagedList, readList, readPagedList } from "../http/paged-list";
-import { pathId } from "../http/path-id";
-import { type Find, readFind, type SentFind } from "./find";
-import { findsRequest } from "./finds-request";
+import { path, query } from "../http/path";
+import {
+  count,
+  id,
+  listAnswer,
+  listOf,
+  nothing,
+  type PagedList,
+  pageOf,
+  record,
+  recordReader,
+  text,
+} from "../http/record-reader";
+import type { Session } from "../http/session";
+import { askFinds } from "./ask-finds";
+import { type Find, readFind, readSingleFind } from "./find";
 
-export interface ShelfSummary {
+const readShelf = recordReader({
   /** The shelf's name. */
-  category: string;
-  count: number;
+  category: id,
+  count,
   /** Saved within the last three days. */
-  fresh_count: number;
-  cover_image_url: string;
-  cover_find_id: string;
-}
+  fresh_count: count,
+  cover_image_url: text,
+  cover_find_id: text,
+});
+export type ShelfSummary = ReturnType<typeof readShelf>;
 
 export interface FindsPage extends PagedList<Find> {
   shelves: ShelfSummary[];
+}
+
+function readFindsPage(sent: unknown): FindsPage {
+  const page = pageOf(readFind)(sent);
+  const { total, shelves } = record(sent);
+  return {
+    ...page,
+    total: typeof total === "number" ? page.total : page.items.length,
+    shelves: listOf(readShelf)(shelves),
+  };
 }
 
 export interface FindsFilter {
@@ -30,44 +51,27 @@ export interface FindsPageFilter extends FindsFilter {
   limit?: number;
 }
 
-export function findsQuery({ category, hashtag, q, before, limit = 0 }: FindsPageFilter): string {
-  return formQuery({
+export const findsQuery = ({ category, hashtag, q, before, limit = 0 }: FindsPageFilter) =>
+  query({
     category,
     hashtag: hashtag?.trim().replace(/^#/, ""),
     q: q?.trim(),
     before,
     limit: limit > 0 ? String(limit) : "",
   });
-}
 
 /** A page of the library, newest first, with the summaries of all shelves. */
-export async function listFinds(
-  baseUrl: string,
-  deviceKey: string,
-  filter: FindsPageFilter = {},
-): Promise<FindsPage> {
-  const answer = recordOf(await findsRequest(baseUrl, deviceKey, "GET", findsQuery(filter)));
-  const { items, next_cursor } = readPagedList(answer);
-  return {
-    items: items.map(readFind),
-    next_cursor,
-    total: typeof answer.total === "number" ? answer.total : items.length,
-    shelves: Array.isArray(answer.shelves) ? answer.shelves : [],
-  };
-}
+export const listFinds = (session: Session, filter: FindsPageFilter = {}) =>
+  askFinds(session, "GET", path`/api/v1/finds${findsQuery(filter)}`, readFindsPage);
 
 /** Ends a walk through a server that always offers another page. */
 const MOST_PAGES = 40;
 
-export async function listAllFinds(
-  baseUrl: string,
-  deviceKey: string,
-  filter: FindsFilter = {},
-): Promise<Find[]> {
+export async function listAllFinds(session: Session, filter: FindsFilter = {}): Promise<Find[]> {
   const finds: Find[] = [];
   let before: string | null = null;
   for (let pages = 0; pages < MOST_PAGES; pages += 1) {
-    const page: FindsPage = await listFinds(baseUrl, deviceKey, { ...filter, before });
+    const page: FindsPage = await listFinds(session, { ...filter, before });
     finds.push(...page.items);
     before = page.next_cursor;
     if (!before || page.items.length === 0) break;
@@ -83,53 +87,43 @@ export interface NewFind {
   image_b64?: string;
 }
 
-export const createFind = (baseUrl: string, deviceKey: string, find: NewFind) =>
-  findsRequest<SentFind>(baseUrl, deviceKey, "POST", "", find);
+const findPath = (findId: string) => path`/api/v1/finds/${findId}`;
 
-export const getFind = async (baseUrl: string, deviceKey: string, findId: string) =>
-  findsRequest<SentFind>(baseUrl, deviceKey, "GET", `/${pathId(findId)}`);
+export const createFind = (session: Session, find: NewFind) =>
+  askFinds(session, "POST", path`/api/v1/finds`, readSingleFind, { body: find });
 
-export const updateFindNote = async (
-  baseUrl: string,
-  deviceKey: string,
-  findId: string,
-  note: string,
-) => findsRequest<SentFind>(baseUrl, deviceKey, "PATCH", `/${pathId(findId)}`, { note });
+export const getFind = (session: Session, findId: string) =>
+  askFinds(session, "GET", findPath(findId), readSingleFind);
 
-export const updateFindTags = async (
-  baseUrl: string,
-  deviceKey: string,
-  findId: string,
-  tags: string[],
-) => findsRequest<SentFind>(baseUrl, deviceKey, "PATCH", `/${pathId(findId)}`, { tags });
+export const updateFindNote = (session: Session, findId: string, note: string) =>
+  askFinds(session, "PATCH", findPath(findId), readSingleFind, { body: { note } });
 
-export const deleteFind = async (baseUrl: string, deviceKey: string, findId: string) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "DELETE", `/${pathId(findId)}`);
+export const updateFindTags = (session: Session, findId: string, tags: string[]) =>
+  askFinds(session, "PATCH", findPath(findId), readSingleFind, { body: { tags } });
+
+export const deleteFind = (session: Session, findId: string) =>
+  askFinds(session, "DELETE", findPath(findId), nothing);
 
 /** Starts the analysis anew. */
-export const enrichFind = async (baseUrl: string, deviceKey: string, findId: string) =>
-  findsRequest<SentFind>(baseUrl, deviceKey, "POST", `/${pathId(findId)}/enrich`);
+export const enrichFind = (session: Session, findId: string) =>
+  askFinds(session, "POST", path`${findPath(findId)}/enrich`, readSingleFind);
 
 /** Copies somebody else's find into the user's library; gives the copy. */
-export const keepFind = async (baseUrl: string, deviceKey: string, findId: string) =>
-  findsRequest<SentFind>(baseUrl, deviceKey, "POST", `/${pathId(findId)}/keep`);
+export const keepFind = (session: Session, findId: string) =>
+  askFinds(session, "POST", path`${findPath(findId)}/keep`, readSingleFind);
 
-export const moveFind = async (baseUrl: string, deviceKey: string, findId: string, shelf: string) =>
-  findsRequest<SentFind>(baseUrl, deviceKey, "POST", `/${pathId(findId)}/move`, { shelf });
+export const moveFind = (session: Session, findId: string, shelf: string) =>
+  askFinds(session, "POST", path`${findPath(findId)}/move`, readSingleFind, { body: { shelf } });
 
 /** Puts a copy on another shelf; gives the copy. */
-export const cloneFind = async (
-  baseUrl: string,
-  deviceKey: string,
-  findId: string,
-  shelf: string,
-) => findsRequest<SentFind>(baseUrl, deviceKey, "POST", `/${pathId(findId)}/clone`, { shelf });
+export const cloneFind = (session: Session, findId: string, shelf: string) =>
+  askFinds(session, "POST", path`${findPath(findId)}/clone`, readSingleFind, { body: { shelf } });
 
-export const publishFind = async (baseUrl: string, deviceKey: string, findId: string) =>
-  findsRequest<SentFind>(baseUrl, deviceKey, "POST", `/${pathId(findId)}/publish`);
+export const publishFind = (session: Session, findId: string) =>
+  askFinds(session, "POST", path`${findPath(findId)}/publish`, readSingleFind);
 
-export const unpublishFind = async (baseUrl: string, deviceKey: string, findId: string) =>
-  findsRequest<SentFind>(baseUrl, deviceKey, "POST", `/${pathId(findId)}/unpublish`);
+export const unpublishFind = (session: Session, findId: string) =>
+  askFinds(session, "POST", path`${findPath(findId)}/unpublish`, readSingleFind);
 
-export const listRelatedFinds = async (baseUrl: string, deviceKey: string, findId: string) =>
-  readList<SentFind>(await findsRequest(baseUrl, deviceKey, "GET", `/${pathId(findId)}/related`));
+export const listRelatedFinds = (session: Session, findId: string) =>
+  askFinds(session, "GET", path`${findPath(findId)}/related`, listAnswer(readSingleFind));

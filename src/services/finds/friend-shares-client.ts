@@ -1,17 +1,19 @@
-import { readList } from "../http/paged-list";
-import { encodedPathId } from "../http/path-id";
-import type { SentFind } from "./find";
-import { findsRequest } from "./finds-request";
+import { encoded, path } from "../http/path";
+import { id, listAnswer, nothing, oneOf, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { askFinds } from "./ask-finds";
+import { readSingleFind } from "./find";
 
 /** A find or a whole shelf that a friend sent, until the user keeps or declines it. */
-export interface FriendShare {
-  id: string;
-  kind: "shelf" | "find";
-  shelf_name: string;
-  find_id: string;
-  find_title: string;
-  sharer_name: string;
-}
+const readFriendShare = recordReader({
+  id,
+  kind: oneOf("find", "shelf"),
+  shelf_name: text,
+  find_id: text,
+  find_title: text,
+  sharer_name: text,
+});
+export type FriendShare = ReturnType<typeof readFriendShare>;
 
 /** The friend, and what to share with them. */
 export type NewFriendShare = { user_id: string } & (
@@ -19,20 +21,21 @@ export type NewFriendShare = { user_id: string } & (
   | { shelf_name: string; find_id?: undefined }
 );
 
-export const listFriendShares = async (baseUrl: string, deviceKey: string) =>
-  readList<FriendShare>(await findsRequest(baseUrl, deviceKey, "GET", "/friend-shares"));
+const SHARES = path`/api/v1/finds/friend-shares`;
+const sharePath = (shareId: string) => path`${SHARES}/${encoded(shareId)}`;
 
-export const createFriendShare = (baseUrl: string, deviceKey: string, share: NewFriendShare) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "POST", "/friend-shares", share);
+export const listFriendShares = (session: Session) =>
+  askFinds(session, "GET", SHARES, listAnswer(readFriendShare));
+
+export const createFriendShare = (session: Session, share: NewFriendShare) =>
+  askFinds(session, "POST", SHARES, nothing, { body: share });
 
 /** Copies what was shared into the user's library. */
-export const keepFriendShare = async (baseUrl: string, deviceKey: string, shareId: string) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "POST", `${sharePath(shareId)}/keep`);
+export const keepFriendShare = (session: Session, shareId: string) =>
+  askFinds(session, "POST", path`${sharePath(shareId)}/keep`, nothing);
 
-export const declineFriendShare = async (baseUrl: string, deviceKey: string, shareId: string) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "POST", `${sharePath(shareId)}/decline`);
+export const declineFriendShare = (session: Session, shareId: string) =>
+  askFinds(session, "POST", path`${sharePath(shareId)}/decline`, nothing);
 
-export const listFriendShareFinds = async (baseUrl: string, deviceKey: string, shareId: string) =>
-  readList<SentFind>(await findsRequest(baseUrl, deviceKey, "GET", `${sharePath(shareId)}/finds`));
-
-const sharePath = (shareId: string) => `/friend-shares/${encodedPathId(shareId)}`;
+export const listFriendShareFinds = (session: Session, shareId: string) =>
+  askFinds(session, "GET", path`${sharePath(shareId)}/finds`, listAnswer(readSingleFind));

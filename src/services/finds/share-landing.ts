@@ -1,4 +1,4 @@
-import { readFind, type SentFind } from "./find";
+import type { SingleFind } from "./find";
 import type { NewFind } from "./finds-client";
 import { firstWebAddress, shareTitle } from "./share-title";
 
@@ -21,7 +21,7 @@ export function landingFromPending(pending: NewFind): ShareLanding {
   return { id: "", title: shareTitle(text, url), url, text, sourceApp, note: "" };
 }
 
-export function landingFromFind(sent: SentFind): ShareLanding {
-  const { id, title, url, text, source_app: sourceApp, note } = readFind(sent);
+export function landingFromFind(find: SingleFind): ShareLanding {
+  const { id, title, url, text, source_app: sourceApp, note } = find;
   return { id, title: shareTitle(text, url, title), url, text, sourceApp, note: note.trim() };
 }

@@ -3,21 +3,19 @@ import { cloneFind, createFind, getFind, listFinds, moveFind } from "./finds-cli
 import { createShelf, deleteShelf, renameShelf, setShelfFriendVisibility } from "./shelves-client";
 
 test("a shelf takes its finds along under a new name, and when it goes", async () => {
-  const { baseUrl, deviceKey, controls } = startServer("leo@kiru.example");
-  await createShelf(baseUrl, deviceKey, "Tea");
-  const { id } = await createFind(baseUrl, deviceKey, { text: "Oolong", source_app: "kiru" });
-  await moveFind(baseUrl, deviceKey, id, "Tea");
-  await expect(moveFind(baseUrl, deviceKey, id, "Tea")).rejects.toThrow(
-    "already on that collection",
-  );
-  await cloneFind(baseUrl, deviceKey, id, "Gifts");
+  const { session, controls } = startServer("leo@kiru.example");
+  await createShelf(session, "Tea");
+  const { id } = await createFind(session, { text: "Oolong", source_app: "kiru" });
+  await moveFind(session, id, "Tea");
+  await expect(moveFind(session, id, "Tea")).rejects.toThrow("already on that collection");
+  await cloneFind(session, id, "Gifts");
 
-  await renameShelf(baseUrl, deviceKey, "Tea", "Tea & cake");
-  await setShelfFriendVisibility(baseUrl, deviceKey, "Tea & cake", true);
-  expect(await getFind(baseUrl, deviceKey, id)).toMatchObject({ category: "Tea & cake" });
+  await renameShelf(session, "Tea", "Tea & cake");
+  await setShelfFriendVisibility(session, "Tea & cake", true);
+  expect(await getFind(session, id)).toMatchObject({ category: "Tea & cake" });
 
-  await deleteShelf(baseUrl, deviceKey, "Tea & cake");
+  await deleteShelf(session, "Tea & cake");
   expect(controls.requests().at(-1)?.query).toEqual({ name: "Tea & cake" });
-  const { shelves } = await listFinds(baseUrl, deviceKey);
+  const { shelves } = await listFinds(session);
   expect(shelves.map(({ category, count }) => [category, count])).toEqual([["Gifts", 1]]);
 });

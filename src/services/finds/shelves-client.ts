@@ -1,23 +1,21 @@
-import { findsRequest } from "./finds-request";
+import { encoded, path } from "../http/path";
+import { nothing } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { askFinds } from "./ask-finds";
 
 // A shelf is known by its name.
+const SHELVES = path`/api/v1/finds/shelves`;
 
-export const createShelf = (baseUrl: string, deviceKey: string, name: string) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "POST", "/shelves", { name });
+export const createShelf = (session: Session, name: string) =>
+  askFinds(session, "POST", SHELVES, nothing, { body: { name } });
 
-export const renameShelf = (baseUrl: string, deviceKey: string, name: string, newName: string) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "PATCH", "/shelves", { name, new_name: newName });
+export const renameShelf = (session: Session, name: string, newName: string) =>
+  askFinds(session, "PATCH", SHELVES, nothing, { body: { name, new_name: newName } });
 
-export const deleteShelf = async (baseUrl: string, deviceKey: string, name: string) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "DELETE", `/shelves?name=${encodeURIComponent(name)}`);
+export const deleteShelf = (session: Session, name: string) =>
+  askFinds(session, "DELETE", path`${SHELVES}?name=${encoded(name)}`, nothing);
 
-export const setShelfFriendVisibility = (
-  baseUrl: string,
-  deviceKey: string,
-  shelfName: string,
-  visible: boolean,
-) =>
-  findsRequest<unknown>(baseUrl, deviceKey, "POST", "/shelves/friend-visibility", {
-    shelf_name: shelfName,
-    visible,
+export const setShelfFriendVisibility = (session: Session, shelfName: string, visible: boolean) =>
+  askFinds(session, "POST", path`${SHELVES}/friend-visibility`, nothing, {
+    body: { shelf_name: shelfName, visible },
   });

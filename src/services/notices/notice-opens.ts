@@ -53,7 +53,7 @@ function createSlot<Open>() {
       else waiting = open;
     },
     /** Takes the place of the handler before; the answer removes it. */
-    listen(next: Handler<Open>): () => void {
+    subscribe(next: Handler<Open>): () => void {
       handler = next;
       const open = waiting;
       waiting = null;
@@ -70,9 +70,9 @@ const friends = createSlot<FriendOpen>();
 /** Takes the ids of rooms. */
 const rooms = createSlot<string>();
 
-export const onZonePushOpen = zones.listen;
-export const onFriendPushOpen = friends.listen;
-export const onRoomPushOpen = rooms.listen;
+export const onZonePushOpen = zones.subscribe;
+export const onFriendPushOpen = friends.subscribe;
+export const onRoomPushOpen = rooms.subscribe;
 
 /** Opens what the notice is about; one about nothing known opens nothing. */
 export function deliverNotice(message: PushMessage): void {

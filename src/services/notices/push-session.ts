@@ -1,8 +1,10 @@
+import { anybodyAt } from "../http/session";
+
 /**
  * With whom this device is registered for push. It stands apart from the registration, because the
  * clients send the token with every request. It outlives a sign-out, until the next registration.
  */
-export const pushSession = { baseUrl: "", deviceKey: "", userId: "", token: "" };
+export const pushSession = { session: anybodyAt(""), userId: "", token: "" };
 
 /** The device's push token, "" until one is known. */
 export const currentRoomPushToken = () => pushSession.token;

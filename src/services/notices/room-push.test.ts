@@ -16,9 +16,9 @@ jest.mock("../../platform/messaging", () => {
     canReceivePush: jest.fn(() => true),
     pushToken: jest.fn(async () => " phone-1 "),
     initialNotice: jest.fn(async () => ({ data: { room_id: "r1" } })),
-    onPushToken: tokens.add,
-    onPushMessage: messages.add,
-    onNoticeOpened: opened.add,
+    onPushToken: tokens.subscribe,
+    onPushMessage: messages.subscribe,
+    onNoticeOpened: opened.subscribe,
   };
 });
 const { tokens, messages, opened } = jest.requireMock<{
@@ -37,18 +37,18 @@ beforeEach(() => {
 
 /** A phone that is registered; `posted` are the tokens that the server was told. */
 async function register() {
-  const { baseUrl, deviceKey, controls } = startServer();
-  await registerRoomPush(baseUrl, deviceKey);
+  const { session, controls } = startServer();
+  await registerRoomPush(session);
   const posted = () => controls.requests().map(({ path, body }) => ({ path, body }));
-  return { baseUrl, deviceKey, posted };
+  return { session, posted };
 }
 const post = (token: string) => ({ path: "/api/v1/finds/rooms/push-token", body: { token } });
 
 test("a phone that registers again hears each message once", async () => {
   const openRoom = jest.fn();
   onRoomPushOpen(openRoom);
-  const { baseUrl, deviceKey, posted } = await register();
-  await Promise.all([registerRoomPush(baseUrl, deviceKey), registerRoomPush(baseUrl, deviceKey)]);
+  const { session, posted } = await register();
+  await Promise.all([registerRoomPush(session), registerRoomPush(session)]);
   expect(posted()).toEqual([post("phone-1"), post("phone-1"), post("phone-1")]);
   expect(ask).toHaveBeenCalledWith("android.permission.POST_NOTIFICATIONS", expect.anything());
 

@@ -9,6 +9,7 @@ import {
 } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import { askPermission } from "../../platform/permissions";
+import type { Session } from "../http/session";
 import { registerRoomPushToken } from "../rooms/room-notices-client";
 import { friendOpenAppLink, zoneOpenAppLink } from "./app-links";
 import {
@@ -28,9 +29,8 @@ const WHY_NOTICES = {
 };
 
 /** Lets notices for the signed-in user reach this device. */
-export async function registerRoomPush(baseUrl: string, deviceKey: string): Promise<void> {
-  pushSession.baseUrl = baseUrl;
-  pushSession.deviceKey = deviceKey;
+export async function registerRoomPush(session: Session): Promise<void> {
+  pushSession.session = session;
   // Messages arrive whatever the answer is: it only decides whether the phone shows them.
   await askPermission("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
@@ -38,7 +38,7 @@ export async function registerRoomPush(baseUrl: string, deviceKey: string): Prom
   const token = (await pushToken()).trim();
   if (!token) return;
   pushSession.token = token;
-  await registerRoomPushToken(baseUrl, deviceKey, token);
+  await registerRoomPushToken(session, token);
 }
 
 let stopListening = () => {};
@@ -65,10 +65,9 @@ function listen(): void {
 
 function replaceToken(newToken: string): void {
   const token = newToken.trim();
-  const { baseUrl, deviceKey } = pushSession;
-  if (!token || !deviceKey) return;
+  if (!token || !pushSession.session.deviceKey) return;
   pushSession.token = token;
-  registerRoomPushToken(baseUrl, deviceKey, token).catch(() => {});
+  registerRoomPushToken(pushSession.session, token).catch(() => {});
 }
 
 /** The phone shows no notice for a message that arrives while the app is in front. */

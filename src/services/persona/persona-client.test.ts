@@ -8,20 +8,20 @@ import {
 } from "./persona-client";
 
 test("answers make the user's persona, in writing and by voice", async () => {
-  const { baseUrl, deviceKey } = startServer("leo@kiru.example");
-  const { steps } = await fetchPersonaWizard(baseUrl, deviceKey, "self");
+  const { session } = startServer("leo@kiru.example");
+  const { steps } = await fetchPersonaWizard(session, "self");
   expect(steps?.[0]).toMatchObject({ id: "name", required: true });
 
-  await onboardSelfPersona(baseUrl, deviceKey, { name: "Leo" });
-  await patchSelfPersona(baseUrl, deviceKey, { rewrite_styles: ["warm"] });
-  expect(await fetchSelfPersona(baseUrl, deviceKey)).toMatchObject({
+  await onboardSelfPersona(session, { name: "Leo" });
+  await patchSelfPersona(session, { rewrite_styles: ["warm"] });
+  expect(await fetchSelfPersona(session)).toMatchObject({
     source: "onboarding",
     wizard_answers: { name: "Leo" },
     rewrite_styles: ["warm"],
   });
 
   const talk = "[You] haan yaar, call me Leonard";
-  expect(await onboardSelfPersonaFromTranscript(baseUrl, deviceKey, talk)).toMatchObject({
+  expect(await onboardSelfPersonaFromTranscript(session, talk)).toMatchObject({
     display_name: "Leonard",
   });
 });

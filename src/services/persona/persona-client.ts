@@ -1,110 +1,113 @@
-import { request } from "../http/core-request";
-import { pathId } from "../http/path-id";
-
-/** The picks on the keyboard's writer keys. */
-interface WriterLists {
-  translate_languages?: string[];
-  rewrite_styles?: string[];
-  humanize_styles?: string[];
-}
+import { ask } from "../http/ask";
+import { recordOf } from "../http/json-record";
+import { path } from "../http/path";
+import { flag, id, listOf, nothing, optional, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
 
 /** Answers to the persona questions, by the question's id. */
 export type PersonaAnswers = Record<string, string>;
 
+const answers = (sent: unknown): PersonaAnswers =>
+  Object.fromEntries(Object.entries(recordOf(sent)).map(([name, answer]) => [name, text(answer)]));
+
+/** The picks on the keyboard's writer keys. */
+const writerLists = {
+  translate_languages: optional(listOf(text)),
+  rewrite_styles: optional(listOf(text)),
+  humanize_styles: optional(listOf(text)),
+};
+
 /** How the user writes. Somebody new has none of it. */
-export interface SelfPersona extends WriterLists {
+const readSelfPersona = recordReader({
+  ...writerLists,
   /** "onboarding" once the questions are answered. */
-  source?: string;
-  wizard_answers?: PersonaAnswers;
-  display_name?: string;
+  source: optional(text),
+  wizard_answers: optional(answers),
+  display_name: optional(text),
   /** One line on how the user sounds. */
-  voice?: string;
-  traits?: WriterLists & { gender?: string };
-}
+  voice: optional(text),
+  traits: optional(recordReader({ ...writerLists, gender: optional(text) })),
+});
+export type SelfPersona = ReturnType<typeof readSelfPersona>;
 
 /** How to write to the contact of a captured chat. */
-export interface ContactPersona {
-  contact_name?: string | null;
-  tone?: string | null;
-  goal?: string | null;
-  relationship?: string | null;
-  closeness?: string | null;
-  voice?: string | null;
+const readContactPersona = recordReader({
+  contact_name: optional(text),
+  tone: optional(text),
+  goal: optional(text),
+  relationship: optional(text),
+  closeness: optional(text),
+  voice: optional(text),
   /** The user's notes about the contact. */
-  instructions?: string | null;
-  source?: string;
-  wizard_answers?: PersonaAnswers;
-}
+  instructions: optional(text),
+  source: optional(text),
+  wizard_answers: optional(answers),
+});
+export type ContactPersona = ReturnType<typeof readContactPersona>;
 
-export interface PersonaQuestion {
-  id: string;
+const readQuestion = recordReader({
+  id,
   /** "mcq" has options to pick from; "text" and "textarea" are typed. */
-  kind: string;
-  prompt: string;
-  hint?: string;
-  label?: string;
-  placeholder?: string;
-  required: boolean;
-  options?: { id: string; label: string; lede?: string }[];
-}
+  kind: text,
+  prompt: text,
+  hint: optional(text),
+  label: optional(text),
+  placeholder: optional(text),
+  required: flag,
+  options: optional(listOf(recordReader({ id, label: text, lede: optional(text) }))),
+});
+export type PersonaQuestion = ReturnType<typeof readQuestion>;
 
-export const fetchSelfPersona = (baseUrl: string, deviceKey: string) =>
-  request<SelfPersona>(baseUrl, deviceKey, "GET", "/api/v1/persona/me");
+const OWN = path`/api/v1/persona/me`;
+
+export const fetchSelfPersona = (session: Session) => ask(session, "GET", OWN, readSelfPersona);
 
 export const patchSelfPersona = (
-  baseUrl: string,
-  deviceKey: string,
-  fields: WriterLists & { gender?: string },
-) => request<SelfPersona>(baseUrl, deviceKey, "PATCH", "/api/v1/persona/me", fields);
+  session: Session,
+  fields: Pick<SelfPersona, keyof typeof writerLists> & { gender?: string },
+) => ask(session, "PATCH", OWN, readSelfPersona, { body: fields });
 
-export const onboardSelfPersona = (baseUrl: string, deviceKey: string, answers: PersonaAnswers) =>
-  request<SelfPersona>(baseUrl, deviceKey, "POST", "/api/v1/persona/me/onboard", { answers });
+export const onboardSelfPersona = (session: Session, answers: PersonaAnswers) =>
+  ask(session, "POST", path`${OWN}/onboard`, readSelfPersona, { body: { answers } });
 
 /** The server reads the whole interview, which takes its time. */
 export const onboardSelfPersonaFromTranscript = (
-  baseUrl: string,
-  deviceKey: string,
+  session: Session,
   transcript: string,
   userFirstName = "",
 ) =>
-  request<SelfPersona>(
-    baseUrl,
-    deviceKey,
-    "POST",
-    "/api/v1/persona/me/onboard-voice",
-    { transcript, user_first_name: userFirstName },
-    45_000,
-  );
+  ask(session, "POST", path`${OWN}/onboard-voice`, readSelfPersona, {
+    body: { transcript, user_first_name: userFirstName },
+    timeoutMs: 45_000,
+  });
 
-export const fetchPersonaWizard = async (baseUrl: string, deviceKey: string, wizard: string) =>
-  request<{ steps?: PersonaQuestion[] }>(
-    baseUrl,
-    deviceKey,
+export const fetchPersonaWizard = (session: Session, wizard: string) =>
+  ask(
+    session,
     "GET",
-    `/api/v1/persona/wizard/${pathId(wizard)}`,
+    path`/api/v1/persona/wizard/${wizard}`,
+    recordReader({ steps: listOf(readQuestion) }),
   );
 
-const contactPath = (threadId: string) => `/api/v1/persona/threads/${pathId(threadId)}`;
+const ofContact = (threadId: string) => path`/api/v1/persona/threads/${threadId}`;
 
-export const fetchContactPersona = async (baseUrl: string, deviceKey: string, threadId: string) =>
-  request<ContactPersona>(baseUrl, deviceKey, "GET", contactPath(threadId));
+export const fetchContactPersona = (session: Session, threadId: string) =>
+  ask(session, "GET", ofContact(threadId), readContactPersona);
 
-export const patchContactPersona = async (
-  baseUrl: string,
-  deviceKey: string,
+export const patchContactPersona = (
+  session: Session,
   threadId: string,
   fields: Partial<ContactPersona>,
-) => request<ContactPersona>(baseUrl, deviceKey, "PATCH", contactPath(threadId), fields);
+) => ask(session, "PATCH", ofContact(threadId), readContactPersona, { body: fields });
 
-export const deleteContactPersona = async (baseUrl: string, deviceKey: string, threadId: string) =>
-  request<unknown>(baseUrl, deviceKey, "DELETE", contactPath(threadId));
+export const deleteContactPersona = (session: Session, threadId: string) =>
+  ask(session, "DELETE", ofContact(threadId), nothing);
 
-export const onboardContactPersona = async (
-  baseUrl: string,
-  deviceKey: string,
+export const onboardContactPersona = (
+  session: Session,
   threadId: string,
   answers: PersonaAnswers,
 ) =>
-  request<ContactPersona>(baseUrl, deviceKey, "POST", `${contactPath(threadId)}/onboard`, {
-    answers,
+  ask(session, "POST", path`${ofContact(threadId)}/onboard`, readContactPersona, {
+    body: { answers },
   });

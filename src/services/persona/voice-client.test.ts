@@ -2,9 +2,9 @@ import { startServer } from "../testing";
 import { fetchVoiceStatus, mintVoiceEphemeral } from "./voice-client";
 
 test("a voice token is asked for with what the caller leaves open", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
-  expect(await fetchVoiceStatus(baseUrl, deviceKey)).toMatchObject({ available: true });
-  const grant = await mintVoiceEphemeral(baseUrl, deviceKey, { language: "" });
+  const { session, controls } = startServer();
+  expect(await fetchVoiceStatus(session)).toMatchObject({ available: true });
+  const grant = await mintVoiceEphemeral(session, { language: "" });
   expect(grant.ephemeral_token).toMatch(/^auth_tokens\//);
   expect(controls.requests().at(-1)?.body).toEqual({
     language: "auto",

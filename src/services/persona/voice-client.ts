@@ -1,11 +1,8 @@
-import { request } from "../http/core-request";
+import { ask } from "../http/ask";
+import { path } from "../http/path";
+import { flag, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
 import type { PersonaQuestion } from "./persona-client";
-
-/** Lets the phone talk to the interviewer's own service for a little while. */
-export interface VoiceEphemeral {
-  ephemeral_token: string;
-  model: string;
-}
 
 export interface VoiceOptions {
   language?: string;
@@ -14,20 +11,23 @@ export interface VoiceOptions {
   questions?: PersonaQuestion[];
 }
 
-export const fetchVoiceStatus = (baseUrl: string, deviceKey: string) =>
-  request<unknown>(baseUrl, deviceKey, "GET", "/api/v1/persona/voice/status");
+export const fetchVoiceStatus = (session: Session) =>
+  ask(session, "GET", path`/api/v1/persona/voice/status`, recordReader({ available: flag }));
 
-export const mintVoiceEphemeral = (baseUrl: string, deviceKey: string, options: VoiceOptions) =>
-  request<VoiceEphemeral>(
-    baseUrl,
-    deviceKey,
+/** Lets the phone talk to the interviewer's own service for a little while. */
+export const mintVoiceEphemeral = (session: Session, options: VoiceOptions) =>
+  ask(
+    session,
     "POST",
-    "/api/v1/persona/voice/ephemeral",
+    path`/api/v1/persona/voice/ephemeral`,
+    recordReader({ ephemeral_token: text, model: text }),
     {
-      language: options.language || "auto",
-      user_first_name: options.user_first_name || "",
-      provider: options.provider || "gemini",
-      questions: options.questions || [],
+      body: {
+        language: options.language || "auto",
+        user_first_name: options.user_first_name || "",
+        provider: options.provider || "gemini",
+        questions: options.questions || [],
+      },
+      timeoutMs: 20_000,
     },
-    20_000,
   );

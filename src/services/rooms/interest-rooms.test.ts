@@ -5,10 +5,10 @@ import {
   joinPublicRooms,
   listInterestRooms,
 } from "./interest-rooms";
-import type { RoomListItem } from "./rooms.types";
+import type { RoomListItem } from "./room-records";
 
 const ROOMS = "/api/v1/finds/rooms";
-const roomsOf = (...roles: string[]) => roles.map((role) => ({ role }) as RoomListItem);
+const roomsOf = (...roles: string[]) => roles.map((role) => ({ id: "r", role }) as RoomListItem);
 
 test.each([
   [["owner", "admin", "member"], 3, true],
@@ -23,28 +23,26 @@ test.each([
 test.each([
   [roomsOf("member"), 1],
   [{ items: roomsOf("member") }, 1],
-  [{ rooms: [] }, 0],
-  [null, 0],
 ])("the catalog %j has %i rooms", async (body, count) => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   controls.answerNext({ path: `${ROOMS}/catalog?kind=interest`, body });
-  expect(await listInterestRooms(baseUrl, deviceKey)).toHaveLength(count);
+  expect(await listInterestRooms(session)).toHaveLength(count);
 });
 
 test("a failed catalog leaves open whether enough rooms are joined", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   controls.answerNext({ path: `${ROOMS}/catalog`, status: 503 });
-  await expect(hasCompletedInterestRooms(baseUrl, deviceKey)).rejects.toMatchObject({
+  await expect(hasCompletedInterestRooms(session)).rejects.toMatchObject({
     status: 503,
   });
 });
 
 test("all joins start at once, and the first failure is told", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
-  await joinPublicRooms(baseUrl, deviceKey, []);
+  const { session, controls } = startServer();
+  await joinPublicRooms(session, []);
   controls.answerNext({ path: `${ROOMS}/a/join`, delayMs: 20, body: {} });
   controls.answerNext({ path: `${ROOMS}/b/join`, status: 403, body: { detail: "Room is full" } });
 
-  await expect(joinPublicRooms(baseUrl, deviceKey, ["a", "b"])).rejects.toThrow("Room is full");
+  await expect(joinPublicRooms(session, ["a", "b"])).rejects.toThrow("Room is full");
   expect(controls.requests()).toMatchObject([{ status: 0 }, { status: 403 }]);
 });

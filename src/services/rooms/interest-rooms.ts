@@ -1,13 +1,19 @@
-import { readList } from "../http/paged-list";
-import type { RoomListItem } from "./rooms.types";
-import { joinPublicRoom } from "./rooms-client";
-import { roomsRequest } from "./rooms-request";
+import { askFinds } from "../finds/ask-finds";
+import { path } from "../http/path";
+import { listAnswer, nothing } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { type RoomListItem, readRoomListItem } from "./room-records";
 
 /** How many interest rooms somebody new picks before the app is set up. */
 export const INTEREST_ROOMS_MIN_SELECT = 3;
 
-export const listInterestRooms = async (baseUrl: string, deviceKey: string) =>
-  readList<RoomListItem>(await roomsRequest(baseUrl, deviceKey, "GET", "/catalog?kind=interest"));
+export const listInterestRooms = (session: Session) =>
+  askFinds(
+    session,
+    "GET",
+    path`/api/v1/finds/rooms/catalog?kind=interest`,
+    listAnswer(readRoomListItem),
+  );
 
 export const isInterestRoomMember = ({ role }: RoomListItem): boolean =>
   ["owner", "admin", "member"].includes(role);
@@ -21,16 +27,14 @@ export function interestRoomsCompleted(
 }
 
 export const hasCompletedInterestRooms = async (
-  baseUrl: string,
-  deviceKey: string,
+  session: Session,
   minimum = INTEREST_ROOMS_MIN_SELECT,
-) => interestRoomsCompleted(await listInterestRooms(baseUrl, deviceKey), minimum);
+) => interestRoomsCompleted(await listInterestRooms(session), minimum);
 
 /** Joins all at once; a failure doesn't hold back the others. */
-export async function joinPublicRooms(
-  baseUrl: string,
-  deviceKey: string,
-  roomIds: readonly string[],
-): Promise<void> {
-  await Promise.all(roomIds.map((roomId) => joinPublicRoom(baseUrl, deviceKey, roomId)));
+export async function joinPublicRooms(session: Session, roomIds: readonly string[]): Promise<void> {
+  // Who joins several at once reads no answers.
+  const join = (roomId: string) =>
+    askFinds(session, "POST", path`/api/v1/finds/rooms/${roomId}/join`, nothing);
+  await Promise.all(roomIds.map(join));
 }

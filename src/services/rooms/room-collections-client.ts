@@ -1,65 +1,52 @@
-import { formQuery } from "../http/form-query";
-import { readPagedList } from "../http/paged-list";
-import { pathId } from "../http/path-id";
-import type { RoomCollectionItem, RoomDetail } from "./rooms.types";
+import { askFinds } from "../finds/ask-finds";
+import { path, query } from "../http/path";
+import { nothing, pageOf } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { readCollectionItem, readRoomDetail } from "./room-records";
 import type { CollectionSource } from "./rooms-client";
-import { roomsRequest } from "./rooms-request";
 
-export const addRoomCollection = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  collection: CollectionSource,
-) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "POST", `/${pathId(roomId)}/collections`, collection);
-
+const collectionsPath = (roomId: string) => path`/api/v1/finds/rooms/${roomId}/collections`;
 const collectionPath = (roomId: string, collectionId: string) =>
-  `/${pathId(roomId)}/collections/${pathId(collectionId)}`;
+  path`${collectionsPath(roomId)}/${collectionId}`;
 
-export const updateRoomCollection = async (
-  baseUrl: string,
-  deviceKey: string,
+export const addRoomCollection = (session: Session, roomId: string, collection: CollectionSource) =>
+  askFinds(session, "POST", collectionsPath(roomId), nothing, { body: collection });
+
+export const updateRoomCollection = (
+  session: Session,
   roomId: string,
   collectionId: string,
   name: string,
 ) =>
-  roomsRequest<RoomDetail>(baseUrl, deviceKey, "PATCH", collectionPath(roomId, collectionId), {
-    name,
+  askFinds(session, "PATCH", collectionPath(roomId, collectionId), readRoomDetail, {
+    body: { name },
   });
 
-export const removeRoomCollection = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  collectionId: string,
-) => roomsRequest<RoomDetail>(baseUrl, deviceKey, "DELETE", collectionPath(roomId, collectionId));
+export const removeRoomCollection = (session: Session, roomId: string, collectionId: string) =>
+  askFinds(session, "DELETE", collectionPath(roomId, collectionId), readRoomDetail);
 
-export const listRoomCollectionItems = async (
-  baseUrl: string,
-  deviceKey: string,
+export const listRoomCollectionItems = (
+  session: Session,
   roomId: string,
   collectionId: string,
   before?: string | null,
 ) =>
-  readPagedList<RoomCollectionItem>(
-    await roomsRequest(
-      baseUrl,
-      deviceKey,
-      "GET",
-      `${collectionPath(roomId, collectionId)}/items${formQuery({ before })}`,
-    ),
+  askFinds(
+    session,
+    "GET",
+    path`${collectionPath(roomId, collectionId)}/items${query({ before })}`,
+    pageOf(readCollectionItem),
   );
 
-export const removeRoomItem = async (
-  baseUrl: string,
-  deviceKey: string,
+export const removeRoomItem = (
+  session: Session,
   roomId: string,
   collectionId: string,
   itemId: string,
 ) =>
-  roomsRequest<RoomDetail>(
-    baseUrl,
-    deviceKey,
+  askFinds(
+    session,
     "DELETE",
-    `${collectionPath(roomId, collectionId)}/items/${pathId(itemId)}`,
+    path`${collectionPath(roomId, collectionId)}/items/${itemId}`,
+    readRoomDetail,
   );

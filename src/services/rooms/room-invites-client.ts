@@ -1,60 +1,40 @@
-import { readList } from "../http/paged-list";
-import { encodedPathId, pathId } from "../http/path-id";
-import type { RoomDetail, RoomFriendInvite, RoomListItem } from "./rooms.types";
-import { roomsRequest } from "./rooms-request";
+import { askFinds } from "../finds/ask-finds";
+import { encoded, path } from "../http/path";
+import { listAnswer, nothing, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { readFriendInvite, readRoomDetail, readRoomListItem } from "./room-records";
+
+const ROOMS = path`/api/v1/finds/rooms`;
 
 /** An invite for whoever has its token. */
-export const createRoomInvite = async (baseUrl: string, deviceKey: string, roomId: string) =>
-  roomsRequest<{ token: string; expires_at: string }>(
-    baseUrl,
-    deviceKey,
+export const createRoomInvite = (session: Session, roomId: string) =>
+  askFinds(
+    session,
     "POST",
-    `/${pathId(roomId)}/invites`,
+    path`${ROOMS}/${roomId}/invites`,
+    recordReader({ token: text, expires_at: text }),
   );
 
-export const revokeRoomInvite = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  inviteId: string,
-) =>
-  roomsRequest<unknown>(
-    baseUrl,
-    deviceKey,
-    "DELETE",
-    `/${pathId(roomId)}/invites/${pathId(inviteId)}`,
-  );
+export const revokeRoomInvite = (session: Session, roomId: string, inviteId: string) =>
+  askFinds(session, "DELETE", path`${ROOMS}/${roomId}/invites/${inviteId}`, nothing);
 
 /** The room that an invite opens. */
-export const peekRoomInvite = async (baseUrl: string, deviceKey: string, token: string) =>
-  roomsRequest<RoomListItem>(baseUrl, deviceKey, "GET", `/invites/${encodedPathId(token)}`);
+export const peekRoomInvite = (session: Session, token: string) =>
+  askFinds(session, "GET", path`${ROOMS}/invites/${encoded(token)}`, readRoomListItem);
 
-export const acceptRoomInvite = async (baseUrl: string, deviceKey: string, token: string) =>
-  roomsRequest<RoomDetail>(baseUrl, deviceKey, "POST", `/invites/${encodedPathId(token)}/accept`);
+export const acceptRoomInvite = (session: Session, token: string) =>
+  askFinds(session, "POST", path`${ROOMS}/invites/${encoded(token)}/accept`, readRoomDetail);
 
-export const inviteFriendToRoom = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  userId: string,
-) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "POST", `/${pathId(roomId)}/friend-invites`, {
-    user_id: userId,
+export const inviteFriendToRoom = (session: Session, roomId: string, userId: string) =>
+  askFinds(session, "POST", path`${ROOMS}/${roomId}/friend-invites`, nothing, {
+    body: { user_id: userId },
   });
 
-export const listRoomFriendInvites = async (baseUrl: string, deviceKey: string) =>
-  readList<RoomFriendInvite>(await roomsRequest(baseUrl, deviceKey, "GET", "/friend-invites"));
+export const listRoomFriendInvites = (session: Session) =>
+  askFinds(session, "GET", path`${ROOMS}/friend-invites`, listAnswer(readFriendInvite));
 
-const friendInvitePath = (inviteId: string) => `/friend-invites/${encodedPathId(inviteId)}`;
+export const acceptRoomFriendInvite = (session: Session, inviteId: string) =>
+  askFinds(session, "POST", path`${ROOMS}/friend-invites/${encoded(inviteId)}/accept`, nothing);
 
-export const acceptRoomFriendInvite = async (
-  baseUrl: string,
-  deviceKey: string,
-  inviteId: string,
-) => roomsRequest<unknown>(baseUrl, deviceKey, "POST", `${friendInvitePath(inviteId)}/accept`);
-
-export const declineRoomFriendInvite = async (
-  baseUrl: string,
-  deviceKey: string,
-  inviteId: string,
-) => roomsRequest<unknown>(baseUrl, deviceKey, "POST", `${friendInvitePath(inviteId)}/decline`);
+export const declineRoomFriendInvite = (session: Session, inviteId: string) =>
+  askFinds(session, "POST", path`${ROOMS}/friend-invites/${encoded(inviteId)}/decline`, nothing);

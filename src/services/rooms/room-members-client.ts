@@ -1,51 +1,35 @@
-import { formQuery } from "../http/form-query";
-import { readPagedList } from "../http/paged-list";
-import { pathId } from "../http/path-id";
-import type { RoomMember } from "./rooms.types";
-import { roomsRequest } from "./rooms-request";
+import { askFinds } from "../finds/ask-finds";
+import { path, query } from "../http/path";
+import { nothing, pageOf, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { readRoomMember } from "./room-records";
 
-export const listRoomMembers = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  before?: string | null,
-) =>
-  readPagedList<RoomMember>(
-    await roomsRequest(
-      baseUrl,
-      deviceKey,
-      "GET",
-      `/${pathId(roomId)}/members${formQuery({ before })}`,
-    ),
+const roomPath = (roomId: string) => path`/api/v1/finds/rooms/${roomId}`;
+const memberPath = (roomId: string, userId: string) => path`${roomPath(roomId)}/members/${userId}`;
+
+export const listRoomMembers = (session: Session, roomId: string, before?: string | null) =>
+  askFinds(
+    session,
+    "GET",
+    path`${roomPath(roomId)}/members${query({ before })}`,
+    pageOf(readRoomMember),
   );
 
-const memberPath = (roomId: string, userId: string) =>
-  `/${pathId(roomId)}/members/${pathId(userId)}`;
-
-export const setRoomMemberRole = async (
-  baseUrl: string,
-  deviceKey: string,
+/** Gives the role that the member has now. */
+export const setRoomMemberRole = (
+  session: Session,
   roomId: string,
   userId: string,
   role: "admin" | "member",
 ) =>
-  roomsRequest<Pick<RoomMember, "role">>(baseUrl, deviceKey, "PATCH", memberPath(roomId, userId), {
-    role,
+  askFinds(session, "PATCH", memberPath(roomId, userId), recordReader({ role: text }), {
+    body: { role },
   });
 
 /** Puts somebody out and keeps them out. */
-export const removeRoomMember = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  userId: string,
-) => roomsRequest<unknown>(baseUrl, deviceKey, "DELETE", memberPath(roomId, userId));
+export const removeRoomMember = (session: Session, roomId: string, userId: string) =>
+  askFinds(session, "DELETE", memberPath(roomId, userId), nothing);
 
 /** Lets somebody back in who was removed. */
-export const unbanRoomMember = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  userId: string,
-) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "DELETE", `/${pathId(roomId)}/bans/${pathId(userId)}`);
+export const unbanRoomMember = (session: Session, roomId: string, userId: string) =>
+  askFinds(session, "DELETE", path`${roomPath(roomId)}/bans/${userId}`, nothing);

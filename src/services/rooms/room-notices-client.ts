@@ -1,24 +1,21 @@
-import { readList } from "../http/paged-list";
-import type { RecentRoomShare, RoomNotice } from "./rooms.types";
-import { roomsRequest } from "./rooms-request";
+import { askFinds } from "../finds/ask-finds";
+import { path } from "../http/path";
+import { listAnswer, nothing } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { readNoticeRecord, readRecentShare } from "./room-records";
 
-/** As the server sends them: the notices page takes anything but a list for a failure. */
-export const listRoomNotices = (baseUrl: string, deviceKey: string) =>
-  roomsRequest<RoomNotice[]>(baseUrl, deviceKey, "GET", "/notices");
+export const listRoomNotices = (session: Session) =>
+  askFinds(session, "GET", path`/api/v1/finds/rooms/notices`, listAnswer(readNoticeRecord));
 
 /** Marks one notice read, or all of them. */
-export const readRoomNotices = (baseUrl: string, deviceKey: string, noticeId?: string) =>
-  roomsRequest<unknown>(
-    baseUrl,
-    deviceKey,
-    "POST",
-    "/notices/read",
-    noticeId ? { id: noticeId } : {},
-  );
+export const readRoomNotices = (session: Session, noticeId?: string) =>
+  askFinds(session, "POST", path`/api/v1/finds/rooms/notices/read`, nothing, {
+    body: noticeId ? { id: noticeId } : {},
+  });
 
-export const listRecentRoomShares = async (baseUrl: string, deviceKey: string) =>
-  readList<RecentRoomShare>(await roomsRequest(baseUrl, deviceKey, "GET", "/recent-shares"));
+export const listRecentRoomShares = (session: Session) =>
+  askFinds(session, "GET", path`/api/v1/finds/rooms/recent-shares`, listAnswer(readRecentShare));
 
 /** Lets notices of the user's rooms reach this device. */
-export const registerRoomPushToken = (baseUrl: string, deviceKey: string, token: string) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "POST", "/push-token", { token });
+export const registerRoomPushToken = (session: Session, token: string) =>
+  askFinds(session, "POST", path`/api/v1/finds/rooms/push-token`, nothing, { body: { token } });

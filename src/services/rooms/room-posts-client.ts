@@ -1,87 +1,73 @@
-import type { SentFind } from "../finds/find";
-import { formQuery } from "../http/form-query";
-import { readPagedList } from "../http/paged-list";
-import { pathId } from "../http/path-id";
-import type { RoomComment, RoomPost } from "./rooms.types";
-import { roomsRequest } from "./rooms-request";
+import { askFinds } from "../finds/ask-finds";
+import { readSingleFind } from "../finds/find";
+import { path, query } from "../http/path";
+import { count, flag, nothing, pageOf, recordReader } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { readRoomComment, readRoomPost } from "./room-records";
 
-export const listRoomPosts = async (
-  baseUrl: string,
-  deviceKey: string,
+const ROOMS = path`/api/v1/finds/rooms`;
+
+export const listRoomPosts = (
+  session: Session,
   roomId: string,
   sort = "new",
   before?: string | null,
 ) =>
-  readPagedList<RoomPost>(
-    await roomsRequest(
-      baseUrl,
-      deviceKey,
-      "GET",
-      `/${pathId(roomId)}/posts${formQuery({ sort, before })}`,
-    ),
+  askFinds(
+    session,
+    "GET",
+    path`${ROOMS}/${roomId}/posts${query({ sort, before })}`,
+    pageOf(readRoomPost),
   );
 
 /** Says something, or shares a find. */
-export const createRoomPost = async (
-  baseUrl: string,
-  deviceKey: string,
+export const createRoomPost = (
+  session: Session,
   roomId: string,
   post: { text: string } | { find_id: string },
-) => roomsRequest<unknown>(baseUrl, deviceKey, "POST", `/${pathId(roomId)}/posts`, post);
+) => askFinds(session, "POST", path`${ROOMS}/${roomId}/posts`, nothing, { body: post });
 
-const postPath = (postId: string) => `/posts/${pathId(postId)}`;
+const postPath = (postId: string) => path`${ROOMS}/posts/${postId}`;
 
-export const deleteRoomPost = async (baseUrl: string, deviceKey: string, postId: string) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "DELETE", postPath(postId));
+export const deleteRoomPost = (session: Session, postId: string) =>
+  askFinds(session, "DELETE", postPath(postId), nothing);
 
-export type PostLikes = Required<Pick<RoomPost, "liked" | "like_count">>;
+const readLikes = recordReader({ liked: flag, like_count: count });
+export type PostLikes = ReturnType<typeof readLikes>;
 
-export const likeRoomPost = async (baseUrl: string, deviceKey: string, postId: string) =>
-  roomsRequest<PostLikes>(baseUrl, deviceKey, "POST", `${postPath(postId)}/like`);
+export const likeRoomPost = (session: Session, postId: string) =>
+  askFinds(session, "POST", path`${postPath(postId)}/like`, readLikes);
 
-export const unlikeRoomPost = async (baseUrl: string, deviceKey: string, postId: string) =>
-  roomsRequest<PostLikes>(baseUrl, deviceKey, "DELETE", `${postPath(postId)}/like`);
+export const unlikeRoomPost = (session: Session, postId: string) =>
+  askFinds(session, "DELETE", path`${postPath(postId)}/like`, readLikes);
 
 /** Copies the post's find into the user's library; gives the copy. */
-export const saveRoomPost = async (baseUrl: string, deviceKey: string, postId: string) =>
-  roomsRequest<SentFind>(baseUrl, deviceKey, "POST", `${postPath(postId)}/save`);
+export const saveRoomPost = (session: Session, postId: string) =>
+  askFinds(session, "POST", path`${postPath(postId)}/save`, readSingleFind);
 
-export const listRoomComments = async (
-  baseUrl: string,
-  deviceKey: string,
-  postId: string,
-  before?: string | null,
-) =>
-  readPagedList<RoomComment>(
-    await roomsRequest(
-      baseUrl,
-      deviceKey,
-      "GET",
-      `${postPath(postId)}/comments${formQuery({ before })}`,
-    ),
+export const listRoomComments = (session: Session, postId: string, before?: string | null) =>
+  askFinds(
+    session,
+    "GET",
+    path`${postPath(postId)}/comments${query({ before })}`,
+    pageOf(readRoomComment),
   );
 
-export const createRoomComment = async (
-  baseUrl: string,
-  deviceKey: string,
-  postId: string,
-  text: string,
-) => roomsRequest<unknown>(baseUrl, deviceKey, "POST", `${postPath(postId)}/comments`, { text });
+export const createRoomComment = (session: Session, postId: string, text: string) =>
+  askFinds(session, "POST", path`${postPath(postId)}/comments`, nothing, { body: { text } });
 
-export const deleteRoomComment = async (baseUrl: string, deviceKey: string, commentId: string) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "DELETE", `/comments/${pathId(commentId)}`);
+export const deleteRoomComment = (session: Session, commentId: string) =>
+  askFinds(session, "DELETE", path`${ROOMS}/comments/${commentId}`, nothing);
 
 export const reportRoomTarget = (
-  baseUrl: string,
-  deviceKey: string,
+  session: Session,
   targetKind: "post" | "comment",
   targetId: string,
 ) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "POST", "/reports", {
-    target_kind: targetKind,
-    target_id: targetId,
+  askFinds(session, "POST", path`${ROOMS}/reports`, nothing, {
+    body: { target_kind: targetKind, target_id: targetId },
   });
 
 /** Hides somebody's posts from the user, in every room. */
-export const blockRoomUser = (baseUrl: string, deviceKey: string, userId: string) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "POST", "/blocks", { user_id: userId });
+export const blockRoomUser = (session: Session, userId: string) =>
+  askFinds(session, "POST", path`${ROOMS}/blocks`, nothing, { body: { user_id: userId } });

@@ -1,19 +1,21 @@
-import { formQuery, formText } from "../http/form-query";
-import { readList, readPagedList } from "../http/paged-list";
-import { pathId } from "../http/path-id";
-import type { RoomDetail, RoomListItem } from "./rooms.types";
-import { roomsRequest } from "./rooms-request";
+import { askFinds } from "../finds/ask-finds";
+import { formEncoded, path, query } from "../http/path";
+import { id, listAnswer, listOf, nothing, pageOf, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { type RoomDetail, readRoomDetail, readRoomListItem } from "./room-records";
+
+const ROOMS = path`/api/v1/finds/rooms`;
 
 /** Rooms that the user is in or may join. */
-export const listRooms = async (baseUrl: string, deviceKey: string, before?: string | null) =>
-  readPagedList<RoomListItem>(await roomsRequest(baseUrl, deviceKey, "GET", formQuery({ before })));
+export const listRooms = (session: Session, before?: string | null) =>
+  askFinds(session, "GET", path`${ROOMS}${query({ before })}`, pageOf(readRoomListItem));
 
-export const searchRooms = async (baseUrl: string, deviceKey: string, q: string) =>
-  readList<RoomListItem>(await roomsRequest(baseUrl, deviceKey, "GET", `/search?q=${formText(q)}`));
+export const searchRooms = (session: Session, q: string) =>
+  askFinds(session, "GET", path`${ROOMS}/search?q=${formEncoded(q)}`, listAnswer(readRoomListItem));
 
 /** Only those that the user may join. */
-export const discoverRooms = async (baseUrl: string, deviceKey: string) =>
-  readList<RoomListItem>(await roomsRequest(baseUrl, deviceKey, "GET", "/discover"));
+export const discoverRooms = (session: Session) =>
+  askFinds(session, "GET", path`${ROOMS}/discover`, listAnswer(readRoomListItem));
 
 export interface CollectionSource {
   source_shelf: string;
@@ -28,56 +30,43 @@ export interface CreateRoomBody {
   collections: CollectionSource[];
 }
 
-export const createRoom = (baseUrl: string, deviceKey: string, room: CreateRoomBody) =>
-  roomsRequest<RoomDetail>(baseUrl, deviceKey, "POST", "", room);
+export const createRoom = (session: Session, room: CreateRoomBody) =>
+  askFinds(session, "POST", ROOMS, readRoomDetail, { body: room });
 
-export interface RoomSuggestion {
-  name: string;
-  description?: string;
-  find_ids: string[];
-}
+const readSuggestion = recordReader({ name: text, description: text, find_ids: listOf(id) });
+export type RoomSuggestion = ReturnType<typeof readSuggestion>;
 
 /** Proposes a room of the user's finds with that tag. */
-export const suggestRoom = (baseUrl: string, deviceKey: string, tag: string) =>
-  roomsRequest<RoomSuggestion>(baseUrl, deviceKey, "POST", "/suggest", { tag });
+export const suggestRoom = (session: Session, tag: string) =>
+  askFinds(session, "POST", path`${ROOMS}/suggest`, readSuggestion, { body: { tag } });
 
-export const getRoom = async (baseUrl: string, deviceKey: string, roomId: string) =>
-  roomsRequest<RoomDetail>(baseUrl, deviceKey, "GET", `/${pathId(roomId)}`);
+export const getRoom = (session: Session, roomId: string) =>
+  askFinds(session, "GET", path`${ROOMS}/${roomId}`, readRoomDetail);
 
 /** What somebody who hasn't joined may see. */
-export const previewRoom = async (baseUrl: string, deviceKey: string, roomId: string) =>
-  roomsRequest<RoomListItem>(baseUrl, deviceKey, "GET", `/${pathId(roomId)}/preview`);
+export const previewRoom = (session: Session, roomId: string) =>
+  askFinds(session, "GET", path`${ROOMS}/${roomId}/preview`, readRoomListItem);
 
-export const updateRoom = async (
-  baseUrl: string,
-  deviceKey: string,
+export const updateRoom = (
+  session: Session,
   roomId: string,
   fields: Partial<Pick<RoomDetail, "name" | "description" | "is_public">>,
-) => roomsRequest<RoomDetail>(baseUrl, deviceKey, "PATCH", `/${pathId(roomId)}`, fields);
+) => askFinds(session, "PATCH", path`${ROOMS}/${roomId}`, readRoomDetail, { body: fields });
 
-export const deleteRoom = async (baseUrl: string, deviceKey: string, roomId: string) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "DELETE", `/${pathId(roomId)}`);
+export const deleteRoom = (session: Session, roomId: string) =>
+  askFinds(session, "DELETE", path`${ROOMS}/${roomId}`, nothing);
 
-export const joinPublicRoom = async (baseUrl: string, deviceKey: string, roomId: string) =>
-  roomsRequest<RoomDetail>(baseUrl, deviceKey, "POST", `/${pathId(roomId)}/join`);
+export const joinPublicRoom = (session: Session, roomId: string) =>
+  askFinds(session, "POST", path`${ROOMS}/${roomId}/join`, readRoomDetail);
 
-export const leaveRoom = async (baseUrl: string, deviceKey: string, roomId: string) =>
-  roomsRequest<unknown>(baseUrl, deviceKey, "POST", `/${pathId(roomId)}/leave`);
+export const leaveRoom = (session: Session, roomId: string) =>
+  askFinds(session, "POST", path`${ROOMS}/${roomId}/leave`, nothing);
 
-export const muteRoom = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  muted: boolean,
-) => roomsRequest<RoomDetail>(baseUrl, deviceKey, "POST", `/${pathId(roomId)}/mute`, { muted });
+export const muteRoom = (session: Session, roomId: string, muted: boolean) =>
+  askFinds(session, "POST", path`${ROOMS}/${roomId}/mute`, readRoomDetail, { body: { muted } });
 
 /** Makes a member the room's owner in the user's place. */
-export const transferRoom = async (
-  baseUrl: string,
-  deviceKey: string,
-  roomId: string,
-  userId: string,
-) =>
-  roomsRequest<RoomDetail>(baseUrl, deviceKey, "POST", `/${pathId(roomId)}/transfer`, {
-    user_id: userId,
+export const transferRoom = (session: Session, roomId: string, userId: string) =>
+  askFinds(session, "POST", path`${ROOMS}/${roomId}/transfer`, readRoomDetail, {
+    body: { user_id: userId },
   });

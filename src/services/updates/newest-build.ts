@@ -1,25 +1,22 @@
 import { PUBLIC_API_BASE_URL } from "../http/api-servers";
-import { request } from "../http/core-request";
-import { recordOf, textOf } from "../http/json-record";
+import { ask } from "../http/ask";
+import { path } from "../http/path";
+import { flag, recordReader, text } from "../http/record-reader";
+import { anybodyAt } from "../http/session";
 
-export interface Build {
+const readBuild = recordReader({
   /** Rises with every build. */
-  versionCode: number;
-  apkUrl: string;
-  whatsNew: string;
+  versionCode(sent): number {
+    if (typeof sent !== "number") throw new Error("No version");
+    return sent;
+  },
+  apkUrl: text,
+  whatsNew: (sent) => text(sent).trim(),
   /** Whether the user has no choice. */
-  forceUpdate: boolean;
-}
+  forceUpdate: flag,
+});
+export type Build = ReturnType<typeof readBuild>;
 
 /** The newest build for phones that don't get theirs from the app store. */
-export async function fetchNewestBuild(): Promise<Build> {
-  const answer = await request(PUBLIC_API_BASE_URL, "", "GET", "/download/version.json");
-  const { versionCode, apkUrl, whatsNew, forceUpdate } = recordOf(answer);
-  if (typeof versionCode !== "number") throw new Error("The server doesn't say what is newest");
-  return {
-    versionCode,
-    apkUrl: textOf(apkUrl),
-    whatsNew: textOf(whatsNew).trim(),
-    forceUpdate: forceUpdate === true,
-  };
-}
+export const fetchNewestBuild = () =>
+  ask(anybodyAt(PUBLIC_API_BASE_URL), "GET", path`/download/version.json`, readBuild);

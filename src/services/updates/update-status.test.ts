@@ -20,7 +20,7 @@ jest.mock("../../platform/app-life/app-update", () => ({
 }));
 jest.mock("../../platform/app-life/app-state", () => {
   const returns = jest.requireActual("../../platform/store").createListeners();
-  return { returns, onAppActive: returns.add };
+  return { returns, onAppActive: returns.subscribe };
 });
 const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListeners<boolean>> }>(
   "../../platform/app-life/app-state",
@@ -45,7 +45,7 @@ beforeEach(async () => {
 test.each([
   [{ body: { versionCode: 7 } }, "idle", { kind: "current" }],
   [{ status: 500, text: "<html>" }, "idle", { kind: "error", message: "could not load (500)" }],
-  [{ text: "<html>" }, "idle", { kind: "error", message: "The server doesn't say what is newest" }],
+  [{ text: "<html>" }, "idle", { kind: "error", message: "update failed" }],
   [{ body: newer }, "available", offer],
 ])("a check answered with %j is %j when silent, else %j", async (answer, silent, loud) => {
   controls.answerNext({ path: MANIFEST, ...answer });

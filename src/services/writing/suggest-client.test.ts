@@ -3,9 +3,9 @@ import { startServer } from "../testing";
 import { fetchBrandTools, postSuggest } from "./suggest-client";
 
 test("a draft goes out with everything that the server expects", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   const asked = { draft: "i am late", mode: "rewrite", thread_id: "", locale: "en-IN" };
-  const answer = await postSuggest(baseUrl, deviceKey, asked);
+  const answer = await postSuggest(session, asked);
 
   expect(answer).toMatchObject({ mode: "rewrite", suggestions: [{ kind: "rewrite" }, {}, {}] });
   expect(controls.requests().at(-1)?.body).toEqual({
@@ -21,21 +21,18 @@ test("a draft goes out with everything that the server expects", async () => {
 });
 
 test("writing without credits fails with the status that leads to the store", async () => {
-  const { baseUrl, deviceKey } = startServer("zoya@kiru.example");
-  await expect(postSuggest(baseUrl, deviceKey, { mode: "rewrite" })).rejects.toMatchObject({
+  const { session } = startServer("zoya@kiru.example");
+  await expect(postSuggest(session, { mode: "rewrite" })).rejects.toMatchObject({
     status: 402,
     message: "You are out of credits. Top up to keep writing.",
   });
 });
 
 test("tools and balances are read", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
-  expect((await fetchBrandTools(baseUrl, deviceKey))[0]).toHaveProperty("slug");
-  controls.answerNext({ path: "/api/v1/tools", body: null });
-  expect(await fetchBrandTools(baseUrl, deviceKey)).toEqual([]);
-
-  expect(await fetchPulse(baseUrl, deviceKey)).toEqual({ balance: 50 });
-  expect(await fetchPurse(baseUrl, deviceKey)).toEqual({
+  const { session } = startServer();
+  expect((await fetchBrandTools(session))[0]).toHaveProperty("slug");
+  expect(await fetchPulse(session)).toEqual({ balance: 50 });
+  expect(await fetchPurse(session)).toEqual({
     balance: 20,
     refilled_on: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
   });

@@ -1,5 +1,7 @@
-import { request } from "../http/core-request";
-import { readList } from "../http/paged-list";
+import { ask } from "../http/ask";
+import { path } from "../http/path";
+import { id, listAnswer, listOf, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
 
 /** A line of the chat that the suggestions are for. */
 export interface ChatTurn {
@@ -21,28 +23,22 @@ export interface SuggestRequest {
   draft_language?: string | null;
 }
 
-export interface Suggestion {
-  text: string;
-  tone: string;
-  kind: string;
-}
+const readSuggestion = recordReader({ text, tone: text, kind: text });
+export type Suggestion = ReturnType<typeof readSuggestion>;
 
-export interface SuggestResponse {
-  suggestions?: Suggestion[];
+const readSuggestions = recordReader({
+  suggestions: listOf(readSuggestion),
   /** The mode that the server ran. */
-  mode?: string;
+  mode: text,
   /** The verdict on who wrote a text. */
-  reminder?: string;
-}
+  reminder: text,
+});
+export type SuggestResponse = ReturnType<typeof readSuggestions>;
 
 /** Writes for the user, for a credit. */
-export const postSuggest = (baseUrl: string, deviceKey: string, asked: SuggestRequest) =>
-  request<SuggestResponse>(
-    baseUrl,
-    deviceKey,
-    "POST",
-    "/api/v1/suggest",
-    {
+export const postSuggest = (session: Session, asked: SuggestRequest) =>
+  ask(session, "POST", path`/api/v1/suggest`, readSuggestions, {
+    body: {
       draft: asked.draft ?? "",
       mode: asked.mode ?? "",
       tone: asked.tone ?? "",
@@ -54,14 +50,12 @@ export const postSuggest = (baseUrl: string, deviceKey: string, asked: SuggestRe
       locale: asked.locale || undefined,
       draft_language: asked.draft_language || undefined,
     },
-    30_000,
-  );
+    timeoutMs: 30_000,
+  });
 
 /** A playbook of the server for one kind of text. */
-export interface BrandTool {
-  slug: string;
-  label: string;
-}
+const readBrandTool = recordReader({ slug: id, label: text });
+export type BrandTool = ReturnType<typeof readBrandTool>;
 
-export const fetchBrandTools = async (baseUrl: string, deviceKey: string) =>
-  readList<BrandTool>(await request(baseUrl, deviceKey, "GET", "/api/v1/tools"));
+export const fetchBrandTools = (session: Session) =>
+  ask(session, "GET", path`/api/v1/tools`, listAnswer(readBrandTool));

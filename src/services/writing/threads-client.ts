@@ -1,55 +1,34 @@
-import { request } from "../http/core-request";
-import { formQuery } from "../http/form-query";
-import { type PagedList, readList, readPagedList } from "../http/paged-list";
-import { pathId } from "../http/path-id";
+import { ask } from "../http/ask";
+import { path, query } from "../http/path";
+import { id, listAnswer, pageOf, recordReader, text, textOrNull } from "../http/record-reader";
+import type { Session } from "../http/session";
 
 /** A chat that the keyboard captured. */
-export interface ContactThread {
-  id: string;
-  app_package: string;
-  contact_name: string;
-  title: string;
-  tone: string;
-  goal: string;
-  relationship: string;
-  closeness: string;
-  voice: string;
+const readThread = recordReader({
+  id,
+  app_package: text,
+  contact_name: text,
+  title: text,
+  tone: text,
+  goal: text,
+  relationship: text,
+  closeness: text,
+  voice: text,
   /** What the chat is about, in a few lines. */
-  summary?: string;
-  last_active_at: string | null;
-}
+  summary: text,
+  last_active_at: textOrNull,
+});
+export type ContactThread = ReturnType<typeof readThread>;
 
-export interface ThreadMessage {
-  id: string;
-  /** "me" for the user's own lines. */
-  role: string;
-  text: string;
-}
+/** The role is "me" for the user's own lines. */
+const readMessage = recordReader({ id, role: text, text });
+export type ThreadMessage = ReturnType<typeof readMessage>;
 
-export async function fetchThreads(
-  baseUrl: string,
-  deviceKey: string,
-  before?: string | null,
-): Promise<PagedList<ContactThread>> {
-  const path = `/api/v1/threads${formQuery({ before })}`;
-  return readPagedList(await request(baseUrl, deviceKey, "GET", path));
-}
+export const fetchThreads = (session: Session, before?: string | null) =>
+  ask(session, "GET", path`/api/v1/threads${query({ before })}`, pageOf(readThread));
 
-export const fetchThreadMessages = async (baseUrl: string, deviceKey: string, threadId: string) =>
-  readList<ThreadMessage>(
-    await request(baseUrl, deviceKey, "GET", `/api/v1/threads/${pathId(threadId)}/messages`),
-  );
+export const fetchThreadMessages = (session: Session, threadId: string) =>
+  ask(session, "GET", path`/api/v1/threads/${threadId}/messages`, listAnswer(readMessage));
 
-export const patchThread = async (
-  baseUrl: string,
-  deviceKey: string,
-  threadId: string,
-  fields: Partial<ContactThread>,
-) =>
-  request<ContactThread>(
-    baseUrl,
-    deviceKey,
-    "PATCH",
-    `/api/v1/threads/${pathId(threadId)}`,
-    fields,
-  );
+export const patchThread = (session: Session, threadId: string, fields: Partial<ContactThread>) =>
+  ask(session, "PATCH", path`/api/v1/threads/${threadId}`, readThread, { body: fields });

@@ -11,7 +11,7 @@ const PERSONA = "/api/v1/persona/me";
 
 /** A newcomer, whose persona has no lists yet. */
 function signIn() {
-  const { controls, ...session } = startServer("leo@kiru.example");
+  const { controls, session } = startServer("leo@kiru.example");
   const sent = () =>
     controls.requests().flatMap(({ method, body }) => (method === "PATCH" ? [body] : []));
   return { controls, session, sent };
@@ -82,7 +82,7 @@ test("of two quick saves the second stays, here and in the persona", async () =>
   ]);
 
   expect(stored.get("rewrite_styles")).toBe('["warm","dry"]');
-  const persona = await fetchSelfPersona(session.baseUrl, session.deviceKey);
+  const persona = await fetchSelfPersona(session);
   expect(persona.rewrite_styles).toEqual(["warm", "dry"]);
 });
 

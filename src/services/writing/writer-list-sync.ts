@@ -1,5 +1,6 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { textOf } from "../http/json-record";
+import type { Session } from "../http/session";
 import { type PersonaAnswers, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
 import { createQueue } from "../queue";
 import type { SharedConfig } from "../shared-store/shared-config";
@@ -16,12 +17,6 @@ import {
   serializeWriterSuggestions,
   suggestionsFromPersona,
 } from "./writer-lists";
-
-/** Whose persona the lists belong to; with an empty member, nobody's. */
-export interface WriterSession {
-  baseUrl: string;
-  deviceKey: string;
-}
 
 /** The three lists as the shared store has them. */
 export type WriterListTexts = Pick<
@@ -56,7 +51,7 @@ export async function seedTranslateLanguagesIfUnset(answers?: PersonaAnswers): P
  */
 export async function syncWriterSuggestionsFromPersona(
   persona: SelfPersona,
-  session?: WriterSession,
+  session?: Session,
 ): Promise<WriterListTexts> {
   const texts: WriterListTexts = {
     translate_languages: await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.translate),
@@ -79,7 +74,7 @@ async function syncList(
   mode: WriterSuggestionMode,
   persona: SelfPersona,
   stored: string,
-  session?: WriterSession,
+  session?: Session,
 ): Promise<string> {
   const theirs = suggestionsFromPersona(mode, persona);
   const ours = parseWriterSuggestions(mode, stored);
@@ -106,7 +101,7 @@ const saves = {
 export const saveWriterSuggestions = (
   mode: WriterSuggestionMode,
   picks: readonly string[],
-  session?: WriterSession,
+  session?: Session,
 ): Promise<string> =>
   saves[mode](async () => {
     const text = serializeWriterSuggestions(mode, picks);
@@ -118,9 +113,9 @@ export const saveWriterSuggestions = (
 async function sendToPersona(
   mode: WriterSuggestionMode,
   picks: string[],
-  session?: WriterSession,
+  session?: Session,
 ): Promise<void> {
-  if (!session?.baseUrl || !session.deviceKey || picks.length === 0) return;
+  if (!session?.apiBaseUrl || !session.deviceKey || picks.length === 0) return;
   const fields = { [WRITER_SUGGESTION_TRAIT_KEYS[mode]]: picks };
-  await patchSelfPersona(session.baseUrl, session.deviceKey, fields).catch(() => {});
+  await patchSelfPersona(session, fields).catch(() => {});
 }

@@ -8,16 +8,10 @@ const chat = (id: string, contact_name = "") => ({ id, contact_name }) as Contac
 const pressBack = () => act(async () => DeviceEventEmitter.emit("hardwareBackPress"));
 
 function openChat(thread: ContactThread) {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   const onBack = jest.fn();
   const screenFor = (shown: ContactThread) => (
-    <ThreadChatScreen
-      apiBaseUrl={baseUrl}
-      deviceKey={deviceKey}
-      thread={shown}
-      onBack={onBack}
-      initialOpen
-    />
+    <ThreadChatScreen {...session} thread={shown} onBack={onBack} initialOpen />
   );
   const { rerender } = render(screenFor(thread));
   return { onBack, controls, change: (to: ContactThread) => rerender(screenFor(to)) };

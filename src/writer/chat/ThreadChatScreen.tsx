@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { ContactThread } from "../../services/writing/threads-client";
+import type { Session } from "../../services/http/session";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
 import { BoardHeader } from "../../ui/board/BoardHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { useHardwareBack } from "../../ui/hardware-back";
@@ -8,11 +10,8 @@ import { InAppSuggestSheet } from "../suggest/InAppSuggestSheet";
 import { useCopied } from "../use-copied";
 import { ChatComposer } from "./ChatComposer";
 import { ThreadMessages } from "./ThreadMessages";
-import { useThreadMessages } from "./use-thread-messages";
 
-interface ThreadChatScreenProps {
-  apiBaseUrl: string;
-  deviceKey: string;
+interface ThreadChatScreenProps extends Session {
   thread: ContactThread;
   onBack: () => void;
   /** Starts with the suggestions open. */
@@ -21,13 +20,17 @@ interface ThreadChatScreenProps {
 
 /** A captured chat, with a reply to write and to take along. */
 export function ThreadChatScreen({
-  apiBaseUrl,
-  deviceKey,
   thread,
   onBack,
   initialOpen = false,
+  ...session
 }: ThreadChatScreenProps) {
-  const chat = useThreadMessages(apiBaseUrl, deviceKey, thread.id);
+  const chat = useAnswer({
+    queryKey: [session.deviceKey, "chat messages", thread.id],
+    ask: () => fetchThreadMessages(session, thread.id),
+    failed: "Could not load messages",
+  });
+  const messages = chat.answer ?? [];
   const [draft, setDraft] = useState("");
   const [isSuggesting, setSuggesting] = useState(initialOpen);
   const { copied, copy, forgetCopy } = useCopied();
@@ -45,13 +48,12 @@ export function ThreadChatScreen({
     <View style={styles.page}>
       <HomeGlowFill />
       <BoardHeader title={title} onBack={leave} />
-      <ThreadMessages {...chat} />
+      <ThreadMessages messages={messages} isLoading={chat.isFirstLoad} error={chat.error} />
       {isSuggesting && (
         <InAppSuggestSheet
-          apiBaseUrl={apiBaseUrl}
-          deviceKey={deviceKey}
+          {...session}
           draft={draft}
-          messages={chat.messages}
+          messages={messages}
           threadId={thread.id}
           appPackage={thread.app_package ?? ""}
           contactName={title}

@@ -13,14 +13,16 @@ interface ThreadMessagesProps {
 
 export function ThreadMessages({ messages, isLoading, error }: ThreadMessagesProps) {
   if (isLoading) return <DsLoadingWheel label="Loading messages" style={styles.thread} />;
-  const line = error || (messages.length === 0 && "No messages in this chat yet. Type a draft.");
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       style={styles.thread}
       contentContainerStyle={styles.messages}
     >
-      {line ? <Text style={styles.line}>{line}</Text> : messages.map(bubble)}
+      {messages.length === 0 && (
+        <Text style={styles.line}>{error || "No messages in this chat yet. Type a draft."}</Text>
+      )}
+      {messages.map(bubble)}
     </ScrollView>
   );
 }

@@ -22,11 +22,11 @@ const person = {
 };
 
 test("the latest operations lead to their tool and person, or else to the writer", async () => {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   const body = { items: [...operations, person] };
   controls.answerNext({ path: "/api/v1/threads", status: 200, body });
   const onOpenWriter = jest.fn();
-  const door = { apiBaseUrl: baseUrl, deviceKey, reloadToken: 0, onOpenWriter };
+  const door = { ...session, reloadToken: 0, onOpenWriter };
   const { rerender } = render(<ContentWriterDoorSection {...door} />);
   expect(screen.getByText("Loading operations")).toBeOnTheScreen();
   expect(await screen.findByText("12")).toBeOnTheScreen();
@@ -40,20 +40,15 @@ test("the latest operations lead to their tool and person, or else to the writer
   rerender(<ContentWriterDoorSection {...door} {...opened} reloadToken={1} />);
   await press("Open Suggest with Diya");
   await fireEvent.press(cards()[1]);
-  expect(opened.onOpenContact).toHaveBeenCalledWith(person);
+  expect(opened.onOpenContact).toHaveBeenCalledWith(expect.objectContaining(person));
   expect(opened.onOpenOperation).toHaveBeenCalledWith("rewrite");
   expect(controls.requests()).toHaveLength(2);
 });
 
 test("without a session nothing is asked for", () => {
-  const { baseUrl, controls } = startServer();
+  const { session, controls } = startServer();
   render(
-    <ContentWriterDoorSection
-      apiBaseUrl={baseUrl}
-      deviceKey=""
-      reloadToken={0}
-      onOpenWriter={() => {}}
-    />,
+    <ContentWriterDoorSection {...session} deviceKey="" reloadToken={0} onOpenWriter={() => {}} />,
   );
   expect(screen.getByText("Nothing written yet.")).toBeOnTheScreen();
   expect(controls.requests()).toEqual([]);

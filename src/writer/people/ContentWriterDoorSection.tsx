@@ -2,6 +2,7 @@ import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
 import type { ShareReelItem } from "../../rooms/ShareReelCard";
+import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
@@ -10,8 +11,8 @@ import { writerLook } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import type { WriterFace } from "../writer-face";
+import { useCapturedChats } from "./captured-chats";
 import { collectRecentOperations, type RecentOperation } from "./recent-operations";
-import { useLatestChats } from "./use-latest-chats";
 
 const TILE: ActionTileItem = {
   id: "writer",
@@ -24,9 +25,7 @@ const TILE: ActionTileItem = {
 
 const MOST_CARDS = 8;
 
-interface ContentWriterDoorSectionProps {
-  apiBaseUrl: string;
-  deviceKey: string;
+interface ContentWriterDoorSectionProps extends Session {
   /** Another number loads the operations again. */
   reloadToken: number;
   onOpenWriter: () => void;
@@ -37,12 +36,15 @@ interface ContentWriterDoorSectionProps {
 /** The way to the content writer, with what was written last. */
 export function ContentWriterDoorSection(props: ContentWriterDoorSectionProps) {
   const { onOpenWriter, onOpenOperation = onOpenWriter, onOpenContact } = props;
-  const chats = useLatestChats(props.apiBaseUrl, props.deviceKey, props.reloadToken);
-  const operations = useMemo(() => collectRecentOperations(chats.threads), [chats.threads]);
+  const chats = useCapturedChats(props, {
+    enabled: props.apiBaseUrl !== "" && props.deviceKey !== "",
+    reloadToken: props.reloadToken,
+  });
+  const operations = useMemo(() => collectRecentOperations(chats.items), [chats.items]);
 
   const open = (operation: RecentOperation) => {
     if (operation.kind === "writer") return onOpenOperation(operation.face);
-    const thread = chats.threads.find(({ id }) => id === operation.threadId);
+    const thread = chats.items.find(({ id }) => id === operation.threadId);
     if (thread && onOpenContact) onOpenContact(thread);
     else onOpenWriter();
   };
@@ -58,7 +60,9 @@ export function ContentWriterDoorSection(props: ContentWriterDoorSectionProps) {
         <RecentShareReelRail items={items} />
       ) : (
         <Text style={writerLook.lede}>
-          {chats.isLoading ? "Loading operations" : chats.error || "Nothing written yet."}
+          {(chats.isFirstLoad && "Loading operations") ||
+            (chats.error && "Could not load operations") ||
+            "Nothing written yet."}
         </Text>
       )}
     </View>

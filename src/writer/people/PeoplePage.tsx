@@ -1,36 +1,33 @@
 import { useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
+import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import type { WriterFace } from "../writer-face";
 import { ContactSearchBar } from "./ContactSearchBar";
+import { useCapturedChats } from "./captured-chats";
 import { PeopleHeader } from "./PeopleHeader";
 import { PeopleSection } from "./PeopleSection";
 import { findPeople, peopleOf } from "./people";
-import { useCapturedChats } from "./use-captured-chats";
 import { WritingSections } from "./WritingSections";
 
-export interface PeoplePageProps {
-  apiBaseUrl: string;
-  deviceKey: string;
+export interface PeoplePageProps extends Session {
   onOpenContact: (thread: ContactThread) => void;
   onOpenOperation: (face: WriterFace, draft?: string) => void;
   /** Opens the search of all chats; without it the page looks among its own people. */
   onOpenSearch?: () => void;
   onBack?: () => void;
   onManagePersonas?: () => void;
-  /** The chat that was changed last on another screen. */
-  threadRevision?: ContactThread | null;
   /** Shows the people alone, as the page "Suggest". */
   peopleOnly?: boolean;
 }
 
 export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: PeoplePageProps) {
   const { onOpenContact, onOpenOperation, onManagePersonas = onOpenSearch } = props;
-  const chats = useCapturedChats(props.apiBaseUrl, props.deviceKey, props.threadRevision);
-  const people = useMemo(() => peopleOf(chats.threads), [chats.threads]);
+  const chats = useCapturedChats(props);
+  const people = useMemo(() => peopleOf(chats.items), [chats.items]);
   const [query, setQuery] = useState("");
   const found = findPeople(people, query);
   const isSearching = query.trim() !== "";
@@ -45,13 +42,14 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
         onOpenSearch={onOpenSearch}
       />
       <DsRefreshableScroll
-        refreshing={chats.isRefreshing}
-        onRefresh={chats.refresh}
+        // With nothing to see yet, the wheel is enough.
+        refreshing={chats.isFirstLoad ? false : undefined}
+        onRefresh={chats.reload}
         contentContainerStyle={styles.content}
       >
         {!peopleOnly && (
           <WritingSections
-            threads={chats.threads}
+            threads={chats.items}
             isLoading={chats.isFirstLoad}
             onOpenContact={onOpenContact}
             onOpenOperation={onOpenOperation}

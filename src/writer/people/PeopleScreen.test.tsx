@@ -3,6 +3,7 @@ import type { ComponentProps } from "react";
 import { startServer } from "../../services/testing";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { replaceCapturedChat } from "./captured-chats";
 import { PeopleScreen } from "./PeopleScreen";
 
 const button = (name: string) => screen.queryByRole("button", { name });
@@ -36,20 +37,19 @@ function openPeople(
   answers: Answer[],
   props: Partial<ComponentProps<typeof PeopleScreen>> = { peopleOnly: true },
 ) {
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   for (const { items, next = null, status = 200, delayMs } of answers) {
     const body = items ? { items, next_cursor: next } : { detail: "we are full" };
     controls.answerNext({ path: "/api/v1/threads", status, body, delayMs });
   }
   const page = {
-    apiBaseUrl: baseUrl,
-    deviceKey,
+    ...session,
     onOpenContact: jest.fn(),
     onOpenOperation: jest.fn(),
     ...props,
   };
-  const { rerender } = render(<PeopleScreen {...page} />);
-  return { ...page, change: (to: typeof props) => rerender(<PeopleScreen {...page} {...to} />) };
+  render(<PeopleScreen {...page} />);
+  return page;
 }
 
 test("a first row of people grows to all of them, page by page", async () => {
@@ -62,7 +62,7 @@ test("a first row of people grows to all of them, page by page", async () => {
   expect(shown()).toEqual(["Asha", "Bo", "Cy"]);
   await press("Load more people");
   await press("Open Dee");
-  expect(onOpenContact).toHaveBeenCalledWith(dee);
+  expect(onOpenContact).toHaveBeenCalledWith(expect.objectContaining(dee));
   expect(button("Load more people")).toBeNull();
 });
 
@@ -108,7 +108,7 @@ test("the writer's page leads back to its tools and to the latest person", async
   await press("Open Grammar fix");
   expect(onOpenOperation).toHaveBeenCalledWith("grammar");
   await press("Open Suggest");
-  expect(onOpenContact).toHaveBeenCalledWith(asha);
+  expect(onOpenContact).toHaveBeenCalledWith(expect.objectContaining(asha));
 });
 
 test("without a search of all chats the page looks among its own people", async () => {
@@ -124,9 +124,11 @@ test("without a search of all chats the page looks among its own people", async 
 });
 
 test("a person who was changed elsewhere shows as they are now", async () => {
-  const { change } = openPeople([{ items: [asha, bo] }]);
+  const { apiBaseUrl, deviceKey } = openPeople([{ items: [asha, bo] }]);
   expect(await screen.findAllByText("New")).toHaveLength(2);
-  change({ peopleOnly: true, threadRevision: { ...asha, tone: "playful" } });
+  await act(async () =>
+    replaceCapturedChat({ apiBaseUrl, deviceKey }, { ...asha, tone: "playful" }),
+  );
   expect(screen.getByText("Playful")).toBeOnTheScreen();
   expect(screen.getAllByText("New")).toHaveLength(1);
 });

@@ -12,7 +12,7 @@ interface PeopleScreenProps extends PeoplePageProps {
 
 /** The content writer, with the people that the user writes with. */
 export function PeopleScreen({ onChrome, startThread, ...page }: PeopleScreenProps) {
-  const { apiBaseUrl, deviceKey, threadRevision } = page;
+  const { apiBaseUrl, deviceKey } = page;
   const [openThread, setOpenThread] = useState(startThread);
   useEffect(() => onChrome?.(!openThread), [onChrome, openThread]);
 
@@ -21,7 +21,7 @@ export function PeopleScreen({ onChrome, startThread, ...page }: PeopleScreenPro
       <ThreadChatScreen
         apiBaseUrl={apiBaseUrl}
         deviceKey={deviceKey}
-        thread={threadRevision?.id === openThread.id ? threadRevision : openThread}
+        thread={openThread}
         initialOpen
         onBack={() => setOpenThread(undefined)}
       />

@@ -4,17 +4,17 @@ import type { ContactThread } from "../../services/writing/threads-client";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { writerLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import type { CapturedChats } from "./captured-chats";
 import { PersonCard } from "./PersonCard";
 import type { Person } from "./people";
 import { SectionHeading, SectionNote, SectionPill } from "./section-parts";
-import type { CapturedChats } from "./use-captured-chats";
 
 interface PeopleSectionProps extends PeopleProps {
   onManage?: () => void;
 }
 
 export function PeopleSection({ onManage, ...props }: PeopleSectionProps) {
-  const { error, reload } = props.chats;
+  const { error, tryAgain } = props.chats;
   return (
     <View style={styles.section}>
       <SectionHeading title="People">
@@ -23,7 +23,7 @@ export function PeopleSection({ onManage, ...props }: PeopleSectionProps) {
       <People {...props} />
       {error !== "" && (
         <SectionNote title={error}>
-          <SectionPill label="Try again" spoken="Try loading messages again" onPress={reload} />
+          <SectionPill label="Try again" spoken="Try loading messages again" onPress={tryAgain} />
         </SectionNote>
       )}
     </View>

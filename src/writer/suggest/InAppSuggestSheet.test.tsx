@@ -19,10 +19,9 @@ const wait = (ms: number) => act(() => new Promise<void>((done) => setTimeout(do
 /** The sheet over a chat that takes its texts as its draft. */
 function openSheet(texts: Record<string, string> = {}) {
   fakeKeyboardSide(texts);
-  const { baseUrl, deviceKey, controls } = startServer();
+  const { session, controls } = startServer();
   const chat = {
-    apiBaseUrl: baseUrl,
-    deviceKey,
+    ...session,
     draft: "",
     messages: LINES,
     threadId: "kabir",

@@ -6,7 +6,7 @@ import {
 } from "../../services/writing/suggest-client";
 import type { SuggestActionId } from "./suggest-actions";
 import { takeSuggestions } from "./suggest-answers";
-import { IDLE, type SuggestSheet, show, startTurn } from "./suggest-sheet";
+import { IDLE, type SuggestSheet, startTurn } from "./suggest-sheet";
 
 /**
  * The usable suggestions for an action, one at a time. There is no answer when another action still
@@ -20,13 +20,12 @@ export async function askServer(
 ): Promise<Suggestion[] | null> {
   if (sheet.view.get().phase.name === "thinking") return null;
   const isLatest = startTurn(sheet);
-  show(sheet, { phase: { name: "thinking", action }, note: "" });
-  const { apiBaseUrl, deviceKey } = sheet.host;
+  sheet.view.change({ phase: { name: "thinking", action }, note: "" });
   try {
-    const { suggestions = [] } = await postSuggest(apiBaseUrl, deviceKey, await buildRequest());
+    const { suggestions } = await postSuggest(sheet.host, await buildRequest());
     return isLatest() ? takeSuggestions(action, suggestions) : null;
   } catch (failure) {
-    if (isLatest()) show(sheet, { phase: IDLE, note: failureNote(failure, action) });
+    if (isLatest()) sheet.view.change({ phase: IDLE, note: failureNote(failure, action) });
     return null;
   }
 }

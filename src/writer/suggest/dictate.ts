@@ -1,6 +1,6 @@
 import { deviceLocale } from "../../platform/locale";
 import { listenOnce } from "../../platform/speech";
-import { IDLE, type SuggestSheet, show, startTurn } from "./suggest-sheet";
+import { IDLE, type SuggestSheet, startTurn } from "./suggest-sheet";
 
 /** Puts what the user says in the place of the draft, once they stop talking. */
 export function dictate(sheet: SuggestSheet): void {
@@ -10,18 +10,18 @@ export function dictate(sheet: SuggestSheet): void {
     language: deviceLocale() || "en-US",
     onHeard: (text) => {
       heard = text;
-      show(sheet, { phase: { name: "listening", action: "voice", heard } });
+      sheet.view.change({ phase: { name: "listening", action: "voice", heard } });
     },
-    onError: () => show(sheet, { phase: IDLE, note: "Couldn't hear that." }),
+    onError: () => sheet.view.change({ phase: IDLE, note: "Couldn't hear that." }),
     onEnd: () => {
-      show(sheet, { phase: IDLE });
+      sheet.view.change({ phase: IDLE });
       if (heard) sheet.host.onInsert(heard);
     },
   });
   if (sheet.stopListening) {
-    show(sheet, { phase: { name: "listening", action: "voice", heard }, note: "" });
+    sheet.view.change({ phase: { name: "listening", action: "voice", heard }, note: "" });
   } else {
     const note = "Voice isn't available in this chat. The keyboard mic still is.";
-    show(sheet, { phase: IDLE, note });
+    sheet.view.change({ phase: IDLE, note });
   }
 }

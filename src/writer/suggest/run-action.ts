@@ -19,14 +19,14 @@ import {
 } from "./suggest-actions";
 import { autoReplacesDraft, suggestionFillsDraft } from "./suggest-answers";
 import { buildReplySuggestCall, buildWriterSuggestCall } from "./suggest-calls";
-import { IDLE, type SuggestSheet, show, startTurn } from "./suggest-sheet";
+import { IDLE, type SuggestSheet, startTurn } from "./suggest-sheet";
 
 export function runAction(sheet: SuggestSheet, action: SuggestActionId): void {
   if (actionNeedsDraft(action) && !sheet.host.draft.trim()) {
-    show(sheet, { note: EMPTY_DRAFT_HINT });
+    sheet.view.change({ note: EMPTY_DRAFT_HINT });
     return;
   }
-  show(sheet, { selected: action });
+  sheet.view.change({ selected: action });
   if (action === "suggest") void suggestReplies(sheet);
   else if (action === "voice") dictate(sheet);
   else if (skipsVariants(action)) void workOnDraft(sheet, action, "");
@@ -45,20 +45,20 @@ async function suggestReplies(sheet: SuggestSheet): Promise<void> {
     }),
   );
   if (suggestions?.length === 0) {
-    show(sheet, { phase: IDLE, note: "Nothing to reply to yet." });
+    sheet.view.change({ phase: IDLE, note: "Nothing to reply to yet." });
   } else if (suggestions) {
-    show(sheet, { phase: { name: "suggestions", action: "suggest", tone: "", suggestions } });
+    sheet.view.change({ phase: { name: "suggestions", action: "suggest", tone: "", suggestions } });
   }
 }
 
 /** Offers the styles or languages that the user has picked for their keyboard. */
 async function offerVariants(sheet: SuggestSheet, action: WriterSuggestionMode): Promise<void> {
   const isLatest = startTurn(sheet);
-  show(sheet, { phase: IDLE, note: "" });
+  sheet.view.change({ phase: IDLE, note: "" });
   const stored = await getSharedItem(WRITER_SUGGESTION_PREF_KEYS[action]);
   if (!isLatest()) return;
   const variants = resolveWriterSuggestions(action, stored);
-  show(sheet, { phase: { name: "picking", action, variants } });
+  sheet.view.change({ phase: { name: "picking", action, variants } });
 }
 
 /** Works on the draft in one style or language; "" leaves that to the server. */
@@ -76,11 +76,11 @@ export async function workOnDraft(
   // What was typed meanwhile must not be lost: then the result is only offered.
   const isUntouched = sheet.host.draft.trim() === draft;
   if (!first) {
-    show(sheet, { phase: IDLE, note: "Nothing came back. Try again in a moment." });
+    sheet.view.change({ phase: IDLE, note: "Nothing came back. Try again in a moment." });
   } else if (autoReplacesDraft(action) && isUntouched && suggestionFillsDraft(first.tone)) {
     takeSuggestion(sheet, first, { action, tone });
   } else {
-    show(sheet, { phase: { name: "suggestions", action, tone, suggestions } });
+    sheet.view.change({ phase: { name: "suggestions", action, tone, suggestions } });
   }
 }
 
@@ -97,7 +97,7 @@ export function takeSuggestion(
 ): void {
   startTurn(sheet);
   const fillsDraft = suggestionFillsDraft(tone);
-  show(sheet, { phase: IDLE, note: fillsDraft ? "" : text });
+  sheet.view.change({ phase: IDLE, note: fillsDraft ? "" : text });
   if (!fillsDraft) return;
   sheet.language = afterSuccessfulTranslate(sheet.language, asked.action, asked.tone);
   sheet.host.onInsert(text);

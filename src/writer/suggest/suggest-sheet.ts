@@ -1,5 +1,6 @@
 /** What the suggest sheet holds while it shows, and how it starts and stops what it does. */
 import { createStore, type Store } from "../../platform/store";
+import type { Session } from "../../services/http/session";
 import type { Suggestion } from "../../services/writing/suggest-client";
 import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
 import { afterEmptyDraft } from "./draft-language";
@@ -7,9 +8,7 @@ import { actionNeedsDraft, type SuggestActionId } from "./suggest-actions";
 import type { ChatLine, SuggestIdentity } from "./suggest-calls";
 
 /** The chat screen beneath the sheet, with its chat as it is now. */
-export interface SheetHost extends SuggestIdentity {
-  apiBaseUrl: string;
-  deviceKey: string;
+export interface SheetHost extends SuggestIdentity, Session {
   draft: string;
   messages: readonly ChatLine[];
   /** Takes a text in place of the draft. */
@@ -51,10 +50,6 @@ export const createSuggestSheet = (host: SheetHost): SuggestSheet => ({
   stopListening: null,
 });
 
-export function show(sheet: SuggestSheet, change: Partial<SheetView>): void {
-  sheet.view.set({ ...sheet.view.get(), ...change });
-}
-
 /** Ends whatever goes on. The answer tells whether this is still the latest that was started. */
 export function startTurn(sheet: SuggestSheet): () => boolean {
   sheet.stopListening?.();
@@ -66,7 +61,7 @@ export function startTurn(sheet: SuggestSheet): () => boolean {
 
 export function cancel(sheet: SuggestSheet): void {
   startTurn(sheet);
-  show(sheet, { phase: IDLE, note: "" });
+  sheet.view.change({ phase: IDLE, note: "" });
 }
 
 /** Another chat, or a draft that was emptied, ends what the sheet was doing with the last one. */
@@ -78,10 +73,10 @@ export function followHost(sheet: SuggestSheet, host: SheetHost): void {
   if (host.draft.trim()) return;
 
   const { selected, phase } = sheet.view.get();
-  if (actionNeedsDraft(selected)) show(sheet, { selected: "suggest" });
+  if (actionNeedsDraft(selected)) sheet.view.change({ selected: "suggest" });
   if (phase.name !== "idle" && actionNeedsDraft(phase.action)) {
     startTurn(sheet);
-    show(sheet, { phase: IDLE });
+    sheet.view.change({ phase: IDLE });
   }
 }
 

@@ -10,8 +10,8 @@ const answerOf = (...texts: string[]) => ({
 });
 
 function open() {
-  const { baseUrl, deviceKey, controls } = startServer();
-  render(<GrammarFixView apiBaseUrl={baseUrl} deviceKey={deviceKey} onBack={() => {}} />);
+  const { session, controls } = startServer();
+  render(<GrammarFixView {...session} onBack={() => {}} />);
   return controls;
 }
 

@@ -22,17 +22,10 @@ export interface ToolDeed {
 }
 
 export function readAnswer(answer: SuggestResponse, mode: string): Outcome {
-  const results = (answer.suggestions ?? []).map(readSuggestion);
-  const error = results.length > 0 ? "" : emptyAnswer(answer.mode ?? "", mode);
-  return { ...NO_OUTCOME, results, reminder: answer.reminder ?? "", error };
+  const { suggestions: results, reminder } = answer;
+  const error = results.length > 0 ? "" : emptyAnswer(answer.mode, mode);
+  return { ...NO_OUTCOME, results, reminder, error };
 }
-
-/** Servers leave out what they have nothing to say on. */
-const readSuggestion = ({ text, tone, kind }: Partial<Suggestion>): Suggestion => ({
-  text: text ?? "",
-  tone: tone ?? "",
-  kind: kind ?? "",
-});
 
 /**
  * A server that doesn't know a tool yet runs another one in its place; a brand's playbook, which

@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
-import { postSuggest, type SuggestResponse } from "../../services/writing/suggest-client";
+import type { Session } from "../../services/http/session";
+import { postSuggest } from "../../services/writing/suggest-client";
 import { useCopied } from "../use-copied";
 import { NO_OUTCOME, type Outcome, readAnswer, readFailure, type ToolDeed } from "./outcome";
 
@@ -11,9 +12,7 @@ export interface SendingTool extends ToolDeed {
   emptyNote: string;
 }
 
-interface ExchangeOptions {
-  apiBaseUrl: string;
-  deviceKey: string;
+interface ExchangeOptions extends Session {
   tone?: string;
   initialDraft?: string;
 }
@@ -84,13 +83,11 @@ export function useExchange(tool: SendingTool, { initialDraft = "", ...asked }: 
 async function ask(
   { mode, playbook, ...deed }: SendingTool,
   draft: string,
-  { apiBaseUrl, deviceKey, tone }: ExchangeOptions,
+  { tone, ...session }: ExchangeOptions,
 ): Promise<Outcome> {
   const request = { draft, mode, tone, tool_id: playbook };
   try {
-    const answer: SuggestResponse | null = await postSuggest(apiBaseUrl, deviceKey, request);
-    // An answer without a body is none.
-    return answer ? readAnswer(answer, mode) : readFailure(null, deed);
+    return readAnswer(await postSuggest(session, request), mode);
   } catch (failure) {
     return readFailure(failure, deed);
   }

@@ -1,7 +1,7 @@
+import type { Session } from "../../services/http/session";
+
 /** What every tool of the writer is opened with. */
-export interface WriterViewProps {
-  apiBaseUrl: string;
-  deviceKey: string;
+export interface WriterViewProps extends Session {
   onBack: () => void;
   onOpenStore?: () => void;
   /** The id of the tone to begin with. */

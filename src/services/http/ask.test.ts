@@ -1,8 +1,11 @@
 import { startServer } from "../testing";
-import { request } from "./core-request";
+import { ask } from "./ask";
+import { path } from "./path";
+import { nothing, record } from "./record-reader";
 
-const { baseUrl, controls } = startServer();
+const { session, controls } = startServer();
 const PATH = "/api/v1/me";
+const ME = path`/api/v1/me`;
 const HTML = "<!doctype html><html><body>Bad gateway</body></html>";
 
 test.each([
@@ -16,42 +19,51 @@ test.each([
   [400, { body: { detail: 7 } }, '{"detail":7}'],
 ])("a %i with %j says %j", async (status, answer, message) => {
   controls.answerNext({ path: PATH, status, ...answer });
-  await expect(request(baseUrl, "", "GET", PATH)).rejects.toMatchObject({ status, message });
+  await expect(ask(session, "GET", ME, nothing)).rejects.toMatchObject({ status, message });
 });
 
 test("a failure without a body says what the status means", async () => {
   const reply = new Response(null, { status: 502, statusText: "Bad Gateway" });
   jest.mocked(fetch).mockResolvedValueOnce(reply);
-  await expect(request(baseUrl, "", "GET", PATH)).rejects.toMatchObject({ message: "Bad Gateway" });
+  await expect(ask(session, "GET", ME, nothing)).rejects.toMatchObject({ message: "Bad Gateway" });
 });
 
 test.each([
-  [{ status: 204 }, null],
-  [{ text: "fine" }, { detail: "fine" }],
-])("a success with %j reads as %j", async (answer, value) => {
-  controls.answerNext({ path: PATH, ...answer });
-  expect(await request(baseUrl, "", "POST", PATH, {})).toEqual(value);
+  ["nothing", { status: 204 }],
+  ["a text", { text: "fine" }],
+])("%s is a success where no answer is read, and a failure where one is", async (_, answer) => {
+  controls.answerNext({ path: PATH, times: 2, ...answer });
+  await ask(session, "POST", ME, nothing);
+  await expect(ask(session, "GET", ME, record)).rejects.toMatchObject({ message: "" });
+});
+
+test("a web page in the server's place is always a failure", async () => {
+  controls.answerNext({ path: PATH, text: " <html>Back soon</html>" });
+  const failure = { name: "ApiError", status: 200, message: "" };
+  await expect(ask(session, "POST", ME, nothing)).rejects.toMatchObject(failure);
 });
 
 test("a server that stays silent is given up", async () => {
   controls.answerNext({ path: PATH, never: true });
-  await expect(request(`${baseUrl}//`, "", "GET", PATH, undefined, 20)).rejects.toMatchObject({
+  const slashed = { ...session, apiBaseUrl: `${session.apiBaseUrl}//` };
+  await expect(ask(slashed, "GET", ME, nothing, { timeoutMs: 20 })).rejects.toMatchObject({
     status: 0,
-    message: `Timed out after 0s (${baseUrl}${PATH})`,
+    message: `Timed out after 0s (${session.apiBaseUrl}${PATH})`,
   });
 });
 
 test.each([
   ["https://own.example//", "https://own.example/api/v1/me"],
   ["", "https://kiru-zolt.example/api/v1/me"],
-])("with the base %j the request goes to %s", async (base, url) => {
-  await request(base, "", "GET", PATH).catch(() => {});
+])("with the base %j the request goes to %s", async (apiBaseUrl, url) => {
+  await ask({ ...session, apiBaseUrl }, "GET", ME, nothing).catch(() => {});
   expect(fetch).toHaveBeenLastCalledWith(url, expect.anything());
 });
 
 test("a body is announced, and nothing is when there is none", async () => {
-  await request(baseUrl, "", "PATCH", PATH, {}).catch(() => {});
-  await request(baseUrl, "", "GET", PATH).catch(() => {});
+  const anybody = { ...session, deviceKey: "" };
+  await ask(anybody, "PATCH", ME, nothing, { body: {} }).catch(() => {});
+  await ask(anybody, "GET", ME, nothing).catch(() => {});
   const [withBody, without] = controls.requests().slice(-2);
   expect(withBody?.headers).toEqual({
     Accept: "application/json",

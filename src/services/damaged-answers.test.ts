@@ -1,0 +1,88 @@
+import { fetchMe, patchMe } from "./account/account-client";
+import { fetchPurse } from "./account/balance-client";
+import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
+import { createFind, listFinds, listRelatedFinds } from "./finds/finds-client";
+import { listFriendShares } from "./finds/friend-shares-client";
+import type { Session } from "./http/session";
+import { fetchPersonaWizard, fetchSelfPersona } from "./persona/persona-client";
+import { listInterestRooms } from "./rooms/interest-rooms";
+import { listRoomCollectionItems } from "./rooms/room-collections-client";
+import { listRoomFriendInvites, peekRoomInvite } from "./rooms/room-invites-client";
+import { listRoomMembers } from "./rooms/room-members-client";
+import { listRecentRoomShares, listRoomNotices } from "./rooms/room-notices-client";
+import { createRoomPost, listRoomComments, listRoomPosts } from "./rooms/room-posts-client";
+import { getRoom, listRooms, suggestRoom } from "./rooms/rooms-client";
+import { fetchBrandTools, postSuggest } from "./writing/suggest-client";
+import { fetchThreadMessages, fetchThreads } from "./writing/threads-client";
+
+const session: Session = { apiBaseUrl: "https://kiru.example", deviceKey: "k" };
+const server = jest.spyOn(globalThis, "fetch");
+const answerNext = (text: string) => server.mockResolvedValueOnce(new Response(text));
+
+const CALLS: [string, (session: Session) => Promise<unknown>][] = [
+  ["the account", fetchMe],
+  ["a changed account", (who) => patchMe(who, {})],
+  ["the purse", fetchPurse],
+  ["the settings", fetchUserConfig],
+  ["their version", fetchUserConfigVersion],
+  ["the persona", fetchSelfPersona],
+  ["the questions", (who) => fetchPersonaWizard(who, "self")],
+  ["finds", listFinds],
+  ["a new find", (who) => createFind(who, {})],
+  ["related finds", (who) => listRelatedFinds(who, "x")],
+  ["friends' shares", listFriendShares],
+  ["rooms", listRooms],
+  ["a room", (who) => getRoom(who, "x")],
+  ["a suggested room", (who) => suggestRoom(who, "x")],
+  ["interest rooms", listInterestRooms],
+  ["posts", (who) => listRoomPosts(who, "x")],
+  ["replies", (who) => listRoomComments(who, "x")],
+  ["members", (who) => listRoomMembers(who, "x")],
+  ["a collection", (who) => listRoomCollectionItems(who, "x", "y")],
+  ["an invited room", (who) => peekRoomInvite(who, "x")],
+  ["friends' invites", listRoomFriendInvites],
+  ["notices", listRoomNotices],
+  ["recent shares", listRecentRoomShares],
+  ["suggestions", (who) => postSuggest(who, {})],
+  ["brand tools", fetchBrandTools],
+  ["chats", fetchThreads],
+  ["a chat", (who) => fetchThreadMessages(who, "x")],
+];
+
+const NO_ANSWERS = ["", "null", "7", "soon", '{"detail":"soon"}', "<p>Back soon</p>"];
+
+test.each(CALLS)("what is no answer never passes for %s", async (_, call) => {
+  for (const answer of NO_ANSWERS) {
+    answerNext(answer);
+    await expect(call(session)).rejects.toMatchObject({ name: "ApiError", message: "" });
+  }
+});
+
+/** Every field is damaged in its own way, and some entries are no records at all. */
+const DAMAGED = {
+  id: 1,
+  user: { id: 2, email: null },
+  name: null,
+  cover_image_url: null,
+  member_count: "many",
+  next_cursor: 5,
+  analysis: "none",
+  save: null,
+  collections: [null, { id: 3, items: null }],
+  suggestions: [null, { text: null }],
+  steps: [null, { id: "name", options: 5 }],
+};
+
+test.each(CALLS)("a damaged answer gives %s without a hole", async (_, call) => {
+  const items = [null, 5, "x", DAMAGED];
+  answerNext(JSON.stringify({ ...DAMAGED, items }));
+  const answer = await call(session);
+  // Where nothing is known, some fields say so: no picture, no date, no next page.
+  const holes = JSON.stringify(answer).match(/\[null|null,null|"(name|title|text|email)":null/g);
+  expect(holes).toBeNull();
+});
+
+test("a message that only a web page answers wasn't sent", async () => {
+  answerNext("<html>Back soon</html>");
+  await expect(createRoomPost(session, "x", { text: "Hi" })).rejects.toMatchObject({ message: "" });
+});

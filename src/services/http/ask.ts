@@ -1,0 +1,91 @@
+import { formatApiDetail } from "./api-detail";
+import { ApiError } from "./api-error";
+import { DEFAULT_API_BASE_URL } from "./api-servers";
+import { fetchWithTimeout } from "./fetch-with-timeout";
+import type { Path } from "./path";
+import type { Reader } from "./record-reader";
+import type { Session } from "./session";
+
+export type HttpMethod = "GET" | "POST" | "PATCH" | "DELETE";
+
+interface Sent {
+  /** Sent as JSON. */
+  body?: unknown;
+  timeoutMs?: number;
+}
+
+export interface FailedReply {
+  status: number;
+  statusText: string;
+  text: string;
+  /** The text read as JSON: null when empty, `{ detail: text }` when it is none. */
+  data: unknown;
+}
+
+interface Manners {
+  /** What the user is told of a failed reply. */
+  failureMessage: (reply: FailedReply) => string;
+  /** Sent with every request. */
+  headers?: () => Record<string, string>;
+}
+
+/**
+ * Makes the one way in which a client asks the app's server. An answer that can't be read is a
+ * failure without words of its own, as is the web page that a proxy puts in the server's place:
+ * the screen says what didn't work.
+ */
+export const createAsk = ({ failureMessage, headers = () => ({}) }: Manners) =>
+  async function ask<Answer>(
+    { apiBaseUrl, deviceKey }: Session,
+    method: HttpMethod,
+    path: Path,
+    read: Reader<Answer>,
+    { body, timeoutMs }: Sent = {},
+  ): Promise<Answer> {
+    if (path.address === null) throw new ApiError(404, "Not found");
+    const reply = await fetchWithTimeout(
+      (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + path.address,
+      {
+        method,
+        headers: {
+          Accept: "application/json",
+          ...(body !== undefined && { "Content-Type": "application/json" }),
+          ...headers(),
+          ...(deviceKey && { Authorization: `Bearer ${deviceKey}` }),
+        },
+        body: JSON.stringify(body),
+      },
+      timeoutMs,
+    );
+    const { ok, status, statusText } = reply;
+    const text = await reply.text();
+    const data = readJson(text);
+    if (!ok) throw new ApiError(status, failureMessage({ status, statusText, text, data }));
+    if (isWebPage(text)) throw new ApiError(status, "");
+    try {
+      return read(data);
+    } catch {
+      throw new ApiError(status, "");
+    }
+  };
+
+const isWebPage = (text: string) => /^\s*</.test(text);
+
+function readJson(text: string): unknown {
+  if (text === "") return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return { detail: text };
+  }
+}
+
+/** How most clients ask. */
+export const ask = createAsk({
+  // A server that is being repaired answers with a web page, which tells the user nothing.
+  failureMessage({ status, statusText, text, data }) {
+    if (isWebPage(text) || /<\/(html|body)>/i.test(text)) return `could not load (${status})`;
+    const detail = formatApiDetail(data, "");
+    return (isWebPage(detail) ? "" : detail) || text || statusText;
+  },
+});

@@ -1,0 +1,86 @@
+import {
+  count,
+  flag,
+  id,
+  listAnswer,
+  listOf,
+  oneOf,
+  optional,
+  pageOf,
+  recordReader,
+  text,
+  textOrNull,
+} from "./record-reader";
+
+const readRoom = recordReader({
+  id,
+  name: text,
+  seen_at: textOrNull,
+  members: count,
+  open: flag,
+  kind: oneOf("room", "zone"),
+  tags: listOf(text),
+  cover: optional(recordReader({ id })),
+});
+const BARE = { name: "", seen_at: null, members: 0, open: false, kind: "room", tags: [] };
+
+test.each([
+  [{ id: "r1" }, { id: "r1", ...BARE }],
+  [
+    { id: 7, name: null, seen_at: 5, members: -1, open: "yes", kind: "cave", tags: {}, cover: {} },
+    { id: "7", ...BARE },
+  ],
+  [
+    {
+      id: "r2",
+      name: "Tea",
+      members: 2.5,
+      open: true,
+      kind: "zone",
+      tags: ["a", 1],
+      cover: { id: 1 },
+    },
+    {
+      id: "r2",
+      ...BARE,
+      name: "Tea",
+      members: 2.5,
+      open: true,
+      kind: "zone",
+      tags: ["a", ""],
+      cover: { id: "1" },
+    },
+  ],
+])("%j reads as a whole record", (sent, room) => {
+  expect(readRoom(sent)).toEqual(room);
+});
+
+test.each([
+  null,
+  undefined,
+  "soon",
+  5,
+  [],
+  {},
+  { id: null },
+  { id: "" },
+  { id: {} },
+  { detail: "soon" },
+])("%j is no record", (sent) => {
+  expect(() => readRoom(sent)).toThrow();
+});
+
+test("a list leaves out what can't be read, and a page knows where it goes on", () => {
+  const items = [null, { id: "a" }, {}, "b"];
+  expect(pageOf(recordReader({ id }))({ items, next_cursor: 5 })).toEqual({
+    items: [{ id: "a" }],
+    next_cursor: null,
+    total: 0,
+  });
+  expect(listAnswer(recordReader({ id }))(items)).toEqual([{ id: "a" }]);
+});
+
+test.each([null, "soon", {}, { items: null }, { detail: "soon" }])("%j is no list", (sent) => {
+  expect(() => listAnswer(text)(sent)).toThrow();
+  expect(() => pageOf(text)(sent)).toThrow();
+});

@@ -1,0 +1,116 @@
+/**
+ * Reads what the server sent, field by field: a field that is missing or damaged gets its default,
+ * while a record without its id, or a list that is none, can't be read at all.
+ */
+
+import { recordOf, textOf } from "./json-record";
+
+/** Throws for what can't be read. */
+export type Reader<Value> = (sent: unknown) => Value;
+
+type Fields = Record<string, Reader<unknown>>;
+
+type SpareNames<F extends Fields> = {
+  [Name in keyof F]: undefined extends ReturnType<F[Name]> ? Name : never;
+}[keyof F];
+
+/** What can be left out may be missing. */
+type Read<F extends Fields> = { [Name in Exclude<keyof F, SpareNames<F>>]: ReturnType<F[Name]> } & {
+  [Name in SpareNames<F>]?: ReturnType<F[Name]>;
+};
+
+/** The reader of a record with these fields; `ReturnType` of it is the record's type. */
+export const recordReader =
+  <F extends Fields>(fields: F): Reader<{ [Name in keyof Read<F>]: Read<F>[Name] }> =>
+  (sent) => {
+    const members = record(sent);
+    const read = Object.entries(fields).map(([name, readField]) => [
+      name,
+      readField(members[name]),
+    ]);
+    return Object.fromEntries(read);
+  };
+
+/** The members of a record; words in its place are none. */
+export const record: Reader<Record<string, unknown>> = (sent) => {
+  const members = recordOf(sent);
+  const isRecord = typeof sent === "object" && sent !== null && !Array.isArray(sent);
+  if (!isRecord || Object.keys(members).join() === "detail") throw new Error("No record");
+  return members;
+};
+
+/** What a record can't do without. Some servers count their records. */
+export const id: Reader<string> = (sent) => {
+  if (!sent || (typeof sent !== "string" && typeof sent !== "number")) throw new Error("No id");
+  return String(sent);
+};
+
+export const text: Reader<string> = textOf;
+
+/** For a text whose absence means something. */
+export const textOrNull: Reader<string | null> = (sent) => (typeof sent === "string" ? sent : null);
+
+/** Never below zero. */
+export const count: Reader<number> = (sent) => (typeof sent === "number" && sent > 0 ? sent : 0);
+
+/** Off unless the server says that it is on. */
+export const flag: Reader<boolean> = (sent) => sent === true;
+
+/** One of the known words, else the first. */
+export const oneOf =
+  <Word extends string>(...words: [Word, ...Word[]]): Reader<Word> =>
+  (sent) =>
+    words.find((word) => word === sent) ?? words[0];
+
+/** Left out where it is missing or can't be read. */
+export const optional =
+  <Value>(read: Reader<Value>): Reader<Value | undefined> =>
+  (sent) => {
+    try {
+      return sent === undefined || sent === null ? undefined : read(sent);
+    } catch {
+      return undefined;
+    }
+  };
+
+/** Without the entries that can't be read; empty when there is no list. */
+export const listOf =
+  <Item>(read: Reader<Item>): Reader<Item[]> =>
+  (sent) =>
+    (Array.isArray(sent) ? sent : []).flatMap((entry) => {
+      try {
+        return [read(entry)];
+      } catch {
+        return [];
+      }
+    });
+
+/** An answer that is a list. Some come bare, some as the items of a page. */
+export const listAnswer =
+  <Item>(read: Reader<Item>): Reader<Item[]> =>
+  (sent) => {
+    const items = Array.isArray(sent) ? sent : record(sent).items;
+    if (!Array.isArray(items)) throw new Error("No list");
+    return listOf(read)(items);
+  };
+
+/** One page of a list. The next one is asked for with the cursor; null on the last page. */
+export interface PagedList<Item> {
+  items: Item[];
+  next_cursor: string | null;
+  total: number;
+}
+
+export const pageOf =
+  <Item>(read: Reader<Item>): Reader<PagedList<Item>> =>
+  (sent) => {
+    const page = record(sent);
+    return {
+      items: listAnswer(read)(page),
+      next_cursor: textOrNull(page.next_cursor),
+      total: count(page.total),
+    };
+  };
+
+/** For an answer that says no more than that it worked. */
+export const nothing: Reader<void> = () => {};

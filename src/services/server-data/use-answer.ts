@@ -1,0 +1,51 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useRef } from "react";
+import { failureText } from "../http/failure-text";
+import { type ServerKey, serverData } from "./server-data";
+
+/** When to ask. Without any of it: at each opening, and when the topic is marked changed. */
+export interface When {
+  enabled?: boolean;
+  /** How long an answer stays good for the next opening, in milliseconds. */
+  staleTime?: number;
+  /** Asks again and again while it shows and the app is in front, in milliseconds. */
+  refetchInterval?: number | false;
+  /** Asks again when the app returns to the front. */
+  refetchOnWindowFocus?: boolean;
+  /** Another value asks again; what shows stays until the answer comes. */
+  reloadToken?: number;
+}
+
+interface AnswerOptions<Answer> extends When {
+  queryKey: ServerKey;
+  ask: () => Promise<Answer>;
+  /** For a failure that says nothing a user could read. */
+  failed: string;
+}
+
+/** What the server answers to one question. */
+export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
+  const { queryKey } = options;
+  const query = useQuery({ ...options, queryFn: ask }, serverData);
+
+  const askAgain = useEffectEvent(() => serverData.invalidateQueries({ queryKey, exact: true }));
+  const heeded = useRef(reloadToken);
+  useEffect(() => {
+    if (heeded.current === reloadToken) return;
+    heeded.current = reloadToken;
+    void askAgain();
+  }, [reloadToken]);
+
+  return {
+    /** The last one that came: a later failure takes nothing away. */
+    answer: query.data,
+    error: query.error ? failureText(query.error, failed) : "",
+    // Also in the moment between a load that was cancelled and the next.
+    isFirstLoad: query.isPending && options.enabled !== false,
+    /** Asks anew, whatever is under way; settles with the answer. */
+    reload: async () => {
+      await serverData.cancelQueries({ queryKey, exact: true });
+      await query.refetch();
+    },
+  };
+}

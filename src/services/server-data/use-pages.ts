@@ -1,0 +1,86 @@
+import { useQuery } from "@tanstack/react-query";
+import { useRef } from "react";
+import { failureText } from "../http/failure-text";
+import type { PagedList } from "../http/record-reader";
+import { appendPage, mergeFirstPage } from "./merge-first-page";
+import { type ServerKey, serverData } from "./server-data";
+import { useAnswer, type When } from "./use-answer";
+
+interface PagesOptions<Item> extends When {
+  queryKey: ServerKey;
+  fetchPage: (before: string | null) => Promise<PagedList<Item>>;
+  /** For failures that say nothing a user could read. */
+  failed: { first: string; next: string };
+}
+
+export type Pages<Item extends { id: string }> = ReturnType<typeof usePages<Item>>;
+
+/** A list that the server gives page by page. Only its first page is ever asked for again. */
+export function usePages<Item extends { id: string }>(options: PagesOptions<Item>) {
+  const { queryKey, fetchPage, failed, ...when } = options;
+  const beginsAnew = useRef(false);
+  const list = useAnswer({
+    ...when,
+    queryKey,
+    async ask() {
+      const isAnew = beginsAnew.current;
+      beginsAnew.current = false;
+      const first = await fetchPage(null);
+      const shown = serverData.getQueryData<PagedList<Item>>(queryKey);
+      return isAnew ? first : mergeFirstPage(shown, first);
+    },
+    failed: failed.first,
+  });
+
+  const cursor = list.answer?.next_cursor ?? null;
+  const next = useQuery(
+    {
+      queryKey: [...queryKey, "after", cursor],
+      enabled: false,
+      async queryFn() {
+        const page = await fetchPage(cursor);
+        serverData.setQueryData<PagedList<Item>>(queryKey, (shown) =>
+          appendPage(shown, cursor, page),
+        );
+        return null;
+      },
+    },
+    serverData,
+  );
+  const loadNext = () => void next.refetch({ cancelRefetch: false });
+
+  return {
+    items: list.answer?.items ?? [],
+    error: next.error ? failureText(next.error, failed.next) : list.error,
+    isFirstLoad: list.isFirstLoad,
+    isLoadingMore: next.isFetching,
+    hasMore: cursor !== null,
+    /** Begins anew with the first page. */
+    async reload() {
+      beginsAnew.current = true;
+      void serverData.resetQueries({ queryKey: [...queryKey, "after"] });
+      await list.reload();
+    },
+    /** For reaching the end of the list: a page that failed waits for `tryAgain`. */
+    loadMore() {
+      if (cursor !== null && !next.error) loadNext();
+    },
+    /** Asks once more for what failed. */
+    tryAgain() {
+      if (next.error) loadNext();
+      else void list.reload();
+    },
+  };
+}
+
+/** Changes an item wherever a list of the topic holds it. */
+export function replaceItem<Item extends { id: string }>(topic: ServerKey, item: Item): void {
+  serverData.setQueriesData<PagedList<Item>>(
+    { queryKey: topic },
+    (list) =>
+      list && {
+        ...list,
+        items: list.items.map((other) => (other.id === item.id ? item : other)),
+      },
+  );
+}
