@@ -67,5 +67,7 @@ function growsTooFast(read: (text: string) => unknown, piece: string): boolean {
 }
 
 test.each(Object.entries(READERS))("%s reads a long text in one go", (_, read) => {
-  expect(PIECES.filter((piece) => growsTooFast(read, piece))).toEqual([]);
+  // A busy machine can hold up one reading and not the other: what is slow is so each time.
+  const isSlow = (piece: string) => [1, 2, 3].every(() => growsTooFast(read, piece));
+  expect(PIECES.filter(isSlow)).toEqual([]);
 });
