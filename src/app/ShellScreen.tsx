@@ -10,7 +10,10 @@ import { TutorialPreview } from "../ui/tutorials/TutorialPreview";
 import type { OverlayScreen } from "./overlays/overlay-screen";
 import { OVERLAYS, type ScreenKind } from "./overlays/overlays";
 import { Places } from "./places/Places";
+import { ScreenGuard } from "./ScreenGuard";
 import { useSession, useShell } from "./shell";
+import { overlayHoldsLaunch } from "./shell-state";
+import { useNavigation } from "./use-navigation";
 
 /** Decides what fills the screen: the first that applies. */
 export function ShellScreen() {
@@ -19,6 +22,7 @@ export function ShellScreen() {
   const { overlay, navDirection } = useStore(shell.navigation);
   const { data } = useStore(shell.appConfig);
   const session = useSession();
+  const { pop } = useNavigation();
 
   if (!ready) {
     return (
@@ -35,7 +39,12 @@ export function ShellScreen() {
   if (overlay.kind !== "none") {
     // An overlay and its entry have the same kind, which the types can't follow through the table.
     const { routeKey, draw } = OVERLAYS[overlay.kind] as unknown as OverlayScreen<ScreenKind>;
-    const screen = draw(overlay, { session, flags: data.feature_flags });
+    const drawn = draw(overlay, { session, flags: data.feature_flags });
+    const screen = drawn && (
+      <ScreenGuard shows={overlay} onLeave={overlayHoldsLaunch(overlay.kind) ? undefined : pop}>
+        {drawn}
+      </ScreenGuard>
+    );
     if (screen && routeKey) {
       return (
         <ScreenTransition routeKey={routeKey(overlay)} direction={navDirection}>

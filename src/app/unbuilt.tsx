@@ -2,7 +2,7 @@
  * The screens that aren't built yet. A feature that arrives takes its line away and has its screen
  * imported in place of it: this list only ever gets shorter.
  */
-import { NotBuiltYet } from "./NotBuiltYet";
+import { PlainPage } from "./PlainPage";
 
 /** Everything that the shell hands to the screen; the page uses only its way out. */
 type ScreenProperties = Record<string, unknown>;
@@ -13,10 +13,11 @@ const unbuilt =
   (properties: ScreenProperties) => {
     const leave = properties[way];
     return (
-      <NotBuiltYet
-        name={name}
+      <PlainPage
+        title={name}
+        text="This part of the app isn't built yet."
         label={label}
-        onLeave={typeof leave === "function" ? () => leave() : null}
+        onPress={typeof leave === "function" ? () => leave() : null}
       />
     );
   };

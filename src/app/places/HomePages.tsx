@@ -8,6 +8,7 @@ import type { ContactThread } from "../../services/writing/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
 import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
+import { ScreenGuard } from "../ScreenGuard";
 import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
 import { type OverlayOf, setPane } from "../shell-state";
@@ -19,10 +20,17 @@ import { closePractice, openFighter, returnFromZone, tryGame } from "../zone-req
 export function HomePages({ session }: { session: Session | null }) {
   const shell = useShell();
   const { pane } = useStore(shell.navigation);
+  const { goTo } = useNavigation();
   return (
     <Pager page={pane} onSwipe={(page) => navigate(shell, (state) => setPane(state, page))}>
-      {session ? <Home session={session} /> : <Login />}
-      {session ? <DockedZone session={session} active={pane === 1} /> : <Login />}
+      <ScreenGuard shows={session}>{session ? <Home session={session} /> : <Login />}</ScreenGuard>
+      <ScreenGuard
+        // It stays beside Home when it is left, and is tried again when the user comes back.
+        shows={`${session?.deviceKey} ${pane}`}
+        onLeave={session ? () => goTo("home") : undefined}
+      >
+        {session ? <DockedZone session={session} active={pane === 1} /> : <Login />}
+      </ScreenGuard>
     </Pager>
   );
 }

@@ -6,6 +6,7 @@ import { ScreenTransition } from "../../ui/ScreenTransition";
 import { PeopleScreen } from "../../writer/people/PeopleScreen";
 import { useCuratorix } from "../overlays/finds";
 import { usePeople } from "../overlays/writer";
+import { ScreenGuard } from "../ScreenGuard";
 import { type Shell, useShell } from "../shell";
 import type { Place } from "../shell-state";
 import { CuratorixScreen, RoomsScreen } from "../unbuilt";
@@ -18,13 +19,16 @@ export function Places({ session }: { session: Session | null }) {
   const shell = useShell();
   const { overlay, place, navDirection } = useStore(shell.navigation);
   const barShown = useBarShown(shell, session);
+  const { goTo } = useNavigation();
 
   const Screen = PLACE_SCREENS[place];
   if (session && Screen && overlay.kind === "none") {
     return (
       <ScreenTransition routeKey={place} direction={navDirection}>
         <View style={[styles.place, barShown && styles.aboveBar]}>
-          <Screen session={session} />
+          <ScreenGuard shows={place} onLeave={() => goTo("home")}>
+            <Screen session={session} />
+          </ScreenGuard>
         </View>
         {barShown && <Bar place={place} />}
       </ScreenTransition>

@@ -27,6 +27,11 @@ export function initShellSentry(): void {
   }
 }
 
+/** Reports a failure that the app has lived through. */
+export function reportCrash(error: unknown): void {
+  if (started) Sentry.captureException(error);
+}
+
 /** The app's root, told apart in the reports. */
 export function wrapShell(root: ComponentType): ComponentType {
   return dsn() ? Sentry.wrap(root) : root;

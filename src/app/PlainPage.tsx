@@ -5,26 +5,24 @@ import { geometry, spacing } from "../ui/metrics";
 import { Text } from "../ui/text";
 import { typography } from "../ui/typography";
 
-interface NotBuiltYetProps {
-  /** What the screen will hold, as its users call it. */
-  name: string;
+interface PlainPageProps {
+  title: string;
+  text: string;
   /** Says where the way on leads, where there is one. */
   label: string;
-  onLeave: (() => void) | null;
+  onPress: (() => void) | null;
 }
 
-/** Stands where a screen will be, and says so. */
-export function NotBuiltYet({ name, label, onLeave }: NotBuiltYetProps) {
+/** Stands where a screen can't, and says why. */
+export function PlainPage({ title, text, label, onPress }: PlainPageProps) {
   return (
     <View style={styles.page}>
       <View style={styles.card}>
         <Text role="heading" style={[typography.headlineMedium, styles.title]}>
-          {name}
+          {title}
         </Text>
-        <Text style={[typography.bodyLarge, styles.text]}>
-          This part of the app isn't built yet.
-        </Text>
-        {onLeave && <BoardButton label={label} onPress={onLeave} />}
+        <Text style={[typography.bodyLarge, styles.text]}>{text}</Text>
+        {onPress && <BoardButton label={label} onPress={onPress} />}
       </View>
     </View>
   );
