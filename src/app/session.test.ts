@@ -1,5 +1,6 @@
 import { Alert } from "react-native";
-import { writeDraft } from "../writer/compose/write-draft";
+import { draftAt } from "../services/drafts";
+import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { openRoom, replayParked } from "./open-requests";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
 import { startShell } from "./startup";
@@ -34,12 +35,13 @@ test("a link that waits opens after a login on the places, where no overlay clos
 
 test("signing out works without the server, and leaves neither key nor draft", async () => {
   const { shell, controls, stored } = await inside(ASHA);
-  writeDraft.set("See you at ten");
+  const draft = draftAt(...WRITE_DRAFT);
+  draft.type("See you at ten");
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
   await signOut(shell);
   expect(shell.navigation.get().overlay.kind).toBe("login");
   expect([stored.get("auth_device_key"), shell.config.get().auth_device_key]).toEqual(["", ""]);
-  expect(writeDraft.get()).toBe("");
+  expect(draft.get()).toBe("");
 });
 
 test("a second sign-out that ends late leaves the next user in", async () => {

@@ -4,11 +4,12 @@ import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
+import { forgetDrafts } from "../services/drafts";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import type { Session } from "../services/http/session";
 import { setRoomPushUserId } from "../services/notices/push-session";
+import { serverData } from "../services/server-data/server-data";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
-import { clearWriteDraft } from "../writer/compose/write-draft";
 import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
 import { type Shell, sessionOf } from "./shell";
 import { initialShellState } from "./shell-state";
@@ -57,7 +58,8 @@ export async function signOut(shell: Shell): Promise<void> {
 
 async function leaveSession(shell: Shell): Promise<void> {
   await forgetSession();
-  clearWriteDraft();
+  forgetDrafts();
+  serverData.clear();
   shell.config.change({ auth_device_key: "", api_base_url: "" });
   shell.credits.set(null);
   shell.navigation.set(initialShellState({ kind: "login" }));

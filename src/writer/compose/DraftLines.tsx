@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useStore } from "../../platform/store";
+import { useDraft } from "../../services/drafts";
 import { Text, TextInput } from "../../ui/text";
 import type { ComposerLook } from "./composer-look";
 import {
@@ -10,11 +10,11 @@ import {
   withNewLine,
   withoutEmptyLine,
 } from "./draft-lines";
-import { writeDraft } from "./write-draft";
+import { WRITE_DRAFT } from "./write-draft";
 
 /** The draft, with its last line in a field. */
 export function DraftLines({ look }: { look: ComposerLook }) {
-  const draft = useStore(writeDraft);
+  const { text: draft, get, type } = useDraft(...WRITE_DRAFT);
   const [isFocused, setFocused] = useState(false);
   const earlier = earlierLines(draft);
   const active = activeLine(draft);
@@ -35,15 +35,15 @@ export function DraftLines({ look }: { look: ComposerLook }) {
         aria-label="Draft"
         accessibilityHint="Type a line. Return starts the next line."
         value={active}
-        onChangeText={(text) => writeDraft.set(withActiveLine(writeDraft.get(), text))}
+        onChangeText={(text) => type(withActiveLine(get(), text))}
         returnKeyType="next"
         submitBehavior="submit"
-        onSubmitEditing={() => writeDraft.set(withNewLine(writeDraft.get()))}
+        onSubmitEditing={() => type(withNewLine(get()))}
         onKeyPress={(event) => {
           if (event.nativeEvent.key !== "Backspace" || active || earlier.length === 0) return;
           // A browser would take a letter off the line that comes back.
           event.preventDefault();
-          writeDraft.set(withoutEmptyLine(draft));
+          type(withoutEmptyLine(draft));
         }}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

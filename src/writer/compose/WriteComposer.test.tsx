@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { forgetDrafts } from "../../services/drafts";
 import { WriteComposer } from "./WriteComposer";
-import { clearWriteDraft } from "./write-draft";
 
 beforeEach(() => jest.spyOn(console, "info").mockImplementation(() => {}));
 
@@ -31,7 +31,7 @@ test("a draft of several lines goes to a tool whole, and waits for the next comp
   expect([backspace(), backspace(), backspace()]).toEqual([true, true, false]);
   expect(field().props.value).toBe(" Hey");
 
-  act(clearWriteDraft);
+  act(forgetDrafts);
   fireEvent.press(screen.getByRole("button", { name: "Detect" }));
   expect(onOpenTool).toHaveBeenLastCalledWith("detect", "");
 });

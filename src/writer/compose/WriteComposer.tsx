@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { draftAt } from "../../services/drafts";
 import { CalmButton } from "../../ui/CalmButton";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
@@ -7,7 +8,7 @@ import { WriterIcon } from "../../ui/WriterIcon";
 import type { WriterFace } from "../writer-face";
 import { type ComposerLook, glowComposerLook, plainComposerLook } from "./composer-look";
 import { DraftLines } from "./DraftLines";
-import { writeDraft } from "./write-draft";
+import { WRITE_DRAFT } from "./write-draft";
 
 const TOOLS: { face: WriterFace; label: string }[] = [
   { face: "grammar", label: "Grammar" },
@@ -29,7 +30,9 @@ export function WriteComposer({ onOpenTool, onGlow = false }: WriteComposerProps
   const theme = useDsTheme();
   const look = onGlow ? glowComposerLook : plainComposerLook(theme);
   const open = (face: WriterFace) => {
-    const draft = writeDraft.get().trim();
+    const draft = draftAt(...WRITE_DRAFT)
+      .get()
+      .trim();
     console.info("[write] open", face, draft.length);
     onOpenTool(face, draft);
   };

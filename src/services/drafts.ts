@@ -1,0 +1,32 @@
+import { createStore, useStoreText } from "../platform/store";
+
+/** By place. They last as long as the app runs, wherever the user goes meanwhile. */
+const drafts = createStore<Record<string, string>>({});
+
+/** A text on its way: an account's, and in its place there (a room, a reply, the note on a find). */
+export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
+  const name = JSON.stringify(place);
+  const get = () => drafts.get()[name] ?? "";
+  const type = (text: string) => drafts.change({ [name]: text });
+  return {
+    get,
+    type,
+    /** Takes away what was sent; what was typed meanwhile stays. */
+    sent: (text: string) => type(withoutSent(get(), text)),
+  };
+}
+
+/** The draft of a field, with the text that stands there now. */
+export function useDraft(...place: Parameters<typeof draftAt>) {
+  const draft = draftAt(...place);
+  return { ...draft, text: useStoreText(drafts, draft.get) };
+}
+
+/** The next person on this phone starts with empty fields. */
+export const forgetDrafts = () => drafts.set({});
+
+/** What is left of a field's text once a part of it is sent; a field that reads otherwise is kept. */
+export function withoutSent(typed: string, sent: string): string {
+  const text = typed.trimStart();
+  return text.startsWith(sent.trim()) ? text.slice(sent.trim().length).trimStart() : typed;
+}
