@@ -9,7 +9,7 @@ focusManager.setEventListener(onAppActive);
 
 const defaults = { retry: false, networkMode: "always", gcTime: Number.POSITIVE_INFINITY } as const;
 
-/** What the server has told, by what was asked: the app's one memory of it. */
+/** What the server has told, by what was asked: the app's one memory of it, until a sign-out. */
 export const serverData = new QueryClient({
   defaultOptions: {
     queries: { ...defaults, refetchOnWindowFocus: false, refetchOnReconnect: false },

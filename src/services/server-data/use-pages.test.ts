@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { markLibraryChanged, markRoomsChanged } from "./server-data";
-import { usePages } from "./use-pages";
+import { replaceItem, usePages } from "./use-pages";
 
 const settle = () => act(async () => {});
 
@@ -21,7 +21,7 @@ function openList(deviceKey: string, topic = "library") {
     renderHook(() =>
       usePages({
         queryKey: [deviceKey, topic],
-        fetchPage: server.fetchPage,
+        fetchPage: (before) => server.fetchPage(before),
         failed: { first: "Could not load", next: "Could not load more" },
       }),
     ).result;
@@ -92,4 +92,24 @@ test("what others change loads at once where it shows, for its account alone", a
   await settle();
   expect(idsOf(list.current)).toBe("new a b");
   expect(idsOf(elsewhere.current)).toBe("a b");
+});
+
+test("an answer that was asked for before a change doesn't undo it", async () => {
+  const { server, open } = openList("flo");
+  const list = open();
+  await settle();
+  const answers: ((ids: string[]) => void)[] = [];
+  server.fetchPage = () =>
+    new Promise((answer) => {
+      answers.push((ids) =>
+        answer({ items: ids.map((id) => ({ id })), next_cursor: null, total: 2 }),
+      );
+    });
+  open();
+  replaceItem(["flo", "library"], { id: "b", name: "Changed" });
+  await settle();
+  await act(async () => answers[0]?.(["old"]));
+  expect(list.current.items).toContainEqual({ id: "b", name: "Changed" });
+  await act(async () => answers[1]?.(["new"]));
+  expect(idsOf(list.current)).toBe("new");
 });

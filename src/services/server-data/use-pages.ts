@@ -15,6 +15,9 @@ interface PagesOptions<Item> extends When {
 
 export type Pages<Item extends { id: string }> = ReturnType<typeof usePages<Item>>;
 
+/** One and the same, so that what is worked out from it can be kept. */
+const NO_ITEMS: never[] = [];
+
 /** A list that the server gives page by page. Only its first page is ever asked for again. */
 export function usePages<Item extends { id: string }>(options: PagesOptions<Item>) {
   const { queryKey, fetchPage, failed, ...when } = options;
@@ -50,7 +53,7 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
   const loadNext = () => void next.refetch({ cancelRefetch: false });
 
   return {
-    items: list.answer?.items ?? [],
+    items: list.answer?.items ?? NO_ITEMS,
     error: next.error ? failureText(next.error, failed.next) : list.error,
     isFirstLoad: list.isFirstLoad,
     isLoadingMore: next.isFetching,
@@ -73,7 +76,7 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
   };
 }
 
-/** Changes an item wherever a list of the topic holds it. */
+/** Shows an item as the server has just told it, in every list of the topic. */
 export function replaceItem<Item extends { id: string }>(topic: ServerKey, item: Item): void {
   serverData.setQueriesData<PagedList<Item>>(
     { queryKey: topic },
@@ -83,4 +86,7 @@ export function replaceItem<Item extends { id: string }>(topic: ServerKey, item:
         items: list.items.map((other) => (other.id === item.id ? item : other)),
       },
   );
+  // What was asked before the change would bring back the old item.
+  void serverData.cancelQueries({ queryKey: topic, type: "inactive" });
+  void serverData.invalidateQueries({ queryKey: topic });
 }

@@ -124,11 +124,10 @@ test("without a search of all chats the page looks among its own people", async 
 });
 
 test("a person who was changed elsewhere shows as they are now", async () => {
-  const { apiBaseUrl, deviceKey } = openPeople([{ items: [asha, bo] }]);
+  const playful = { ...asha, tone: "playful" };
+  const { apiBaseUrl, deviceKey } = openPeople([{ items: [asha, bo] }, { items: [playful, bo] }]);
   expect(await screen.findAllByText("New")).toHaveLength(2);
-  await act(async () =>
-    replaceCapturedChat({ apiBaseUrl, deviceKey }, { ...asha, tone: "playful" }),
-  );
+  await act(async () => replaceCapturedChat({ apiBaseUrl, deviceKey }, playful));
   expect(screen.getByText("Playful")).toBeOnTheScreen();
   expect(screen.getAllByText("New")).toHaveLength(1);
 });
