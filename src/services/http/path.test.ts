@@ -9,6 +9,7 @@ test.each([
   ["a?b#c", "a%3Fb%23c", "a%3Fb%23c"],
   [".\t.", ".%09.", ".%09."],
   ["a b\u0000", "a%20b%00", "a%20b%00"],
+  ["\ud83d", "\ud83d", "%EF%BF%BD"],
 ])("%j goes into a path as %s, and encoded as %s", (id, plain, whole) => {
   expect(path`/finds/${id}/keep`.address).toBe(`/finds/${plain}/keep`);
   expect(path`/finds/${encoded(id)}`.address).toBe(`/finds/${whole}`);

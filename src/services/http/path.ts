@@ -25,12 +25,15 @@ const idPart = (id: string): string | null =>
 
 /** A text that the server takes fully encoded. */
 export const encoded = (text: string): Path => ({
-  address: isDots(text) ? null : encodeURIComponent(text),
+  address: isDots(text) ? null : uriComponent(text),
 });
+
+/** Half an emoji, as a cut text ends with, has no encoding. */
+const uriComponent = (text: string) => encodeURIComponent(text.replace(/\p{Cs}/gu, "\ufffd"));
 
 /** A text as a form sends it. The phone's own URLSearchParams leaves out some marks. */
 export const formEncoded = (text: string) => ({
-  address: encodeURIComponent(text)
+  address: uriComponent(text)
     .replace(/[!'()~]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`)
     .replace(/%20/g, "+"),
 });
