@@ -4,17 +4,15 @@ import { DsFilter } from "./DsFilter";
 import { DsNavigationBar } from "./DsNavigationBar";
 import { DsRefreshableScroll } from "./DsRefreshableScroll";
 import { DsTextField } from "./DsTextField";
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+import { button, press, pull } from "./testing";
 
 test("a busy button shows no label, is dimmed and takes no presses", async () => {
   const save = jest.fn();
   render(<DsButton label="Save" onPress={save} busy />);
-  const button = screen.getByRole("button", { name: "Save", disabled: true, busy: true });
-  await userEvent.setup().press(button);
+  const busy = screen.getByRole("button", { name: "Save", disabled: true, busy: true });
+  await userEvent.press(busy);
   expect(save).not.toHaveBeenCalled();
-  expect(button).toHaveStyle({ opacity: 0.38 });
+  expect(busy).toHaveStyle({ opacity: 0.38 });
   expect(screen.queryByText("Save")).toBeNull();
 });
 
@@ -24,7 +22,6 @@ test("a busy outlined button is announced as disabled alone", () => {
 });
 
 test("a filter asks for the opposite, and a tab tells of itself even when it is active", async () => {
-  const user = userEvent.setup();
   const select = jest.fn();
   const open = jest.fn();
   render(
@@ -33,8 +30,10 @@ test("a filter asks for the opposite, and a tab tells of itself even when it is 
       <DsNavigationBar items={[{ id: "a", label: "Chats" }]} activeId="a" onChange={open} />
     </>,
   );
-  await user.press(screen.getByRole("button", { name: "Short", selected: true }));
-  await user.press(screen.getByRole("tab", { name: "Chats", selected: true }));
+  expect(button("Short")).toBeSelected();
+  await press("Short");
+  expect(screen.getByRole("tab", { name: "Chats" })).toBeSelected();
+  await press("Chats", "tab");
   expect(select).toHaveBeenCalledWith(false);
   expect(open).toHaveBeenCalledWith("a");
 });
@@ -60,7 +59,7 @@ test("a pulled list spins until its refresh has ended, well or badly", async () 
   render(<DsRefreshableScroll testID="list" onRefresh={refresh} />);
   const control = () => screen.getByTestId("list").props.refreshControl.props;
   expect(control().refreshing).toBe(false);
-  act(() => void control().onRefresh());
+  await pull();
   expect(control().refreshing).toBe(true);
   await act(async () => fail());
   expect(control().refreshing).toBe(false);

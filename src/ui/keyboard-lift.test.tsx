@@ -5,6 +5,7 @@ import { keyboardHeight, measureFocusedField } from "../platform/keyboard";
 import { KeyboardScrollView } from "./KeyboardScrollView";
 import { KeyboardSheet } from "./KeyboardSheet";
 import { keyboardLift } from "./keyboard-lift";
+import { pass } from "./testing";
 
 jest.mock("../platform/keyboard", () => ({
   ...jest.requireActual("../platform/keyboard"),
@@ -13,10 +14,8 @@ jest.mock("../platform/keyboard", () => ({
 
 const { height } = Dimensions.get("window");
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   act(() => keyboardHeight.set(0));
-  jest.useRealTimers();
   jest.clearAllMocks();
 });
 
@@ -54,7 +53,7 @@ test.each([
   expect(onScroll).toHaveBeenCalledTimes(1);
 
   act(() => keyboardHeight.set(300));
-  await act(() => jest.advanceTimersByTimeAsync(60));
+  await pass(60);
   expect(jest.mocked(view.current?.scrollTo)?.mock.lastCall?.[0]).toEqual(offset && { y: offset });
 });
 

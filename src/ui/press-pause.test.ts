@@ -1,8 +1,8 @@
-import { act, renderHook } from "@testing-library/react-native";
+import { renderHook } from "@testing-library/react-native";
 import { useRowPause } from "./press-pause";
+import { pass } from "./testing";
 
 test("after a row has gone the others rest for half a second, and after no other change", async () => {
-  jest.useFakeTimers();
   const { result, rerender } = renderHook(({ ids }: { ids: string[] }) => useRowPause(ids), {
     initialProps: { ids: ["a", "b", "c"] },
   });
@@ -10,14 +10,13 @@ test("after a row has gone the others rest for half a second, and after no other
     await rerender({ ids });
     return result.current;
   };
-  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
   expect(await show("new", "c", "a", "b")).toBe(false);
   expect(await show("new", "c", "b")).toBe(true);
-  await wait(400);
+  await pass(400);
   expect(await show("c", "b")).toBe(true);
-  await wait(400);
+  await pass(400);
   expect(result.current).toBe(true);
-  await wait(100);
+  await pass(100);
   expect(result.current).toBe(false);
 });

@@ -1,9 +1,10 @@
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { useCallback, useState } from "react";
 import { PermissionsAndroid } from "react-native";
 import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import type { GrantKind } from "../../services/grants/grants";
+import { button, pass, press } from "../../ui/testing";
 import type { WizardGrantStates } from "../wizard-sequencer";
 import { GrantsStep } from "./GrantsStep";
 
@@ -17,11 +18,7 @@ const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListener
 
 const hasMic = jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 const nothing = () => {};
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const gate = (name: string) => screen.getByRole("switch", { name });
 
 function Step({ grants, skippable }: { grants: GrantKind[]; skippable?: boolean }) {
@@ -46,7 +43,7 @@ function Step({ grants, skippable }: { grants: GrantKind[]; skippable?: boolean 
 async function show(grants: GrantKind[], skippable?: boolean) {
   const phone = fakeKeyboardSide();
   render(<Step grants={grants} skippable={skippable} />);
-  await pass(0);
+  await pass();
   return phone;
 }
 
@@ -58,13 +55,13 @@ test("only the switch of the grant that the phone asks for rests meanwhile", asy
     }),
   );
   await show(["enableIme", "mic"]);
-  await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(gate("Mic optional"));
+  await press("Mic optional", "switch");
   expect(gate("Mic optional")).toBeDisabled();
   expect(gate("Enable keyboard")).toBeEnabled();
 
   hasMic.mockResolvedValue(true);
   allow("granted");
-  await pass(0);
+  await pass();
   expect(gate("Mic optional")).toBeEnabled();
   expect(gate("Mic optional")).toBeChecked();
   expect(screen.getAllByText("Optional")).toHaveLength(2);
@@ -77,19 +74,19 @@ test("what was given in the phone's settings shows on the return, and outlives a
   expect(gate("Enable keyboard")).not.toBeChecked();
 
   returns.tell(true);
-  await pass(0);
+  await pass();
   expect(gate("Enable keyboard")).toBeChecked();
   expect(gate("Make default")).not.toBeChecked();
 
   module.isCustomImeEnabled.mockRejectedValue(new Error("The keyboard is being updated"));
   returns.tell(true);
-  await pass(0);
+  await pass();
   expect(gate("Enable keyboard")).toBeChecked();
 });
 
 test("a step that needs full access lets nobody past until the keyboard has it", async () => {
   const { stored } = await show(["fullAccess"], false);
-  const next = screen.getByRole("button", { name: "Continue" });
+  const next = button("Continue");
   expect(next).toBeDisabled();
   expect(screen.getAllByRole("button")).toHaveLength(1);
 
@@ -101,6 +98,6 @@ test("a step that needs full access lets nobody past until the keyboard has it",
 test("a step that can be skipped never holds anybody up", async () => {
   await show(["fullAccess"]);
   for (const name of ["Skip", "Continue", "Don't ask again"]) {
-    expect(screen.getByRole("button", { name })).toBeEnabled();
+    expect(button(name)).toBeEnabled();
   }
 });

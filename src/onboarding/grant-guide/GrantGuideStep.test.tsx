@@ -1,16 +1,8 @@
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { pass, press } from "../../ui/testing";
 import { GrantGuideStep } from "./GrantGuideStep";
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = (name: string) =>
-  userEvent
-    .setup({ advanceTimers: jest.advanceTimersByTime })
-    .press(screen.getByRole("button", { name }));
 
 async function show(props: Partial<ComponentProps<typeof GrantGuideStep>>) {
   const phone = fakeKeyboardSide();
@@ -25,7 +17,7 @@ async function show(props: Partial<ComponentProps<typeof GrantGuideStep>>) {
       {...props}
     />,
   );
-  await pass(0);
+  await pass();
   return { ...phone, onGranted };
 }
 

@@ -1,5 +1,6 @@
-import { render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { render, screen, waitFor } from "@testing-library/react-native";
 import { startServer } from "../../services/testing";
+import { button, press } from "../../ui/testing";
 import { InterestsStep } from "./InterestsStep";
 import { pickHint } from "./interest-picks";
 
@@ -10,25 +11,22 @@ async function show(email: string, planned?: object) {
   if (planned) controls.answerNext({ path: CATALOG, ...planned });
   const onFinished = jest.fn();
   await render(<InterestsStep {...session} onFinished={onFinished} />);
-  const user = userEvent.setup();
-  const press = async (name: string) => user.press(await screen.findByRole("button", { name }));
   const joins = () =>
     controls
       .requests()
       .filter(({ method }) => method === "POST")
       .map(({ path }) => path.split("/").at(-2));
-  return { press, joins, controls, onFinished };
+  return { joins, controls, onFinished };
 }
 
 const room = (name: string, role = "") => ({ id: name, name, role, cover_image_url: " " });
 
 test("a newcomer joins what they picked, in their order, also after a failure", async () => {
-  const { press, joins, controls, onFinished } = await show("leo@kiru.example");
+  const { joins, controls, onFinished } = await show("leo@kiru.example");
   for (const name of ["Photography", "Night sky", "Books & stories", "Night sky"])
     await press(name);
   expect(screen.getByText("Pick at least 3 · 1 more")).toBeOnTheScreen();
-  await press("Continue");
-  expect(joins()).toEqual([]);
+  expect(button("Continue")).toBeDisabled();
 
   await press("Film & series");
   controls.answerNext({
@@ -48,14 +46,13 @@ test("a newcomer joins what they picked, in their order, also after a failure", 
 
 test("rooms that are joined already count, and are neither joined again nor left", async () => {
   const rooms = [room("a", "member"), room("b", "owner"), room("travel"), room("🎬 Film", "admin")];
-  const { press, joins, onFinished } = await show("leo@kiru.example", { body: { items: rooms } });
+  const { joins, onFinished } = await show("leo@kiru.example", { body: { items: rooms } });
   expect(await screen.findByRole("button", { name: "b" })).toBeSelected();
   expect(screen.getByText("3 selected")).toBeOnTheScreen();
   for (const letter of ["T", "🎬"]) expect(screen.getByText(letter)).toBeOnTheScreen();
 
   await press("a");
-  await press("Continue");
-  expect(onFinished).not.toHaveBeenCalled();
+  expect(button("Continue")).toBeDisabled();
   await press("a");
   await press("Continue");
   await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
@@ -67,7 +64,7 @@ test.each([
   [{ status: 500, body: { detail: "[object Object]" } }, "Could not load rooms"],
   [{ body: [] }, "Interest rooms are not ready yet. Try again in a moment."],
 ])("after %j the rooms can be asked for again", async (answer, message) => {
-  const { press } = await show("leo@kiru.example", answer);
+  await show("leo@kiru.example", answer);
   expect(await screen.findByText(message)).toBeOnTheScreen();
   await press("Try again");
   expect(await screen.findByRole("button", { name: "Night sky" })).toBeOnTheScreen();

@@ -1,4 +1,5 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
+import { pass } from "../../ui/testing";
 import { AnalyzerIntro } from "./AnalyzerIntro";
 import { CreatorIntro } from "./CreatorIntro";
 import type { MediaMotion } from "./media-motion";
@@ -7,10 +8,6 @@ import { SuggestIntro } from "./SuggestIntro";
 // The phone moves opacities without the script, which a test couldn't see.
 jest.mock("../../platform/drawing/animation", () => ({ nativeDriver: false }));
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const opacityOf = (text: string) => {
   let view = screen.getByText(text).parent;
   while (view?.props.style?.opacity === undefined) view = view?.parent ?? null;
@@ -39,31 +36,31 @@ test.each([
   ["creator", CreatorIntro, CREATOR],
   ["analyzer", AnalyzerIntro, ANALYZER],
   ["suggest", SuggestIntro, SUGGEST],
-])("the items of the %s page rise in one after the other", (_, Intro, delays) => {
+])("the items of the %s page rise in one after the other", async (_, Intro, delays) => {
   render(<Intro active reduceMotion={false} />);
   const hiddenUntil: Record<string, number> = {};
   for (let time = 0; time < 700; time += 20) {
     for (const text of Object.keys(delays)) if (opacityOf(text) === 0) hiddenUntil[text] = time;
-    pass(20);
+    await pass(20);
   }
   expect(hiddenUntil).toEqual(delays);
 
-  pass(440);
+  await pass(440);
   for (const text of Object.keys(delays)) expect(opacityOf(text)).toBe(1);
 });
 
-test("a page that is left stands still, and rises in anew when it is back", () => {
+test("a page that is left stands still, and rises in anew when it is back", async () => {
   const show = (motion: MediaMotion) => screen.rerender(<SuggestIntro {...motion} />);
   render(<SuggestIntro active={false} reduceMotion={false} />);
-  pass(1000);
+  await pass(1000);
   expect(opacityOf("you pick")).toBe(0);
 
   show({ active: true, reduceMotion: false });
-  pass(500);
+  await pass(500);
   const halfway = opacityOf("you pick");
   expect(halfway).toBeGreaterThan(0);
   show({ active: false, reduceMotion: false });
-  pass(1000);
+  await pass(1000);
   expect(opacityOf("you pick")).toBe(halfway);
   show({ active: true, reduceMotion: false });
   expect(opacityOf("you around later?")).toBe(0);
@@ -72,14 +69,14 @@ test("a page that is left stands still, and rises in anew when it is back", () =
   expect(opacityOf("you pick")).toBe(1);
 });
 
-test("the upload tells its tens, rests when it is done, and starts again", () => {
+test("the upload tells its tens, rests when it is done, and starts again", async () => {
   render(<CreatorIntro active reduceMotion={false} />);
   const upload = () => screen.getByRole("progressbar");
   const told: [number, number][] = [];
   for (let time = 0; time < 2320; time += 10) {
     const now = upload().props["aria-valuenow"];
     if (told.at(-1)?.[1] !== now) told.push([time, now]);
-    pass(10);
+    await pass(10);
   }
   expect(told.map(([, percent]) => percent)).toEqual([
     0, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 0,

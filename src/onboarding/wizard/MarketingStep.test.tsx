@@ -1,4 +1,5 @@
-import { render, screen, userEvent } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
+import { press } from "../../ui/testing";
 import type { MarketingSlide } from "../wizard-step";
 import { MarketingStep } from "./MarketingStep";
 
@@ -6,8 +7,6 @@ const SLIDES: MarketingSlide[] = [
   { id: "a", kicker: "suggest", title: "Like you", body: "Ideas", suggestions: ["you pick"] },
   { id: "b", kicker: "", title: "Anywhere", body: "Keyboard", suggestions: [] },
 ];
-
-const press = (name: string) => userEvent.setup().press(screen.getByRole("button", { name }));
 
 test("the slides are left by the last of them", async () => {
   const onFinished = jest.fn();

@@ -1,11 +1,9 @@
-import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
+import { button, press } from "../../ui/testing";
 import type { WizardMode } from "../wizard-mode";
 import { SetupWizardScreen } from "./SetupWizardScreen";
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const NOTHING_PENDING = '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}';
 
@@ -14,18 +12,11 @@ async function show(mode: WizardMode, texts: Record<string, string> = {}) {
   const phone = fakeKeyboardSide(texts);
   const onFinished = jest.fn();
   await render(<SetupWizardScreen {...session} mode={mode} onFinished={onFinished} />);
-  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-  const tap = async (name: string) => user.press(await screen.findByRole("button", { name }));
-  const press = async (name: string) => {
-    await screen.findByRole("button", { name });
-    await act(() => jest.advanceTimersByTimeAsync(300));
-    await tap(name);
-  };
-  return { ...phone, tap, press, onFinished };
+  return { ...phone, onFinished };
 }
 
 test("a newcomer's setup is written down when they are through, and not before", async () => {
-  const { press, module, onFinished } = await show("full");
+  const { module, onFinished } = await show("full");
   await press("Continue");
   await press("Later");
   await press("Skip");
@@ -42,10 +33,10 @@ test("a newcomer's setup is written down when they are through, and not before",
 });
 
 test("two quick taps turn off one prompt, not the next one too", async () => {
-  const { press, tap, stored } = await show("grantsOnly");
+  const { stored } = await show("grantsOnly");
   await press("Don't ask again");
   await screen.findByRole("heading", { name: "Access" });
-  await tap("Don't ask again");
+  await userEvent.press(button("Don't ask again"));
   expect(stored.get("settings_json")).toBe('{"startup_dismiss_accessibility":true}');
   await press("Don't ask again");
   expect(stored.get("settings_json")).toContain("startup_dismiss_keyboard");

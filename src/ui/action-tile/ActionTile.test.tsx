@@ -1,11 +1,9 @@
-import { render, screen, userEvent } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
+import { button, press } from "../testing";
 import { ActionTile } from "./ActionTile";
 
 const item = { id: "rewrite", label: "Rewrite", icon: "rewrite", lede: "In other words" };
 const nothing = () => {};
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test.each([
   ["clay card", {}, "Rewrite", true],
@@ -16,10 +14,9 @@ test.each([
 ])("a %s opens, and is announced with its state", async (_, variant, name, tellsSelection) => {
   const open = jest.fn();
   render(<ActionTile item={item} selected onPress={open} {...variant} />);
-  const tile = screen.getByRole("button", { name });
-  await userEvent.setup().press(tile);
+  await press(name);
   expect(open).toHaveBeenCalledTimes(1);
-  expect(tile.props.accessibilityState?.selected === true).toBe(tellsSelection);
+  expect(button(name).props.accessibilityState?.selected === true).toBe(tellsSelection);
 });
 
 test("a call to action stands in place of the chevron", () => {

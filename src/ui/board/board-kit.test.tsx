@@ -1,20 +1,17 @@
 import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { I18nManager } from "react-native";
+import { button, press } from "../testing";
 import { BoardHeader } from "./BoardHeader";
 import { BoardSection } from "./BoardSection";
 import { BoardSwitch } from "./BoardSwitch";
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 test("a header goes back, and its arrow points against the direction of reading", async () => {
   const onBack = jest.fn();
   jest.replaceProperty(I18nManager, "isRTL", true);
   render(<BoardHeader title="Setup" onBack={onBack} />);
-  await userEvent.setup().press(screen.getByRole("button", { name: "Back" }));
+  await press("Back");
   expect(onBack).toHaveBeenCalledTimes(1);
   expect(screen.getByText("‹")).toHaveStyle({ transform: [{ scaleX: -1 }] });
 });
@@ -40,7 +37,7 @@ test("a section title opens on a press and copies on a press of half a second", 
     </BoardSection>,
   );
   const user = userEvent.setup();
-  const title = screen.getByRole("button", { name: "Open Voice" });
+  const title = button("Open Voice");
   await user.longPress(title, { duration: 450 });
   expect([open.mock.calls.length, copy.mock.calls.length]).toEqual([1, 0]);
   await user.longPress(title, { duration: 550 });
@@ -63,12 +60,12 @@ test("a section title that only copies offers that to screen readers, with its h
 
 test("a switch reports the opposite of its value, and nothing while disabled", async () => {
   const onValueChange = jest.fn();
-  const user = userEvent.setup();
   render(<BoardSwitch label="Sounds" value onValueChange={onValueChange} />);
-  await user.press(screen.getByRole("switch", { name: "Sounds", checked: true }));
+  expect(screen.getByRole("switch", { name: "Sounds" })).toBeChecked();
+  await press("Sounds", "switch");
   expect(onValueChange).toHaveBeenLastCalledWith(false);
 
   screen.rerender(<BoardSwitch label="Sounds" value disabled onValueChange={onValueChange} />);
-  await user.press(screen.getByRole("switch", { name: "Sounds", disabled: true }));
+  await userEvent.press(screen.getByRole("switch", { name: "Sounds", disabled: true }));
   expect(onValueChange).toHaveBeenCalledTimes(1);
 });

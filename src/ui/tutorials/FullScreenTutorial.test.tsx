@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Modal } from "react-native";
 import { reduceMotion } from "../../platform/drawing/reduce-motion";
 import type { Store } from "../../platform/store";
+import { button, press, pressBack } from "../testing";
 import { FullScreenTutorial, type FullScreenTutorialProps } from "./FullScreenTutorial";
 import type { Story, StorySlide } from "./story";
 
@@ -46,47 +46,43 @@ function play(slides: StorySlide[], options: Partial<FullScreenTutorialProps> = 
   return { onClose, change: (to: typeof options) => screen.rerender(player(to)) };
 }
 
-const button = (name: string) => screen.getByRole("button", { name });
-const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+/** Without a pause after each frame of the progress, which would take seconds. */
+const watch = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 const video = () => screen.UNSAFE_queryByType("Video" as never);
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => reduceMotion.set(false));
-  jest.useRealTimers();
-});
+afterEach(() => act(() => reduceMotion.set(false)));
 
 test("pictures give way in their time, and the last one asks to close", () => {
   const { onClose } = play([picture("one"), { ...picture("two"), duration: 2 }]);
-  pass(4.9);
+  watch(4.9);
   expect(screen.getByText("one")).toBeOnTheScreen();
-  pass(0.2);
+  watch(0.2);
   expect(screen.getByText("two")).toBeOnTheScreen();
   expect(onClose).not.toHaveBeenCalled();
-  pass(2);
+  watch(2);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.getByText("two")).toBeOnTheScreen();
 });
 
-test("a picture that was stopped, or left with the app, goes on from where it stood", () => {
+test("a picture that was stopped, or left with the app, goes on from where it stood", async () => {
   play([picture("one"), picture("two")]);
-  pass(2);
-  fireEvent.press(button("Stop"));
-  pass(60);
-  fireEvent.press(button("Play"));
-  pass(1);
+  watch(2);
+  await press("Stop");
+  watch(60);
+  await press("Play");
+  watch(1);
   act(() => inFront.set(false));
-  pass(60);
+  watch(60);
   act(() => inFront.set(true));
-  pass(1.8);
+  watch(1.8);
   expect(screen.getByText("one")).toBeOnTheScreen();
-  pass(0.4);
+  watch(0.4);
   expect(screen.getByText("two")).toBeOnTheScreen();
 });
 
-test("two steps in one moment move one slide, and none leads before the first", () => {
+test("two steps in one moment move one slide, and none leads before the first", async () => {
   play([picture("one"), picture("two"), picture("three")]);
-  fireEvent.press(button("Previous"));
+  await press("Previous");
   expect(screen.getByText("one")).toBeOnTheScreen();
   const next = button("Next");
   act(() => {
@@ -102,34 +98,34 @@ test("a video's end leads on; one that fails shows its poster for the time of a 
   expect(screen.getByText("broken")).toBeOnTheScreen();
   fireEvent(video(), "error");
   expect(video()).toBeNull();
-  pass(4.8);
+  watch(4.8);
   expect(screen.getByText("broken")).toBeOnTheScreen();
-  pass(0.4);
+  watch(0.4);
   expect(screen.getByText("last")).toBeOnTheScreen();
 });
 
-test("while a story loops its slides change by hand only", () => {
+test("while a story loops its slides change by hand only", async () => {
   play([clip("one"), picture("two"), picture("three")], { loop: true });
   fireEvent(video(), "end");
   expect(screen.getByText("one")).toBeOnTheScreen();
-  fireEvent.press(button("Next"));
-  pass(60);
+  await press("Next");
+  watch(60);
   expect(screen.getByText("two")).toBeOnTheScreen();
 });
 
-test("with reduced motion pictures wait for the hand, and videos play on", () => {
+test("with reduced motion pictures wait for the hand, and videos play on", async () => {
   act(() => reduceMotion.set(true));
   play([picture("one"), clip("two"), picture("three")]);
-  pass(60);
-  fireEvent.press(button("Next"));
+  watch(60);
+  await press("Next");
   fireEvent(video(), "end");
   expect(screen.getByText("three")).toBeOnTheScreen();
 });
 
-test("the phone's back button asks to close, and each opening starts at the first slide", () => {
+test("the phone's back button asks to close, and each opening starts at the first slide", async () => {
   const { onClose, change } = play([picture("one"), picture("two")]);
-  fireEvent.press(button("Next"));
-  fireEvent(screen.UNSAFE_getByType(Modal), "requestClose");
+  await press("Next");
+  await pressBack();
   expect(onClose).toHaveBeenCalledTimes(1);
   change({ visible: false });
   expect(screen.queryByText("two")).toBeNull();
@@ -142,10 +138,10 @@ test("a story shrinks into its banner before it goes, and takes no touches on th
   const onAction = jest.fn();
   const { change } = play([picture("one")], { frame, onAction });
   change({ visible: false });
-  pass(0.2);
+  watch(0.2);
   expect(screen.getByText("one")).toBeOnTheScreen();
   fireEvent.press(button("Start"));
   expect(onAction).not.toHaveBeenCalled();
-  pass(0.2);
+  watch(0.2);
   expect(screen.queryByText("one")).toBeNull();
 });

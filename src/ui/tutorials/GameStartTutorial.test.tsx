@@ -1,16 +1,13 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { button, pass, press } from "../testing";
 import { GameStartTutorial } from "./GameStartTutorial";
-
-const button = (name: string) => screen.getByRole("button", { name });
-/** Lets the memory answer. */
-const settle = () => act(async () => {});
 
 test.each(["Continue", "Close", "Next", "Don't show again"])(
   "%j ends a game's tutorial, once",
   async (name) => {
     const onDone = jest.fn();
     render(<GameStartTutorial gameId="lunge" onDone={onDone} />);
-    await settle();
+    await pass();
     const leave = button(name);
     expect(onDone).not.toHaveBeenCalled();
     act(() => {
@@ -31,11 +28,11 @@ test("a game without a story is done at once", () => {
 test("a game that the user hid is passed over, and the next one tells of itself alone", async () => {
   const onDone = jest.fn();
   const { rerender } = render(<GameStartTutorial gameId="jack" onDone={onDone} />);
-  await settle();
-  fireEvent.press(button("Don't show again"));
+  await pass();
+  await press("Don't show again");
   rerender(<GameStartTutorial gameId="squat" onDone={onDone} />);
   rerender(<GameStartTutorial gameId="jack" onDone={onDone} />);
-  await settle();
+  await pass();
   expect(screen.toJSON()).toBeNull();
   expect(onDone).toHaveBeenCalledTimes(2);
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { reduceMotion } from "../../platform/drawing/reduce-motion";
+import { button, pass, press } from "../testing";
 import type { Story, StoryMedia } from "./story";
 import { TutorialStory } from "./TutorialStory";
 
@@ -16,28 +17,21 @@ const storyOf = (id: string, ...media: StoryMedia[]): Story => ({
   slides: media.map((each, at) => ({ id: String(at), media: each })),
 });
 
-const button = (name: string) => screen.getByRole("button", { name });
 const videos = () => screen.UNSAFE_queryAllByType("Video" as never);
-/** Lets the memory answer, and so much time pass. */
-const pass = (seconds = 0) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => reduceMotion.set(false));
-  jest.useRealTimers();
-});
+afterEach(() => act(() => reduceMotion.set(false)));
 
 test("a banner waits for the memory, folds for good, and unfolds for the moment", async () => {
   const story = <TutorialStory story={storyOf("Rooms", picture)} onAction={jest.fn()} />;
   const { unmount } = render(story);
   expect(screen.toJSON()).toBeNull();
   await pass();
-  fireEvent.press(button("Got it"));
-  await pass(0.2);
+  await press("Got it");
+  await pass(200);
   expect(screen.queryByRole("button")).toBeNull();
-  await pass(0.2);
-  fireEvent.press(button("Rooms. Show"));
-  await pass(0.4);
+  await pass(200);
+  await press("Rooms. Show");
+  await pass(400);
   expect(button("Got it")).toBeOnTheScreen();
 
   unmount();
@@ -49,9 +43,9 @@ test("a change of story shows the other one's banner as it was left", async () =
   const show = (id: string) => <TutorialStory story={storyOf(id, picture)} onAction={jest.fn()} />;
   render(show("Finds"));
   await pass();
-  fireEvent.press(button("Got it"));
+  await press("Got it");
   screen.rerender(show("Writer"));
-  await pass(0.4);
+  await pass(400);
   expect(button("Got it")).toBeOnTheScreen();
   screen.rerender(show("Finds"));
   expect(button("Finds. Show")).toBeOnTheScreen();
@@ -71,12 +65,12 @@ test("a banner's clip plays on its own page, silent at first, and rests while th
     nativeEvent: { contentOffset: { x: 318 }, layoutMeasurement: { width: 320 } },
   });
   expect(videos()).toMatchObject([{ props: { muted: true, paused: false } }]);
-  fireEvent.press(button("Unmute"));
+  await press("Unmute");
   expect(videos()).toMatchObject([{ props: { muted: false } }]);
 
-  fireEvent.press(button("Moves. Full screen"));
+  await press("Moves. Full screen");
   expect(videos()).toHaveLength(0);
-  fireEvent.press(button("Start"));
+  await press("Start");
   expect(onAction).toHaveBeenCalledWith("squat");
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole("button", { name: "Start" })).toBeNull();
@@ -88,12 +82,12 @@ test("with reduced motion a banner folds at once and its clip rests", async () =
   render(<TutorialStory story={storyOf("Still", clip)} onAction={jest.fn()} bannerPlaying />);
   await pass();
   expect(videos()).toHaveLength(0);
-  fireEvent.press(button("Got it"));
+  await press("Got it");
   expect(button("Still. Show")).toBeOnTheScreen();
 });
 
-test("a story that starts open has no banner, before and after", () => {
+test("a story that starts open has no banner, before and after", async () => {
   render(<TutorialStory story={storyOf("Open", picture)} onAction={jest.fn()} startOpen />);
-  fireEvent.press(button("Close"));
+  await press("Close");
   expect(screen.queryByRole("button")).toBeNull();
 });

@@ -1,6 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { useImperativeHandle, useMemo } from "react";
 import type { WebViewProps } from "../../platform/web-view.types";
+import { pass } from "../testing";
 import { ClipVideo } from "./ClipVideo";
 
 jest.mock("../../platform/web-view", () => ({ WebView: MockWebView }));
@@ -57,11 +58,9 @@ const clip = (how: { paused: boolean; sound: boolean; repeat?: boolean }) => (
 );
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.clearAllMocks();
   pages = [];
 });
-afterEach(() => jest.useRealTimers());
 
 test("a page starts silent and learns what it missed as soon as it has its player", () => {
   render(clip({ paused: true, sound: true }));
@@ -83,7 +82,7 @@ test("pausing and muting keep the page; only a clip that is to repeat needs anot
   expect(pages).toHaveLength(2);
 });
 
-test("the clip tells its length, where it is, its end and its failure, and nothing else", () => {
+test("the clip tells its length, where it is, its end and its failure, and nothing else", async () => {
   render(clip({ paused: false, sound: false }));
   for (const text of ["", "null", "[]", '{"current":3}']) pages[0].hear(text);
   pages[0].report("onStateChange", 3);
@@ -91,7 +90,7 @@ test("the clip tells its length, where it is, its end and its failure, and nothi
 
   pages[0].report("onReady");
   expect(events.onLoad).toHaveBeenCalledWith({ duration: 40 });
-  act(() => jest.advanceTimersByTime(250));
+  await pass(250);
   expect(events.onProgress.mock.calls).toEqual([[{ currentTime: 10 }]]);
   pages[0].report("onStateChange", 0);
   expect(events.onEnd).toHaveBeenCalledTimes(1);
