@@ -1,12 +1,11 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { DeviceEventEmitter, Share } from "react-native";
+import { render, screen } from "@testing-library/react-native";
+import { Share } from "react-native";
 import { startServer } from "../services/testing";
+import { button, pass, press, pressBack } from "../ui/testing";
 import { WriterFlow } from "./WriterFlow";
 import { WriterToolScreen } from "./WriterToolScreen";
 
 const DRAFT = "send me the file";
-const pressBack = () => act(async () => DeviceEventEmitter.emit("hardwareBackPress"));
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
 function start() {
   const { session, controls } = startServer();
@@ -24,7 +23,7 @@ test("rephrasing asks for a style first, and back leads through it again", async
   ).toBeOnTheScreen();
 
   await pressBack();
-  expect(screen.getByRole("button", { name: "Softer" })).not.toBeSelected();
+  expect(button("Softer")).not.toBeSelected();
   expect(onBack).not.toHaveBeenCalled();
   await pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
@@ -36,13 +35,12 @@ test("a line that is taken can be sent again; a verdict is only copied", async (
   const { session } = start();
   render(<WriterToolScreen {...session} mode="detect" initialDraft={DRAFT} />);
   await press("Check");
-  const verdict = await screen.findByRole("button", { name: /^Copy Verdict: / });
+  await press(/^Copy Verdict: /);
   const field = screen.getByLabelText("Detect AI draft");
-  await fireEvent.press(verdict);
   expect(share).toHaveBeenCalledTimes(1);
   expect(field.props.value).toBe("");
 
-  await fireEvent.press(screen.getByRole("button", { name: /^Use Natural: / }));
+  await press(/^Use Natural: /);
   expect(field.props.value).not.toBe("");
   expect(share).toHaveBeenLastCalledWith({ message: field.props.value });
 });
@@ -63,7 +61,7 @@ test("an answer to one style never shows in another", async () => {
   await press("Go");
   rerender(tool("direct"));
   expect(screen.getByLabelText("Rephrase draft").props.value).toBe("");
-  await act(() => new Promise<void>((done) => setTimeout(done, 60)));
+  await pass(60);
   expect(controls.requests().at(-1)?.status).toBe(200);
   expect(screen.queryByRole("button", { name: /^Use / })).toBeNull();
 

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentType } from "react";
 import type { PlannedAnswer } from "../../server/controls.types";
 import { startServer } from "../services/testing";
+import { pass, press } from "../ui/testing";
 import { BrandToolScreen } from "./BrandToolScreen";
 import { DetectView } from "./tools/DetectView";
 import { GrammarFixView } from "./tools/GrammarFixView";
@@ -89,14 +90,13 @@ const DRAFT = "i am running late";
 
 describe.each(TOOLS)("$title", ({ Tool, title, send = title, ...tool }) => {
   const field = () => screen.getByLabelText(`${title} draft`);
-  const pressSend = () => fireEvent.press(screen.getByRole("button", { name: send }));
 
   async function open() {
     const { controls, session } = startServer();
     const onOpenStore = jest.fn();
     render(<Tool {...session} onBack={() => {}} onOpenStore={onOpenStore} />);
     // Lets the tool read what is stored.
-    await act(async () => {});
+    await pass();
     const calls = () => controls.requests().filter(({ path }) => path === SUGGEST);
     return { controls, calls, onOpenStore };
   }
@@ -135,11 +135,11 @@ describe.each(TOOLS)("$title", ({ Tool, title, send = title, ...tool }) => {
     await fireEvent.changeText(field(), DRAFT);
     for (const [answer, message] of failures) {
       controls.answerNext({ path: SUGGEST, ...answer });
-      await pressSend();
+      await press(send);
       expect(await screen.findByText(message)).toBeOnTheScreen();
       expect(field().props.value).toBe(DRAFT);
     }
-    await fireEvent.press(screen.getByRole("button", { name: store }));
+    await press(store);
     expect(onOpenStore).toHaveBeenCalledTimes(1);
   });
 
@@ -147,7 +147,7 @@ describe.each(TOOLS)("$title", ({ Tool, title, send = title, ...tool }) => {
     const { calls } = await open();
     const { note = "Type a draft." } = tool;
     await fireEvent.changeText(field(), "  ");
-    await pressSend();
+    await press(send);
     expect(screen.getByText(note)).toBeOnTheScreen();
     await fireEvent.changeText(field(), "i");
     expect(screen.queryByText(note)).toBeNull();

@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { DeviceEventEmitter, Share } from "react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Share } from "react-native";
 import { startServer } from "../../services/testing";
 import type { ContactThread } from "../../services/writing/threads-client";
+import { button, press, pressBack } from "../../ui/testing";
 import { ThreadChatScreen } from "./ThreadChatScreen";
 
 const chat = (id: string, contact_name = "") => ({ id, contact_name }) as ContactThread;
-const pressBack = () => act(async () => DeviceEventEmitter.emit("hardwareBackPress"));
 
 function openChat(thread: ContactThread) {
   const { session, controls } = startServer();
@@ -34,9 +34,9 @@ test("a reply is copied without the blanks around it, and said to be until it ch
   await screen.findByText("So, the bus.");
   const field = screen.getByLabelText("Reply to Kabir");
   fireEvent.changeText(field, "  ");
-  expect(screen.getByRole("button", { name: "Copy" })).toBeDisabled();
+  expect(button("Copy")).toBeDisabled();
   fireEvent.changeText(field, " On my way ");
-  await fireEvent.press(screen.getByRole("button", { name: "Copy" }));
+  await press("Copy");
   expect(share).toHaveBeenCalledWith({ message: "On my way" });
   expect(screen.getByText("Copied")).toBeOnTheScreen();
   fireEvent.changeText(field, " On my way!");

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { forgetDrafts } from "../../services/drafts";
+import { press } from "../../ui/testing";
 import { WriteComposer } from "./WriteComposer";
 
 beforeEach(() => jest.spyOn(console, "info").mockImplementation(() => {}));
@@ -12,14 +13,14 @@ const backspace = () => {
   return preventDefault.mock.calls.length > 0;
 };
 
-test("a draft of several lines goes to a tool whole, and waits for the next composer", () => {
+test("a draft of several lines goes to a tool whole, and waits for the next composer", async () => {
   const onOpenTool = jest.fn();
   const { unmount } = render(<WriteComposer onOpenTool={onOpenTool} />);
   type(" Hey");
   fireEvent(field(), "submitEditing");
   fireEvent(field(), "submitEditing");
   type("See you at ten ");
-  fireEvent.press(screen.getByRole("button", { name: "Rephrase" }));
+  await press("Rephrase");
   expect(onOpenTool).toHaveBeenCalledWith("rephrase", "Hey\n\nSee you at ten");
   unmount();
 
@@ -32,6 +33,6 @@ test("a draft of several lines goes to a tool whole, and waits for the next comp
   expect(field().props.value).toBe(" Hey");
 
   act(forgetDrafts);
-  fireEvent.press(screen.getByRole("button", { name: "Detect" }));
+  await press("Detect");
   expect(onOpenTool).toHaveBeenLastCalledWith("detect", "");
 });

@@ -1,11 +1,8 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { render, screen, userEvent } from "@testing-library/react-native";
 import { startServer } from "../../services/testing";
+import { press } from "../../ui/testing";
 import { ContentWriterDoorSection } from "./ContentWriterDoorSection";
 
-const press = async (name: string) => {
-  const found = await screen.findByRole("button", { name });
-  await act(async () => fireEvent.press(found));
-};
 const cards = () => screen.queryAllByRole("button", { name: /^Open / });
 
 const operations = Array.from({ length: 11 }, (_, id) => ({
@@ -32,14 +29,14 @@ test("the latest operations lead to their tool and person, or else to the writer
   expect(await screen.findByText("12")).toBeOnTheScreen();
   expect(cards()).toHaveLength(8);
   await press("Open Suggest with Diya");
-  await fireEvent.press(cards()[1]);
+  await userEvent.press(cards()[1]);
   expect(onOpenWriter).toHaveBeenCalledTimes(2);
 
   const opened = { onOpenContact: jest.fn(), onOpenOperation: jest.fn() };
   controls.answerNext({ path: "/api/v1/threads", status: 500 });
   rerender(<ContentWriterDoorSection {...door} {...opened} reloadToken={1} />);
   await press("Open Suggest with Diya");
-  await fireEvent.press(cards()[1]);
+  await userEvent.press(cards()[1]);
   expect(opened.onOpenContact).toHaveBeenCalledWith(expect.objectContaining(person));
   expect(opened.onOpenOperation).toHaveBeenCalledWith("rewrite");
   expect(controls.requests()).toHaveLength(2);

@@ -2,17 +2,9 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { startServer } from "../../services/testing";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { pass, press, pull } from "../../ui/testing";
 import { replaceCapturedChat } from "./captured-chats";
 import { PeopleScreen } from "./PeopleScreen";
-
-const button = (name: string) => screen.queryByRole("button", { name });
-const press = async (name: string) => {
-  const found = await screen.findByRole("button", { name });
-  await act(async () => fireEvent.press(found));
-};
-const wait = (ms: number) => act(() => new Promise<void>((done) => setTimeout(done, ms)));
-const pull = () => act(async () => screen.UNSAFE_getByType(DsRefreshableScroll).props.onRefresh());
 
 /** What can be opened, in its order on the page. */
 const shown = () =>
@@ -58,12 +50,12 @@ test("a first row of people grows to all of them, page by page", async () => {
     { items: [dee] },
   ]);
   await press("View all people");
-  expect(button("View all people")).toBeNull();
+  expect(screen.queryByRole("button", { name: "View all people" })).toBeNull();
   expect(shown()).toEqual(["Asha", "Bo", "Cy"]);
   await press("Load more people");
   await press("Open Dee");
   expect(onOpenContact).toHaveBeenCalledWith(expect.objectContaining(dee));
-  expect(button("Load more people")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Load more people" })).toBeNull();
 });
 
 test("a page that was asked for before a refresh never joins the fresh list", async () => {
@@ -75,7 +67,7 @@ test("a page that was asked for before a refresh never joins the fresh list", as
   await press("View all people");
   await press("Load more people");
   await pull();
-  await wait(60);
+  await pass(60);
   expect(shown()).toEqual(["Bo", "Asha", "Cy"]);
   expect(screen.getByText("Load more")).toBeOnTheScreen();
 });
@@ -85,9 +77,9 @@ test("a pull before anything has come keeps the wheel, and shows nobody as missi
     { items: [], delayMs: 40 },
     { items: [asha], delayMs: 20 },
   ]);
-  await act(async () => void screen.UNSAFE_getByType(DsRefreshableScroll).props.onRefresh());
+  await pull();
   expect(screen.getByRole("progressbar", { name: "Loading messages" })).toBeOnTheScreen();
-  await wait(60);
+  await pass(60);
   expect(shown()).toEqual(["Asha"]);
 });
 

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
+import { button, pass, press } from "../../ui/testing";
 import { InAppSuggestSheet } from "./InAppSuggestSheet";
 
 const LINES = [
@@ -8,13 +9,6 @@ const LINES = [
   { role: "them", text: "Or Saturday?" },
   { role: "system", text: "Missed call" },
 ];
-
-const button = (name: string) => screen.queryByRole("button", { name });
-const press = async (name: string) => {
-  const found = await screen.findByRole("button", { name });
-  await act(async () => fireEvent.press(found));
-};
-const wait = (ms: number) => act(() => new Promise<void>((done) => setTimeout(done, ms)));
 
 /** The sheet over a chat that takes its texts as its draft. */
 function openSheet(texts: Record<string, string> = {}) {
@@ -55,7 +49,7 @@ test("a reply takes as many lines into account as the user wants, and becomes th
   expect(await screen.findByText("Partner")).toBeOnTheScreen();
   await press("Friday!");
   expect(chat.draft()).toBe("Friday!");
-  expect(button("You first")).toBeNull();
+  expect(screen.queryByRole("button", { name: "You first" })).toBeNull();
   expect(chat.asked()).toMatchObject([
     { mode: "suggest", thread_id: "kabir", messages: [{ role: "them", text: "Or Saturday?" }] },
   ]);
@@ -70,7 +64,6 @@ test("without a draft there is nothing to work on", async () => {
   chat.type("i am late");
   await press("Rewrite");
   await press("Humor");
-  await wait(0);
   expect(chat.asked()).toMatchObject([{ mode: "rewrite", tone: "humor", draft: "i am late" }]);
   chat.type(" ");
   expect(button("Suggest")).toBeSelected();
@@ -86,11 +79,9 @@ test("a translated draft keeps its language until it is emptied", async () => {
   await screen.findByText("viraivil");
 
   await press("Fix grammar");
-  await wait(0);
   chat.type("");
   chat.type("see you");
   await press("Fix grammar");
-  await wait(0);
   const languages = chat.asked().map((body) => (body as Record<string, unknown>).draft_language);
   expect(languages).toEqual([undefined, "tamil", undefined]);
 });
@@ -107,7 +98,7 @@ test("a result takes the place of the draft that was sent, not of what was typed
   chat.answerNext({ ...suggesting({ text: "Late." }), delayMs: 30 });
   await press("Fix grammar");
   chat.close();
-  await wait(60);
+  await pass(60);
   expect(chat.draft()).toBe("I'm late.");
 });
 
@@ -118,7 +109,7 @@ test("a verdict on the draft is told, and leaves the draft alone", async () => {
   await press("Detect AI");
   await press("Reads human.");
   expect(screen.getByText("Reads human.")).toBeOnTheScreen();
-  expect(button("i'm late")).toBeNull();
+  expect(screen.queryByRole("button", { name: "i'm late" })).toBeNull();
   expect(chat.draft()).toBe("I am late.");
 });
 
@@ -129,13 +120,13 @@ test.each<[string, (chat: ReturnType<typeof openSheet>) => unknown]>([
 ])("%s ends what was asked, and its answer comes too late", async (_, end) => {
   const chat = openSheet();
   chat.type("i am late");
-  chat.answerNext({ ...suggesting({ text: "I'm late." }), delayMs: 30 });
+  chat.answerNext({ ...suggesting({ text: "I'm late." }), delayMs: 500 });
   await press("Detect AI");
   expect(screen.getByRole("progressbar", { name: "Thinking" })).toBeOnTheScreen();
   await end(chat);
   expect(screen.queryByRole("progressbar")).toBeNull();
-  await wait(60);
-  expect(button("I'm late.")).toBeNull();
+  await pass(500);
+  expect(screen.queryByRole("button", { name: "I'm late." })).toBeNull();
 });
 
 test.each([

@@ -1,9 +1,9 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Share } from "react-native";
 import { startServer } from "../../services/testing";
+import { button, press } from "../../ui/testing";
 import { GrammarFixView } from "./GrammarFixView";
 
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const answerOf = (...texts: string[]) => ({
   path: "/api/v1/suggest",
   body: { suggestions: texts.map((text) => ({ text })) },
@@ -21,11 +21,11 @@ test("the sample can be copied, and a copy that nothing took isn't claimed", asy
   await press("Tap to Copy");
   const message = "Hey! What are you up to tonight? Free to grab a drink?";
   expect(share).toHaveBeenCalledWith({ message });
-  expect(screen.getByRole("button", { name: "Copied" })).toBeOnTheScreen();
+  expect(button("Copied")).toBeOnTheScreen();
 
   share.mockRejectedValueOnce(new Error("no share sheet"));
-  await act(async () => press("Copied"));
-  expect(screen.getByRole("button", { name: "Tap to Copy" })).toBeOnTheScreen();
+  await press("Copied");
+  expect(button("Tap to Copy")).toBeOnTheScreen();
 });
 
 test("another version is shown while there is one, else asked for in the tone chosen now", async () => {
@@ -37,7 +37,7 @@ test("another version is shown while there is one, else asked for in the tone ch
   await press("Tap to Copy");
   await press("Regenerate with other tone");
   expect(screen.getByText('"Running late."')).toBeOnTheScreen();
-  expect(screen.getByRole("button", { name: "Tap to Copy" })).toBeOnTheScreen();
+  expect(button("Tap to Copy")).toBeOnTheScreen();
   await press("Regenerate with other tone");
   expect(screen.getByText('"Late."')).toBeOnTheScreen();
 

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { pass, press } from "../../ui/testing";
 import { TranslateView } from "./TranslateView";
 
 jest.mock("../../platform/app-life/app-state", () => {
@@ -20,7 +21,7 @@ async function open(stored: string, tone?: string) {
   const phone = fakeKeyboardSide({ translate_languages: stored });
   const props = { apiBaseUrl: "", deviceKey: "", onBack: () => {}, tone };
   render(<TranslateView {...props} languages='["english","hindi"]' />);
-  await act(async () => {});
+  await pass();
   return async (changed: string) => {
     phone.stored.set("translate_languages", changed);
     await act(async () => returns.tell(true));
@@ -32,7 +33,7 @@ test("the languages follow the keyboard's list, and the choice stays while they 
   expect(shown()).toEqual(["French", "Tamil"]);
   expect(chosen()).toEqual(["French"]);
 
-  await fireEvent.press(screen.getByRole("button", { name: "Tamil" }));
+  await press("Tamil");
   await returnWith('["hindi", "tamil"]');
   expect(chosen()).toEqual(["Tamil"]);
   await returnWith('["hindi", "french"]');
@@ -44,7 +45,7 @@ test("the languages follow the keyboard's list, and the choice stays while they 
 test("the language asked for is chosen anew with each look at the list", async () => {
   const returnWith = await open('["french", "tamil"]', " Tamil");
   expect(chosen()).toEqual(["Tamil"]);
-  await fireEvent.press(screen.getByRole("button", { name: "French" }));
+  await press("French");
   await returnWith('["french", "tamil"]');
   expect(chosen()).toEqual(["Tamil"]);
 });
