@@ -1,7 +1,8 @@
-import { render, screen, userEvent } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import * as crashes from "../platform/app-life/crash-reports";
 import { fakeKeyboardSide } from "../platform/testing";
+import { press } from "../ui/testing";
 import { createShell } from "./create-shell";
 import { OVERLAYS } from "./overlays/overlays";
 import { ScreenGuard } from "./ScreenGuard";
@@ -12,8 +13,6 @@ import { initialShellState, pushOverlay } from "./shell-state";
 const report = jest.spyOn(crashes, "reportCrash");
 // React tells the console of every failure that a screen is kept from spreading.
 beforeEach(() => jest.spyOn(console, "error").mockImplementation(() => {}));
-
-const press = async (name: string) => userEvent.setup().press(screen.getByRole("button", { name }));
 
 test("a screen that fails can be tried again, and the next one gets a chance of its own", async () => {
   const guard = (shows: string) => (

@@ -1,11 +1,11 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { act, render } from "@testing-library/react-native";
 import { StyleSheet } from "react-native";
 import { reduceMotion } from "../platform/drawing/reduce-motion";
 import { useReduceMotion } from "./reduce-motion";
 import { ScalePressable } from "./ScalePressable";
+import { button } from "./testing";
 
-const styleOf = (name: string) =>
-  StyleSheet.flatten(screen.getByRole("button", { name }).props.style);
+const styleOf = (name: string) => StyleSheet.flatten(button(name).props.style);
 
 test("a pressed control shrinks in place of its own transform", () => {
   render(

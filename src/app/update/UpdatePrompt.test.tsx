@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Modal } from "react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { downloadPackage } from "../../platform/app-life/app-update";
 import { startServer } from "../../services/testing";
 import { checkForUpdate } from "../../services/updates/update-status";
+import { button, press, pressBack } from "../../ui/testing";
 import { UpdatePrompt } from "./UpdatePrompt";
 
 jest.mock("../../platform/app-life/app-update", () => ({
@@ -10,10 +10,8 @@ jest.mock("../../platform/app-life/app-update", () => ({
   downloadPackage: jest.fn(),
 }));
 
-const update = () => screen.getByRole("button", { name: "Update the app" });
 const later = () => screen.queryByRole("button", { name: "I'll do it later" });
 const title = () => screen.queryByRole("heading")?.props.children;
-const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), "requestClose");
 
 test("a newer build is offered until it is put off, and then fetched without a way out", async () => {
   const { controls } = startServer();
@@ -34,10 +32,10 @@ test("a newer build is offered until it is put off, and then fetched without a w
   await pressBack();
   expect(title()).toBeUndefined();
   await act(() => checkForUpdate({ silent: false }));
-  await fireEvent.press(update());
+  await press("Update the app");
   await act(() => progress(42));
-  expect(update()).toBeDisabled();
-  expect(update()).toBeBusy();
+  expect(button("Update the app")).toBeDisabled();
+  expect(button("Update the app")).toBeBusy();
   expect(later()).toBeNull();
   await pressBack();
   expect(title()).toBe("Downloading 42%");
