@@ -1,12 +1,13 @@
-import { act, render, screen, userEvent } from "@testing-library/react-native";
-import type { ComponentType } from "react";
+import { act, render, screen } from "@testing-library/react-native";
 import * as updates from "../platform/app-life/app-update";
 import { fakeKeyboardSide } from "../platform/testing";
 import {
   type AppConfigData,
   DEFAULT_APP_CONFIG,
 } from "../services/configuration/app-config-record";
+import { startServer } from "../services/testing";
 import type { ContactThread } from "../services/writing/threads-client";
+import { press } from "../ui/testing";
 import { createShell } from "./create-shell";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";
@@ -19,7 +20,6 @@ import {
   setOverlay,
   setPlace,
 } from "./shell-state";
-import * as unbuilt from "./unbuilt";
 
 jest.spyOn(console, "info").mockImplementation(() => {});
 
@@ -29,7 +29,8 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
   shell.ready.set(true);
   shell.appConfig.set({ version: 1, data: { ...DEFAULT_APP_CONFIG.data, ...data } });
   shell.navigation.set(initialShellState(overlay));
-  if (signedIn) shell.config.change({ api_base_url: "https://a.example", auth_device_key: "key" });
+  const { apiBaseUrl, deviceKey } = startServer().session;
+  if (signedIn) shell.config.change({ api_base_url: apiBaseUrl, auth_device_key: deviceKey });
   await render(
     <ShellProvider value={shell}>
       <ShellScreen />
@@ -38,8 +39,19 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
   return { shell, module, stored };
 }
 
-const propsOf = (Screen: ComponentType<Record<string, unknown>>) =>
-  screen.UNSAFE_getByType(Screen).props as Record<string, (...given: unknown[]) => unknown>;
+/** All that the shell hands to the screen that takes this property, whatever it looks like. */
+const handedWith = (property: string): Record<string, (...given: unknown[]) => unknown> =>
+  screen.UNSAFE_root.find(
+    ({ props }: { props: object | null }) => props !== null && property in props,
+  ).props;
+
+/** Each screen by a property that no other takes. */
+const SCREENS = {
+  home: "onTryGame",
+  library: "onOpenAnalysis",
+  rooms: "startTag",
+  playbook: "tool",
+};
 
 /** Stands for the whole place bar. */
 const homeTab = () => screen.queryByRole("tab", { name: "Home" });
@@ -61,11 +73,11 @@ describe("what keeps everybody out", () => {
       "This build (1.9) is too old. Install 1.10 or newer to continue.",
     ],
   ])("%o shows %j, and lifts", async (data, message) => {
-    const { shell } = await show({ kind: "notices" }, data);
+    const { shell } = await show({ kind: "login" }, data);
     expect(screen.getByText(message)).toBeOnTheScreen();
 
     await act(async () => shell.appConfig.set(DEFAULT_APP_CONFIG));
-    expect(screen.getByRole("heading", { name: "Notices" })).toBeOnTheScreen();
+    expect(screen.getByRole("heading", { name: "KIRU ZOLT" })).toBeOnTheScreen();
   });
 
   test("the start comes before it", async () => {
@@ -75,17 +87,17 @@ describe("what keeps everybody out", () => {
   });
 });
 
-test.each<[Overlay, object, string]>([
-  [{ kind: "finds" }, {}, "Curatorix"],
-  [{ kind: "finds", start: "rooms", findId: "f" }, {}, "Curatorix"],
-  [{ kind: "finds", roomId: "r" }, {}, "Rooms"],
-  [{ kind: "finds", start: "live" }, { finds: false }, "Rooms"],
-  [{ kind: "finds" }, { finds: false, rooms: false }, "Home"],
-  [{ kind: "brand", tool: { slug: "s", label: "Tandem" } }, { brand_tools: true }, "Tandem"],
-  [{ kind: "brand", tool: { slug: "s", label: "L" } }, { brand_tools: false }, "Home"],
-])("%o with %o shows %s", async (overlay, off, heading) => {
+test.each<[Overlay, object, keyof typeof SCREENS]>([
+  [{ kind: "finds" }, {}, "library"],
+  [{ kind: "finds", start: "rooms", findId: "f" }, {}, "library"],
+  [{ kind: "finds", roomId: "r" }, {}, "rooms"],
+  [{ kind: "finds", start: "live" }, { finds: false }, "rooms"],
+  [{ kind: "finds" }, { finds: false, rooms: false }, "home"],
+  [{ kind: "brand", tool: { slug: "s", label: "L" } }, { brand_tools: true }, "playbook"],
+  [{ kind: "brand", tool: { slug: "s", label: "L" } }, { brand_tools: false }, "home"],
+])("%o with %o shows the %s", async (overlay, off, name) => {
   await show(overlay, flags(off));
-  expect(screen.getByRole("heading", { name: heading })).toBeOnTheScreen();
+  expect(handedWith(SCREENS[name])).toBeDefined();
   expect(homeTab()).toBeNull();
 });
 
@@ -97,7 +109,7 @@ test("nobody signed in sees the login screen on both pages, without the place ba
 
 test("entries whose feature is off are absent, not silent", async () => {
   await show({ kind: "none" }, flags({ finds: false }));
-  expect(propsOf(unbuilt.HomeScreen)).toMatchObject({
+  expect(handedWith(SCREENS.home)).toMatchObject({
     onOpenAnalyzer: undefined,
     onOpenFinds: undefined,
     onOpenFindRooms: expect.any(Function),
@@ -110,17 +122,17 @@ test("what is picked in the search takes its place", async () => {
   await act(async () =>
     navigate(shell, (s) => pushOverlay(s, { kind: "search", source: "chats" })),
   );
-  await act(async () => propsOf(unbuilt.SearchScreen).onSelectThread(thread));
+  await act(async () => handedWith("onSelectThread").onSelectThread(thread));
   expect(overlayOf(shell)).toEqual({ kind: "contact", thread });
   expect(popShell(shell.navigation.get()).overlay.kind).toBe("notices");
 });
 
-test.each<[Overlay, ComponentType<Record<string, unknown>>, string]>([
-  [{ kind: "shareSave", token: "t", find: SAMPLE_LANDING }, unbuilt.ShareSavedScreen, "onClose"],
-  [{ kind: "contact", thread: SAMPLE_THREAD }, unbuilt.PeopleCardScreen, "onDeleted"],
-])("%o closes itself, and late nothing else", async (overlay, Screen, way) => {
+test.each<[Overlay, string]>([
+  [{ kind: "shareSave", token: "t", find: SAMPLE_LANDING }, "onClose"],
+  [{ kind: "contact", thread: SAMPLE_THREAD }, "onDeleted"],
+])("%o closes itself, and late nothing else", async (overlay, way) => {
   const { shell } = await show(overlay);
-  const close = propsOf(Screen)[way];
+  const close = handedWith(way)[way];
   await act(async () => navigate(shell, (s) => setOverlay(s, { kind: "notices" })));
   await act(async () => close());
   expect(overlayOf(shell).kind).toBe("notices");
@@ -133,33 +145,32 @@ test.each<[Overlay, ComponentType<Record<string, unknown>>, string]>([
 test("a setting reaches the keyboard before the app shows it", async () => {
   const { shell, module, stored } = await show({ kind: "settings" });
   module.setItem.mockRejectedValueOnce(new Error("full"));
-  const { onToggleHaptic } = propsOf(unbuilt.SettingsScreen);
+  const { onToggleHaptic } = handedWith("onToggleHaptic");
   await expect(onToggleHaptic(true)).rejects.toThrow("full");
   expect(shell.config.get().haptic_enabled).toBe(false);
 
-  await act(async () => propsOf(unbuilt.SettingsScreen).onToggleHaptic(true));
+  await act(async () => onToggleHaptic(true));
   expect(stored.get("haptic_enabled")).toBe("true");
   expect(shell.config.get().haptic_enabled).toBe(true);
 });
 
 test("the home screen is drawn once, whatever changes beside it", async () => {
   const { shell } = await show({ kind: "none" });
-  const drawn = propsOf(unbuilt.HomeScreen);
+  const drawn = handedWith(SCREENS.home);
   await act(async () => shell.credits.set(4));
   await act(async () => shell.config.change({ haptic_enabled: true }));
   await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
-  await act(async () => propsOf(unbuilt.BattleZoneScreen).onChrome(false));
+  await act(async () => handedWith("onChrome").onChrome(false));
   expect(homeTab()).toBeNull();
-  expect(propsOf(unbuilt.HomeScreen)).toBe(drawn);
+  expect(handedWith(SCREENS.home)).toBe(drawn);
 });
 
 test("the place bar leads to each place and shows again where a screen had hidden it", async () => {
   const { shell } = await show({ kind: "none" });
-  const user = userEvent.setup();
-  await user.press(screen.getByRole("tab", { name: "Rooms" }));
+  await press("Rooms", "tab");
   expect(screen.getByRole("tab", { name: "Rooms" })).toBeSelected();
 
-  await act(async () => propsOf(unbuilt.RoomsScreen).onChrome(false));
+  await act(async () => handedWith("onChrome").onChrome(false));
   expect(homeTab()).toBeNull();
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
