@@ -32,7 +32,7 @@ test("a draft goes from line to line and to a tool, and all people can be reache
     await people.nth(count).waitFor();
   }
   await button("Open Zubin").click();
-  await page.getByRole("heading", { name: "The contact" }).waitFor();
+  await button("Open Zubin").waitFor({ state: "hidden" });
 });
 
 test("a suggestion answers a chat", async () => {

@@ -4,11 +4,11 @@ let walk: Walk;
 afterEach(() => walk.end());
 
 test("the lab shows any screen straight away, and in any look", async () => {
-  walk = await startWalk("/lab.html?screen=assistant");
+  walk = await startWalk("/lab.html?screen=grammar");
   const { page } = walk;
   const app = page.frameLocator("iframe");
   const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
-  await app.getByRole("heading", { name: "The assistant" }).waitFor();
+  await app.getByRole("textbox", { name: "Fix draft" }).waitFor();
   // Screens are looked at without the phone's questions over them.
   expect(await page.evaluate(() => window.__kiru.question())).toBe("");
 
