@@ -159,6 +159,7 @@ test("the home screen is drawn once, whatever changes beside it", async () => {
   const drawn = handedWith(SCREENS.home);
   await act(async () => shell.credits.set(4));
   await act(async () => shell.config.change({ haptic_enabled: true }));
+  await act(async () => shell.config.change({ last_chat_snapshot: "{}" }));
   await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
   await act(async () => handedWith("onChrome").onChrome(false));
   expect(homeTab()).toBeNull();
