@@ -1,6 +1,6 @@
-import type { PoseLandmark } from "../landmarks";
-import type { LumaStats } from "../light";
-import type { LiftPose } from "../watch-step";
+import type { PoseLandmark } from "../body/landmarks";
+import type { LiftPose } from "../body/watch-step";
+import type { LumaStats } from "../camera/light";
 import type { BodyMove } from "./body-moves";
 import { type BodyView, poseBody } from "./posed-body";
 

@@ -1,4 +1,4 @@
-import type { FaceRaw } from "../face-reading";
+import type { FaceRaw } from "../face/face-reading";
 import type { Move } from "./movement";
 
 /** What a face does; each 0..1, but the turn in radians. */

@@ -1,4 +1,4 @@
-import type { HandSample } from "../gesture-step";
+import type { HandSample } from "../gestures/gesture-step";
 
 /** What a hand shows, in the detector's own words, and for how long; null shows none. */
 export interface HandMove {

@@ -1,4 +1,4 @@
-import type { Joint } from "../joint";
+import type { Joint } from "../gestures/joint";
 import type { Move } from "./movement";
 
 /** What an upper body does, each 0..1; `lean` runs from -1 to 1. */

@@ -1,4 +1,4 @@
-import { LEFT, NOSE, type PoseLandmark, RIGHT } from "../landmarks";
+import { LEFT, NOSE, type PoseLandmark, RIGHT } from "../body/landmarks";
 
 /** Metres in the body's own space: x to the person's left, y up from the floor, z forwards. */
 export type Place = readonly [x: number, y: number, z: number];

@@ -1,0 +1,77 @@
+import { CUE_LUNGE_BACK, CUE_SIDE } from "../coach/cues";
+import { kneeAngle, span } from "./geometry";
+import {
+  ANKLES,
+  type BodySide,
+  HIPS,
+  inFrame,
+  KNEES,
+  LEFT,
+  NOSE,
+  type PoseLandmark,
+  type PosePoints,
+  RIGHT,
+  SHOULDERS,
+  VISIBLE,
+} from "./landmarks";
+import { feetSplit } from "./legs";
+
+export type Side = "left" | "right";
+
+/** A whole, upright body seen from the side; angles in degrees, in the plane of the picture. */
+export interface LungePicture {
+  left: number;
+  right: number;
+  /** The more bent leg passes for the front one. */
+  front: Side;
+  /** One foot stands well before the other, and the front knee is not lifted above its hip. */
+  split: boolean;
+  feetTogether: boolean;
+  /** The foot farther to the right in the picture. */
+  rightFoot: Side;
+}
+
+/** Shoulders farther apart than this share of the torso's height face the camera. */
+const SIDE_VIEW = 0.45;
+const LEAST_TORSO = 0.05;
+
+const WHOLE_BODY = [NOSE, ...SHOULDERS, ...HIPS, ...KNEES, ...ANKLES];
+
+/** Reads the legs, or gives the cue that says why they cannot be judged. */
+export function readLunge(points: PosePoints): LungePicture | string {
+  if (!WHOLE_BODY.every((index) => inFrame(points[index], VISIBLE))) return CUE_LUNGE_BACK;
+  const body = points as readonly PoseLandmark[];
+  const [leftShoulder, rightShoulder] = SHOULDERS.map((index) => body[index]);
+  const torso = Math.abs((leftShoulder.y + rightShoulder.y) / 2 - body[LEFT.hip].y);
+  if (!upright(body) || torso < LEAST_TORSO) return CUE_LUNGE_BACK;
+  if (span(leftShoulder, rightShoulder) / torso > SIDE_VIEW) return CUE_SIDE;
+
+  const left = flatKnee(body, LEFT);
+  const right = flatKnee(body, RIGHT);
+  const front = left <= right ? LEFT : RIGHT;
+  const kneeUp = body[front.knee].y < body[front.hip].y;
+  const apart = feetSplit(points);
+  return {
+    left,
+    right,
+    front: front === LEFT ? "left" : "right",
+    split: apart && !kneeUp,
+    feetTogether: !apart && !kneeUp,
+    rightFoot: body[LEFT.ankle].x > body[RIGHT.ankle].x ? "left" : "right",
+  };
+}
+
+function upright(body: readonly PoseLandmark[]): boolean {
+  const [hips, knees, ankles] = [HIPS, KNEES, ANKLES].map(
+    ([left, right]) => (body[left].y + body[right].y) / 2,
+  );
+  return body[NOSE].y + 0.04 < hips && hips + 0.04 < knees && knees + 0.02 < ankles;
+}
+
+function flatKnee(body: readonly PoseLandmark[], leg: BodySide): number {
+  const [hip, knee, ankle] = [leg.hip, leg.knee, leg.ankle].map((index) => ({
+    ...body[index],
+    z: 0,
+  }));
+  return kneeAngle(hip, knee, ankle);
+}

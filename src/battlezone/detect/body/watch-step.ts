@@ -1,0 +1,139 @@
+import { fixCue, judgeLight, type LumaStats } from "../camera/light";
+import type { BodyMaskStats } from "../camera/mask-stats";
+import { CUE_FAR, CUE_LUNGE_BACK, CUE_STEP_BACK } from "../coach/cues";
+import { blankForm } from "../form/form-read";
+import { gradeForm } from "../form/grade-form";
+import { type HeldForm, holdForm, noForm } from "../form/hold-form";
+import { judgeDistance } from "./distance";
+import type { PosePoints } from "./landmarks";
+import { type LungeState, stepLungePose } from "./lunge-step";
+import { type SquatState, stepSquatPose } from "./squat-step";
+import { startPhase, stepLift } from "./step-lift";
+
+export interface LiftPose {
+  landmarks: PosePoints;
+  /** The same points in the body's own space, in metres. */
+  world: PosePoints;
+  mask: BodyMaskStats | null;
+}
+
+/** One camera frame of a body game. */
+export interface LiftFrame {
+  fightType: string;
+  /** Time of the frame in ms. */
+  now: number;
+  luma: LumaStats | null;
+  pose: LiftPose | null;
+  /** Reps count in this frame. */
+  live: boolean;
+}
+
+/** What the caller keeps from frame to frame, with `added` set back to 0. */
+export interface LiftWatchState extends SquatState, LungeState, HeldForm {
+  /** Frames in a row without light statistics or without a body. */
+  misses: number;
+  /** Light and distance have been judged. */
+  ready: boolean;
+  cue: string | null;
+  brightness: boolean;
+  distanceOk: boolean;
+  /** Reps counted in this frame. */
+  added: number;
+}
+
+/** A body that has yet to be seen standing. */
+const unseenBody = {
+  standHip: null,
+  bottomed: false,
+  seenStand: false,
+  lead: null,
+  rightFoot: null,
+};
+
+export const idleWatch: LiftWatchState = {
+  ...unseenBody,
+  phase: "stand",
+  misses: 0,
+  ready: false,
+  cue: null,
+  brightness: false,
+  distanceOk: false,
+  added: 0,
+  ...noForm,
+};
+
+/** So many misses in a row start the lift over. */
+const MOST_MISSES = 4;
+
+/** In these lifts the body swings from pose to pose, and is in neither for up to so many ms. */
+const SWING_MS: Partial<Record<string, number>> = { jack: 350, high_knees: 350 };
+
+/** Judges one camera frame: light first, then the body and its distance, then the lift itself. */
+export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchState {
+  const fightType = frame.fightType || "squat";
+  const now = Number.isFinite(frame.now) ? frame.now : 0;
+  const next = { ...state, added: 0, ...judgeFrame(state, { ...frame, fightType, now }) };
+  const { pose } = frame;
+  const read =
+    next.brightness && pose ? gradeForm(fightType, pose.landmarks, pose.world) : blankForm;
+  return { ...next, ...holdForm(state, read, now, SWING_MS[fightType]) };
+}
+
+/** What changes with this frame. */
+function judgeFrame(state: LiftWatchState, frame: LiftFrame): Partial<LiftWatchState> {
+  const { luma, pose, fightType } = frame;
+  const misses = state.misses + 1;
+  const startOver = {
+    phase: startPhase(fightType),
+    bottomed: false,
+    // A rep that has counted must not count again when the picture comes back at its bottom.
+    seenStand: state.seenStand && !state.bottomed,
+    ready: true,
+    distanceOk: false,
+  };
+  if (!luma) {
+    if (misses < MOST_MISSES) return { misses };
+    return { ...startOver, misses, cue: null, brightness: false };
+  }
+
+  const light = judgeLight(luma.mean, luma.nearBlack);
+  if (light !== "ok") {
+    return { ...startOver, misses: 0, cue: fixCue(light, "ok"), brightness: false };
+  }
+  if (!pose) {
+    if (misses < MOST_MISSES) return { misses, ready: true, brightness: true };
+    return { ...startOver, misses: 0, cue: CUE_FAR, brightness: true };
+  }
+  return { misses: 0, ready: true, brightness: true, ...judgeLift(state, frame, pose) };
+}
+
+function judgeLift(
+  state: LiftWatchState,
+  { fightType, now, live }: LiftFrame,
+  { landmarks, world, mask }: LiftPose,
+): Partial<LiftWatchState> {
+  if (fightType === "squat") {
+    const step = stepSquatPose(state, landmarks, world);
+    const distanceOk = step.cue !== CUE_STEP_BACK;
+    if (live) return { ...step, distanceOk };
+    // The standing height is learned before the fight goes live.
+    return { ...unseenBody, phase: "stand", standHip: step.standHip, cue: step.cue, distanceOk };
+  }
+  if (fightType === "lunge") {
+    const step = stepLungePose(state, landmarks);
+    const distanceOk = step.cue !== CUE_LUNGE_BACK;
+    return live
+      ? { ...step, distanceOk }
+      : { ...unseenBody, phase: "stand", cue: step.cue, distanceOk };
+  }
+
+  const distance = judgeDistance(landmarks, mask, fightType);
+  if (distance === "far") return { cue: CUE_FAR, distanceOk: false };
+  if (distance === "ok" && !live) {
+    return { phase: startPhase(fightType), cue: null, distanceOk: true };
+  }
+  const step = stepLift(fightType, state.phase, landmarks, world, now);
+  const viewCue = fixCue("ok", "ok", step.view);
+  if (distance === "unsure") return { cue: viewCue, distanceOk: false };
+  return { phase: step.phase, added: step.added, cue: step.cue ?? viewCue, distanceOk: true };
+}

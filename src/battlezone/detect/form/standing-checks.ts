@@ -1,0 +1,71 @@
+import { angleOf } from "../body/geometry";
+import { readJack } from "../body/jack-pose";
+import {
+  ANKLES,
+  type BodySide,
+  inFrame,
+  JACK_JOINTS,
+  KNEES,
+  LEFT,
+  type PosePoints,
+  RIGHT,
+  SHOULDERS,
+  unseen,
+  VISIBLE,
+  WRISTS,
+} from "../body/landmarks";
+import { feetSplit, footLift, kneeDrop, legAngle } from "../body/legs";
+import type { FormCheck } from "./form-read";
+
+/** Arms and feet are both closed or both open. */
+export function jackCheck(points: PosePoints): FormCheck {
+  const pose = readJack(points);
+  if (!pose) return { ok: false, points: unseen(points, JACK_JOINTS) };
+  const faults = [...WRISTS];
+  if (pose.armsOut !== pose.feetApart) faults.push(...ANKLES);
+  if (!pose.armsDown && !pose.armsOut) faults.push(...SHOULDERS);
+  return { ok: pose.closed || pose.open, points: faults };
+}
+
+const FOOT_UP = 0.08;
+const STANDING_LEG = 150;
+
+/** A lifted foot takes its knee above the hip, and the other leg stays straight meanwhile. */
+export function highKneeChecks(points: PosePoints): (FormCheck | null)[] {
+  const lifts = [LEFT, RIGHT].map((side) => {
+    const drop = kneeDrop(points, side);
+    const ok = drop !== null && (drop < 0 || footLift(points, side) <= FOOT_UP);
+    return drop === null ? null : { ok, points: [side.hip, side.knee] };
+  });
+  return [...lifts, standingLeg(points, LEFT, RIGHT), standingLeg(points, RIGHT, LEFT)];
+}
+
+function standingLeg(points: PosePoints, raised: BodySide, standing: BodySide): FormCheck | null {
+  const drop = kneeDrop(points, raised);
+  if (drop === null || drop >= 0) return null;
+  const leg = [standing.hip, standing.knee, standing.ankle] as const;
+  const angle = angleOf(points, ...leg);
+  return angle === null ? null : { ok: angle >= STANDING_LEG, points: leg };
+}
+
+const FOOT_OFF_FLOOR = 0.14;
+const SQUAT_BEND = 90;
+/** Two knees that bend more alike than this do a squat. */
+const ALIKE = 30;
+
+/** One leg lunges, and both feet stay on the floor. */
+export function lungeCheck(points: PosePoints, world: PosePoints): FormCheck | null {
+  const lift = ANKLES.every((ankle) => inFrame(points[ankle], VISIBLE))
+    ? footLift(points, LEFT)
+    : 0;
+  if (Math.abs(lift) > FOOT_OFF_FLOOR) {
+    return { ok: false, points: [lift > 0 ? LEFT.ankle : RIGHT.ankle] };
+  }
+  const left = legAngle(points, world, LEFT);
+  const right = legAngle(points, world, RIGHT);
+  if (left === null && right === null) return null;
+  // A good lunge bends both knees alike too, but with the feet apart.
+  const alike = left !== null && right !== null && Math.abs(left - right) < ALIKE;
+  const squat = alike && Math.min(left, right) <= SQUAT_BEND && !feetSplit(points);
+  return { ok: !squat, points: KNEES };
+}
