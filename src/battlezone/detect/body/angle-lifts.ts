@@ -1,5 +1,13 @@
 import { BODY_LINE, clearer, jointAngle, needsSide } from "./geometry";
-import { allSeen, LEFT, type PosePoints, PULL_UP_JOINTS, RIGHT, seen } from "./landmarks";
+import {
+  allSeen,
+  type BodyPose,
+  LEFT,
+  type PosePoints,
+  PULL_UP_JOINTS,
+  RIGHT,
+  seen,
+} from "./landmarks";
 import { held, type LiftStep, poseWait, waiting } from "./readiness";
 
 /** A lift that is counted by the angle of one joint, bent and stretched again. */
@@ -7,7 +15,7 @@ interface AngleLift {
   /** The camera angle that must be mended first, "unseen" when it cannot be told. */
   fault: (points: PosePoints) => "side" | "hang" | "unseen" | null;
   /** The joint's angle in degrees; null when the frame cannot be judged. */
-  angle: (points: PosePoints, world: PosePoints) => number | null;
+  angle: (body: BodyPose) => number | null;
   stretched: { phase: string; angle: number };
   bent: { phase: string; angle: number };
 }
@@ -28,9 +36,9 @@ const PUSH_UP: AngleLift = {
 
 const SIT_UP: AngleLift = {
   fault: sideFault,
-  angle: (points, world) => {
-    const hip = clearer(points, LEFT_HIP, RIGHT_HIP);
-    return hip && jointAngle(points, world, ...hip);
+  angle: (body) => {
+    const hip = clearer(body.landmarks, LEFT_HIP, RIGHT_HIP);
+    return hip && jointAngle(body, ...hip);
   },
   stretched: { phase: "lying", angle: 150 },
   bent: { phase: "curled", angle: 100 },
@@ -43,27 +51,26 @@ const PULL_UP: AngleLift = {
   bent: { phase: "bent", angle: 90 },
 };
 
-export const stepPushUp = (phase: string, points: PosePoints, world: PosePoints, now = 0) =>
-  stepAngleLift(PUSH_UP, phase, points, world, now);
+export const stepPushUp = (phase: string, body: BodyPose, now = 0) =>
+  stepAngleLift(PUSH_UP, phase, body, now);
 
-export const stepSitUp = (phase: string, points: PosePoints, world: PosePoints, now = 0) =>
-  stepAngleLift(SIT_UP, phase, points, world, now);
+export const stepSitUp = (phase: string, body: BodyPose, now = 0) =>
+  stepAngleLift(SIT_UP, phase, body, now);
 
-export const stepPullUp = (phase: string, points: PosePoints, world: PosePoints, now = 0) =>
-  stepAngleLift(PULL_UP, phase, points, world, now);
+export const stepPullUp = (phase: string, body: BodyPose, now = 0) =>
+  stepAngleLift(PULL_UP, phase, body, now);
 
 /** A rep counts when the joint is stretched again after a full bend. */
 function stepAngleLift(
   { fault, angle, stretched, bent }: AngleLift,
   phase: string,
-  points: PosePoints,
-  world: PosePoints,
+  body: BodyPose,
   now: number,
 ): LiftStep {
-  const wrong = fault(points);
+  const wrong = fault(body.landmarks);
   if (wrong) return held(waiting(phase) ? "wait" : phase, wrong === "unseen" ? null : wrong);
 
-  const measured = angle(points, world);
+  const measured = angle(body);
   const isStretched = measured !== null && measured >= stretched.angle;
   if (waiting(phase)) return poseWait(phase, isStretched, now, stretched.phase);
   if (phase === bent.phase) {
@@ -79,22 +86,22 @@ function sideFault(points: PosePoints): "side" | "unseen" | null {
 }
 
 /** The elbow of the clearer arm, while the body is straight: with a sagging body the rep waits. */
-function pushUpAngle(points: PosePoints, world: PosePoints): number | null {
-  const arm = clearer(points, LEFT_ARM, RIGHT_ARM);
+function pushUpAngle(body: BodyPose): number | null {
+  const arm = clearer(body.landmarks, LEFT_ARM, RIGHT_ARM);
   if (!arm) return null;
   const side = arm === LEFT_ARM ? LEFT : RIGHT;
-  const line = jointAngle(points, world, side.shoulder, side.hip, side.ankle);
-  return line !== null && line >= BODY_LINE ? jointAngle(points, world, ...arm) : null;
+  const line = jointAngle(body, side.shoulder, side.hip, side.ankle);
+  return line !== null && line >= BODY_LINE ? jointAngle(body, ...arm) : null;
 }
 
 /** The elbow of the clearer arm that hangs from the bar. */
-function pullUpAngle(points: PosePoints, world: PosePoints): number | null {
+function pullUpAngle(body: BodyPose): number | null {
   const hanging = [LEFT_ARM, RIGHT_ARM].filter((arm) => {
-    const [shoulder, elbow, wrist] = arm.map((index) => seen(points, index));
+    const [shoulder, elbow, wrist] = arm.map((index) => seen(body.landmarks, index));
     return shoulder && elbow && wrist && wrist.y < shoulder.y;
   });
   if (hanging.length === 0) return null;
   const [first, second = first] = hanging;
-  const arm = clearer(points, first, second);
-  return arm && jointAngle(points, world, ...arm);
+  const arm = clearer(body.landmarks, first, second);
+  return arm && jointAngle(body, ...arm);
 }

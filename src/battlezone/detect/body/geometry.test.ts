@@ -31,10 +31,11 @@ test.each([
 test("a joint's angle is the sharper one of both lists, and the picture decides whether it is seen", () => {
   const flat = [at(0, 1), at(0, 0), at(0, -1)];
   const bent = [at(0, 1), at(0, 0), at(1, 0)];
-  expect(jointAngle(flat, bent, 0, 1, 2)).toBeCloseTo(90);
-  expect(jointAngle(bent, flat, 0, 1, 2)).toBeCloseTo(90);
-  expect(jointAngle(flat, [], 0, 1, 2)).toBeCloseTo(180);
-  expect(jointAngle([at(0, 1, 0, 0.2), ...flat.slice(1)], bent, 0, 1, 2)).toBeNull();
+  const hidden = [at(0, 1, 0, 0.2), ...flat.slice(1)];
+  expect(jointAngle({ landmarks: flat, world: bent }, 0, 1, 2)).toBeCloseTo(90);
+  expect(jointAngle({ landmarks: bent, world: flat }, 0, 1, 2)).toBeCloseTo(90);
+  expect(jointAngle({ landmarks: flat, world: [] }, 0, 1, 2)).toBeCloseTo(180);
+  expect(jointAngle({ landmarks: hidden, world: bent }, 0, 1, 2)).toBeNull();
 });
 
 test("the clearer side is the one whose worst point is clearer", () => {

@@ -1,4 +1,6 @@
 import {
+  allSeen,
+  type BodyPose,
   isPlaced,
   LEFT,
   type PoseLandmark,
@@ -45,15 +47,9 @@ export function angleOf(points: PosePoints, i: number, j: number, k: number): nu
  * The angle at joint j. The picture flattens a bend towards the camera and the body space guesses
  * at hidden joints, so the sharper of the two angles counts. Null unless the picture shows all three.
  */
-export function jointAngle(
-  points: PosePoints,
-  world: PosePoints,
-  i: number,
-  j: number,
-  k: number,
-): number | null {
-  if (!seen(points, i) || !seen(points, j) || !seen(points, k)) return null;
-  return smaller(angleOf(points, i, j, k), angleOf(world, i, j, k));
+export function jointAngle(body: BodyPose, i: number, j: number, k: number): number | null {
+  if (!allSeen(body.landmarks, [i, j, k])) return null;
+  return smaller(angleOf(body.landmarks, i, j, k), angleOf(body.world, i, j, k));
 }
 
 /** The smaller number, or the one that is there. */

@@ -2,6 +2,7 @@ import { jointAngle, smaller, span } from "./geometry";
 import {
   ANKLES,
   BODY_POINTS,
+  type BodyPose,
   type BodySide,
   HIPS,
   inFrame,
@@ -21,14 +22,14 @@ const KNEES_APART = 0.75;
 const FEET_SPLIT = 0.12;
 
 /** The angle at one knee, or null when the leg is not seen whole. */
-export function legAngle(points: PosePoints, world: PosePoints, leg: BodySide): number | null {
-  return jointAngle(points, world, leg.hip, leg.knee, leg.ankle);
+export function legAngle(body: BodyPose, leg: BodySide): number | null {
+  return jointAngle(body, leg.hip, leg.knee, leg.ankle);
 }
 
 /** The angle of the more bent knee. */
-export function squatAngle(points: PosePoints, world: PosePoints): number | null {
-  if (points.length < BODY_POINTS) return null;
-  return smaller(legAngle(points, world, LEFT), legAngle(points, world, RIGHT));
+export function squatAngle(body: BodyPose): number | null {
+  if (body.landmarks.length < BODY_POINTS) return null;
+  return smaller(legAngle(body, LEFT), legAngle(body, RIGHT));
 }
 
 /** The knees cave in towards each other; never said of a body seen from the side. */

@@ -2,6 +2,7 @@ import { angleOf, sideways, smaller } from "./geometry";
 import {
   ANKLES,
   allSeen,
+  type BodyPose,
   HIPS,
   inFrame,
   isPlaced,
@@ -36,15 +37,15 @@ interface SquatBend {
   even: boolean;
 }
 
-export function squatBend(points: PosePoints, world: PosePoints): SquatBend {
-  const image = kneeAngles(points, points);
-  const body = kneeAngles(points, world);
-  const legs: Angles = [smaller(image[0], body[0]), smaller(image[1], body[1])];
+export function squatBend({ landmarks, world }: BodyPose): SquatBend {
+  const picture = kneeAngles(landmarks, landmarks);
+  const space = kneeAngles(landmarks, world);
+  const legs: Angles = [smaller(picture[0], space[0]), smaller(picture[1], space[1])];
   return {
     knee: smaller(...legs),
-    views: [smaller(...image), smaller(...body)],
-    uneven: oneKneeRaised(points) || oneLegStraight(image) || oneLegStraight(body),
-    even: levelFeet(points, world) && bentAlike(legs),
+    views: [smaller(...picture), smaller(...space)],
+    uneven: oneKneeRaised(landmarks) || oneLegStraight(picture) || oneLegStraight(space),
+    even: levelFeet(landmarks, world) && bentAlike(legs),
   };
 }
 

@@ -1,5 +1,5 @@
 import { CUE_KNEES_APART, CUE_STEP_BACK } from "../coach/cues";
-import type { PosePoints } from "./landmarks";
+import type { BodyPose } from "./landmarks";
 import { kneesTooClose, squatPicture } from "./legs";
 import { BENT, squatBend } from "./squat-bend";
 import { bodyHeights, hipDrop, learnStandHip } from "./squat-hips";
@@ -29,7 +29,8 @@ const BOTTOM_DROP = 0.5;
 const RISEN_DROP = 0.25;
 
 /** Counts one rep for each descent: at the bottom, and only after a stand. */
-export function stepSquatPose(state: SquatState, points: PosePoints, world: PosePoints): SquatStep {
+export function stepSquatPose(state: SquatState, body: BodyPose): SquatStep {
+  const points = body.landmarks;
   if (!squatPicture(points)) {
     // Whoever comes back may stand elsewhere, so the height of the hips is learned anew.
     const gone = { phase: "stand", standHip: null, bottomed: false, seenStand: false };
@@ -37,7 +38,7 @@ export function stepSquatPose(state: SquatState, points: PosePoints, world: Pose
   }
 
   const down = state.phase === "down";
-  const { knee, views, uneven, even } = squatBend(points, world);
+  const { knee, views, uneven, even } = squatBend(body);
   const heights = bodyHeights(points);
   const next: SquatStep = {
     phase: down ? "down" : "stand",

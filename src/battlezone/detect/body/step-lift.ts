@@ -1,7 +1,7 @@
 import { stepPullUp, stepPushUp, stepSitUp } from "./angle-lifts";
 import { stepHighKnees } from "./high-knees-step";
 import { stepJack } from "./jack-step";
-import type { PosePoints } from "./landmarks";
+import type { BodyPose } from "./landmarks";
 import { squatAngle } from "./legs";
 import { stepLunge } from "./lunge-step";
 import { held, type LiftStep } from "./readiness";
@@ -14,28 +14,22 @@ export function startPhase(fightType: string): string {
 }
 
 /** Judges one frame of a lift whose whole state is its phase. */
-export function stepLift(
-  fightType: string,
-  phase: string,
-  points: PosePoints,
-  world: PosePoints,
-  now = 0,
-): LiftStep {
+export function stepLift(fightType: string, phase: string, body: BodyPose, now = 0): LiftStep {
   switch (fightType) {
     case "jack":
-      return stepJack(phase, points, now);
+      return stepJack(phase, body.landmarks, now);
     case "high_knees":
-      return stepHighKnees(phase, points, now);
+      return stepHighKnees(phase, body.landmarks, now);
     case "lunge":
-      return stepLunge(phase, points);
+      return stepLunge(phase, body.landmarks);
     case "push_ups":
-      return stepPushUp(phase, points, world, now);
+      return stepPushUp(phase, body, now);
     case "sit_up":
-      return stepSitUp(phase, points, world, now);
+      return stepSitUp(phase, body, now);
     case "pull_ups":
-      return stepPullUp(phase, points, world, now);
+      return stepPullUp(phase, body, now);
     default:
-      return stepSquat(phase, squatAngle(points, world));
+      return stepSquat(phase, squatAngle(body));
   }
 }
 

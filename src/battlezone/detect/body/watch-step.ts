@@ -5,15 +5,12 @@ import { blankForm } from "../form/form-read";
 import { gradeForm } from "../form/grade-form";
 import { type HeldForm, holdForm, noForm } from "../form/hold-form";
 import { judgeDistance } from "./distance";
-import type { PosePoints } from "./landmarks";
+import type { BodyPose } from "./landmarks";
 import { type LungeState, stepLungePose } from "./lunge-step";
 import { type SquatState, stepSquatPose } from "./squat-step";
 import { startPhase, stepLift } from "./step-lift";
 
-export interface LiftPose {
-  landmarks: PosePoints;
-  /** The same points in the body's own space, in metres. */
-  world: PosePoints;
+export interface LiftPose extends BodyPose {
   mask: BodyMaskStats | null;
 }
 
@@ -74,8 +71,7 @@ export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchSta
   const now = Number.isFinite(frame.now) ? frame.now : 0;
   const next = { ...state, added: 0, ...judgeFrame(state, { ...frame, fightType, now }) };
   const { pose } = frame;
-  const read =
-    next.brightness && pose ? gradeForm(fightType, pose.landmarks, pose.world) : blankForm;
+  const read = next.brightness && pose ? gradeForm(fightType, pose) : blankForm;
   return { ...next, ...holdForm(state, read, now, SWING_MS[fightType]) };
 }
 
@@ -110,29 +106,29 @@ function judgeFrame(state: LiftWatchState, frame: LiftFrame): Partial<LiftWatchS
 function judgeLift(
   state: LiftWatchState,
   { fightType, now, live }: LiftFrame,
-  { landmarks, world, mask }: LiftPose,
+  pose: LiftPose,
 ): Partial<LiftWatchState> {
   if (fightType === "squat") {
-    const step = stepSquatPose(state, landmarks, world);
+    const step = stepSquatPose(state, pose);
     const distanceOk = step.cue !== CUE_STEP_BACK;
     if (live) return { ...step, distanceOk };
     // The standing height is learned before the fight goes live.
     return { ...unseenBody, phase: "stand", standHip: step.standHip, cue: step.cue, distanceOk };
   }
   if (fightType === "lunge") {
-    const step = stepLungePose(state, landmarks);
+    const step = stepLungePose(state, pose.landmarks);
     const distanceOk = step.cue !== CUE_LUNGE_BACK;
     return live
       ? { ...step, distanceOk }
       : { ...unseenBody, phase: "stand", cue: step.cue, distanceOk };
   }
 
-  const distance = judgeDistance(landmarks, mask, fightType);
+  const distance = judgeDistance(pose.landmarks, pose.mask, fightType);
   if (distance === "far") return { cue: CUE_FAR, distanceOk: false };
   if (distance === "ok" && !live) {
     return { phase: startPhase(fightType), cue: null, distanceOk: true };
   }
-  const step = stepLift(fightType, state.phase, landmarks, world, now);
+  const step = stepLift(fightType, state.phase, pose, now);
   const viewCue = fixCue("ok", "ok", step.view);
   if (distance === "unsure") return { cue: viewCue, distanceOk: false };
   return { phase: step.phase, added: step.added, cue: step.cue ?? viewCue, distanceOk: true };

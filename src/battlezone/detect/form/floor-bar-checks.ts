@@ -1,6 +1,7 @@
 import { BODY_LINE, clearer, jointAngle, needsSide } from "../body/geometry";
 import {
   ANKLES,
+  type BodyPose,
   HIPS,
   KNEES,
   LEFT,
@@ -27,19 +28,20 @@ const CHEST_DOWN = 0.45;
 const BENT_ELBOW = 110;
 
 /** The body is straight, and the elbow is bent while the chest is down. */
-export function pushChecks(points: PosePoints, world: PosePoints): (FormCheck | null)[] {
+export function pushChecks(pose: BodyPose): (FormCheck | null)[] {
+  const points = pose.landmarks;
   const faceOn = needsSide(points);
   if (faceOn === null) return [];
   const side = faceOn ? null : clearer(points, LEFT_PUSH, RIGHT_PUSH);
   if (!side) return [{ ok: false, points: visibleOf(points, [...SHOULDERS, ...HIPS, ...ANKLES]) }];
 
   const [shoulder, elbow, wrist, hip, ankle] = side;
-  const line = jointAngle(points, world, shoulder, hip, ankle);
+  const line = jointAngle(pose, shoulder, hip, ankle);
   const straight = { ok: line !== null && line >= BODY_LINE, points: [shoulder, hip, ankle] };
   const body = points as readonly PoseLandmark[];
   const toHands = Math.abs(body[shoulder].y - body[wrist].y);
   const toHips = Math.abs(body[shoulder].y - body[hip].y);
-  const bend = jointAngle(points, world, shoulder, elbow, wrist);
+  const bend = jointAngle(pose, shoulder, elbow, wrist);
   if (bend === null || toHands >= toHips * CHEST_DOWN) return [straight];
   return [straight, { ok: bend <= BENT_ELBOW, points: [elbow] }];
 }

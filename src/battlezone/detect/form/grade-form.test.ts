@@ -31,28 +31,32 @@ test.each<[string, string, Stance, BodyView, number | null, number[]]>([
   ["sit_up", "well done", sitUp(0.5), FLOOR, 100, []],
   ["pull_ups", "well done", pullUp(0.5), BAR, 100, []],
 ])("a %s %s", (fightType, _, stance, view, accuracy, bad) => {
-  const { landmarks, world } = poseBody(stance, view);
-  expect(gradeForm(fightType, landmarks, world)).toEqual({ accuracy, bad });
+  expect(gradeForm(fightType, poseBody(stance, view))).toEqual({ accuracy, bad });
 });
 
 test("a squat in place of a lunge is a fault of the knees", () => {
-  const { landmarks, world } = poseBody(squat(1, 0.4), SIDE);
-  expect(gradeForm("lunge", landmarks, world).bad).toEqual(expect.arrayContaining([knee]));
+  expect(gradeForm("lunge", poseBody(squat(1, 0.4), SIDE)).bad).toEqual(
+    expect.arrayContaining([knee]),
+  );
 });
 
 test("from the side, the nearer shoulder and hip may look lower", () => {
-  const { landmarks, world } = poseBody(squat(0, 0), SIDE);
+  const body = poseBody(squat(0, 0), SIDE);
   const near = [RIGHT.shoulder, RIGHT.hip];
-  const seen = landmarks.map((point, at) =>
+  const landmarks = body.landmarks.map((point, at) =>
     near.includes(at) ? { ...point, y: point.y + 0.04 } : point,
   );
-  expect(gradeForm("squat", seen, world)).toEqual({ accuracy: 100, bad: [] });
+  expect(gradeForm("squat", { ...body, landmarks })).toEqual({ accuracy: 100, bad: [] });
 });
 
 test("a hidden shoulder is a fault, a hidden head leaves a squat without a grade", () => {
-  const { landmarks, world } = poseBody(squat(1, 0.5), FRONT);
-  const hiding = (index: number) => landmarks.map((point, at) => (at === index ? null : point));
-  expect(gradeForm("squat", hiding(shoulder), world)).toEqual({ accuracy: 80, bad: [shoulder] });
-  expect(gradeForm("squat", hiding(NOSE), world).accuracy).toBeNull();
-  expect(gradeForm("squat", landmarks.slice(0, 28), world).accuracy).toBeNull();
+  const body = poseBody(squat(1, 0.5), FRONT);
+  const hiding = (index: number) => ({
+    ...body,
+    landmarks: body.landmarks.map((point, at) => (at === index ? null : point)),
+  });
+  const short = { ...body, landmarks: body.landmarks.slice(0, 28) };
+  expect(gradeForm("squat", hiding(shoulder))).toEqual({ accuracy: 80, bad: [shoulder] });
+  expect(gradeForm("squat", hiding(NOSE)).accuracy).toBeNull();
+  expect(gradeForm("squat", short).accuracy).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { bodySpan } from "../body/geometry";
-import { BODY_POINTS, LEFT, type PosePoints, RIGHT } from "../body/landmarks";
+import { BODY_POINTS, type BodyPose, LEFT, RIGHT } from "../body/landmarks";
 import { squatPicture } from "../body/legs";
 import { pullCheck, pushChecks, sitCheck } from "./floor-bar-checks";
 import { blankForm, type FormCheck, type FormRead } from "./form-read";
@@ -9,11 +9,12 @@ import { highKneeChecks, jackCheck, lungeCheck } from "./standing-checks";
 const LEAST_SPAN = 0.2;
 
 /** What share of the lift's checks one frame passes, and which points are out of line. */
-export function gradeForm(fightType: string, points: PosePoints, world: PosePoints): FormRead {
+export function gradeForm(fightType: string, body: BodyPose): FormRead {
+  const points = body.landmarks;
   if (points.length < BODY_POINTS || bodySpan(points) < LEAST_SPAN) return blankForm;
   if (fightType === "squat" && !squatPicture(points)) return blankForm;
 
-  const judged = checksOf(fightType, points, world).filter((check) => check !== null);
+  const judged = checksOf(fightType, body).filter((check) => check !== null);
   if (judged.length === 0) return blankForm;
   const failed = judged.filter((check) => !check.ok);
   const bad = new Set(failed.flatMap((check) => check.points));
@@ -23,16 +24,17 @@ export function gradeForm(fightType: string, points: PosePoints, world: PosePoin
   };
 }
 
-function checksOf(fightType: string, points: PosePoints, world: PosePoints): (FormCheck | null)[] {
+function checksOf(fightType: string, body: BodyPose): (FormCheck | null)[] {
+  const points = body.landmarks;
   switch (fightType) {
     case "jack":
       return [shoulderCheck(points), jackCheck(points)];
     case "high_knees":
       return [shoulderCheck(points), ...highKneeChecks(points)];
     case "lunge":
-      return [shoulderCheck(points), lungeCheck(points, world)];
+      return [shoulderCheck(points), lungeCheck(body)];
     case "push_ups":
-      return pushChecks(points, world);
+      return pushChecks(body);
     case "sit_up":
       return [sitCheck(points)];
     case "pull_ups":
@@ -42,8 +44,8 @@ function checksOf(fightType: string, points: PosePoints, world: PosePoints): (Fo
         shoulderCheck(points),
         hipLevel(points),
         kneeWidth(points),
-        kneeLine(points, world, LEFT),
-        kneeLine(points, world, RIGHT),
+        kneeLine(body, LEFT),
+        kneeLine(body, RIGHT),
       ];
   }
 }

@@ -1,6 +1,7 @@
 import { meanOf, sideways, span } from "../body/geometry";
 import {
   allSeen,
+  type BodyPose,
   type BodySide,
   HIPS,
   KNEES,
@@ -52,11 +53,12 @@ const LEAST_LEG = 0.08;
 const INWARD = 0.05;
 
 /** The knee does not cave in from the line between hip and ankle. */
-export function kneeLine(points: PosePoints, world: PosePoints, leg: BodySide): FormCheck | null {
+export function kneeLine(body: BodyPose, leg: BodySide): FormCheck | null {
+  const points = body.landmarks;
   const [hip, knee, ankle] = [leg.hip, leg.knee, leg.ankle].map((index) => seen(points, index));
   if (!hip || !knee || !ankle) return null;
   const fine = { ok: true, points: [leg.knee] };
-  const bend = legAngle(points, world, leg);
+  const bend = legAngle(body, leg);
   const length = ankle.y - hip.y;
   const deep = bend !== null && bend <= DEEP_BEND;
   if (deep || length < LEAST_LEG || sideways(points)) return fine;

@@ -2,6 +2,7 @@ import { angleOf } from "../body/geometry";
 import { readJack } from "../body/jack-pose";
 import {
   ANKLES,
+  type BodyPose,
   type BodySide,
   inFrame,
   JACK_JOINTS,
@@ -54,15 +55,16 @@ const SQUAT_BEND = 90;
 const ALIKE = 30;
 
 /** One leg lunges, and both feet stay on the floor. */
-export function lungeCheck(points: PosePoints, world: PosePoints): FormCheck | null {
+export function lungeCheck(body: BodyPose): FormCheck | null {
+  const points = body.landmarks;
   const lift = ANKLES.every((ankle) => inFrame(points[ankle], VISIBLE))
     ? footLift(points, LEFT)
     : 0;
   if (Math.abs(lift) > FOOT_OFF_FLOOR) {
     return { ok: false, points: [lift > 0 ? LEFT.ankle : RIGHT.ankle] };
   }
-  const left = legAngle(points, world, LEFT);
-  const right = legAngle(points, world, RIGHT);
+  const left = legAngle(body, LEFT);
+  const right = legAngle(body, RIGHT);
   if (left === null && right === null) return null;
   // A good lunge bends both knees alike too, but with the feet apart.
   const alike = left !== null && right !== null && Math.abs(left - right) < ALIKE;
