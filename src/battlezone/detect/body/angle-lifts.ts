@@ -1,13 +1,6 @@
+import type { BodyPose } from "./body-pose";
 import { BODY_LINE, clearer, jointAngle, needsSide } from "./geometry";
-import {
-  allSeen,
-  type BodyPose,
-  LEFT,
-  type PosePoints,
-  PULL_UP_JOINTS,
-  RIGHT,
-  seen,
-} from "./landmarks";
+import { allSeen, LEFT, type PosePoints, PULL_UP_JOINTS, RIGHT, seen } from "./landmarks";
 import { held, type LiftStep, poseWait, waiting } from "./readiness";
 
 /** A lift that is counted by the angle of one joint, bent and stretched again. */

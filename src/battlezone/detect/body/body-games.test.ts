@@ -56,6 +56,7 @@ test.each<[number, string, MoveName[]]>([
   [2, "high_knees", ["lowKnees", "highKnees", "squat", "jack"]],
   [5, "lunge", times(5, "leftLunge")],
   [4, "lunge", times(2, "leftLunge", "rightLunge")],
+  [3, "lunge", times(3, "turnedLunge")],
   [4, "lunge", ["standSideways", "lowLunges", "lowLunges"]],
   [1, "lunge", ["squatSideways", "standSideways", "leftLunge", "stand", "squat", "jack"]],
   [5, "push_ups", times(5, "pushUp")],

@@ -1,8 +1,11 @@
 import { pushUp, squat } from "../testing/body-stances";
 import { BODY_VIEW } from "../testing/moving-body";
 import { poseBody } from "../testing/posed-body";
+import { bodyPose } from "./body-pose";
 import { clearer, jointAngle, kneeAngle, needsSide } from "./geometry";
-import { LEFT, type PoseLandmark, seen } from "./landmarks";
+import { LEFT, type PoseLandmark, type PosePoints, seen } from "./landmarks";
+
+const NO_SIZE = { width: 0, height: 0 };
 
 function at(x: number, y: number, z = 0, visibility = 0.9): PoseLandmark {
   return { x, y, z, visibility };
@@ -32,10 +35,22 @@ test("a joint's angle is the sharper one of both lists, and the picture decides 
   const flat = [at(0, 1), at(0, 0), at(0, -1)];
   const bent = [at(0, 1), at(0, 0), at(1, 0)];
   const hidden = [at(0, 1, 0, 0.2), ...flat.slice(1)];
-  expect(jointAngle({ landmarks: flat, world: bent }, 0, 1, 2)).toBeCloseTo(90);
-  expect(jointAngle({ landmarks: bent, world: flat }, 0, 1, 2)).toBeCloseTo(90);
-  expect(jointAngle({ landmarks: flat, world: [] }, 0, 1, 2)).toBeCloseTo(180);
-  expect(jointAngle({ landmarks: hidden, world: bent }, 0, 1, 2)).toBeNull();
+  const angle = (landmarks: PosePoints, world: PosePoints) =>
+    jointAngle(bodyPose({ landmarks, world, mask: null }, NO_SIZE), 0, 1, 2);
+  expect(angle(flat, bent)).toBeCloseTo(90);
+  expect(angle(bent, flat)).toBeCloseTo(90);
+  expect(angle(flat, [])).toBeCloseTo(180);
+  expect(angle(hidden, bent)).toBeNull();
+});
+
+test.each([
+  ["upright", { width: 720, height: 1280 }, 16 / 9],
+  ["wide", { width: 1280, height: 720 }, 9 / 16],
+  ["unknown", NO_SIZE, 1],
+])("a bend looks the same in an %s frame", (_, size, across) => {
+  const landmarks = [at(0.5 - 0.1 * across, 0.6), at(0.5, 0.5), at(0.5 + 0.1 * across, 0.6)];
+  const body = bodyPose({ landmarks, world: [], mask: null }, size);
+  expect(jointAngle(body, 0, 1, 2)).toBeCloseTo(90);
 });
 
 test("the clearer side is the one whose worst point is clearer", () => {

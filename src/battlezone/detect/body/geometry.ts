@@ -1,6 +1,6 @@
+import type { BodyPose } from "./body-pose";
 import {
   allSeen,
-  type BodyPose,
   isPlaced,
   LEFT,
   type PoseLandmark,
@@ -49,7 +49,7 @@ export function angleOf(points: PosePoints, i: number, j: number, k: number): nu
  */
 export function jointAngle(body: BodyPose, i: number, j: number, k: number): number | null {
   if (!allSeen(body.landmarks, [i, j, k])) return null;
-  return smaller(angleOf(body.landmarks, i, j, k), angleOf(body.world, i, j, k));
+  return smaller(angleOf(body.figure, i, j, k), angleOf(body.world, i, j, k));
 }
 
 /** The smaller number, or the one that is there. */

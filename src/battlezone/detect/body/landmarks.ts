@@ -12,14 +12,6 @@ export interface PoseLandmark {
 /** The points of one frame by their index; a detector may send a short list or leave entries out. */
 export type PosePoints = readonly (PoseLandmark | null | undefined)[];
 
-/** One body as the detector reports it. */
-export interface BodyPose {
-  /** In the picture. */
-  landmarks: PosePoints;
-  /** The same points in the body's own space, in metres. */
-  world: PosePoints;
-}
-
 /** The joints of one side of the body; left and right are the person's own. */
 export interface BodySide {
   shoulder: number;

@@ -1,8 +1,8 @@
+import type { BodyPose } from "./body-pose";
 import { jointAngle, smaller, span } from "./geometry";
 import {
   ANKLES,
   BODY_POINTS,
-  type BodyPose,
   type BodySide,
   HIPS,
   inFrame,
@@ -63,7 +63,7 @@ export function footLift(points: PosePoints, side: BodySide): number {
 }
 
 /** Seen from the side, one foot stands well before the other. */
-export function feetSplit(points: PosePoints): boolean {
-  const [left, right] = ANKLES.map((index) => seen(points, index));
+export function feetSplit({ figure }: BodyPose): boolean {
+  const [left, right] = ANKLES.map((index) => seen(figure, index));
   return left !== null && right !== null && span(left, right) >= FEET_SPLIT;
 }

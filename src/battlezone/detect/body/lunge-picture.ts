@@ -1,4 +1,5 @@
 import { CUE_LUNGE_BACK, CUE_SIDE } from "../coach/cues";
+import type { BodyPose } from "./body-pose";
 import { kneeAngle, span } from "./geometry";
 import {
   ANKLES,
@@ -9,7 +10,6 @@ import {
   LEFT,
   NOSE,
   type PoseLandmark,
-  type PosePoints,
   RIGHT,
   SHOULDERS,
   VISIBLE,
@@ -38,9 +38,10 @@ const LEAST_TORSO = 0.05;
 const WHOLE_BODY = [NOSE, ...SHOULDERS, ...HIPS, ...KNEES, ...ANKLES];
 
 /** Reads the legs, or gives the cue that says why they cannot be judged. */
-export function readLunge(points: PosePoints): LungePicture | string {
-  if (!WHOLE_BODY.every((index) => inFrame(points[index], VISIBLE))) return CUE_LUNGE_BACK;
-  const body = points as readonly PoseLandmark[];
+export function readLunge(pose: BodyPose): LungePicture | string {
+  const { landmarks, figure } = pose;
+  if (!WHOLE_BODY.every((index) => inFrame(landmarks[index], VISIBLE))) return CUE_LUNGE_BACK;
+  const body = figure as readonly PoseLandmark[];
   const [leftShoulder, rightShoulder] = SHOULDERS.map((index) => body[index]);
   const torso = Math.abs((leftShoulder.y + rightShoulder.y) / 2 - body[LEFT.hip].y);
   if (!upright(body) || torso < LEAST_TORSO) return CUE_LUNGE_BACK;
@@ -50,7 +51,7 @@ export function readLunge(points: PosePoints): LungePicture | string {
   const right = flatKnee(body, RIGHT);
   const front = left <= right ? LEFT : RIGHT;
   const kneeUp = body[front.knee].y < body[front.hip].y;
-  const apart = feetSplit(points);
+  const apart = feetSplit(pose);
   return {
     left,
     right,

@@ -1,5 +1,5 @@
 import { CUE_LUNGE_BEND, CUE_LUNGE_NO_SQUAT, CUE_LUNGE_STEP } from "../coach/cues";
-import type { PosePoints } from "./landmarks";
+import type { BodyPose } from "./body-pose";
 import { type LungePicture, readLunge, type Side } from "./lunge-picture";
 import type { LiftStep } from "./readiness";
 
@@ -32,9 +32,9 @@ const RELEASED = 125;
 const SQUAT = 90;
 
 /** Counts one rep for each lunge, at the bottom; the other leg may follow without a full stand. */
-export function stepLungePose(state: LungeState, points: PosePoints): LungeStep {
+export function stepLungePose(state: LungeState, body: BodyPose): LungeStep {
   const none = { phase: "stand", bottomed: false, lead: null, rightFoot: null, added: 0 };
-  const picture = readLunge(points);
+  const picture = readLunge(body);
   if (typeof picture === "string") return { ...none, seenStand: false, cue: picture };
 
   const { left, right, front, split, feetTogether, rightFoot } = picture;
@@ -74,10 +74,10 @@ function footForward({ phase, bottomed }: LungeState, straight: boolean, split: 
 }
 
 /** For a caller that keeps nothing but the phase. */
-export function stepLunge(phase: string, points: PosePoints): LiftStep {
+export function stepLunge(phase: string, body: BodyPose): LiftStep {
   const bottomed = phase === "lunge";
   const seenStand = phase === "stand" || bottomed;
   const state = { phase, bottomed, seenStand, lead: null, rightFoot: null };
-  const step = stepLungePose(state, points);
+  const step = stepLungePose(state, body);
   return { phase: step.phase, added: step.added, view: null, cue: step.cue };
 }

@@ -1,8 +1,8 @@
+import type { BodyPose } from "./body-pose";
 import { angleOf, sideways, smaller } from "./geometry";
 import {
   ANKLES,
   allSeen,
-  type BodyPose,
   HIPS,
   inFrame,
   isPlaced,
@@ -37,8 +37,8 @@ interface SquatBend {
   even: boolean;
 }
 
-export function squatBend({ landmarks, world }: BodyPose): SquatBend {
-  const picture = kneeAngles(landmarks, landmarks);
+export function squatBend({ landmarks, figure, world }: BodyPose): SquatBend {
+  const picture = kneeAngles(landmarks, figure);
   const space = kneeAngles(landmarks, world);
   const legs: Angles = [smaller(picture[0], space[0]), smaller(picture[1], space[1])];
   return {

@@ -1,5 +1,5 @@
 import { CUE_KNEES_APART, CUE_STEP_BACK } from "../coach/cues";
-import type { BodyPose } from "./landmarks";
+import type { BodyPose } from "./body-pose";
 import { kneesTooClose, squatPicture } from "./legs";
 import { BENT, squatBend } from "./squat-bend";
 import { bodyHeights, hipDrop, learnStandHip } from "./squat-hips";
@@ -51,7 +51,7 @@ export function stepSquatPose(state: SquatState, body: BodyPose): SquatStep {
   if (knee === null || heights.hips === null) return next;
 
   if (!down && knee >= STRAIGHT) next.standHip = learnStandHip(state.standHip, heights);
-  if (kneesTooClose(points)) next.cue = CUE_KNEES_APART;
+  if (kneesTooClose(body.figure)) next.cue = CUE_KNEES_APART;
   const drop = hipDrop(next.standHip, heights);
   const atBottom = even && !uneven && (knee <= DEEPEST || (drop !== null && drop >= BOTTOM_DROP));
 

@@ -1,7 +1,7 @@
 import { stepPullUp, stepPushUp, stepSitUp } from "./angle-lifts";
+import type { BodyPose } from "./body-pose";
 import { stepHighKnees } from "./high-knees-step";
 import { stepJack } from "./jack-step";
-import type { BodyPose } from "./landmarks";
 import { squatAngle } from "./legs";
 import { stepLunge } from "./lunge-step";
 import { held, type LiftStep } from "./readiness";
@@ -21,7 +21,7 @@ export function stepLift(fightType: string, phase: string, body: BodyPose, now =
     case "high_knees":
       return stepHighKnees(phase, body.landmarks, now);
     case "lunge":
-      return stepLunge(phase, body.landmarks);
+      return stepLunge(phase, body);
     case "push_ups":
       return stepPushUp(phase, body, now);
     case "sit_up":

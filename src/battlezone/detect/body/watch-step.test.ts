@@ -4,12 +4,13 @@ import { startPhase } from "./step-lift";
 import { idleWatch, type LiftFrame, type LiftWatchState, stepWatch } from "./watch-step";
 
 const still = () => 0;
+const noFrame = { luma: null, pose: null, width: 0, height: 0 };
 
 /** Steps through the frames one after another and tells every state. */
 function watch(fightType: string, frames: Partial<LiftFrame>[]): LiftWatchState[] {
   let state = { ...idleWatch, phase: startPhase(fightType) };
   return frames.map((frame, at) => {
-    const whole = { fightType, now: at * 100, live: true, luma: null, pose: null, ...frame };
+    const whole = { fightType, now: at * 100, live: true, ...noFrame, ...frame };
     state = stepWatch({ ...state, added: 0 }, whole);
     return state;
   });

@@ -1,21 +1,16 @@
 import { fixCue, judgeLight, type LumaStats } from "../camera/light";
-import type { BodyMaskStats } from "../camera/mask-stats";
 import { CUE_FAR, CUE_LUNGE_BACK, CUE_STEP_BACK } from "../coach/cues";
 import { blankForm } from "../form/form-read";
 import { gradeForm } from "../form/grade-form";
 import { type HeldForm, holdForm, noForm } from "../form/hold-form";
+import { type BodyPose, bodyPose, type FrameSize, type LiftPose } from "./body-pose";
 import { judgeDistance } from "./distance";
-import type { BodyPose } from "./landmarks";
 import { type LungeState, stepLungePose } from "./lunge-step";
 import { type SquatState, stepSquatPose } from "./squat-step";
 import { startPhase, stepLift } from "./step-lift";
 
-export interface LiftPose extends BodyPose {
-  mask: BodyMaskStats | null;
-}
-
 /** One camera frame of a body game. */
-export interface LiftFrame {
+export interface LiftFrame extends FrameSize {
   fightType: string;
   /** Time of the frame in ms. */
   now: number;
@@ -69,15 +64,19 @@ const SWING_MS: Partial<Record<string, number>> = { jack: 350, high_knees: 350 }
 export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchState {
   const fightType = frame.fightType || "squat";
   const now = Number.isFinite(frame.now) ? frame.now : 0;
-  const next = { ...state, added: 0, ...judgeFrame(state, { ...frame, fightType, now }) };
-  const { pose } = frame;
-  const read = next.brightness && pose ? gradeForm(fightType, pose) : blankForm;
+  const body = frame.pose && bodyPose(frame.pose, frame);
+  const next = { ...state, added: 0, ...judgeFrame(state, { ...frame, fightType, now }, body) };
+  const read = next.brightness && body ? gradeForm(fightType, body) : blankForm;
   return { ...next, ...holdForm(state, read, now, SWING_MS[fightType]) };
 }
 
 /** What changes with this frame. */
-function judgeFrame(state: LiftWatchState, frame: LiftFrame): Partial<LiftWatchState> {
-  const { luma, pose, fightType } = frame;
+function judgeFrame(
+  state: LiftWatchState,
+  frame: LiftFrame,
+  body: BodyPose | null,
+): Partial<LiftWatchState> {
+  const { luma, fightType } = frame;
   const misses = state.misses + 1;
   const startOver = {
     phase: startPhase(fightType),
@@ -96,39 +95,39 @@ function judgeFrame(state: LiftWatchState, frame: LiftFrame): Partial<LiftWatchS
   if (light !== "ok") {
     return { ...startOver, misses: 0, cue: fixCue(light, "ok"), brightness: false };
   }
-  if (!pose) {
+  if (!body) {
     if (misses < MOST_MISSES) return { misses, ready: true, brightness: true };
     return { ...startOver, misses: 0, cue: CUE_FAR, brightness: true };
   }
-  return { misses: 0, ready: true, brightness: true, ...judgeLift(state, frame, pose) };
+  return { misses: 0, ready: true, brightness: true, ...judgeLift(state, frame, body) };
 }
 
 function judgeLift(
   state: LiftWatchState,
   { fightType, now, live }: LiftFrame,
-  pose: LiftPose,
+  body: BodyPose,
 ): Partial<LiftWatchState> {
   if (fightType === "squat") {
-    const step = stepSquatPose(state, pose);
+    const step = stepSquatPose(state, body);
     const distanceOk = step.cue !== CUE_STEP_BACK;
     if (live) return { ...step, distanceOk };
     // The standing height is learned before the fight goes live.
     return { ...unseenBody, phase: "stand", standHip: step.standHip, cue: step.cue, distanceOk };
   }
   if (fightType === "lunge") {
-    const step = stepLungePose(state, pose.landmarks);
+    const step = stepLungePose(state, body);
     const distanceOk = step.cue !== CUE_LUNGE_BACK;
     return live
       ? { ...step, distanceOk }
       : { ...unseenBody, phase: "stand", cue: step.cue, distanceOk };
   }
 
-  const distance = judgeDistance(pose.landmarks, pose.mask, fightType);
+  const distance = judgeDistance(body.landmarks, body.mask, fightType);
   if (distance === "far") return { cue: CUE_FAR, distanceOk: false };
   if (distance === "ok" && !live) {
     return { phase: startPhase(fightType), cue: null, distanceOk: true };
   }
-  const step = stepLift(fightType, state.phase, pose, now);
+  const step = stepLift(fightType, state.phase, body, now);
   const viewCue = fixCue("ok", "ok", step.view);
   if (distance === "unsure") return { cue: viewCue, distanceOk: false };
   return { phase: step.phase, added: step.added, cue: step.cue ?? viewCue, distanceOk: true };

@@ -1,9 +1,10 @@
 import { BODY_MOVES } from "../testing/body-moves";
 import { bodyFrame } from "../testing/moving-body";
 import { seededNoise } from "../testing/noise";
+import type { LiftPose } from "./body-pose";
 import type { PoseLandmark, PosePoints } from "./landmarks";
 import { startPhase } from "./step-lift";
-import { idleWatch, type LiftPose, stepWatch } from "./watch-step";
+import { idleWatch, stepWatch } from "./watch-step";
 
 const LIFTS = {
   squat: BODY_MOVES.squat,
@@ -22,8 +23,14 @@ function reps(lift: Lift, spoil: (pose: LiftPose) => LiftPose, time = (ms: numbe
   let state = { ...idleWatch, phase: startPhase(lift) };
   let count = 0;
   for (let ms = -1500; ms < 20_000; ms += 1000 / 15) {
-    const { luma, pose } = bodyFrame(LIFTS[lift], Math.max(0, ms), noise);
-    const frame = { fightType: lift, now: time(ms), live: true, luma, pose: pose && spoil(pose) };
+    const { pose, ...seen } = bodyFrame(LIFTS[lift], Math.max(0, ms), noise);
+    const frame = {
+      ...seen,
+      fightType: lift,
+      now: time(ms),
+      live: true,
+      pose: pose && spoil(pose),
+    };
     state = stepWatch({ ...state, added: 0 }, frame);
     count += state.added;
   }

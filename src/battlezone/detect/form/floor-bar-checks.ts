@@ -1,7 +1,7 @@
+import type { BodyPose } from "../body/body-pose";
 import { BODY_LINE, clearer, jointAngle, needsSide } from "../body/geometry";
 import {
   ANKLES,
-  type BodyPose,
   HIPS,
   KNEES,
   LEFT,

@@ -1,5 +1,6 @@
+import type { BodyPose } from "../body/body-pose";
 import { bodySpan } from "../body/geometry";
-import { BODY_POINTS, type BodyPose, LEFT, RIGHT } from "../body/landmarks";
+import { BODY_POINTS, LEFT, RIGHT } from "../body/landmarks";
 import { squatPicture } from "../body/legs";
 import { pullCheck, pushChecks, sitCheck } from "./floor-bar-checks";
 import { blankForm, type FormCheck, type FormRead } from "./form-read";
@@ -30,7 +31,7 @@ function checksOf(fightType: string, body: BodyPose): (FormCheck | null)[] {
     case "jack":
       return [shoulderCheck(points), jackCheck(points)];
     case "high_knees":
-      return [shoulderCheck(points), ...highKneeChecks(points)];
+      return [shoulderCheck(points), ...highKneeChecks(body)];
     case "lunge":
       return [shoulderCheck(points), lungeCheck(body)];
     case "push_ups":
@@ -43,7 +44,7 @@ function checksOf(fightType: string, body: BodyPose): (FormCheck | null)[] {
       return [
         shoulderCheck(points),
         hipLevel(points),
-        kneeWidth(points),
+        kneeWidth(body.figure),
         kneeLine(body, LEFT),
         kneeLine(body, RIGHT),
       ];

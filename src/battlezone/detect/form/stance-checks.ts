@@ -1,7 +1,7 @@
+import type { BodyPose } from "../body/body-pose";
 import { meanOf, sideways, span } from "../body/geometry";
 import {
   allSeen,
-  type BodyPose,
   type BodySide,
   HIPS,
   KNEES,

@@ -1,8 +1,8 @@
+import type { BodyPose } from "../body/body-pose";
 import { angleOf } from "../body/geometry";
 import { readJack } from "../body/jack-pose";
 import {
   ANKLES,
-  type BodyPose,
   type BodySide,
   inFrame,
   JACK_JOINTS,
@@ -32,20 +32,21 @@ const FOOT_UP = 0.08;
 const STANDING_LEG = 150;
 
 /** A lifted foot takes its knee above the hip, and the other leg stays straight meanwhile. */
-export function highKneeChecks(points: PosePoints): (FormCheck | null)[] {
+export function highKneeChecks(body: BodyPose): (FormCheck | null)[] {
+  const points = body.landmarks;
   const lifts = [LEFT, RIGHT].map((side) => {
     const drop = kneeDrop(points, side);
     const ok = drop !== null && (drop < 0 || footLift(points, side) <= FOOT_UP);
     return drop === null ? null : { ok, points: [side.hip, side.knee] };
   });
-  return [...lifts, standingLeg(points, LEFT, RIGHT), standingLeg(points, RIGHT, LEFT)];
+  return [...lifts, standingLeg(body, LEFT, RIGHT), standingLeg(body, RIGHT, LEFT)];
 }
 
-function standingLeg(points: PosePoints, raised: BodySide, standing: BodySide): FormCheck | null {
-  const drop = kneeDrop(points, raised);
+function standingLeg(body: BodyPose, raised: BodySide, standing: BodySide): FormCheck | null {
+  const drop = kneeDrop(body.landmarks, raised);
   if (drop === null || drop >= 0) return null;
   const leg = [standing.hip, standing.knee, standing.ankle] as const;
-  const angle = angleOf(points, ...leg);
+  const angle = angleOf(body.figure, ...leg);
   return angle === null ? null : { ok: angle >= STANDING_LEG, points: leg };
 }
 
@@ -68,6 +69,6 @@ export function lungeCheck(body: BodyPose): FormCheck | null {
   if (left === null && right === null) return null;
   // A good lunge bends both knees alike too, but with the feet apart.
   const alike = left !== null && right !== null && Math.abs(left - right) < ALIKE;
-  const squat = alike && Math.min(left, right) <= SQUAT_BEND && !feetSplit(points);
+  const squat = alike && Math.min(left, right) <= SQUAT_BEND && !feetSplit(body);
   return { ok: !squat, points: KNEES };
 }

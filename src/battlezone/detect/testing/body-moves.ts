@@ -90,6 +90,12 @@ export const BODY_MOVES = {
 
   leftLunge: { ms: 2800, stance: (at) => wholeLunge(at, "left"), view: SIDEWAYS },
   rightLunge: { ms: 2800, stance: (at) => wholeLunge(at, "right"), view: SIDEWAYS },
+  /** Not quite from the side. */
+  turnedLunge: {
+    ms: 2800,
+    stance: (at) => wholeLunge(at, "left"),
+    view: { ...SIDEWAYS, turn: 60 },
+  },
   lungeFaceOn: { ms: 2800, stance: (at) => lunge("left", dip(at), 1.25 * dip(at)) },
   /** One lunge with each leg, without standing up between them. */
   lowLunges: {

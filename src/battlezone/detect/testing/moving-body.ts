@@ -1,8 +1,10 @@
 import type { PoseLandmark } from "../body/landmarks";
-import type { LiftPose } from "../body/watch-step";
-import type { LumaStats } from "../camera/light";
+import type { LiftFrame } from "../body/watch-step";
 import type { BodyMove } from "./body-moves";
 import { type BodyView, poseBody } from "./posed-body";
+
+/** What the camera tells of one frame. */
+export type CameraView = Pick<LiftFrame, "luma" | "pose" | "width" | "height">;
 
 /** An upright phone that stands a few steps away. */
 export const BODY_VIEW: BodyView = {
@@ -22,17 +24,19 @@ export function bodyFrame(
   { stance, view, dark, ms: length }: BodyMove,
   ms: number,
   noise: () => number,
-): { luma: LumaStats; pose: LiftPose | null } {
+): CameraView {
   const luma = dark ? { mean: 14, nearBlack: 0.7 } : { mean: 120, nearBlack: 0.05 };
   const held = stance((ms % length) / length);
-  if (!held) return { luma, pose: null };
-  const { landmarks, world } = poseBody(held, { ...BODY_VIEW, ...view });
+  if (!held) return { luma, pose: null, width: 0, height: 0 };
+  const { landmarks, world, mask, width, height } = poseBody(held, { ...BODY_VIEW, ...view });
   return {
     luma,
+    width,
+    height,
     pose: {
       landmarks: landmarks.map((point) => shaken(point, noise, 0.0015)),
       world: world.map((point) => shaken(point, noise, 0.004)),
-      mask: null,
+      mask,
     },
   };
 }

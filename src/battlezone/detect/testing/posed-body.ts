@@ -1,3 +1,4 @@
+import type { FrameSize, LiftPose } from "../body/body-pose";
 import { LEFT, NOSE, type PoseLandmark, RIGHT } from "../body/landmarks";
 
 /** Metres in the body's own space: x to the person's left, y up from the floor, z forwards. */
@@ -47,11 +48,14 @@ const FOREARM = 0.26;
 const HALF_HIPS = 0.11;
 const HALF_SHOULDERS = 0.18;
 
-/** The body as a camera detector reports it: its points in the picture, and in metres around the hips. */
-export function poseBody(
-  stance: Stance,
-  view: BodyView,
-): { landmarks: PoseLandmark[]; world: PoseLandmark[] } {
+interface PosedBody extends LiftPose, FrameSize {
+  landmarks: PoseLandmark[];
+  /** Around the hips. */
+  world: PoseLandmark[];
+}
+
+/** The body as a camera detector reports it. */
+export function poseBody(stance: Stance, view: BodyView): PosedBody {
   const [cosine, sine] = [Math.cos, Math.sin].map((of) => of((view.turn * Math.PI) / 180));
   const seenFrom = ([x, y, z]: Place) => ({
     x: x * cosine + z * sine,
@@ -62,6 +66,9 @@ export function poseBody(
   const across = view.scale / view.aspect;
   const joints = jointsOf(stance).map(seenFrom);
   return {
+    mask: null,
+    width: 1000 * view.aspect,
+    height: 1000,
     world: joints.map(({ x, y, z }) => ({
       x: x - hips.x,
       y: y - hips.y,
