@@ -20,13 +20,16 @@ export interface FrameSize {
   height: number;
 }
 
+/** The detector makes people out to be about three times as deep as they are. */
+const DEPTH = 1 / 3;
+
 export function bodyPose(pose: LiftPose, { width, height }: FrameSize): BodyPose {
   // A frame that does not tell its size passes for a square.
   const aspect = width > 0 && height > 0 ? width / height : 1;
   const figure = pose.landmarks.map((point) => {
     if (!point) return point;
     const { x, y, z, visibility } = point;
-    return { x: x * aspect, y, z: z * aspect, visibility };
+    return { x: x * aspect, y, z: z * aspect * DEPTH, visibility };
   });
   return { ...pose, figure };
 }
