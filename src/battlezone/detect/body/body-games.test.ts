@@ -40,6 +40,7 @@ function times(count: number, ...names: MoveName[]): MoveName[] {
 test.each<[number, string, MoveName[]]>([
   [10, "squat", times(10, "squat")],
   [3, "squat", times(3, "deepSquat")],
+  [3, "squat", times(3, "slowSquat")],
   [3, "squat", times(3, "squatSideways")],
   [3, "squat", times(3, "wobblySquat")],
   [2, "squat", ["lostSquat", "squat"]],

@@ -25,15 +25,18 @@ export function bodyHeights(points: PosePoints): BodyHeights {
 }
 
 /**
- * Follows the hips of a standing person. A sudden jump counts for little: it is a misread frame,
- * unless it stays because the person has stepped back or the phone was moved.
+ * Follows the hips of a standing person. Sinking hips count for next to nothing, or the height would
+ * go down with a slow squat. A sudden jump counts for little, too: it is a misread frame, unless it
+ * stays because the person has stepped back or the phone was moved.
  */
 export function learnStandHip(known: number | null, heights: BodyHeights): number | null {
   const { shoulders, hips, ankles } = heights;
   if (shoulders === null || hips === null || ankles === null) return known;
   if (hips <= shoulders + HIP_MARGIN || hips >= ankles - HIP_MARGIN) return known;
   if (known === null) return hips;
-  return known + (hips - known) * (Math.abs(hips - known) < SAME_STAND ? 0.3 : 0.05);
+  const sunk = hips - known;
+  if (Math.abs(sunk) >= SAME_STAND) return known + sunk * 0.05;
+  return known + sunk * (sunk > 0 ? 0.02 : 0.3);
 }
 
 /**

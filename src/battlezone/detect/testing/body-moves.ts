@@ -46,6 +46,7 @@ export const BODY_MOVES = {
 
   squat: { ms: 2000, stance: (at) => squat(dip(at), 0.52) },
   deepSquat: { ms: 2200, stance: (at) => squat(dip(at), 0.6) },
+  slowSquat: { ms: 6000, stance: (at) => squat(dip(at), 0.42) },
   shallowSquat: { ms: 1500, stance: (at) => squat(dip(at), 0.28) },
   farStand: { ms: 1500, stance: () => jack(0, 0, 0), view: FAR },
   farSquat: { ms: 2000, stance: (at) => squat(dip(at), 0.52), view: FAR },
