@@ -1,10 +1,11 @@
 import { meanOf } from "./geometry";
-import { ANKLES, HIPS, type PosePoints, SHOULDERS } from "./landmarks";
+import { ANKLES, HIPS, KNEES, type PosePoints, SHOULDERS } from "./landmarks";
 
 /** Mean heights of the pairs in the picture (y, downwards); null when neither point is seen. */
 interface BodyHeights {
   shoulders: number | null;
   hips: number | null;
+  knees: number | null;
   ankles: number | null;
 }
 
@@ -20,6 +21,7 @@ export function bodyHeights(points: PosePoints): BodyHeights {
   return {
     shoulders: meanOf(points, SHOULDERS, "y"),
     hips: meanOf(points, HIPS, "y"),
+    knees: meanOf(points, KNEES, "y"),
     ankles: meanOf(points, ANKLES, "y"),
   };
 }

@@ -23,7 +23,7 @@ interface SquatStep extends SquatState {
 
 /** Knees at least this straight, in degrees, show where the hips are when standing. */
 const STRAIGHT = 115;
-/** A knee bent this far is at the bottom wherever the hips are. */
+/** A knee bent this far is at the bottom when the hips cannot tell. */
 const DEEPEST = 30;
 const BOTTOM_DROP = 0.5;
 const RISEN_DROP = 0.25;
@@ -53,10 +53,13 @@ export function stepSquatPose(state: SquatState, body: BodyPose): SquatStep {
   if (!down && knee >= STRAIGHT) next.standHip = learnStandHip(state.standHip, heights);
   if (kneesTooClose(body.figure)) next.cue = CUE_KNEES_APART;
   const drop = hipDrop(next.standHip, heights);
-  const atBottom = even && !uneven && (knee <= DEEPEST || (drop !== null && drop >= BOTTOM_DROP));
+  const hipsUp = drop !== null && drop < RISEN_DROP;
+  // An upright back keeps the body tall: its hips are at the knees before they have sunk by half.
+  const atKnees = !hipsUp && heights.knees !== null && heights.hips >= heights.knees;
+  const low = drop === null ? knee <= DEEPEST : drop >= BOTTOM_DROP || atKnees;
+  const atBottom = even && !uneven && low;
 
   // One open view of the knees is a rise only with the hips up: at the bottom the two may disagree.
-  const hipsUp = drop !== null && drop < RISEN_DROP;
   const kneeOpen = views.some((angle) => angle !== null && angle >= BENT);
   const rose = !atBottom && (knee >= STRAIGHT || (kneeOpen && hipsUp));
   if (down && rose) return { ...next, phase: "stand", bottomed: false };
