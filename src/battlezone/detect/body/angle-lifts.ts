@@ -1,5 +1,5 @@
 import type { BodyPose } from "./body-pose";
-import { BODY_LINE, clearer, jointAngle, needsSide } from "./geometry";
+import { BODY_LINE, clearer, flatAngle, jointAngle, needsSide } from "./geometry";
 import { allSeen, LEFT, type PosePoints, PULL_UP_JOINTS, RIGHT, seen } from "./landmarks";
 import { held, type LiftStep, poseWait, waiting } from "./readiness";
 
@@ -31,7 +31,7 @@ const SIT_UP: AngleLift = {
   fault: sideFault,
   angle: (body) => {
     const hip = clearer(body.landmarks, LEFT_HIP, RIGHT_HIP);
-    return hip && jointAngle(body, ...hip);
+    return hip && flatAngle(body, ...hip);
   },
   stretched: { phase: "lying", angle: 150 },
   bent: { phase: "curled", angle: 100 },
@@ -83,8 +83,8 @@ function pushUpAngle(body: BodyPose): number | null {
   const arm = clearer(body.landmarks, LEFT_ARM, RIGHT_ARM);
   if (!arm) return null;
   const side = arm === LEFT_ARM ? LEFT : RIGHT;
-  const line = jointAngle(body, side.shoulder, side.hip, side.ankle);
-  return line !== null && line >= BODY_LINE ? jointAngle(body, ...arm) : null;
+  const line = flatAngle(body, side.shoulder, side.hip, side.ankle);
+  return line !== null && line >= BODY_LINE ? flatAngle(body, ...arm) : null;
 }
 
 /** The elbow of the clearer arm that hangs from the bar. */

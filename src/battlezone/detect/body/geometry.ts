@@ -52,6 +52,18 @@ export function jointAngle(body: BodyPose, i: number, j: number, k: number): num
   return smaller(angleOf(body.figure, i, j, k), angleOf(body.world, i, j, k));
 }
 
+/**
+ * The angle at joint j in the plane of the picture. It tells more of a limb that is seen from the
+ * side than the detector's guess at its depth. Null unless the picture shows all three.
+ */
+export function flatAngle({ figure }: BodyPose, i: number, j: number, k: number): number | null {
+  const [a, b, c] = [i, j, k].map((index) => {
+    const point = seen(figure, index);
+    return point && { x: point.x, y: point.y, z: 0 };
+  });
+  return a && b && c && kneeAngle(a, b, c);
+}
+
 /** The smaller number, or the one that is there. */
 export function smaller(a: number | null, b: number | null): number | null {
   if (a === null) return b;

@@ -1,9 +1,8 @@
 import { CUE_LUNGE_BACK, CUE_SIDE } from "../coach/cues";
 import type { BodyPose } from "./body-pose";
-import { kneeAngle, span } from "./geometry";
+import { flatAngle, span } from "./geometry";
 import {
   ANKLES,
-  type BodySide,
   HIPS,
   inFrame,
   KNEES,
@@ -47,8 +46,8 @@ export function readLunge(pose: BodyPose): LungePicture | string {
   if (!upright(body) || torso < LEAST_TORSO) return CUE_LUNGE_BACK;
   if (span(leftShoulder, rightShoulder) / torso > SIDE_VIEW) return CUE_SIDE;
 
-  const left = flatKnee(body, LEFT);
-  const right = flatKnee(body, RIGHT);
+  const [left, right] = [LEFT, RIGHT].map((leg) => flatAngle(pose, leg.hip, leg.knee, leg.ankle));
+  if (left === null || right === null) return CUE_LUNGE_BACK;
   const front = left <= right ? LEFT : RIGHT;
   const kneeUp = body[front.knee].y < body[front.hip].y;
   const apart = feetSplit(pose);
@@ -67,12 +66,4 @@ function upright(body: readonly PoseLandmark[]): boolean {
     ([left, right]) => (body[left].y + body[right].y) / 2,
   );
   return body[NOSE].y + 0.04 < hips && hips + 0.04 < knees && knees + 0.02 < ankles;
-}
-
-function flatKnee(body: readonly PoseLandmark[], leg: BodySide): number {
-  const [hip, knee, ankle] = [leg.hip, leg.knee, leg.ankle].map((index) => ({
-    ...body[index],
-    z: 0,
-  }));
-  return kneeAngle(hip, knee, ankle);
 }

@@ -1,5 +1,5 @@
 import type { BodyPose } from "../body/body-pose";
-import { BODY_LINE, clearer, jointAngle, needsSide } from "../body/geometry";
+import { BODY_LINE, clearer, flatAngle, needsSide } from "../body/geometry";
 import {
   ANKLES,
   HIPS,
@@ -36,12 +36,12 @@ export function pushChecks(pose: BodyPose): (FormCheck | null)[] {
   if (!side) return [{ ok: false, points: visibleOf(points, [...SHOULDERS, ...HIPS, ...ANKLES]) }];
 
   const [shoulder, elbow, wrist, hip, ankle] = side;
-  const line = jointAngle(pose, shoulder, hip, ankle);
+  const line = flatAngle(pose, shoulder, hip, ankle);
   const straight = { ok: line !== null && line >= BODY_LINE, points: [shoulder, hip, ankle] };
   const body = points as readonly PoseLandmark[];
   const toHands = Math.abs(body[shoulder].y - body[wrist].y);
   const toHips = Math.abs(body[shoulder].y - body[hip].y);
-  const bend = jointAngle(pose, shoulder, elbow, wrist);
+  const bend = flatAngle(pose, shoulder, elbow, wrist);
   if (bend === null || toHands >= toHips * CHEST_DOWN) return [straight];
   return [straight, { ok: bend <= BENT_ELBOW, points: [elbow] }];
 }
