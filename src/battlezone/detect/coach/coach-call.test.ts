@@ -94,6 +94,19 @@ test("the silent word about the feet gives way at once", () => {
   ).toEqual(["Keep both feet planted.", "Come closer"]);
 });
 
+test("the word to stand still gives way to praise, which then stays for two seconds", () => {
+  const [hold, perfect] = [still.cue, "Perfect."];
+  expect(
+    words([
+      [0, still],
+      [1000, { cue: perfect }],
+      [1100, {}],
+      [3099, {}],
+      [3100, {}],
+    ]),
+  ).toEqual([hold, perfect, perfect, perfect, ""]);
+});
+
 test("reps less than a second apart are too fast", () => {
   const rep = { added: 1 };
   expect(

@@ -67,7 +67,8 @@ export function stepCall(state: CoachState, frame: CoachFrame): CoachState {
   const { pending } = state;
   const waiting = pending?.word === wanted.word && pending.speak === wanted.speak;
   const lasted = waiting && now - state.pendingAt >= CALL_HOLD_MS;
-  if (!shown.word || shown.word === KEEP_FEET || lasted) {
+  const brief = shown.word === KEEP_FEET || (shown.word === CUE_HOLD_STILL && wanted.word);
+  if (!shown.word || brief || lasted) {
     return { ...next, call: { ...wanted, accuracy: shown.accuracy }, pending: null };
   }
   return { ...next, pending: wanted, pendingAt: waiting ? state.pendingAt : now };
