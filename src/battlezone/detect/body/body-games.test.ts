@@ -96,6 +96,7 @@ test.each<[string, MoveName, number[]]>([
   ["squat", "squat", []],
   ["squat", "squatSideways", []],
   ["jack", "jack", []],
+  ["jack", "slowJack", []],
   ["jack", "stillFeetJack", [...WRISTS, ...ANKLES]],
   ["high_knees", "highKnees", []],
   ["lunge", "leftLunge", []],

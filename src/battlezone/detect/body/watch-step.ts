@@ -58,7 +58,7 @@ export const idleWatch: LiftWatchState = {
 const MOST_MISSES = 4;
 
 /** In these lifts the body swings from pose to pose, and is in neither for up to so many ms. */
-const SWING_MS: Partial<Record<string, number>> = { jack: 350, high_knees: 350 };
+const SWING_MS: Partial<Record<string, number>> = { jack: 500, high_knees: 350 };
 
 /** Judges one camera frame: light first, then the body and its distance, then the lift itself. */
 export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchState {

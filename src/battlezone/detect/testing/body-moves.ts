@@ -22,7 +22,7 @@ function dip(at: number): number {
 }
 
 /** Like `dip`, but it stays at 1 for the middle half. */
-function stay(at: number): number {
+export function stay(at: number): number {
   return at < 0.25 || at > 0.75 ? dip(at * 2) : 1;
 }
 
@@ -73,12 +73,13 @@ export const BODY_MOVES = {
   },
 
   jack: { ms: 1200, stance: (at) => jack(dip(at), 160, 0.35) },
+  slowJack: { ms: 3000, stance: (at) => jack(dip(at), 160, 0.35) },
   lowArmsJack: { ms: 1200, stance: (at) => jack(dip(at), 75, 0.35) },
   handsOnHeadJack: {
     ms: 1200,
     stance: (at) => ({ ...jack(dip(at), 160, 0.35), wrists: pair([0.1, 0.9 + 0.75 * dip(at), 0]) }),
   },
-  stillFeetJack: { ms: 1200, stance: (at) => jack(dip(at), 160, 0.08) },
+  stillFeetJack: { ms: 1500, stance: (at) => jack(dip(at), 160, 0.08) },
 
   highKnees: {
     ms: 1600,
