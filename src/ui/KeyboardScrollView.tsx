@@ -2,6 +2,7 @@ import { type ComponentPropsWithRef, useEffect, useImperativeHandle, useRef } fr
 import { ScrollView, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { measureFocusedField } from "../platform/keyboard";
+import { useIsAboveKeyboard } from "./AboveKeyboard";
 import { bottomPadding } from "./bottom-padding";
 import { useKeyboardLift } from "./keyboard-lift";
 
@@ -18,6 +19,7 @@ export function KeyboardScrollView({
   ...props
 }: ComponentPropsWithRef<typeof ScrollView>) {
   const lift = useKeyboardLift();
+  const room = useIsAboveKeyboard() ? 0 : lift;
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
   useImperativeHandle(ref, () => view.current as ScrollView, []);
@@ -43,7 +45,7 @@ export function KeyboardScrollView({
       ref={view}
       contentContainerStyle={[
         contentContainerStyle,
-        lift > 0 && { paddingBottom: bottomPadding(contentContainerStyle) + lift },
+        room > 0 && { paddingBottom: bottomPadding(contentContainerStyle) + room },
       ]}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y;

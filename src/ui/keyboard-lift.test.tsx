@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
 import { Dimensions, type ScrollView, StyleSheet } from "react-native";
 import { keyboardHeight, measureFocusedField } from "../platform/keyboard";
+import { AboveKeyboard } from "./AboveKeyboard";
 import { KeyboardScrollView } from "./KeyboardScrollView";
 import { KeyboardSheet } from "./KeyboardSheet";
 import { keyboardLift } from "./keyboard-lift";
@@ -37,6 +38,18 @@ test("a page makes room for the keyboard while it is up", () => {
   expect(room()).toBe(332);
   act(() => keyboardHeight.set(0));
   expect(room()).toBe(32);
+});
+
+test("room for the keyboard is made once, whatever scrolls above a field at the foot", () => {
+  render(
+    <AboveKeyboard>
+      <KeyboardScrollView testID="page" contentContainerStyle={{ paddingBottom: 32 }} />
+    </AboveKeyboard>,
+  );
+  act(() => keyboardHeight.set(300));
+  expect(screen.root).toHaveStyle({ paddingBottom: 300 });
+  const page = screen.getByTestId("page");
+  expect(StyleSheet.flatten(page.props.contentContainerStyle).paddingBottom).toBe(32);
 });
 
 test.each([
