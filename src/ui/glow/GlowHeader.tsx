@@ -1,4 +1,4 @@
-import { HeaderRow } from "../HeaderRow";
+import { type HeaderProps, HeaderRow } from "../HeaderRow";
 import { homeOnGlow } from "./glow";
 
 const inks = {
@@ -8,11 +8,8 @@ const inks = {
   edge: homeOnGlow.chipLine,
 };
 
-interface WriterHeaderProps {
-  title: string;
-  signature: string;
+interface GlowHeaderProps extends HeaderProps {
   onBack: () => void;
 }
 
-/** The top of the writer's plainer pages. */
-export const WriterHeader = (props: WriterHeaderProps) => <HeaderRow {...props} inks={inks} />;
+export const GlowHeader = (props: GlowHeaderProps) => <HeaderRow {...props} inks={inks} />;

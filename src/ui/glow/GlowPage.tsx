@@ -1,35 +1,16 @@
-import { type ReactNode, useEffect } from "react";
-import { StyleSheet, View } from "react-native";
-import { loadWebFonts } from "../../platform/drawing/web-fonts";
-import { DsBackground } from "../DsBackground";
-import { useHardwareBack } from "../hardware-back";
-import { useKeyboardLift } from "../keyboard-lift";
-import { HomeGlowFill } from "./HomeGlowFill";
+import type { ComponentProps, ReactNode } from "react";
+import { GlowFrame } from "./GlowFrame";
+import { GlowHeader } from "./GlowHeader";
 
-interface WriterPageProps {
-  header: ReactNode;
-  onBack: () => void;
-  /** Names the link to the web fonts of a page with a look of its own. */
-  fontLink?: string;
+interface GlowPageProps extends ComponentProps<typeof GlowHeader> {
   children: ReactNode;
 }
 
-/** A page of the writer: what stands below the header stays above the keyboard. */
-export function WriterPage({
-  header,
-  onBack,
-  fontLink = "kiru-rewrite-type",
-  children,
-}: WriterPageProps) {
-  useHardwareBack(onBack);
-  useEffect(() => loadWebFonts(fontLink, ["Outfit:wght@400;500"]), [fontLink]);
+/** A page of the app: its title, and below it what stays above the keyboard. */
+export function GlowPage({ children, ...header }: GlowPageProps) {
   return (
-    <DsBackground>
-      <HomeGlowFill />
-      {header}
-      <View style={[styles.below, { paddingBottom: useKeyboardLift() }]}>{children}</View>
-    </DsBackground>
+    <GlowFrame header={<GlowHeader {...header} />} onBack={header.onBack}>
+      {children}
+    </GlowFrame>
   );
 }
-
-const styles = StyleSheet.create({ below: { flex: 1 } });

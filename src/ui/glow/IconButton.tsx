@@ -2,7 +2,6 @@ import { StyleSheet } from "react-native";
 import { CalmButton } from "../CalmButton";
 import { LineIcon } from "../LineIcon";
 import { homeOnGlow } from "./glow";
-import { writerLook } from "./glow-look";
 
 interface IconButtonProps {
   label: string;
@@ -21,7 +20,7 @@ export function IconButton({ label, icon, onPress, disabled, pressScale }: IconB
       pressScale={pressScale}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.disc, disabled && writerLook.dimmed]}
+      style={[styles.disc, disabled && styles.disabled]}
     >
       <LineIcon path={icon} size={18} color={homeOnGlow.ink} />
     </CalmButton>
@@ -39,4 +38,5 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.line,
     backgroundColor: homeOnGlow.chip,
   },
+  disabled: { opacity: 0.5 },
 });

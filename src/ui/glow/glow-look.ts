@@ -3,21 +3,23 @@ import { homeDisplayFace, homeUiFace } from "../home-look";
 import { homeSoftShadow } from "../shadows";
 import { homeGlowCardFace, homeOnGlow } from "./glow";
 
-/** The common face of the writer's tools. They stand on the glow, the same by day and by night. */
-export const writerLook = StyleSheet.create({
+/** Text on the glow, the same by day and by night. */
+export const glowText = StyleSheet.create({
   headline: { ...homeDisplayFace(), color: homeOnGlow.ink, fontSize: 30, lineHeight: 36 },
-  lede: { color: homeOnGlow.muted, fontSize: 15, lineHeight: 22 },
-  /** What came back. */
-  result: { color: homeOnGlow.ink, fontSize: 20, lineHeight: 28 },
+  /** Of a section, or of a note. */
+  title: { ...homeDisplayFace(), color: homeOnGlow.ink, fontSize: 20, lineHeight: 26 },
   line: { color: homeOnGlow.ink, fontSize: 16, lineHeight: 23 },
+  lede: { color: homeOnGlow.muted, fontSize: 15, lineHeight: 22 },
   label: { ...homeUiFace(), color: homeOnGlow.ink, fontSize: 14, lineHeight: 18 },
   caption: { ...homeUiFace(), color: homeOnGlow.muted, fontSize: 12, lineHeight: 16 },
   capitals: { textTransform: "uppercase", letterSpacing: 0.6 },
+});
+
+export const glowLook = StyleSheet.create({
   card: { ...homeGlowCardFace, borderRadius: 24, padding: 18, gap: 14 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   /** A control with rounded ends, high enough for a finger. */
   pill: {
-    ...homeSoftShadow,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
@@ -26,6 +28,11 @@ export const writerLook = StyleSheet.create({
     paddingHorizontal: 16,
     borderWidth: 1,
     borderRadius: 999,
+    borderColor: "transparent",
+  },
+  /** The face of a pill, unless it is to stand out or to stand back. */
+  chip: {
+    ...homeSoftShadow,
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },
@@ -37,16 +44,4 @@ export const writerLook = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: homeOnGlow.plate,
   },
-  /** Below a field, which a keyboard lifts onto the bright middle too. */
-  footnote: {
-    alignSelf: "center",
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: 12,
-    backgroundColor: homeOnGlow.plate,
-  },
-  /** What stands out: the action of a page, and the choice that was made. */
-  bright: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
-  onBright: { color: homeOnGlow.plate },
-  dimmed: { opacity: 0.5 },
 });

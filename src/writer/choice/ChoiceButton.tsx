@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { sentence } from "../sentence";
 import type { StyleChoice } from "./style-choices";
@@ -23,8 +23,8 @@ export function ChoiceButton({ choice, picked, onPress, style }: ChoiceButtonPro
       style={[styles.button, style, picked && styles.picked]}
     >
       <Text style={styles.label}>{label}</Text>
-      <Text style={writerLook.lede}>{sentence(choice.lede)}</Text>
-      {picked && <Text style={writerLook.caption}>Opens the draft.</Text>}
+      <Text style={glowText.lede}>{sentence(choice.lede)}</Text>
+      {picked && <Text style={glowText.caption}>Opens the draft.</Text>}
     </CalmButton>
   );
 }
@@ -32,5 +32,5 @@ export function ChoiceButton({ choice, picked, onPress, style }: ChoiceButtonPro
 const styles = StyleSheet.create({
   button: { gap: 4 },
   picked: { backgroundColor: homeOnGlow.plate },
-  label: { ...writerLook.label, fontSize: 18, lineHeight: 24 },
+  label: { ...glowText.label, fontSize: 18, lineHeight: 24 },
 });

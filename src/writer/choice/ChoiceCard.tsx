@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook } from "../../ui/glow/glow-look";
 import { ChoiceButton } from "./ChoiceButton";
 import type { StyleChoice } from "./style-choices";
 
@@ -26,5 +26,5 @@ export function ChoiceCard({ item, onPress }: ChoiceCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...writerLook.card, gap: 4, flexGrow: 1, flexBasis: "45%" },
+  card: { ...glowLook.card, gap: 4, flexGrow: 1, flexBasis: "45%" },
 });

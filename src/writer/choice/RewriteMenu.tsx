@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook } from "../../ui/glow/glow-look";
 import { ChoiceButton } from "./ChoiceButton";
 import type { StyleChoice } from "./style-choices";
 
@@ -32,7 +32,7 @@ export function RewriteMenu({ choices, onPick }: RewriteMenuProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...writerLook.card, gap: 0, padding: 0, overflow: "hidden" },
+  card: { ...glowLook.card, gap: 0, padding: 0, overflow: "hidden" },
   row: { paddingHorizontal: 18, paddingVertical: 14 },
   ruled: { borderTopWidth: 1, borderColor: homeOnGlow.line },
 });

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { WriterHeader } from "../../ui/glow/GlowHeader";
-import { WriterPage } from "../../ui/glow/GlowPage";
-import { writerLook } from "../../ui/glow/glow-look";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useWriterFonts } from "../writer-fonts";
 import { ChoiceCard } from "./ChoiceCard";
 import { RewriteMenu } from "./RewriteMenu";
 import { choiceLayout, choicesFor, type StyledFace } from "./style-choices";
@@ -22,10 +22,11 @@ interface WriterChoiceScreenProps {
 /** Asks for the style before the tool opens. */
 export function WriterChoiceScreen({ face, onBack, onPick }: WriterChoiceScreenProps) {
   const choices = choicesFor(face);
+  useWriterFonts();
   return (
-    <WriterPage onBack={onBack} header={<WriterHeader {...TITLES[face]} onBack={onBack} />}>
+    <GlowPage {...TITLES[face]} onBack={onBack}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" style={writerLook.label}>
+        <Text role="heading" style={glowText.label}>
           Style
         </Text>
         {choiceLayout(face) === "menu" ? (
@@ -38,7 +39,7 @@ export function WriterChoiceScreen({ face, onBack, onPick }: WriterChoiceScreenP
           </View>
         )}
       </ScrollView>
-    </WriterPage>
+    </GlowPage>
   );
 }
 

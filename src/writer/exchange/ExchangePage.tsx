@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { WriterHeader } from "../../ui/glow/GlowHeader";
-import { WriterPage } from "../../ui/glow/GlowPage";
-import { writerLook } from "../../ui/glow/glow-look";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { ExchangeScroll } from "../tools/ExchangeScroll";
-import { MessageLine } from "../tools/messages";
+import { MessageLine } from "../tools/MessageLine";
+import { useWriterFonts } from "../writer-fonts";
 import { SoftComposer } from "./SoftComposer";
 import { Turns, type TurnsProps } from "./Turns";
 
@@ -28,19 +28,17 @@ export function ExchangePage({
   ...turns
 }: ExchangePageProps) {
   const { exchange, thinking } = turns;
+  useWriterFonts();
   return (
-    <WriterPage
-      onBack={onBack}
-      header={<WriterHeader title={title} signature={signature} onBack={onBack} />}
-    >
+    <GlowPage title={title} signature={signature} onBack={onBack}>
       <ExchangeScroll exchange={exchange}>
         {exchange.sent ? (
           <Turns {...turns} />
         ) : (
           <View style={styles.empty}>
             {empty.mark}
-            <Text style={writerLook.headline}>{empty.title}</Text>
-            <Text style={writerLook.lede}>{empty.lede}</Text>
+            <Text style={glowText.headline}>{empty.title}</Text>
+            <Text style={glowText.lede}>{empty.lede}</Text>
           </View>
         )}
         <MessageLine>{exchange.note}</MessageLine>
@@ -55,7 +53,7 @@ export function ExchangePage({
         busy={exchange.busy}
         accessibilityLabel={`${title} draft`}
       />
-    </WriterPage>
+    </GlowPage>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import type { Exchange } from "../tools/use-exchange";
 
@@ -30,11 +30,11 @@ export function ResultCard({ result: { label, text, isVerdict }, exchange }: Res
       aria-label={`${isVerdict ? "Copy" : "Use"} ${label}: ${text}`}
       aria-selected={isCopied}
       onPress={take}
-      style={[writerLook.card, styles.card, isCopied && styles.copied]}
+      style={[glowLook.card, styles.card, isCopied && styles.copied]}
     >
-      <Text style={writerLook.caption}>{label}</Text>
-      <Text style={writerLook.line}>{text}</Text>
-      <Text style={writerLook.caption}>
+      <Text style={glowText.caption}>{label}</Text>
+      <Text style={glowText.line}>{text}</Text>
+      <Text style={glowText.caption}>
         {isCopied ? "Copied" : isVerdict ? "Tap to copy" : "Tap to use"}
       </Text>
     </CalmButton>

@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { CalmButton } from "../../ui/CalmButton";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { GrowingField } from "../chat/GrowingField";
+import { writerLook } from "../writer-look";
 
 interface SoftComposerProps {
   value: string;
@@ -41,14 +42,13 @@ export function SoftComposer(props: SoftComposerProps) {
           onBlur={() => setFocused(false)}
           aria-label={props.accessibilityLabel}
         />
-        <CalmButton
+        <GlowButton
+          label={sendLabel}
+          tone="bright"
           aria-busy={busy}
           disabled={busy}
           onPress={onSend}
-          style={[writerLook.pill, writerLook.bright, busy && writerLook.dimmed]}
-        >
-          <Text style={[writerLook.label, writerLook.onBright]}>{sendLabel}</Text>
-        </CalmButton>
+        />
       </View>
       {props.hint !== "" && <Text style={styles.hint}>{props.hint}</Text>}
     </View>
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.plate,
   },
   focused: { borderColor: homeOnGlow.muted },
-  hint: { ...writerLook.caption, ...writerLook.footnote, textAlign: "center" },
+  hint: { ...glowText.caption, ...writerLook.footnote, textAlign: "center" },
 });

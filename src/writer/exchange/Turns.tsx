@@ -1,8 +1,9 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { MessageLine, StoreButton } from "../tools/messages";
+import { MessageLine } from "../tools/MessageLine";
 import type { Exchange } from "../tools/use-exchange";
 import { type Result, ResultCard } from "./ResultCard";
 
@@ -22,7 +23,7 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
   return (
     <>
       {heading && (
-        <Text role="heading" style={writerLook.caption}>
+        <Text role="heading" style={glowText.caption}>
           {heading}
         </Text>
       )}
@@ -30,13 +31,13 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
       {exchange.busy && (
         <View style={styles.thinking}>
           <View style={styles.lamp} />
-          <Text style={writerLook.label}>{thinking}</Text>
+          <Text style={glowText.label}>{thinking}</Text>
         </View>
       )}
       {verdict && (
         <View style={styles.verdict}>
-          <Text style={writerLook.caption}>Verdict</Text>
-          <Text style={writerLook.line}>{verdict}</Text>
+          <Text style={glowText.caption}>Verdict</Text>
+          <Text style={glowText.line}>{verdict}</Text>
         </View>
       )}
       {results.map((result, position) => (
@@ -45,7 +46,7 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
       ))}
       <MessageLine>{exchange.error}</MessageLine>
       {exchange.outOfCredits && store.onOpenStore && (
-        <StoreButton label={store.storeLabel} onPress={store.onOpenStore} />
+        <GlowButton large tone="bright" label={store.storeLabel} onPress={store.onOpenStore} />
       )}
     </>
   );
@@ -60,14 +61,14 @@ const bubble: ViewStyle = {
 
 const styles = StyleSheet.create({
   outgoing: {
-    ...writerLook.line,
-    ...writerLook.onBright,
+    ...glowText.line,
+    color: homeOnGlow.plate,
     ...bubble,
     alignSelf: "flex-end",
     borderBottomRightRadius: 6,
     backgroundColor: homeOnGlow.ink,
   },
-  thinking: { ...writerLook.pill, alignSelf: "flex-start" },
+  thinking: { ...glowLook.pill, ...glowLook.chip, alignSelf: "flex-start" },
   lamp: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeOnGlow.ink },
   verdict: {
     ...bubble,

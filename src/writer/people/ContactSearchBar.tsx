@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text, TextInput } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
 
@@ -32,7 +32,7 @@ export function ContactSearchBar({ query, onChangeQuery, canClear }: ContactSear
       />
       {canClear && query !== "" && (
         <CalmButton aria-label="Clear search" hitSlop={12} onPress={() => onChangeQuery("")}>
-          <Text style={writerLook.label}>Clear</Text>
+          <Text style={glowText.label}>Clear</Text>
         </CalmButton>
       )}
     </View>
@@ -41,7 +41,7 @@ export function ContactSearchBar({ query, onChangeQuery, canClear }: ContactSear
 
 const styles = StyleSheet.create({
   bar: {
-    ...writerLook.row,
+    ...glowLook.row,
     minHeight: 48,
     paddingHorizontal: 16,
     borderWidth: 1,

@@ -6,8 +6,8 @@ import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
-import { CalmButton } from "../../ui/CalmButton";
-import { writerLook } from "../../ui/glow/glow-look";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import type { WriterFace } from "../writer-face";
@@ -59,7 +59,7 @@ export function ContentWriterDoorSection(props: ContentWriterDoorSectionProps) {
       {items.length > 0 ? (
         <RecentShareReelRail items={items} />
       ) : (
-        <Text style={writerLook.lede}>
+        <Text style={glowText.lede}>
           {(chats.isFirstLoad && "Loading operations") ||
             (chats.error && "Could not load operations") ||
             "Nothing written yet."}
@@ -84,24 +84,24 @@ function cardOf(operation: RecentOperation, onPress: () => void): ShareReelItem 
 
 function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => void }) {
   return (
-    <View style={writerLook.row}>
-      <Text role="heading" style={[writerLook.label, writerLook.capitals]}>
+    <View style={glowLook.row}>
+      <Text role="heading" style={[glowText.label, glowText.capitals]}>
         Recent operations
       </Text>
       {count > 0 && (
         <>
           <View style={styles.dot} />
-          <Text style={writerLook.caption}>{count}</Text>
+          <Text style={glowText.caption}>{count}</Text>
         </>
       )}
-      <CalmButton
+      <GlowButton
+        tone="plain"
+        label="View all"
         aria-label="View all content writer operations"
         accessibilityHint="Opens Content writer."
         onPress={onViewAll}
         style={styles.viewAll}
-      >
-        <Text style={writerLook.label}>View all</Text>
-      </CalmButton>
+      />
     </View>
   );
 }
@@ -109,5 +109,5 @@ function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => 
 const styles = StyleSheet.create({
   section: { gap: 12 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.emerald },
-  viewAll: { justifyContent: "center", minHeight: 44, marginStart: "auto" },
+  viewAll: { marginStart: "auto", paddingHorizontal: 0 },
 });

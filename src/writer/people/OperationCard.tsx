@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
 import type { WriterFace } from "../writer-face";
@@ -37,18 +37,18 @@ export function OperationCard({ chrome, onOpen }: OperationCardProps) {
           {badge}
         </Text>
       </View>
-      <Text style={writerLook.label}>{label}</Text>
-      <Text style={writerLook.caption}>{subtitle}</Text>
+      <Text style={glowText.label}>{label}</Text>
+      <Text style={glowText.caption}>{subtitle}</Text>
     </CalmButton>
   );
 }
 
 const styles = StyleSheet.create({
   card: { ...homeGlowCardFace, gap: 4, width: 160, padding: 14, borderRadius: 20 },
-  top: { ...writerLook.row, justifyContent: "space-between", minHeight: 32 },
+  top: { ...glowLook.row, justifyContent: "space-between", minHeight: 32 },
   emoji: { color: homeOnGlow.ink, fontSize: 20, lineHeight: 24 },
   badge: {
-    ...writerLook.caption,
+    ...glowText.caption,
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 999,

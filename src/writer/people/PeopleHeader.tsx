@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { BackButton } from "../../ui/HeaderRow";
 import { Text } from "../../ui/text";
@@ -38,7 +38,7 @@ export function PeopleHeader({ title, onBack, onOpenSearch }: PeopleHeaderProps)
       <Text numberOfLines={1} style={styles.subtitle}>
         <Text style={styles.people}>people</Text>
         <Text style={styles.star}> ✦ </Text>
-        <Text style={writerLook.capitals}>Vibe Check & Context</Text>
+        <Text style={glowText.capitals}>Vibe Check & Context</Text>
       </Text>
     </View>
   );
@@ -49,13 +49,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   slot: { alignItems: "center", justifyContent: "center", width: 48, height: 48 },
   title: {
-    ...writerLook.headline,
+    ...glowText.headline,
     flex: 1,
     fontSize: 24,
     lineHeight: 30,
     textAlign: "center",
   },
-  subtitle: { ...writerLook.caption, textAlign: "center" },
+  subtitle: { ...glowText.caption, textAlign: "center" },
   people: { ...italicFace(), fontSize: 16 },
   star: { color: homeOnGlow.ink },
 });

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import type { CapturedChats } from "./captured-chats";
 import { PersonCard } from "./PersonCard";
@@ -86,7 +86,7 @@ const NobodyFound = ({ onClear }: { onClear: () => void }) => (
 
 const NobodyYet = () => (
   <SectionNote title="Drop a reply anywhere.">
-    <Text style={writerLook.lede}>
+    <Text style={glowText.lede}>
       Tap Suggest on the keyboard. People you write with show up here.
     </Text>
   </SectionNote>

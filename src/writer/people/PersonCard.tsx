@@ -3,7 +3,7 @@ import type { ContactThread } from "../../services/writing/threads-client";
 import { halfRow } from "../../ui/action-tile/half-row";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/home-look";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
@@ -58,7 +58,7 @@ export function PersonCard({ person: { thread, name, portrait }, onOpen }: Perso
           onPress={open}
           style={styles.setup}
         >
-          <Text style={writerLook.label}>+ Setup persona</Text>
+          <Text style={glowText.label}>+ Setup persona</Text>
         </CalmButton>
       )}
     </View>
@@ -111,9 +111,9 @@ const styles = StyleSheet.create({
     borderRadius: 999,
   },
   badgeText: { fontSize: 11, lineHeight: 14 },
-  name: { ...writerLook.headline, fontSize: 18, lineHeight: 24 },
+  name: { ...glowText.headline, fontSize: 18, lineHeight: 24 },
   smallName: { fontSize: 15, lineHeight: 20 },
-  hint: writerLook.caption,
+  hint: glowText.caption,
   setup: {
     alignItems: "center",
     justifyContent: "center",

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
 import type { RecentOperation } from "./recent-operations";
@@ -22,7 +22,7 @@ export function RecentOperations({ operations, isLoading, onOpen }: RecentOperat
         <OperationRow key={operation.id} operation={operation} onPress={() => onOpen(operation)} />
       ))}
       {operations.length === 0 && !isLoading && (
-        <Text style={writerLook.lede}>Grammar, translate, and suggest show up here.</Text>
+        <Text style={glowText.lede}>Grammar, translate, and suggest show up here.</Text>
       )}
     </View>
   );
@@ -47,14 +47,14 @@ function OperationRow({ operation, onPress }: OperationRowProps) {
         <WriterIcon name={icon} size={16} color={homeOnGlow.ink} />
       </View>
       <View style={styles.words}>
-        <Text numberOfLines={1} style={writerLook.label}>
+        <Text numberOfLines={1} style={glowText.label}>
           {label}
         </Text>
-        <Text numberOfLines={1} style={writerLook.caption}>
+        <Text numberOfLines={1} style={glowText.caption}>
           {isSuggest ? operation.person : operation.detail}
         </Text>
       </View>
-      <Text style={writerLook.caption}>{relativeAgo(at)}</Text>
+      <Text style={glowText.caption}>{relativeAgo(at)}</Text>
     </CalmButton>
   );
 }
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   section: { gap: 8 },
   row: {
     ...homeGlowCardFace,
-    ...writerLook.row,
+    ...glowLook.row,
     gap: 12,
     minHeight: 60,
     paddingHorizontal: 12,

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
@@ -33,7 +33,7 @@ interface SectionPillProps {
 export function SectionPill({ label, spoken, chevron = false, onPress }: SectionPillProps) {
   return (
     <CalmButton aria-label={spoken} onPress={onPress} style={styles.pill}>
-      <Text style={writerLook.label}>{label}</Text>
+      <Text style={glowText.label}>{label}</Text>
       {chevron && <LineIcon path={icons.chevron} size={14} color={homeOnGlow.ink} />}
     </CalmButton>
   );
@@ -50,11 +50,11 @@ export function SectionNote({ title, children }: { title: string; children: Reac
 }
 
 const styles = StyleSheet.create({
-  heading: { ...writerLook.row, minHeight: 44 },
-  title: { ...writerLook.headline, fontSize: 20, lineHeight: 26 },
+  heading: { ...glowLook.row, minHeight: 44 },
+  title: { ...glowText.headline, fontSize: 20, lineHeight: 26 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   end: { flex: 1, alignItems: "flex-end" },
-  pill: { ...writerLook.pill, gap: 4 },
+  pill: { ...glowLook.pill, ...glowLook.chip, gap: 4 },
   note: { alignItems: "flex-start", gap: 8 },
-  noteTitle: { ...writerLook.headline, fontSize: 18, lineHeight: 24 },
+  noteTitle: { ...glowText.headline, fontSize: 18, lineHeight: 24 },
 });

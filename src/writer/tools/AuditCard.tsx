@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
@@ -33,7 +33,7 @@ export function AuditCard({ exchange, wantsScore }: AuditCardProps) {
   const archetype = softer ? "Softer ready" : wantsScore ? "Robot score" : "Audited";
 
   return (
-    <View style={writerLook.card}>
+    <View style={glowLook.card}>
       <CardHead icon={icons.radar} title="AI AUDIT PREVIEW">
         <IconButton
           label="Cycle rewrite"
@@ -52,7 +52,7 @@ export function AuditCard({ exchange, wantsScore }: AuditCardProps) {
         <Tile label="Tone archetype" value={hasResult ? archetype : DETECT_DEMO.archetype} />
       </View>
       <CardFoot dot={DETECT.accent}>
-        <Text style={[writerLook.caption, writerLook.capitals]}>{DETECT_DEMO.telemetry}</Text>
+        <Text style={[glowText.caption, glowText.capitals]}>{DETECT_DEMO.telemetry}</Text>
         <Text style={styles.lag}>• zero lag</Text>
         <IconButton
           label={copied ? "Copied" : "Copy"}
@@ -68,8 +68,8 @@ export function AuditCard({ exchange, wantsScore }: AuditCardProps) {
 function Tile({ label, value }: { label: string; value: string }) {
   return (
     <View style={styles.tile}>
-      <Text style={[writerLook.caption, writerLook.capitals]}>{label}</Text>
-      <Text numberOfLines={2} style={writerLook.label}>
+      <Text style={[glowText.caption, glowText.capitals]}>{label}</Text>
+      <Text numberOfLines={2} style={glowText.label}>
         {value}
       </Text>
     </View>
@@ -79,5 +79,5 @@ function Tile({ label, value }: { label: string; value: string }) {
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", gap: 10 },
   tile: { flex: 1, gap: 4, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.chip },
-  lag: { ...writerLook.caption, flex: 1 },
+  lag: { ...glowText.caption, flex: 1 },
 });

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { AuditCard } from "./AuditCard";
-import { ChoiceChips } from "./ChoiceChips";
+import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { useExchange } from "./use-exchange";
 import { DETECT } from "./writer-tools";
@@ -42,13 +42,13 @@ export function DetectView(props: Omit<WriterViewProps, "tone">) {
       beforeField={<LineIcon path={icons.pencil} size={18} color={homeOnGlow.muted} />}
       afterField={<IconButton label="Voice input" icon={icons.microphone} />}
     >
-      <ChoiceChips title="SCAN DEPTH" choices={DETECT_SCANS} chosen={scan} onChoose={setScan} />
+      <TitledChips title="SCAN DEPTH" choices={DETECT_SCANS} chosen={scan} onChoose={setScan} />
       <AuditCard exchange={exchange} wantsScore={scan === "robot"} />
     </ToolFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  accent: { ...writerLook.caption, fontSize: 10, color: DETECT.accent },
-  signature: { ...writerLook.caption, fontSize: 10, flexShrink: 1 },
+  accent: { ...glowText.caption, fontSize: 10, color: DETECT.accent },
+  signature: { ...glowText.caption, fontSize: 10, flexShrink: 1 },
 });

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
-import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
+import { writerLook } from "../writer-look";
 import type { Exchange } from "./use-exchange";
 import { FIX } from "./writer-tools";
 
@@ -32,34 +31,32 @@ export function FixCard({ exchange, tone }: FixCardProps) {
   const canCopy = !busy && polished !== "";
 
   return (
-    <View style={writerLook.card}>
+    <View style={glowLook.card}>
       <View style={styles.head}>
         <View style={styles.live} />
         <Text style={[styles.caption, styles.grow]}>Live Comparison</Text>
-        <Text style={writerLook.caption}>{FIX_DEMO.punchier}</Text>
+        <Text style={glowText.caption}>{FIX_DEMO.punchier}</Text>
       </View>
       <Text style={styles.caption}>Original input</Text>
       <Text style={styles.original}>{result ? `"${sent}"` : FIX_DEMO.original}</Text>
       <View style={styles.head}>
         <Text style={[styles.caption, styles.grow, styles.accent]}>Polished result ✨</Text>
-        <Text style={writerLook.caption}>
+        <Text style={glowText.caption}>
           tone: {result ? result.tone || tone : FIX_DEMO.toneLabel}
         </Text>
       </View>
       <Text style={writerLook.result}>
         {busy ? "Fixing…" : result ? quoted(polished) : polished}
       </Text>
-      <View style={writerLook.row}>
-        <CalmButton
+      <View style={glowLook.row}>
+        <GlowButton
+          label={exchange.copied ? "Copied" : "Tap to Copy"}
+          tone="bright"
+          icon={icons.copy}
           disabled={!canCopy}
           onPress={() => exchange.copy(polished)}
-          style={[writerLook.pill, writerLook.bright, styles.grow, !canCopy && writerLook.dimmed]}
-        >
-          <LineIcon path={icons.copy} size={16} color={homeOnGlow.plate} />
-          <Text style={[writerLook.label, writerLook.onBright]}>
-            {exchange.copied ? "Copied" : "Tap to Copy"}
-          </Text>
-        </CalmButton>
+          style={styles.grow}
+        />
         <IconButton
           label="Regenerate with other tone"
           icon={icons.again}
@@ -76,13 +73,13 @@ export function FixCard({ exchange, tone }: FixCardProps) {
 const quoted = (text: string) => (text ? `"${text}"` : "—");
 
 const styles = StyleSheet.create({
-  head: writerLook.row,
+  head: glowLook.row,
   grow: { flex: 1 },
   live: { width: 8, height: 8, borderRadius: 4, backgroundColor: "#34D399" },
-  caption: { ...writerLook.caption, ...writerLook.capitals },
+  caption: { ...glowText.caption, ...glowText.capitals },
   accent: { color: FIX.accent },
   original: {
-    ...writerLook.lede,
+    ...glowText.lede,
     ...italicFace(),
     textDecorationLine: "line-through",
     textDecorationColor: "#FF7A90",

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { WriterIcon } from "../../ui/WriterIcon";
-import { ChoiceChips } from "./ChoiceChips";
 import { FixCard } from "./FixCard";
 import { ToolFrame } from "./ToolFrame";
 import { FIX_TONES, openingTone } from "./tone-choices";
@@ -42,7 +42,7 @@ export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: Wr
 }
 
 const styles = StyleSheet.create({
-  signature: { ...writerLook.lede, ...italicFace() },
-  tip: { ...writerLook.caption, ...writerLook.plate },
-  ease: { ...writerLook.caption, ...writerLook.capitals, color: FIX.accent, fontSize: 10 },
+  signature: { ...glowText.lede, ...italicFace() },
+  tip: { ...glowText.caption, ...glowLook.plate },
+  ease: { ...glowText.caption, ...glowText.capitals, color: FIX.accent, fontSize: 10 },
 });

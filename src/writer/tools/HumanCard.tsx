@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
 import type { Exchange } from "./use-exchange";
 import { HUMANIZE } from "./writer-tools";
@@ -16,7 +17,7 @@ const HUMAN_EMPTY = {
 export function HumanCard({ exchange }: { exchange: Exchange }) {
   const { results } = exchange;
   return (
-    <View style={writerLook.card}>
+    <View style={glowLook.card}>
       <CardHead icon={icons.pencil} title="Human Polish">
         <IconButton
           label="Next polish"
@@ -27,7 +28,7 @@ export function HumanCard({ exchange }: { exchange: Exchange }) {
       </CardHead>
       <HumanResult exchange={exchange} />
       <CardFoot dot={HUMANIZE.accent}>
-        <Text style={writerLook.caption}>{SPEED}</Text>
+        <Text style={glowText.caption}>{SPEED}</Text>
       </CardFoot>
     </View>
   );
@@ -56,7 +57,7 @@ function HumanResult({ exchange }: { exchange: Exchange }) {
       style={styles.area}
     >
       <Text style={writerLook.result}>{`"${result.text}"`}</Text>
-      <Text style={writerLook.caption}>{copied ? "Copied" : "Tap to copy"}</Text>
+      <Text style={glowText.caption}>{copied ? "Copied" : "Tap to copy"}</Text>
     </CalmButton>
   );
 }

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-import { ChoiceChips } from "./ChoiceChips";
 import { HumanCard } from "./HumanCard";
+import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { HUMAN_INTENTIONS, openingTone } from "./tone-choices";
 import { useExchange } from "./use-exchange";
@@ -26,7 +26,7 @@ export function HumanizeView(props: WriterViewProps) {
       mark={<IconButton label="Tune controls" icon={icons.sliders} />}
       afterField={<IconButton label="Dictate" icon={icons.microphone} />}
     >
-      <ChoiceChips
+      <TitledChips
         title="Quick Intentions"
         choices={HUMAN_INTENTIONS}
         chosen={tone}
@@ -37,4 +37,4 @@ export function HumanizeView(props: WriterViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ signature: { ...writerLook.lede, ...italicFace() } });
+const styles = StyleSheet.create({ signature: { ...glowText.lede, ...italicFace() } });

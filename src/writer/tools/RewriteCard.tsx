@@ -1,23 +1,24 @@
 import { StyleSheet, View } from "react-native";
-import { CalmButton } from "../../ui/CalmButton";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, SPEED } from "./card-parts";
 import type { Exchange } from "./use-exchange";
 
 export function RewriteCard({ exchange }: { exchange: Exchange }) {
   return (
-    <View style={[writerLook.card, styles.card]}>
+    <View style={[glowLook.card, styles.card]}>
       <View style={styles.picture}>
         <LineIcon path={icons.pencil} size={120} color={homeOnGlow.line} />
       </View>
       <LineIcon path={icons.book} size={18} color={homeOnGlow.muted} />
       <Rewritten exchange={exchange} />
       <CardFoot>
-        <Text style={writerLook.caption}>{SPEED}</Text>
+        <Text style={glowText.caption}>{SPEED}</Text>
       </CardFoot>
     </View>
   );
@@ -38,22 +39,19 @@ function Rewritten({ exchange }: { exchange: Exchange }) {
   return (
     <>
       <Text style={writerLook.result}>{text}</Text>
-      <View style={writerLook.row}>
-        <CalmButton
+      <View style={glowLook.row}>
+        <GlowButton
+          label={copied ? "Copied" : "Copy"}
+          tone="bright"
+          icon={icons.copy}
           onPress={() => exchange.copy(text)}
-          style={[writerLook.pill, writerLook.bright]}
-        >
-          <LineIcon path={icons.copy} size={16} color={homeOnGlow.plate} />
-          <Text style={[writerLook.label, writerLook.onBright]}>{copied ? "Copied" : "Copy"}</Text>
-        </CalmButton>
+        />
         {results.length > 1 && (
-          <CalmButton
+          <GlowButton
+            label="Next"
             aria-label="Next rewrite"
             onPress={() => exchange.showNext(results.length)}
-            style={writerLook.pill}
-          >
-            <Text style={writerLook.label}>Next</Text>
-          </CalmButton>
+          />
         )}
       </View>
     </>

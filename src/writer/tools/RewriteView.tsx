@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
-import { ChoiceChips } from "./ChoiceChips";
 import { RewriteCard } from "./RewriteCard";
+import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { openingTone, REWRITE_TONES } from "./tone-choices";
 import { useExchange } from "./use-exchange";
@@ -25,12 +25,12 @@ export function RewriteView(props: WriterViewProps) {
       signature={
         <>
           <View style={styles.dot} />
-          <Text style={writerLook.lede}>punchier</Text>
+          <Text style={glowText.lede}>punchier</Text>
         </>
       }
       mark={<IconButton label="Filter parameters" icon={icons.sliders} />}
     >
-      <ChoiceChips
+      <TitledChips
         title="QUICK INTENTIONS"
         choices={REWRITE_TONES}
         chosen={tone}

@@ -1,8 +1,4 @@
-import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
-import { LineIcon } from "../../ui/LineIcon";
-import { Text } from "../../ui/text";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import type { Exchange } from "./use-exchange";
 import type { WriterTool } from "./writer-tools";
 
@@ -13,18 +9,17 @@ interface SendButtonProps {
 
 export function SendButton({ tool, exchange: { busy, send } }: SendButtonProps) {
   const { working, spoken, emoji, icon } = tool.send;
+  const label = busy ? working : tool.title;
   return (
-    <CalmButton
+    <GlowButton
+      label={emoji ? `${label} ${emoji}` : label}
       aria-label={busy ? spoken : tool.title}
+      tone="bright"
+      iconAfter={icon}
       aria-busy={busy}
       disabled={busy}
       pressScale={tool.pressScale}
       onPress={send}
-      style={[writerLook.pill, writerLook.bright, busy && writerLook.dimmed]}
-    >
-      <Text style={[writerLook.label, writerLook.onBright]}>{busy ? working : tool.title}</Text>
-      {emoji && <Text style={[writerLook.label, writerLook.onBright]}>{emoji}</Text>}
-      {icon && <LineIcon path={icon} size={15} color={homeOnGlow.plate} />}
-    </CalmButton>
+    />
   );
 }

@@ -2,9 +2,11 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
+import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
 import { DraftField } from "./DraftField";
 import { SendButton } from "./SendButton";
 import type { Exchange } from "./use-exchange";
@@ -53,15 +55,16 @@ export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockPr
 
 const styles = StyleSheet.create({
   dock: { gap: 10, paddingHorizontal: 16, paddingTop: 8 },
-  line: writerLook.row,
+  line: glowLook.row,
   pill: {
-    ...writerLook.pill,
+    ...glowLook.pill,
+    ...homeSoftShadow,
     flex: 1,
     minHeight: 56,
     paddingHorizontal: 6,
     gap: 4,
     backgroundColor: homeOnGlow.plate,
   },
-  footer: { ...writerLook.row, ...writerLook.footnote, gap: 6 },
+  footer: { ...glowLook.row, ...writerLook.footnote, gap: 6 },
   promise: { color: homeOnGlow.muted, fontSize: 10, lineHeight: 14, flexShrink: 1 },
 });

@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
-import { WriterPage } from "../../ui/glow/GlowPage";
-import { writerLook } from "../../ui/glow/glow-look";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useWriterFonts } from "../writer-fonts";
 import { ExchangeScroll } from "./ExchangeScroll";
-import { MessageLine, StoreButton } from "./messages";
+import { MessageLine } from "./MessageLine";
 import { ToolDock } from "./ToolDock";
 import { ToolHeader } from "./ToolHeader";
 import type { Exchange } from "./use-exchange";
@@ -27,9 +29,9 @@ interface ToolFrameProps {
 
 /** What the pages of all writer's tools have in common. */
 export function ToolFrame({ tool, exchange, onBack, onOpenStore, ...parts }: ToolFrameProps) {
+  useWriterFonts(tool.fontLink);
   return (
-    <WriterPage
-      fontLink={tool.fontLink}
+    <GlowFrame
       onBack={onBack}
       header={
         <ToolHeader tool={tool} onBack={onBack} signature={parts.signature}>
@@ -39,13 +41,13 @@ export function ToolFrame({ tool, exchange, onBack, onOpenStore, ...parts }: Too
     >
       <ExchangeScroll exchange={exchange}>
         {parts.mark}
-        <Text style={writerLook.headline}>Drop a line.</Text>
-        <Text style={writerLook.lede}>{tool.lede}</Text>
+        <Text style={glowText.headline}>Drop a line.</Text>
+        <Text style={glowText.lede}>{tool.lede}</Text>
         {parts.children}
         <MessageLine>{exchange.error}</MessageLine>
         <MessageLine>{exchange.note}</MessageLine>
         {exchange.outOfCredits && onOpenStore && (
-          <StoreButton label="Get credits" onPress={onOpenStore} />
+          <GlowButton large tone="bright" label="Get credits" onPress={onOpenStore} />
         )}
       </ExchangeScroll>
       <ToolDock
@@ -54,6 +56,6 @@ export function ToolFrame({ tool, exchange, onBack, onOpenStore, ...parts }: Too
         beforeField={parts.beforeField}
         afterField={parts.afterField}
       />
-    </WriterPage>
+    </GlowFrame>
   );
 }

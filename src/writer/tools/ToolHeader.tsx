@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
-import { BackButton } from "../../ui/HeaderRow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
@@ -19,36 +19,26 @@ interface ToolHeaderProps {
 export function ToolHeader({ tool, onBack, signature, children }: ToolHeaderProps) {
   const { badge } = tool;
   return (
-    <View style={styles.header}>
-      <BackButton
-        label="Go back"
-        edge={homeOnGlow.chipLine}
-        pressScale={tool.pressScale}
-        onPress={onBack}
-      />
-      <View style={styles.names}>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
-          {tool.title}
-        </Text>
-        <View style={styles.signature}>{signature}</View>
-      </View>
+    <CompactHeader
+      title={tool.title}
+      subtitle={signature}
+      backLabel="Go back"
+      backPressScale={tool.pressScale}
+      onBack={onBack}
+    >
       <View style={styles.badge}>
         <View style={[styles.dot, { backgroundColor: badge.dot }]} />
         <LineIcon path={icons.lock} size={11} color={homeOnGlow.muted} />
-        <Text style={[styles.badgeWord, badge.capitals && writerLook.capitals]}>{badge.word}</Text>
+        <Text style={[styles.badgeWord, badge.capitals && glowText.capitals]}>{badge.word}</Text>
       </View>
       {children}
-    </View>
+    </CompactHeader>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { ...writerLook.row, paddingHorizontal: 16, paddingVertical: 8 },
-  names: { flex: 1, minWidth: 0, paddingLeft: 4 },
-  title: { ...writerLook.headline, fontSize: 24, lineHeight: 28 },
-  signature: { ...writerLook.row, gap: 4 },
   badge: {
-    ...writerLook.row,
+    ...glowLook.row,
     gap: 4,
     paddingHorizontal: 8,
     paddingVertical: 5,
@@ -58,5 +48,5 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.plate,
   },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  badgeWord: { ...writerLook.caption, fontSize: 10, lineHeight: 12 },
+  badgeWord: { ...glowText.caption, fontSize: 10, lineHeight: 12 },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
-import { ChoiceChips } from "./ChoiceChips";
+import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { TranslationCard } from "./TranslationCard";
 import { translateLanguage } from "./translate-language";
@@ -30,7 +30,7 @@ export function TranslateView({ languages = "", tone = "", ...props }: Translate
       headerEnd={<IconButton label="Translation settings" icon={icons.sliders} />}
       afterField={<IconButton label="Dictate message" icon={icons.microphone} />}
     >
-      <ChoiceChips
+      <TitledChips
         title="TARGET LANGUAGE"
         choices={target.languages.map(chipOf)}
         chosen={target.chosen}
@@ -51,4 +51,4 @@ function chipOf(language: string) {
   return { id, label, emoji: flag, icon: kind === "bolt" ? icons.bolt : undefined };
 }
 
-const styles = StyleSheet.create({ signature: writerLook.lede });
+const styles = StyleSheet.create({ signature: glowText.lede });

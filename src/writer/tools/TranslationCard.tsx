@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
 import type { Exchange } from "./use-exchange";
 import { TRANSLATE } from "./writer-tools";
@@ -17,7 +18,7 @@ export function TranslationCard({ exchange }: { exchange: Exchange }) {
   const { busy, results, copied } = exchange;
   const text = results[0]?.text ?? "";
   return (
-    <View style={writerLook.card}>
+    <View style={glowLook.card}>
       <CardHead icon={icons.book} title="TRANSLATION PREVIEW">
         <LineIcon path={icons.chevron} size={16} color={TRANSLATE.accent} />
       </CardHead>
@@ -40,4 +41,4 @@ export function TranslationCard({ exchange }: { exchange: Exchange }) {
   );
 }
 
-const styles = StyleSheet.create({ speed: { ...writerLook.caption, flex: 1 } });
+const styles = StyleSheet.create({ speed: { ...glowText.caption, flex: 1 } });

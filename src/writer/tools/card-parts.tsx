@@ -1,9 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { writerLook } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { writerLook } from "../writer-look";
 
 export const SPEED = "⚡ 0.2s on-device inference • zero lag";
 
@@ -15,7 +16,7 @@ interface CardHeadProps {
 
 export function CardHead({ icon, title, children }: CardHeadProps) {
   return (
-    <View style={writerLook.row}>
+    <View style={glowLook.row}>
       <LineIcon path={icon} size={16} color={homeOnGlow.muted} />
       <Text style={styles.title}>{title}</Text>
       {children}
@@ -28,7 +29,7 @@ export function Awaiting({ quote, lede }: { quote: string; lede: string }) {
   return (
     <>
       <Text style={writerLook.result}>{quote}</Text>
-      <Text style={writerLook.lede}>{lede}</Text>
+      <Text style={glowText.lede}>{lede}</Text>
     </>
   );
 }
@@ -48,7 +49,7 @@ export function CardFoot({ dot = homeOnGlow.ink, children }: CardFootProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { ...writerLook.caption, ...writerLook.capitals, flex: 1 },
-  foot: { ...writerLook.row, paddingTop: 12, borderTopWidth: 1, borderColor: homeOnGlow.line },
+  title: { ...glowText.caption, ...glowText.capitals, flex: 1 },
+  foot: { ...glowLook.row, paddingTop: 12, borderTopWidth: 1, borderColor: homeOnGlow.line },
   dot: { width: 6, height: 6, borderRadius: 3 },
 });

@@ -1,0 +1,52 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { BackButton } from "../HeaderRow";
+import { Text } from "../text";
+import { homeOnGlow } from "./glow";
+import { glowLook, glowText } from "./glow-look";
+
+interface CompactHeaderProps {
+  title: string;
+  /** The line under the title, in as many looks as it has parts. */
+  subtitle: ReactNode;
+  backLabel?: string;
+  backPressScale?: number;
+  onBack: () => void;
+  /** What stands at the end. */
+  children?: ReactNode;
+}
+
+/** The top of a page that has more to say than its title. */
+export function CompactHeader({
+  title,
+  subtitle,
+  backLabel,
+  backPressScale,
+  onBack,
+  children,
+}: CompactHeaderProps) {
+  return (
+    <View style={styles.header}>
+      <BackButton
+        label={backLabel}
+        edge={homeOnGlow.chipLine}
+        pressScale={backPressScale}
+        onPress={onBack}
+      />
+      <View style={styles.names}>
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.subtitle}>{subtitle}</View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { ...glowLook.row, paddingHorizontal: 16, paddingVertical: 8 },
+  names: { flex: 1, minWidth: 0, paddingStart: 4 },
+  title: { ...glowText.headline, fontSize: 24, lineHeight: 28 },
+  subtitle: { ...glowLook.row, gap: 4 },
+});

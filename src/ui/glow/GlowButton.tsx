@@ -1,0 +1,71 @@
+import type { ComponentProps, ReactNode } from "react";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { CalmButton } from "../CalmButton";
+import { LineIcon } from "../LineIcon";
+import { homeSoftShadow } from "../shadows";
+import { Text } from "../text";
+import { glowHalo, homeOnGlow } from "./glow";
+import { glowLook, glowText } from "./glow-look";
+
+interface GlowButtonProps extends Omit<ComponentProps<typeof CalmButton>, "children" | "style"> {
+  label: string;
+  /** What a screen reader says, where the label alone wouldn't tell. */
+  "aria-label"?: string;
+  /** "bright" is for what a page is there to do, or for what is chosen; "plain" is words alone. */
+  tone?: keyof typeof INKS;
+  /** For a whole page or sheet, rather than for a part of it. */
+  large?: boolean;
+  /** Before the label: the path of a `LineIcon`, or a mark in colours of its own. */
+  icon?: ReactNode;
+  /** The path of an icon after the label. */
+  iconAfter?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The button of everything on the glow. */
+export function GlowButton({
+  label,
+  "aria-label": spoken = label,
+  tone = "quiet",
+  large = false,
+  icon,
+  iconAfter,
+  style,
+  ...props
+}: GlowButtonProps) {
+  const color = INKS[tone];
+  const drawn = (path: string) => <LineIcon path={path} size={large ? 20 : 16} color={color} />;
+  return (
+    <CalmButton
+      {...props}
+      aria-label={spoken}
+      style={[
+        glowLook.pill,
+        styles[tone],
+        large && styles.large,
+        props.disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {typeof icon === "string" ? drawn(icon) : icon}
+      <Text
+        style={[styles.label, large && styles.largeLabel, tone === "plain" && glowHalo, { color }]}
+      >
+        {label}
+      </Text>
+      {iconAfter && drawn(iconAfter)}
+    </CalmButton>
+  );
+}
+
+const INKS = { bright: homeOnGlow.plate, quiet: homeOnGlow.ink, plain: homeOnGlow.ink };
+
+const styles = StyleSheet.create({
+  bright: { ...homeSoftShadow, borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
+  quiet: glowLook.chip,
+  plain: {},
+  large: { minHeight: 52, paddingVertical: 12 },
+  disabled: { opacity: 0.5 },
+  label: { ...glowText.label, flexShrink: 1, textAlign: "center" },
+  largeLabel: { fontSize: 16, lineHeight: 20 },
+});

@@ -1,0 +1,23 @@
+import type { ReactNode } from "react";
+import { AboveKeyboard } from "../AboveKeyboard";
+import { DsBackground } from "../DsBackground";
+import { useHardwareBack } from "../hardware-back";
+import { HomeGlowFill } from "./HomeGlowFill";
+
+interface GlowFrameProps {
+  header: ReactNode;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** A page with a header of its own. What stands below that stays above the keyboard. */
+export function GlowFrame({ header, onBack, children }: GlowFrameProps) {
+  useHardwareBack(onBack);
+  return (
+    <DsBackground>
+      <HomeGlowFill />
+      {header}
+      <AboveKeyboard>{children}</AboveKeyboard>
+    </DsBackground>
+  );
+}
