@@ -1,9 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { BoardButton } from "../ui/board/BoardButton";
-import { homeGlowCardFace, homeOnGlow } from "../ui/glow/glow";
-import { geometry, spacing } from "../ui/metrics";
+import { GlowButton } from "../ui/glow/GlowButton";
+import { glowLook, glowText } from "../ui/glow/glow-look";
 import { Text } from "../ui/text";
-import { typography } from "../ui/typography";
 
 interface PlainPageProps {
   title: string;
@@ -17,25 +15,15 @@ interface PlainPageProps {
 export function PlainPage({ title, text, label, onPress }: PlainPageProps) {
   return (
     <View style={styles.page}>
-      <View style={styles.card}>
-        <Text role="heading" style={[typography.headlineMedium, styles.title]}>
+      <View style={glowLook.card}>
+        <Text role="heading" style={glowText.headline}>
           {title}
         </Text>
-        <Text style={[typography.bodyLarge, styles.text]}>{text}</Text>
-        {onPress && <BoardButton label={label} onPress={onPress} />}
+        <Text style={glowText.lede}>{text}</Text>
+        {onPress && <GlowButton large tone="bright" label={label} onPress={onPress} />}
       </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: "center", padding: spacing.screen },
-  card: {
-    ...homeGlowCardFace,
-    gap: spacing.md,
-    padding: spacing.lg,
-    borderRadius: geometry.cardRadius,
-  },
-  title: { color: homeOnGlow.ink },
-  text: { color: homeOnGlow.muted },
-});
+const styles = StyleSheet.create({ page: { flex: 1, justifyContent: "center", padding: 16 } });

@@ -1,12 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { CalmButton } from "../ui/CalmButton";
-import { homeOnGlow } from "../ui/glow/glow";
+import { GlowButton } from "../ui/glow/GlowButton";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
 import { KeyboardScrollView } from "../ui/KeyboardScrollView";
 import { geometry } from "../ui/metrics";
-import { Text } from "../ui/text";
-import { typography } from "../ui/typography";
 import { DONT_ASK_AGAIN_LABEL } from "./startup-prompts";
 
 interface SetupPageProps {
@@ -24,26 +21,17 @@ export function SetupPage({ skipLabel, onSkip, action, onDontAskAgain, children 
   return (
     <View style={styles.page}>
       <HomeGlowFill />
-      <View style={styles.bar}>{onSkip && <TextButton label={skipLabel} onPress={onSkip} />}</View>
+      <View style={styles.bar}>
+        {onSkip && <GlowButton large tone="plain" label={skipLabel} onPress={onSkip} />}
+      </View>
       <KeyboardScrollView contentContainerStyle={styles.body}>{children}</KeyboardScrollView>
       <View style={styles.footer}>
         {action}
-        {onDontAskAgain && <TextButton label={DONT_ASK_AGAIN_LABEL} onPress={onDontAskAgain} />}
+        {onDontAskAgain && (
+          <GlowButton large tone="plain" label={DONT_ASK_AGAIN_LABEL} onPress={onDontAskAgain} />
+        )}
       </View>
     </View>
-  );
-}
-
-interface TextButtonProps {
-  label: string;
-  onPress: () => void;
-}
-
-function TextButton({ label, onPress }: TextButtonProps) {
-  return (
-    <CalmButton aria-label={label} onPress={onPress} style={styles.textButton}>
-      <Text style={styles.label}>{label}</Text>
-    </CalmButton>
   );
 }
 
@@ -57,12 +45,4 @@ const styles = StyleSheet.create({
   },
   body: { gap: 16, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
   footer: { gap: 4, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 8 },
-  textButton: {
-    alignSelf: "center",
-    justifyContent: "center",
-    minHeight: geometry.ctaHeight,
-    paddingHorizontal: 16,
-    borderRadius: geometry.buttonRadius,
-  },
-  label: { ...typography.labelLarge, color: homeOnGlow.ink },
 });

@@ -1,8 +1,6 @@
 import { loadWebFonts } from "../platform/drawing/web-fonts";
-import { homeUiFace } from "../ui/home-look";
 import { softly } from "../ui/palette";
 import { type Appearance, resolveScreenLook } from "../ui/screen-look";
-import { homeGlowCardShadow, homeSoftShadow } from "../ui/shadows";
 import { italicFace } from "../ui/typefaces";
 
 /** Colours of setup pages that don't stand on the glow. */
@@ -48,11 +46,7 @@ const darkSetupLook: typeof setupLook = {
 export const resolveSetupLook = (appearance: Appearance = "light") =>
   resolveScreenLook(appearance, setupLook, darkSetupLook);
 
-export const setupSans = homeUiFace;
 export const setupSerifItalic = italicFace;
-
-export const setupPaperShadow = homeGlowCardShadow;
-export const setupCtaShadow = homeSoftShadow;
 
 export const ensureSetupFonts = () =>
   loadWebFonts("kiru-setup-access-type", ["Newsreader", "Plus Jakarta Sans"]);

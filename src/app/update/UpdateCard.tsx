@@ -4,15 +4,13 @@ import {
   dismissUpdate,
   type UpdateStatus,
 } from "../../services/updates/update-status";
-import { CalmButton } from "../../ui/CalmButton";
 import { DsButton } from "../../ui/DsButton";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { promptCopy } from "./prompt-copy";
-
-const LATER = "I'll do it later";
 
 export function UpdateCard({ status }: { status: UpdateStatus }) {
   const { title, lede } = promptCopy(status);
@@ -31,9 +29,7 @@ export function UpdateCard({ status }: { status: UpdateStatus }) {
         onPress={acceptUpdate}
       />
       {status.kind === "available" && (
-        <CalmButton aria-label={LATER} onPress={dismissUpdate} style={styles.later}>
-          <Text style={styles.laterLabel}>{LATER}</Text>
-        </CalmButton>
+        <GlowButton large tone="plain" label="I'll do it later" onPress={dismissUpdate} />
       )}
     </View>
   );
@@ -53,6 +49,4 @@ const styles = StyleSheet.create({
   /** Long news scroll, so that the buttons stay in sight. */
   news: { flexGrow: 0, marginBottom: 8 },
   lede: { ...typography.bodyLarge, color: homeOnGlow.muted },
-  later: { minHeight: geometry.ctaHeight, alignItems: "center", justifyContent: "center" },
-  laterLabel: { ...typography.labelLarge, color: homeOnGlow.muted },
 });

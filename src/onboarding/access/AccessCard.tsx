@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants/grants";
-import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
-import { setupPaperShadow, setupSans } from "../setup-look";
 import { AccessToggle } from "./AccessToggle";
 import { accessGrantBadge, accessGrantHint, accessGrantTitle } from "./access-copy";
 
@@ -55,14 +55,12 @@ const styles = StyleSheet.create({
     paddingStart: 16,
     paddingEnd: 8,
     borderRadius: geometry.cardRadius,
-    backgroundColor: homeGlowCardPlate,
-    ...homeGlowCardEdge,
-    ...setupPaperShadow,
+    ...homeGlowCardFace,
   },
   words: { flex: 1, gap: 4 },
   heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  title: { ...setupSans(), fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
-  hint: { ...setupSans("400"), fontSize: 14, lineHeight: 19, color: homeOnGlow.muted },
+  title: { ...homeUiFace(), fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
+  hint: { fontSize: 14, lineHeight: 19, color: homeOnGlow.muted },
   badge: {
     flexDirection: "row",
     alignItems: "center",
@@ -74,5 +72,5 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.chipLine,
   },
   dot: { width: 6, height: 6, borderRadius: geometry.roundRadius },
-  badgeLabel: { ...setupSans(), fontSize: 12, lineHeight: 16 },
+  badgeLabel: { ...homeUiFace(), fontSize: 12, lineHeight: 16 },
 });

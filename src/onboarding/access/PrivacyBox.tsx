@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
-import { setupSans } from "../setup-look";
 import { ACCESS_PRIVACY_BODY, ACCESS_PRIVACY_TITLE } from "./access-copy";
 
 const PADLOCK = "M7 11V8a5 5 0 0 1 10 0v3M6 11h12v9H6zM12 14.5v2";
@@ -32,12 +32,12 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 4 },
   title: {
-    ...setupSans(),
+    ...homeUiFace(),
     fontSize: 13,
     lineHeight: 18,
     letterSpacing: 0.6,
     textTransform: "uppercase",
     color: homeOnGlow.ink,
   },
-  body: { ...setupSans("400"), fontSize: 14, lineHeight: 19, color: homeOnGlow.muted },
+  body: { fontSize: 14, lineHeight: 19, color: homeOnGlow.muted },
 });

@@ -2,12 +2,13 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants/grants";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { ContinueButton } from "../ContinueButton";
 import { ProbeField } from "../ProbeField";
 import { SetupPage } from "../SetupPage";
-import { ensureSetupFonts, setupSans, setupSerifItalic } from "../setup-look";
+import { ensureSetupFonts, setupSerifItalic } from "../setup-look";
 import type { WizardGrantStates } from "../wizard-sequencer";
 import { AccessCard } from "./AccessCard";
 import { ACCESS_BODY, ACCESS_HEADLINE, ACCESS_STEP_LABEL, ACCESS_SUBHEAD } from "./access-copy";
@@ -105,14 +106,14 @@ const styles = StyleSheet.create({
   section: { gap: 8 },
   heading: { flexDirection: "row", alignItems: "center", gap: 12 },
   headline: {
-    ...setupSans(),
+    ...homeUiFace(),
     fontSize: 40,
     lineHeight: 46,
     letterSpacing: -1,
     color: homeOnGlow.ink,
   },
   step: {
-    ...setupSans(),
+    ...homeUiFace(),
     fontSize: 13,
     lineHeight: 18,
     paddingHorizontal: 12,
@@ -130,6 +131,6 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: homeOnGlow.muted,
   },
-  body: { ...setupSans("400"), ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
-  probeTitle: { ...setupSans(), ...glowHalo, fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
+  body: { ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
+  probeTitle: { ...homeUiFace(), ...glowHalo, fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
 });

@@ -2,8 +2,8 @@ import { useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { INTEREST_ROOMS_MIN_SELECT } from "../../services/rooms/interest-rooms";
-import { CalmButton } from "../../ui/CalmButton";
-import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
@@ -46,10 +46,8 @@ export function InterestsStep({
           Pick at least {minSelect} rooms. We add you so Finds and chats match what you care about.
         </Text>
         {loading && <ActivityIndicator size="large" color={homeOnGlow.ink} />}
-        {message !== "" && (
-          // Without rooms there is no other way on.
-          <Message text={message} onRetry={rooms.length === 0 ? load : undefined} />
-        )}
+        {/* With rooms to pick from there is another way on. */}
+        <ErrorNote error={message} onTryAgain={rooms.length === 0 ? load : undefined} />
         <View style={styles.grid}>
           {rooms.map((room) => (
             <RoomTile
@@ -73,21 +71,6 @@ export function InterestsStep({
   );
 }
 
-function Message({ text, onRetry }: { text: string; onRetry?: () => void }) {
-  return (
-    <View style={styles.message}>
-      <Text role="alert" style={styles.text}>
-        {text}
-      </Text>
-      {onRetry && (
-        <CalmButton onPress={onRetry} style={styles.retry}>
-          <Text style={styles.retryLabel}>Try again</Text>
-        </CalmButton>
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   title: {
@@ -101,26 +84,10 @@ const styles = StyleSheet.create({
   },
   body: { gap: 12, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
   question: { ...homeUiFace(), fontSize: 20, lineHeight: 26, color: homeOnGlow.ink },
-  text: { ...homeUiFace("400"), ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
-  message: {
-    ...homeGlowCardFace,
-    alignItems: "flex-start",
-    gap: 4,
-    padding: 16,
-    borderRadius: geometry.cardRadius,
-  },
-  retry: { justifyContent: "center", minHeight: geometry.ctaHeight },
-  retryLabel: {
-    ...homeUiFace(),
-    fontSize: 16,
-    lineHeight: 20,
-    textDecorationLine: "underline",
-    color: homeOnGlow.ink,
-  },
+  text: { ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
   grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 12 },
   footer: { gap: 8, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 8 },
   hint: {
-    ...homeUiFace("400"),
     fontSize: 14,
     lineHeight: 20,
     textAlign: "center",

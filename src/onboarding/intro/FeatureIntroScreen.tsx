@@ -1,13 +1,9 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow/glow";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { homeUiFace } from "../../ui/home-look";
 import { useReduceMotion } from "../../ui/reduce-motion";
-import { homeSoftShadow } from "../../ui/shadows";
-import { Text } from "../../ui/text";
 import { FEATURE_INTRO } from "./feature-intro";
 import { IntroHeader } from "./IntroHeader";
 import { IntroPage } from "./IntroPage";
@@ -68,13 +64,13 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
           )}
         </View>
         <PageDots labels={KICKERS} page={page} onPage={goTo} />
-        <CalmButton
-          aria-label={mainLabel}
+        <GlowButton
+          large
+          tone="bright"
+          label={mainLabel}
           onPress={isLast ? finish : () => goTo(page + 1)}
           style={styles.button}
-        >
-          <Text style={styles.buttonText}>{mainLabel}</Text>
-        </CalmButton>
+        />
       </ScrollView>
     </>
   );
@@ -83,14 +79,5 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
 const styles = StyleSheet.create({
   screen: { flexGrow: 1, gap: 16 },
   stage: { flex: 1, minHeight: 280 },
-  button: {
-    alignItems: "center",
-    justifyContent: "center",
-    minHeight: 52,
-    marginHorizontal: 16,
-    borderRadius: 999,
-    backgroundColor: homeOnGlow.ink,
-    ...homeSoftShadow,
-  },
-  buttonText: { ...homeUiFace("600"), fontSize: 17, lineHeight: 22, color: homeOnGlow.plate },
+  button: { marginHorizontal: 16 },
 });

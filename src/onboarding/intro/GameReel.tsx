@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   reel: { flex: 1 },
   hidden: { opacity: 0 },
   label: {
-    ...homeUiFace("600"),
+    ...homeUiFace(),
     position: "absolute",
     left: 16,
     bottom: 16,

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from "react-native";
+import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
-import { kbSans } from "./keyboard-look";
 
 interface PictureTextProps {
   text: string;
@@ -18,7 +18,7 @@ export function PictureText({ text, size, color, weight, numberOfLines, style }:
     <Text
       allowFontScaling={false}
       numberOfLines={numberOfLines}
-      style={[kbSans(weight), look, style]}
+      style={[homeUiFace(weight), look, style]}
     >
       {text}
     </Text>

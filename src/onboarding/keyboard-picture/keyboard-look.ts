@@ -1,6 +1,5 @@
 import { drawnShadow } from "../../platform/drawing/shadow";
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
-import { homeUiFace } from "../../ui/home-look";
 import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
 import { homeSoftShadow } from "../../ui/shadows";
 import { useDsTheme } from "../../ui/theme";
@@ -27,8 +26,6 @@ export const resolveKeyboardLook = (appearance: Appearance = "light") =>
   resolveScreenLook(appearance, keyboardLook, darkKeyboardLook);
 
 export const useKeyboardLook = () => resolveKeyboardLook(useDsTheme().appearance);
-
-export const kbSans = homeUiFace;
 
 export const keyboardChatWash = { backgroundColor: keyboardLook.chat };
 export const keyboardBubbleShadow = homeSoftShadow;

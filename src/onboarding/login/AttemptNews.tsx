@@ -1,10 +1,10 @@
 import { StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { LoginBusyBar } from "./LoginProgress";
 import { BUSY_LABELS, type Login } from "./login";
-import { loginSans } from "./login-look";
 
 /** What the sign-in does now, and why the last one failed. */
 export function AttemptNews({ login }: { login: Login }) {
@@ -23,7 +23,7 @@ export function AttemptNews({ login }: { login: Login }) {
 
 const styles = StyleSheet.create({
   error: {
-    ...loginSans("500"),
+    ...homeUiFace(),
     ...glowHalo,
     fontSize: 14,
     lineHeight: 20,

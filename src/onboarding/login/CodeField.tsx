@@ -2,10 +2,9 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook, homeUiFace } from "../../ui/home-look";
 import { Text, TextInput } from "../../ui/text";
 import type { Login } from "./login";
-import { loginSans } from "./login-look";
 import { CODE_LENGTH } from "./phone-code";
 import { typeCode } from "./phone-sign-in";
 import { useArrivalFocus } from "./use-arrival-focus";
@@ -68,7 +67,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   next: { borderColor: homeLook.coral, backgroundColor: homeOnGlow.chip },
-  digit: { ...loginSans("600"), ...glowHalo, fontSize: 24, color: homeOnGlow.ink },
+  digit: { ...homeUiFace(), ...glowHalo, fontSize: 24, color: homeOnGlow.ink },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.muted },
   caret: { width: 2, height: 24, backgroundColor: homeLook.coral },
   // Fully transparent views get no touches on some phones.

@@ -2,13 +2,13 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { CodeField } from "./CodeField";
 import { FormStage } from "./FormStage";
 import { AttemptAction, LoginAction } from "./LoginAction";
 import type { Login } from "./login";
-import { loginSans } from "./login-look";
 import { CODE_LENGTH, clockTime } from "./phone-code";
 import { resetToPhone, sendCode } from "./phone-sign-in";
 
@@ -73,8 +73,8 @@ function ResendWait({ login: { state } }: { login: Login }) {
 const CLOCK = "M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0zM12 7v5l3 2";
 
 const styles = StyleSheet.create({
-  text: { ...loginSans("400"), ...glowHalo, flexShrink: 1, fontSize: 14, color: homeOnGlow.muted },
-  time: { ...loginSans("600"), color: homeOnGlow.ink },
+  text: { ...glowHalo, flexShrink: 1, fontSize: 14, color: homeOnGlow.muted },
+  time: { ...homeUiFace(), color: homeOnGlow.ink },
   wait: { flexDirection: "row", alignItems: "center", gap: 8 },
   actions: { flexDirection: "row", gap: 10 },
   half: { flex: 1 },

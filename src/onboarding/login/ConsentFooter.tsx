@@ -4,7 +4,6 @@ import { PRIVACY_POLICY_URL } from "../../services/http/api-servers";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { Text } from "../../ui/text";
-import { loginSans } from "./login-look";
 
 const openPrivacy = () => openAddress(PRIVACY_POLICY_URL).catch(() => {});
 
@@ -31,6 +30,6 @@ function Link({ label }: { label: string }) {
 
 const styles = StyleSheet.create({
   footer: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
-  text: { ...loginSans("400"), fontSize: 13, lineHeight: 20, color: homeOnGlow.muted },
+  text: { fontSize: 13, lineHeight: 20, color: homeOnGlow.muted },
   link: { color: homeOnGlow.ink, textDecorationLine: "underline" },
 });

@@ -2,12 +2,12 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { AttemptNews } from "./AttemptNews";
 import { BaseUrlField } from "./BaseUrlField";
 import { ConsentFooter } from "./ConsentFooter";
 import type { Login } from "./login";
-import { loginSans } from "./login-look";
 import { OnDeviceBadge } from "./OnDeviceBadge";
 
 interface FormStageProps {
@@ -38,7 +38,7 @@ export function FormStage({ login, title, children }: FormStageProps) {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignSelf: "center", gap: 14, width: "100%", maxWidth: 384 },
   title: {
-    ...loginSans("600"),
+    ...homeUiFace(),
     marginBottom: 6,
     fontSize: 28,
     lineHeight: 34,

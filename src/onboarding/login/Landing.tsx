@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { BrandMark } from "../../ui/BrandMark";
 import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { AttemptNews } from "./AttemptNews";
@@ -10,7 +11,7 @@ import { ConsentFooter } from "./ConsentFooter";
 import { GoogleAction } from "./GoogleAction";
 import { LoginAction } from "./LoginAction";
 import type { Login } from "./login";
-import { loginSans, loginSerifItalic, loginSerifTitle } from "./login-look";
+import { loginSerifItalic, loginSerifTitle } from "./login-look";
 import { OnDeviceBadge } from "./OnDeviceBadge";
 
 export function Landing({ login }: { login: Login }) {
@@ -88,10 +89,10 @@ const styles = StyleSheet.create({
     backgroundColor: homeGlowCardPlate,
     ...homeGlowCardShadow,
   },
-  lede: { ...loginSans("400"), fontSize: 18, lineHeight: 26, color: homeOnGlow.ink },
+  lede: { fontSize: 18, lineHeight: 26, color: homeOnGlow.ink },
   promises: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
   pill: {
-    ...loginSans("500"),
+    ...homeUiFace(),
     paddingHorizontal: 12,
     paddingVertical: 5,
     borderWidth: 1,
@@ -102,5 +103,5 @@ const styles = StyleSheet.create({
     color: homeOnGlow.ink,
     backgroundColor: homeOnGlow.chip,
   },
-  small: { ...loginSans("400"), fontSize: 13, color: homeOnGlow.muted },
+  small: { fontSize: 13, color: homeOnGlow.muted },
 });

@@ -1,12 +1,9 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
-import { CalmButton } from "../../ui/CalmButton";
-import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { homeSoftShadow } from "../../ui/shadows";
-import { Text } from "../../ui/text";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { type Attempt, BUSY_LABELS, type Login } from "./login";
-import { loginSans } from "./login-look";
 
 interface LoginActionProps {
   label: string;
@@ -28,20 +25,31 @@ export function LoginAction({
   icon,
   onPress,
 }: LoginActionProps) {
-  const color = tone === "dark" ? homeOnGlow.plate : homeOnGlow.ink;
+  const mark = busy ? (
+    <ActivityIndicator
+      aria-hidden
+      size="small"
+      color={tone === "dark" ? homeOnGlow.plate : homeOnGlow.ink}
+    />
+  ) : (
+    icon
+  );
   return (
-    <CalmButton
+    <GlowButton
+      large
+      label={label}
       aria-label={accessibilityLabel}
       aria-busy={busy}
+      tone={TONES[tone]}
+      icon={mark}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.action, styles[tone], disabled && styles.disabled]}
-    >
-      {busy ? <ActivityIndicator aria-hidden size="small" color={color} /> : icon}
-      <Text style={[styles.label, { color }, tone === "outline" && glowHalo]}>{label}</Text>
-    </CalmButton>
+      style={[tone === "outline" && styles.outline, disabled && styles.disabled]}
+    />
   );
 }
+
+const TONES = { dark: "bright", quiet: "quiet", outline: "plain" } as const;
 
 interface AttemptActionProps
   extends Pick<LoginActionProps, "label" | "tone" | "disabled" | "icon" | "onPress"> {
@@ -65,20 +73,6 @@ export function AttemptAction({ login, starts, label, disabled, ...props }: Atte
 }
 
 const styles = StyleSheet.create({
-  action: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 10,
-    minHeight: 52,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderWidth: 1,
-    borderRadius: 999,
-  },
-  dark: { backgroundColor: homeOnGlow.ink, borderColor: homeOnGlow.ink, ...homeSoftShadow },
-  quiet: { backgroundColor: homeGlowCardPlate, borderColor: homeOnGlow.line, ...homeSoftShadow },
   outline: { borderColor: homeOnGlow.ink },
   disabled: { opacity: 0.7 },
-  label: { ...loginSans("600"), flexShrink: 1, fontSize: 16, textAlign: "center" },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { homeSoftShadow } from "../../ui/shadows";
 import { TextInput } from "../../ui/text";
-import { loginSans } from "./login-look";
 
 /** The pill around one or two inputs; its border tells that somebody types in it. */
 export function LoginField({ children }: { children: ReactNode }) {
@@ -40,7 +39,6 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: homeOnGlow.ink },
   input: {
-    ...loginSans("400"),
     flex: 1,
     minWidth: 0,
     height: 50,

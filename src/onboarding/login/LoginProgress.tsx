@@ -2,10 +2,9 @@ import { useMemo, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { LoopingView } from "../../platform/clips/looping-view";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook, homeUiFace } from "../../ui/home-look";
 import { useReduceMotion } from "../../ui/reduce-motion";
 import { Text } from "../../ui/text";
-import { loginSans } from "./login-look";
 import { slideFrames, slidePlace } from "./slide-frames";
 
 const SLIDE_MS = 1100;
@@ -73,7 +72,7 @@ const styles = StyleSheet.create({
   clip: { overflow: "hidden", backgroundColor: homeOnGlow.line },
   fill: { height: "100%", borderRadius: 2, backgroundColor: homeLook.coral },
   label: {
-    ...loginSans("500"),
+    ...homeUiFace(),
     ...glowHalo,
     fontSize: 13,
     textAlign: "center",

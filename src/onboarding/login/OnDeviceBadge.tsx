@@ -1,9 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook, homeUiFace } from "../../ui/home-look";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
-import { loginSans } from "./login-look";
 
 export function OnDeviceBadge() {
   return (
@@ -29,5 +28,5 @@ const styles = StyleSheet.create({
     ...homeSoftShadow,
   },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: homeLook.emerald },
-  text: { ...loginSans("500"), fontSize: 13, color: homeOnGlow.muted },
+  text: { ...homeUiFace(), fontSize: 13, color: homeOnGlow.muted },
 });

@@ -1,11 +1,9 @@
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
-import { homeUiFace } from "../../ui/home-look";
 import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
 import { homeCardShadow, homeSoftShadow, liftStyle } from "../../ui/shadows";
 import { SHELL_MESH_CANVAS, shellMeshStyle } from "../../ui/shell-canvas";
 import { italicFace, typeface } from "../../ui/typefaces";
 
-export const loginSans = homeUiFace;
 export const loginSerifTitle = () => typeface("regular");
 export const loginSerifItalic = italicFace;
 

@@ -1,0 +1,40 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Text } from "../text";
+import { GlowButton } from "./GlowButton";
+import { glowLook, glowText } from "./glow-look";
+
+interface ErrorNoteProps {
+  /** What failed; without words there is no note. */
+  error: string;
+  /** Left out where something else on the page leads on. */
+  onTryAgain?: () => void;
+  /** Says what is tried again, where a screen reader couldn't tell. */
+  tryAgainLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function ErrorNote({ error, onTryAgain, tryAgainLabel, style }: ErrorNoteProps) {
+  if (!error) return null;
+  return (
+    <View style={[styles.note, style]}>
+      <Text role="alert" style={styles.error}>
+        {error}
+      </Text>
+      {onTryAgain && (
+        <GlowButton label="Try again" aria-label={tryAgainLabel} onPress={onTryAgain} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    ...glowLook.card,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    padding: 14,
+    paddingStart: 18,
+  },
+  error: { ...glowText.line, flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+});
