@@ -1,0 +1,42 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { DsLoadingWheel } from "../DsLoadingWheel";
+import { EmptyNote } from "./EmptyNote";
+import { GlowButton } from "./GlowButton";
+import type { Pages } from "./pages";
+
+interface ListEndProps {
+  pages: Pages<unknown>;
+  /** Shows when there is nothing: a few words, or an `EmptyNote` that says more. */
+  empty: ReactNode;
+  /** Names the wheel of the first load. */
+  loadingLabel?: string;
+  /** Names a button for the next page, which otherwise loads as the user nears the end. */
+  loadMoreLabel?: string;
+}
+
+/** Below the last item of a list: more of them, or why there are none. */
+export function ListEnd({ pages, empty, loadingLabel, loadMoreLabel }: ListEndProps) {
+  const { items, error, isFirstLoad, hasMore, isLoadingMore, tryAgain = pages.reload } = pages;
+  if (isFirstLoad) return <DsLoadingWheel label={loadingLabel} />;
+  if (hasMore && loadMoreLabel) {
+    return (
+      <GlowButton
+        label={isLoadingMore ? "Loading" : "Load more"}
+        aria-label={loadMoreLabel}
+        onPress={error ? tryAgain : pages.loadMore}
+      />
+    );
+  }
+  if (error) return null;
+  // As high without its wheel: a list whose height changes asks for a page.
+  if (hasMore) {
+    return (
+      <View style={styles.next}>{isLoadingMore && <DsLoadingWheel label="Loading more" />}</View>
+    );
+  }
+  if (items.length > 0) return null;
+  return typeof empty === "string" ? <EmptyNote title={empty} /> : empty;
+}
+
+const styles = StyleSheet.create({ next: { height: 96 } });

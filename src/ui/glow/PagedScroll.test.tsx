@@ -1,0 +1,74 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { DsRefreshableScroll } from "../DsRefreshableScroll";
+import { Text } from "../text";
+import { PagedScroll } from "./PagedScroll";
+
+const loaded = {
+  items: [{ id: "Film club" }, { id: "Night sky" }, { id: "Bread" }],
+  error: "",
+  isFirstLoad: false,
+  reload: jest.fn(),
+  tryAgain: jest.fn(),
+  loadMore: jest.fn(),
+};
+
+const show = (changed: object, loadMoreLabel?: string) =>
+  render(
+    <PagedScroll
+      pages={{ ...loaded, ...changed }}
+      columns={2}
+      empty="No rooms yet"
+      loadMoreLabel={loadMoreLabel}
+    >
+      {({ id }, place) => <Text>{`${place + 1}. ${id}`}</Text>}
+    </PagedScroll>,
+  );
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const isShown = (text: string) => screen.queryByText(text) !== null;
+
+/** As the phone does, in a list of 700. */
+function layOut(contentHeight: number) {
+  const scroll = screen.UNSAFE_getByType(DsRefreshableScroll);
+  fireEvent(scroll, "layout", { nativeEvent: { layout: { height: 700 } } });
+  fireEvent(scroll, "contentSizeChange", 390, contentHeight);
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ["loads", { items: [], isFirstLoad: true }, "Loading"],
+  ["is empty", { items: [] }, "No rooms yet"],
+  ["has failed", { items: [], error: "Offline" }, "Offline"],
+  ["was loaded", {}, "3. Bread"],
+])("a list that %s says so, and nothing else", (_, changed, text) => {
+  show(changed);
+  const texts = ["Loading", "No rooms yet", "Offline", "3. Bread"];
+  expect(texts.filter(isShown)).toEqual([text]);
+});
+
+test("a failure takes nothing away, and is tried again by hand alone", () => {
+  show({ error: "Offline", hasMore: true });
+  expect(isShown("1. Film club")).toBe(true);
+  layOut(300);
+  expect(loaded.loadMore).not.toHaveBeenCalled();
+  press("Try again");
+  expect(loaded.tryAgain).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ["leaves room is followed by the next", 300, true],
+  ["fills the list is not", 1200, false],
+])("a page that %s", (_, height, isFollowed) => {
+  show({ hasMore: true });
+  layOut(height);
+  expect(loaded.loadMore.mock.calls.length > 0).toBe(isFollowed);
+});
+
+test("a list can leave its next page to a button", () => {
+  show({ hasMore: true }, "Load more rooms");
+  press("Load more rooms");
+  expect(loaded.loadMore).toHaveBeenCalledTimes(1);
+  show({ hasMore: true, isLoadingMore: true }, "Load more rooms");
+  expect(isShown("Loading")).toBe(true);
+});

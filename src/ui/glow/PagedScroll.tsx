@@ -1,0 +1,95 @@
+import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from "react";
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { DsRefreshableScroll } from "../DsRefreshableScroll";
+import { ErrorNote } from "./ErrorNote";
+import { inRows } from "./in-rows";
+import { ListEnd } from "./ListEnd";
+import type { Pages } from "./pages";
+import { useNextPage } from "./use-next-page";
+
+interface PagedScrollProps<Item> extends Omit<ComponentProps<typeof ListEnd>, "pages"> {
+  pages: Pages<Item>;
+  /** How many items stand side by side. */
+  columns?: number;
+  /** What scrolls along above and below the items. */
+  header?: ReactElement;
+  footer?: ReactNode;
+  tryAgainLabel?: string;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  children: (item: Item, index: number) => ReactNode;
+}
+
+/** A list of any length, to refresh and to go on with. It draws only what is near the screen. */
+export function PagedScroll<Item extends { id: string }>({
+  pages,
+  columns = 1,
+  header,
+  footer,
+  tryAgainLabel,
+  contentContainerStyle,
+  children,
+  ...end
+}: PagedScrollProps<Item>) {
+  const { items, error, isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
+  const rows = useMemo(() => inRows(items, columns), [items, columns]);
+  // A failed page waits for the user.
+  const nextPage = useNextPage(rows.length, end.loadMoreLabel || error ? undefined : loadMore);
+  return (
+    <>
+      {/* In sight wherever the list stands: a page can fail at its end, a refresh at its top. */}
+      <ErrorNote
+        error={error}
+        onTryAgain={tryAgain}
+        tryAgainLabel={tryAgainLabel}
+        style={styles.error}
+      />
+      <FlatList
+        data={rows}
+        keyExtractor={([first]) => first.id}
+        renderItem={({ item: row, index }) => (
+          <View style={styles.row}>
+            {row.map((item, column) => (
+              <View key={item.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
+                {children(item, index * columns + column)}
+              </View>
+            ))}
+          </View>
+        )}
+        ListHeaderComponent={header}
+        ListHeaderComponentStyle={styles.header}
+        ListFooterComponent={
+          <>
+            <ListEnd pages={pages} {...end} />
+            {footer}
+          </>
+        }
+        ListFooterComponentStyle={styles.footer}
+        {...nextPage}
+        windowSize={SCREENS_DRAWN}
+        renderScrollComponent={(scroll) => (
+          <DsRefreshableScroll
+            {...scroll}
+            // With nothing to see yet, the wheel is enough.
+            refreshing={isFirstLoad ? false : undefined}
+            onRefresh={reload}
+          />
+        )}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      />
+    </>
+  );
+}
+
+/** How much is drawn around what shows and with it, in heights of the list. */
+const SCREENS_DRAWN = 9;
+const GAP = 12;
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  header: { gap: 24, paddingBottom: GAP },
+  footer: { gap: 12 },
+  // Distances within the items, not between them: the list counts only heights.
+  row: { flexDirection: "row", marginHorizontal: -GAP / 2, paddingBottom: GAP },
+  cell: { paddingHorizontal: GAP / 2 },
+});

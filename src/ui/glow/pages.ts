@@ -1,0 +1,14 @@
+/** A list as a screen loads it. One that comes whole leaves out what is about further pages. */
+export interface Pages<Item> {
+  items: readonly Item[];
+  /** Of the load that failed last, else empty. What came before it stays in the list. */
+  error: string;
+  /** Nothing has come yet. */
+  isFirstLoad: boolean;
+  reload: () => unknown;
+  /** Asks once more for what failed: the whole list, unless told otherwise. */
+  tryAgain?: () => unknown;
+  hasMore?: boolean;
+  isLoadingMore?: boolean;
+  loadMore?: () => unknown;
+}
