@@ -1,16 +1,21 @@
-import { useEffect, useMemo, useState } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { icons } from "../../ui/icons";
 import type { WriterFace } from "../writer-face";
 import { ContactSearchBar } from "./ContactSearchBar";
 import { useCapturedChats } from "./captured-chats";
+import { NobodyNote } from "./NobodyNote";
 import { PeopleHeader } from "./PeopleHeader";
-import { PeopleSection } from "./PeopleSection";
-import { findPeople, peopleOf } from "./people";
+import { PersonCard } from "./PersonCard";
+import { SectionHeading } from "./SectionHeading";
+import { usePeopleList } from "./use-people-list";
 import { WritingSections } from "./WritingSections";
 
 export interface PeoplePageProps extends Session {
@@ -27,10 +32,7 @@ export interface PeoplePageProps extends Session {
 export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: PeoplePageProps) {
   const { onOpenContact, onOpenOperation, onManagePersonas = onOpenSearch } = props;
   const chats = useCapturedChats(props);
-  const people = useMemo(() => peopleOf(chats.items), [chats.items]);
-  const [query, setQuery] = useState("");
-  const found = findPeople(people, query);
-  const isSearching = query.trim() !== "";
+  const { query, setQuery, isSearching, showAll, pages } = usePeopleList(chats);
   useEffect(() => loadWebFonts("kiru-recent-type", ["Instrument Serif", "Plus Jakarta Sans"]), []);
 
   return (
@@ -41,42 +43,67 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
         onBack={props.onBack}
         onOpenSearch={onOpenSearch}
       />
-      <DsRefreshableScroll
-        // With nothing to see yet, the wheel is enough.
-        refreshing={chats.isFirstLoad ? false : undefined}
-        onRefresh={chats.reload}
-        contentContainerStyle={styles.content}
-      >
-        {!peopleOnly && (
-          <WritingSections
-            threads={chats.items}
-            isLoading={chats.isFirstLoad}
-            onOpenContact={onOpenContact}
-            onOpenOperation={onOpenOperation}
-          >
-            {!onOpenSearch && (
-              <ContactSearchBar
-                query={query}
-                onChangeQuery={setQuery}
-                canClear={!isSearching || found.length > 0 || chats.isFirstLoad}
+      <PagedScroll
+        pages={pages}
+        columns={2}
+        loadingLabel="Loading messages"
+        loadMoreLabel="Load more people"
+        empty={<NobodyNote onClearSearch={isSearching ? () => setQuery("") : null} />}
+        header={
+          <>
+            {!peopleOnly && (
+              <WritingSections
+                threads={chats.items}
+                isLoading={chats.isFirstLoad}
+                onOpenContact={onOpenContact}
+                onOpenOperation={onOpenOperation}
+              >
+                {!onOpenSearch && (
+                  <ContactSearchBar
+                    query={query}
+                    onChangeQuery={setQuery}
+                    canClear={!isSearching || pages.items.length > 0 || chats.isFirstLoad}
+                  />
+                )}
+              </WritingSections>
+            )}
+            <SectionHeading title="People">
+              <GlowButton
+                label="Manage personas"
+                iconAfter={icons.chevron}
+                onPress={onManagePersonas}
+              />
+            </SectionHeading>
+          </>
+        }
+        footer={
+          <>
+            {showAll && (
+              <GlowButton
+                label="View all"
+                aria-label="View all people"
+                iconAfter={icons.chevron}
+                onPress={showAll}
+                style={styles.showAll}
               />
             )}
-          </WritingSections>
-        )}
-        <PeopleSection
-          chats={chats}
-          people={found}
-          isSearching={isSearching}
-          onClearSearch={() => setQuery("")}
-          onOpenContact={onOpenContact}
-          onManage={onManagePersonas}
-        />
-      </DsRefreshableScroll>
+            <ErrorNote
+              error={chats.error}
+              onTryAgain={chats.tryAgain}
+              tryAgainLabel="Try loading messages again"
+            />
+          </>
+        }
+        contentContainerStyle={styles.content}
+      >
+        {(person) => <PersonCard person={person} onOpen={onOpenContact} />}
+      </PagedScroll>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 24, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 24 },
+  content: { paddingHorizontal: 16, paddingTop: 4 },
+  showAll: { alignSelf: "center" },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { halfRow } from "../../ui/action-tile/half-row";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -94,7 +93,7 @@ function HintLine({ thread }: { thread: ContactThread }) {
 
 const styles = StyleSheet.create({
   card: {
-    ...halfRow,
+    flexGrow: 1,
     ...homeGlowCardShadow,
     borderRadius: 24,
     backgroundColor: homeGlowCardPlate,

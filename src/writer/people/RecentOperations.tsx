@@ -6,7 +6,7 @@ import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
 import type { RecentOperation } from "./recent-operations";
 import { relativeAgo } from "./relative-ago";
-import { SectionHeading } from "./section-parts";
+import { SectionHeading } from "./SectionHeading";
 
 interface RecentOperationsProps {
   operations: RecentOperation[];

@@ -4,6 +4,7 @@ import type { ContactThread } from "../../services/writing/threads-client";
 import { isSuggestPerson, personLabel } from "./suggest-people";
 
 export interface Person {
+  id: string;
   thread: ContactThread;
   name: string;
   portrait: ImageSourcePropType;
@@ -14,7 +15,7 @@ export const peopleOf = (threads: readonly ContactThread[]): Person[] =>
   threads.flatMap((thread, place) => {
     if (!isSuggestPerson(thread)) return [];
     const portrait = stitchPortraits[place % stitchPortraits.length];
-    return [{ thread, name: personLabel(thread), portrait }];
+    return [{ id: thread.id, thread, name: personLabel(thread), portrait }];
   });
 
 export function findPeople(people: Person[], query: string): Person[] {
