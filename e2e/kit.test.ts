@@ -77,3 +77,28 @@ test("the keyboard hides neither the field that is typed in nor a sheet", async 
   // The card's padding and the sheet's.
   await endsAt(button("Close the sheet"), keyboardTop - 32);
 });
+
+test("a long list goes on near its end, waits after a failure, and draws what is near", async () => {
+  walk = await startWalk("/catalogue.html?kit=Glow");
+  const { page } = walk;
+  const list = page.getByRole("dialog");
+  const find = (number: number) => list.getByText(`Find ${number}`, { exact: true });
+  const scrollTo = (number: number) => find(number).scrollIntoViewIfNeeded();
+  await page.getByRole("button", { name: "Five thousand finds" }).click();
+  // The first page doesn't reach the end of the screen.
+  await find(4).waitFor();
+  for (let number = 10; number <= 100; number += 10) await scrollTo(number);
+  const failure = list.getByText("Could not load more");
+  await failure.waitFor();
+  await scrollTo(90);
+  await scrollTo(103);
+  // Longer than a page takes.
+  await page.waitForTimeout(700);
+  expect(await failure.isVisible()).toBe(true);
+
+  await list.getByRole("button", { name: "Try again" }).click();
+  await find(104).waitFor();
+  for (let number = 110; number <= 200; number += 10) await scrollTo(number);
+  expect(await list.getByText(/^Find \d+$/).count()).toBeLessThan(90);
+  expect(await find(20).count()).toBe(0);
+});

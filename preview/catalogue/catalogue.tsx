@@ -9,6 +9,8 @@ import { SystemLayer } from "../system/SystemLayer";
 import { actionTileSpecimens } from "./action-tiles";
 import { boardSpecimens } from "./board-kit";
 import { dsSpecimens } from "./ds-kit";
+import { glowSpecimens } from "./glow-kit";
+import { glowListSpecimens } from "./glow-lists";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
@@ -19,6 +21,7 @@ import { updateSpecimens } from "./updates";
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
   Ds: dsSpecimens,
+  Glow: [...glowSpecimens, ...glowListSpecimens],
   "Action tiles": actionTileSpecimens,
   Screens: screenSpecimens,
   Tokens: tokenSpecimens,

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { Modal, View } from "react-native";
+import { View } from "react-native";
 import { showKeyboard } from "../../src/platform/keyboard";
 import { ActionTile } from "../../src/ui/action-tile/ActionTile";
 import { BoardButton } from "../../src/ui/board/BoardButton";
@@ -13,6 +13,7 @@ import { KeyboardScrollView } from "../../src/ui/KeyboardScrollView";
 import { KeyboardSheet } from "../../src/ui/KeyboardSheet";
 import { ScreenTransition } from "../../src/ui/ScreenTransition";
 import { Text } from "../../src/ui/text";
+import { Opens } from "./Opens";
 
 const onGlow = { color: homeOnGlow.ink, padding: 24 };
 
@@ -104,23 +105,6 @@ function LongList({ onClose }: { onClose: () => void }) {
         ))}
       </DsRefreshableScroll>
     </ShellGlowHost>
-  );
-}
-
-/** Opens a screen or a sheet in the whole window. */
-function Opens({ label, screen }: { label: string; screen: (onClose: () => void) => ReactNode }) {
-  const [isOpen, setOpen] = useState(false);
-  const close = () => {
-    showKeyboard(0);
-    setOpen(false);
-  };
-  return (
-    <>
-      <BoardButton label={label} onPress={() => setOpen(true)} />
-      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
-        {screen(close)}
-      </Modal>
-    </>
   );
 }
 

@@ -1,0 +1,163 @@
+import { type ReactNode, useState } from "react";
+import { View } from "react-native";
+import { ChoiceChips } from "../../src/ui/glow/ChoiceChips";
+import { CompactHeader } from "../../src/ui/glow/CompactHeader";
+import { EmptyNote } from "../../src/ui/glow/EmptyNote";
+import { ErrorNote } from "../../src/ui/glow/ErrorNote";
+import { GlowButton } from "../../src/ui/glow/GlowButton";
+import { GlowHeader } from "../../src/ui/glow/GlowHeader";
+import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
+import { glowLook, glowText } from "../../src/ui/glow/glow-look";
+import { IconButton } from "../../src/ui/glow/IconButton";
+import { icons } from "../../src/ui/icons";
+import { Text } from "../../src/ui/text";
+
+const nothing = () => {};
+
+/** The glow with its bright middle, which everything must be readable on. */
+function OnGlow({ children }: { children: ReactNode }) {
+  return (
+    <View
+      style={{
+        ...homeGlowCompactStyle,
+        gap: 12,
+        padding: 20,
+        borderRadius: 24,
+        overflow: "hidden",
+      }}
+    >
+      {children}
+    </View>
+  );
+}
+
+function Buttons({ tone, large }: { tone: "bright" | "quiet" | "plain"; large?: boolean }) {
+  const look = { tone, large, onPress: nothing };
+  return (
+    <View style={{ flexDirection: "row", flexWrap: "wrap", gap: 8 }}>
+      <GlowButton {...look} label="Save" />
+      <GlowButton {...look} label="Copy" icon={icons.copy} />
+      <GlowButton {...look} label="Go on" iconAfter={icons.arrow} />
+      <GlowButton {...look} label="Saving" aria-busy disabled />
+    </View>
+  );
+}
+
+const SHELVES = [
+  { id: "all", label: "All" },
+  { id: "recipes", label: "Recipes", emoji: "✦" },
+  { id: "private", label: "Private", icon: icons.lock },
+  { id: "places", label: "Places for the weekend" },
+];
+
+function Shelves({ wraps }: { wraps?: boolean }) {
+  const [chosen, setChosen] = useState("recipes");
+  return <ChoiceChips choices={SHELVES} chosen={chosen} onChoose={setChosen} wraps={wraps} />;
+}
+
+const TEXTS = ["headline", "title", "line", "lede", "label", "caption"] as const;
+
+export const glowSpecimens: { title: string; node: ReactNode }[] = [
+  {
+    title: "Text, on a card",
+    node: (
+      <OnGlow>
+        <View style={glowLook.card}>
+          {TEXTS.map((name) => (
+            <Text key={name} style={glowText[name]}>
+              A {name} of the app
+            </Text>
+          ))}
+          <Text style={[glowText.caption, glowText.capitals]}>A caption in capitals</Text>
+        </View>
+        <Text style={[glowText.label, glowLook.plate]}>A line on a plate</Text>
+      </OnGlow>
+    ),
+  },
+  {
+    title: "Buttons: bright, quiet and plain, the last of each disabled",
+    node: (
+      <OnGlow>
+        <Buttons tone="bright" />
+        <Buttons tone="quiet" />
+        <Buttons tone="plain" />
+      </OnGlow>
+    ),
+  },
+  {
+    title: "Buttons of a whole page",
+    node: (
+      <OnGlow>
+        <GlowButton
+          large
+          tone="bright"
+          label="Continue"
+          iconAfter={icons.arrow}
+          onPress={nothing}
+        />
+        <GlowButton large label="Email instead" onPress={nothing} />
+        <GlowButton large tone="plain" label="Don't ask again" onPress={nothing} />
+        <GlowButton
+          large
+          tone="bright"
+          label="Keep it on the shelf of the places that you want to see again"
+          onPress={nothing}
+        />
+      </OnGlow>
+    ),
+  },
+  {
+    title: "Icon buttons: to press, disabled, and one that only stands there",
+    node: (
+      <OnGlow>
+        <View style={glowLook.row}>
+          <IconButton label="Copy" icon={icons.copy} onPress={nothing} />
+          <IconButton label="Copy" icon={icons.copy} onPress={nothing} disabled />
+          <IconButton label="Tuning" icon={icons.sliders} />
+        </View>
+      </OnGlow>
+    ),
+  },
+  {
+    title: "A choice: sideways, and all in sight",
+    node: (
+      <OnGlow>
+        <Shelves />
+        <Shelves wraps />
+      </OnGlow>
+    ),
+  },
+  {
+    title: "Headers",
+    node: (
+      <View style={{ backgroundColor: HOME_GLOW_CANVAS }}>
+        <GlowHeader title="Room chats" onBack={nothing} />
+        <GlowHeader
+          title="Places for a long weekend"
+          signature="inside"
+          onBack={nothing}
+          trailing={<IconButton label="Search" icon={icons.radar} onPress={nothing} />}
+        />
+        <CompactHeader
+          title="Rooms"
+          subtitle={<Text style={glowText.caption}>Shared spaces and finds</Text>}
+          onBack={nothing}
+        >
+          <IconButton label="Search" icon={icons.radar} onPress={nothing} />
+        </CompactHeader>
+      </View>
+    ),
+  },
+  {
+    title: "Nothing there, and what failed",
+    node: (
+      <OnGlow>
+        <EmptyNote title="Nothing on this shelf" text="Paste a link or a note to keep it here.">
+          <GlowButton label="Add a save" onPress={nothing} />
+        </EmptyNote>
+        <ErrorNote error="Could not load your rooms" onTryAgain={nothing} />
+        <ErrorNote error="The server takes a rest. It will be back in an hour, and so will your rooms." />
+      </OnGlow>
+    ),
+  },
+];
