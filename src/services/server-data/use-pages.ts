@@ -13,8 +13,6 @@ interface PagesOptions<Item> extends When {
   failed: { first: string; next: string };
 }
 
-export type Pages<Item extends { id: string }> = ReturnType<typeof usePages<Item>>;
-
 /** One and the same, so that what is worked out from it can be kept. */
 const NO_ITEMS: never[] = [];
 
