@@ -1,3 +1,12 @@
+// What the phone's engine finds by `matchAll` has no named groups.
+const { matchAll } = String.prototype;
+String.prototype.matchAll = function* (pattern) {
+  for (const found of matchAll.call(this, pattern)) {
+    found.groups = undefined;
+    yield found;
+  }
+};
+
 // The preset's views lack the commands by which a pressed control draws its ripple.
 const views = jest.requireMock("react-native/Libraries/Components/View/ViewNativeComponent");
 views.Commands = { hotspotUpdate: jest.fn(), setPressed: jest.fn() };

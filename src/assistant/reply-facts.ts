@@ -19,9 +19,10 @@ const TIME_RANGES = [
 ].map((range) => new RegExp(range, "i"));
 
 const UNIT = String.raw`\s?(?:°(?:[cf]\b)?|%|km/h\b|(?:km(?!/h)|mi|miles|mins?|hrs?|hours?)\b)`;
-// Matches numbers without a unit too: each is then read once, however long it is.
+// Matches numbers without a unit too: each is then read once, however long it is. Only a measure
+// has a first group, and not a named one, which the phone's `matchAll` forgets.
 const MEASURE = new RegExp(
-  String.raw`(?:\B[-−+])?(?:(?<measure>${NUMBER}(?:(?:${UNIT})?${TO}[-−]?${NUMBER})?${UNIT})|${NUMBER})`,
+  String.raw`(?:\B[-−+])?(?:(${NUMBER}(?:(?:${UNIT})?${TO}[-−]?${NUMBER})?${UNIT})|${NUMBER})`,
   "gi",
 );
 
@@ -37,7 +38,7 @@ export function takeFact(text: string): { fact: string; rest: string } {
 
 function firstMeasure(text: string): RegExpExecArray | undefined {
   for (const number of text.matchAll(MEASURE)) {
-    if (number.groups?.measure) return number;
+    if (number[1]) return number;
   }
   return undefined;
 }
