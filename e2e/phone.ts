@@ -1,0 +1,151 @@
+/** The phone's build in a bare engine, with nothing around it but what a phone offers. */
+import { readFileSync } from "node:fs";
+import { createContext, runInContext } from "node:vm";
+
+/** A view as React Native hands it to the phone. */
+interface Drawn {
+  view: string;
+  props: Record<string, unknown>;
+  /** By which the phone tells React Native what happened to the view. */
+  handle: unknown;
+  children: Drawn[];
+}
+
+type Dispatch = (handle: unknown, event: string, payload: object) => void;
+
+const SIZE = { width: 390, height: 844 };
+const PIXELS = { ...SIZE, scale: 1, fontScale: 1, densityDpi: 160 };
+
+/** What React Native and its packages read from the phone while they start. */
+const MODULES: Record<string, object> = {
+  PlatformConstants: { getConstants: () => ({ reactNativeVersion: {}, Version: 35 }) },
+  DeviceInfo: {
+    getConstants: () => ({
+      Dimensions: { windowPhysicalPixels: PIXELS, screenPhysicalPixels: PIXELS },
+    }),
+  },
+  NativeMicrotasksCxx: { queueMicrotask },
+  Appearance: { getColorScheme: () => "light" },
+  RNCSafeAreaContext: {
+    getConstants: () => ({
+      initialWindowMetrics: {
+        insets: { top: 24, right: 0, bottom: 0, left: 0 },
+        frame: { x: 0, y: 0, ...SIZE },
+      },
+    }),
+  },
+  AppUpdate: { versionName: "1.0.0", versionCode: 1 },
+  SharedStorage: { getItem: async () => null, getAll: async () => ({}), setItem: async () => {} },
+};
+
+/** The phone has every module that is asked for; what the others answer doesn't matter. */
+function moduleNamed(name: string): unknown {
+  if (["__esModule", "NativePerformanceCxx"].includes(name)) return null;
+  // Without an answer, each of React Native's switches stands as it does on a phone.
+  if (name === "NativeReactNativeFeatureFlagsCxx") return {};
+  return new Proxy(MODULES[name] ?? {}, {
+    get: (known, key) =>
+      Reflect.get(known, key) ?? (key === "getConstants" ? () => ({}) : async () => null),
+  });
+}
+
+/** Keeps what the app draws, and gives each view that wants to know its size the window's. */
+function createScreen() {
+  let roots: Drawn[] = [];
+  let dispatch: Dispatch = () => {};
+  const measured = new Set<unknown>();
+
+  const copy = (old: Drawn, children: Drawn[], props: object = {}) => ({
+    ...old,
+    children,
+    props: { ...old.props, ...props },
+  });
+  const manager = {
+    registerEventHandler: (handler: Dispatch) => {
+      dispatch = handler;
+    },
+    createNode: (_tag: number, view: string, _root: number, props: object, handle: unknown) =>
+      copy({ view, props: {}, handle, children: [] }, [], props),
+    cloneNode: (old: Drawn) => copy(old, [...old.children]),
+    cloneNodeWithNewChildren: (old: Drawn, children: Drawn[] = []) => copy(old, children),
+    cloneNodeWithNewProps: (old: Drawn, props: object) => copy(old, [...old.children], props),
+    cloneNodeWithNewChildrenAndProps: (old: Drawn, ...rest: [object] | [Drawn[], object]) =>
+      rest.length === 1 ? copy(old, [], rest[0]) : copy(old, ...rest),
+    createChildSet: () => [],
+    appendChild: (parent: Drawn, child: Drawn) => parent.children.push(child),
+    appendChildToSet: (set: Drawn[], child: Drawn) => set.push(child),
+    completeRoot: (_root: number, set: Drawn[]) => {
+      roots = set;
+      for (const { handle, props } of views()) {
+        if (!props.onLayout || measured.has(handle)) continue;
+        measured.add(handle);
+        setTimeout(() => dispatch(handle, "topLayout", { layout: { x: 0, y: 0, ...SIZE } }));
+      }
+    },
+  };
+  const views = () => withChildren(roots);
+
+  return {
+    views,
+    touch(view: Drawn) {
+      const touch = { identifier: 1, pageX: 1, pageY: 1, timestamp: Date.now() };
+      const touches = { ...touch, touches: [touch], changedTouches: [touch] };
+      dispatch(view.handle, "topTouchStart", touches);
+      dispatch(view.handle, "topTouchEnd", { ...touches, touches: [] });
+    },
+    manager: new Proxy(manager, { get: (known, key) => Reflect.get(known, key) ?? (() => {}) }),
+  };
+}
+
+const withChildren = (views: Drawn[]): Drawn[] =>
+  views.flatMap((view) => [view, ...withChildren(view.children)]);
+
+const textOf = ({ props, children }: Drawn): string =>
+  String(props.text ?? "") + children.map(textOf).join("");
+
+/** Starts the build. Its time is that of the test. */
+export function startPhone() {
+  const screen = createScreen();
+  const complaints: string[] = [];
+  const complain = (...words: unknown[]) => complaints.push(words.join(" "));
+
+  const phone = createContext({
+    RN$Bridgeless: true,
+    RN$registerCallableModule() {},
+    HermesInternal: { hasPromise: () => true },
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name)) }),
+    nativeFabricUIManager: screen.manager,
+    nativeRuntimeScheduler: {
+      unstable_scheduleCallback: (_priority: number, work: () => void) => setTimeout(work),
+      unstable_cancelCallback: clearTimeout,
+      unstable_now: Date.now,
+      unstable_shouldYield: () => false,
+      unstable_requestPaint() {},
+    },
+    console: { log() {}, info() {}, warn: complain, error: complain },
+    Date,
+    setTimeout,
+    clearTimeout,
+    setInterval,
+    clearInterval,
+    requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(Date.now()), 16),
+    cancelAnimationFrame: clearTimeout,
+  });
+  runInContext(readFileSync("dist/phone.js", "utf8"), phone);
+  runInContext("RN$AppRegistry", phone).runApplication("KeyboardApp", { rootTag: 1 }, 1);
+
+  return {
+    /** What the app has complained about so far. */
+    complaints,
+    texts: () =>
+      screen
+        .views()
+        .filter(({ view }) => view === "RCTText")
+        .map(textOf),
+    press(label: string) {
+      const button = screen.views().find(({ props }) => props.accessibilityLabel === label);
+      if (!button) throw new Error(`The phone shows no "${label}"`);
+      screen.touch(button);
+    },
+  };
+}
