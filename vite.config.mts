@@ -38,7 +38,7 @@ export default defineConfig(({ command }) => ({
   resolve: {
     extensions,
     alias: [
-      { find: "react-native", replacement: "react-native-web" },
+      { find: /^react-native$/, replacement: here("./preview/react-native.ts") },
       // Not every browser plays MP4: each clip lies there as WebM too.
       { find: /\.mp4$/, replacement: ".webm" },
     ],

@@ -1,0 +1,23 @@
+/** React Native in the browser. */
+import { StyleSheet } from "react-native-web";
+
+export * from "react-native-web";
+
+const compile = StyleSheet.create;
+
+/** Compiles a style when something first draws with it, and not those of every screen at the start. */
+StyleSheet.create = (styles: object) => {
+  const sheet = {};
+  for (const [name, style] of Object.entries(styles)) {
+    Object.defineProperty(sheet, name, {
+      configurable: true,
+      enumerable: true,
+      get() {
+        const value = compile({ [name]: style })[name];
+        Object.defineProperty(sheet, name, { value });
+        return value;
+      },
+    });
+  }
+  return sheet as never;
+};
