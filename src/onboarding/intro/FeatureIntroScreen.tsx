@@ -1,15 +1,15 @@
-import { useRef } from "react";
+import { useDeferredValue, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { useReduceMotion } from "../../ui/reduce-motion";
-import { FEATURE_INTRO } from "./feature-intro";
+import { FEATURE_INTRO, type IntroEntry } from "./feature-intro";
 import { IntroHeader } from "./IntroHeader";
 import { IntroPage } from "./IntroPage";
 import { PageDots } from "./PageDots";
 import { usePages } from "./use-pages";
-import { useSize } from "./use-size";
+import { useFullWidth } from "./use-size";
 
 const KICKERS = FEATURE_INTRO.map(({ kicker }) => kicker);
 
@@ -17,8 +17,10 @@ const KICKERS = FEATURE_INTRO.map(({ kicker }) => kicker);
 export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
   const insets = useSafeAreaInsets();
   const reduceMotion = useReduceMotion();
-  const [stage, measureStage] = useSize();
-  const { page, goTo, pagerProps } = usePages(FEATURE_INTRO.length, stage.width, !reduceMotion);
+  const [width, measureWidth] = useFullWidth();
+  const { page, goTo, pagerProps } = usePages(FEATURE_INTRO.length, width, !reduceMotion);
+  // The first page shows before the others are drawn.
+  const shown = useDeferredValue<readonly IntroEntry[]>(FEATURE_INTRO, FEATURE_INTRO.slice(0, 1));
   const isDone = useRef(false);
   // The screen stays until the app has kept that it was seen: a second press must not count.
   const finish = () => {
@@ -38,30 +40,28 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
       {/* Scrolls only where the window is too low for a page. */}
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={[styles.screen, edges]}>
         <IntroHeader counter={`${page + 1} of ${FEATURE_INTRO.length}`} onSkip={finish} />
-        <View style={styles.stage} onLayout={measureStage}>
-          {stage.width > 0 && (
-            <ScrollView
-              {...pagerProps}
-              // Beside the layout, or the pages would hold the room that they were measured by.
-              style={StyleSheet.absoluteFill}
-              horizontal
-              pagingEnabled
-              disableIntervalMomentum
-              decelerationRate="fast"
-              showsHorizontalScrollIndicator={false}
-              scrollEventThrottle={32}
-            >
-              {FEATURE_INTRO.map((entry, i) => (
-                <IntroPage
-                  key={entry.id}
-                  entry={entry}
-                  size={stage}
-                  active={i === page}
-                  reduceMotion={reduceMotion}
-                />
-              ))}
-            </ScrollView>
-          )}
+        <View style={styles.stage} onLayout={measureWidth}>
+          <ScrollView
+            {...pagerProps}
+            // Beside the layout, or the pages would hold the room that they were measured by.
+            style={StyleSheet.absoluteFill}
+            horizontal
+            pagingEnabled
+            disableIntervalMomentum
+            decelerationRate="fast"
+            showsHorizontalScrollIndicator={false}
+            scrollEventThrottle={32}
+          >
+            {shown.map((entry, i) => (
+              <IntroPage
+                key={entry.id}
+                entry={entry}
+                width={width}
+                active={i === page}
+                reduceMotion={reduceMotion}
+              />
+            ))}
+          </ScrollView>
         </View>
         <PageDots labels={KICKERS} page={page} onPage={goTo} />
         <GlowButton

@@ -6,17 +6,16 @@ import { Text } from "../../ui/text";
 import { FeatureIntroMedia } from "./FeatureIntroMedia";
 import type { IntroEntry } from "./feature-intro";
 import type { MediaMotion } from "./media-motion";
-import type { Size } from "./use-size";
 
 interface IntroPageProps extends MediaMotion {
   entry: IntroEntry;
-  size: Size;
+  width: number;
 }
 
 /** A feature in a moving picture and three lines. */
-export function IntroPage({ entry, size, ...motion }: IntroPageProps) {
+export function IntroPage({ entry, width, ...motion }: IntroPageProps) {
   return (
-    <View style={[styles.page, size]}>
+    <View style={[styles.page, { width }]}>
       <View style={styles.card}>
         <View style={styles.media}>
           <FeatureIntroMedia id={entry.id} {...motion} />

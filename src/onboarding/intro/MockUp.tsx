@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useDeferredValue } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/home-look";
@@ -18,14 +18,18 @@ interface MockUpProps {
 export function MockUp({ label, children }: MockUpProps) {
   const [card, measureCard] = useSize();
   const [drawing, measureDrawing] = useSize();
+  // Its parts rise in anyhow: the words beside it don't wait for them.
+  const isDrawn = useDeferredValue(true, false);
   const isMeasured = card.width > 0 && drawing.width > 0;
   const scale = isMeasured ? Math.min(card.width / WIDTH, card.height / drawing.height) : 1;
   const width = isMeasured ? card.width / scale : WIDTH;
   return (
     <View accessible role="group" aria-label={label} style={styles.plate} onLayout={measureCard}>
-      <View style={[styles.drawing, { width, transform: [{ scale }] }]} onLayout={measureDrawing}>
-        {children}
-      </View>
+      {isDrawn && (
+        <View style={[styles.drawing, { width, transform: [{ scale }] }]} onLayout={measureDrawing}>
+          {children}
+        </View>
+      )}
     </View>
   );
 }

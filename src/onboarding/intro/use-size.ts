@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { LayoutChangeEvent } from "react-native";
+import { Dimensions, type LayoutChangeEvent } from "react-native";
 
 export interface Size {
   width: number;
@@ -16,4 +16,13 @@ export function useSize(): [Size, measure: (event: LayoutChangeEvent) => void] {
     setSize((last) => (last.width === width && last.height === height ? last : { width, height }));
   };
   return [size, measure];
+}
+
+/** As `useSize`, for a view that is most likely as wide as the window: it needn't wait to be laid out. */
+export function useFullWidth(): [number, measure: (event: LayoutChangeEvent) => void] {
+  const [width, setWidth] = useState(() => Math.round(Dimensions.get("window").width));
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width > 0) setWidth(Math.round(layout.width));
+  };
+  return [width, measure];
 }
