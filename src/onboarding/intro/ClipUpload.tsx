@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Path, Svg } from "react-native-svg";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { MockUpLabel, MockUpText } from "./MockUp";
@@ -8,9 +8,8 @@ import { useUploadLoop } from "./use-upload-loop";
 const FILE = "second-look.mp4";
 
 export function ClipUpload(motion: MediaMotion) {
-  const { progress, percent } = useUploadLoop(motion);
+  const { bar, percent } = useUploadLoop(motion);
   const isDone = percent === 100;
-  const width = progress.interpolate({ inputRange: [0, 1], outputRange: ["0%", "100%"] });
   return (
     <View
       accessible
@@ -36,7 +35,7 @@ export function ClipUpload(motion: MediaMotion) {
         </View>
       </View>
       <View style={styles.track}>
-        <Animated.View style={[styles.fill, { width }]} />
+        <View ref={bar} style={styles.fill} />
       </View>
     </View>
   );
@@ -63,5 +62,5 @@ const styles = StyleSheet.create({
   },
   stateText: { fontSize: 13, lineHeight: 17 },
   track: { overflow: "hidden", height: 4, borderRadius: 2, backgroundColor: homeOnGlow.line },
-  fill: { height: "100%", borderRadius: 2, backgroundColor: homeOnGlow.ink },
+  fill: { width: 0, height: "100%", borderRadius: 2, backgroundColor: homeOnGlow.ink },
 });

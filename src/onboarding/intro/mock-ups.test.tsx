@@ -1,12 +1,16 @@
 import { render, screen } from "@testing-library/react-native";
+import { Profiler } from "react";
+import { setWidth } from "../../platform/drawing/set-width";
 import { pass } from "../../ui/testing";
 import { AnalyzerIntro } from "./AnalyzerIntro";
+import { ClipUpload } from "./ClipUpload";
 import { CreatorIntro } from "./CreatorIntro";
 import type { MediaMotion } from "./media-motion";
 import { SuggestIntro } from "./SuggestIntro";
 
 // The phone moves opacities without the script, which a test couldn't see.
 jest.mock("../../platform/drawing/animation", () => ({ nativeDriver: false }));
+jest.mock("../../platform/drawing/set-width", () => ({ setWidth: jest.fn() }));
 
 const opacityOf = (text: string) => {
   let view = screen.getByText(text).parent;
@@ -83,6 +87,23 @@ test("the upload tells its tens, rests when it is done, and starts again", async
   ]);
   expect(told.slice(-3).map(([time]) => time)).toEqual([660, 1170, 2310]);
   expect(upload()).toHaveAccessibleName("Uploading local clip second-look.mp4");
+});
+
+test("the bar of the upload grows in every frame, and is drawn anew only for other words", async () => {
+  jest.mocked(setWidth).mockClear();
+  const onRender = jest.fn();
+  render(
+    <Profiler id="upload" onRender={onRender}>
+      <ClipUpload active reduceMotion={false} />
+    </Profiler>,
+  );
+  for (let time = 0; time < 1400; time += 10) await pass(10);
+  const widths = jest.mocked(setWidth).mock.calls.map(([, width]) => Number.parseFloat(width));
+  expect(widths.length).toBeGreaterThan(80);
+  expect(widths).toEqual([...widths].sort((a, b) => a - b));
+  expect(widths.at(-1)).toBe(100);
+  // React looks once more after each of the ten changes.
+  expect(onRender.mock.calls.length).toBeLessThanOrEqual(21);
 });
 
 test("with less motion everything is in its place from the start, on hidden pages too", () => {

@@ -1,23 +1,28 @@
-import { useEffect, useState } from "react";
-import { Animated, Easing, useAnimatedValue } from "react-native";
+import { useLayoutEffect, useRef, useState } from "react";
+import { Animated, Easing, useAnimatedValue, type View } from "react-native";
+import { setWidth } from "../../platform/drawing/set-width";
 import type { MediaMotion } from "./media-motion";
 import { uploadPercent } from "./upload-percent";
 
 // It moves a width, which the phone can't do without the script.
 const plain = { useNativeDriver: false };
 
-/** An upload that starts again and again while its page is current. */
+/** An upload that starts again and again while its page is current, and fills the bar. */
 export function useUploadLoop({ active, reduceMotion }: MediaMotion) {
-  const start = reduceMotion ? 1 : 0;
-  const progress = useAnimatedValue(start);
-  const [percent, setPercent] = useState(() => uploadPercent(start));
+  const progress = useAnimatedValue(0);
+  const bar = useRef<View>(null);
+  const [percent, setPercent] = useState(0);
 
-  useEffect(() => {
-    const listener = progress.addListener(({ value }) => setPercent(uploadPercent(value)));
+  useLayoutEffect(() => {
+    const listener = progress.addListener(({ value }) => {
+      // Not by an animated view, which a browser draws anew for each frame.
+      if (bar.current) setWidth(bar.current, `${value * 100}%`);
+      setPercent(uploadPercent(value));
+    });
     return () => progress.removeListener(listener);
   }, [progress]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (reduceMotion) progress.setValue(1);
     if (reduceMotion || !active) return;
     progress.setValue(0);
@@ -32,5 +37,5 @@ export function useUploadLoop({ active, reduceMotion }: MediaMotion) {
     return () => upload.stop();
   }, [progress, active, reduceMotion]);
 
-  return { progress, percent };
+  return { bar, percent };
 }
