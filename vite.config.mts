@@ -48,12 +48,6 @@ export default defineConfig(({ command }) => ({
   server: { host: "127.0.0.1", port: 5180, fs: { allow: [here(".")] } },
   build: {
     outDir: here("./dist/web"),
-    emptyOutDir: true,
-    rolldownOptions: {
-      shimMissingExports,
-      input: ["index", "app", "bench", "catalogue", "lab"].map((page) =>
-        here(`./preview/${page}.html`),
-      ),
-    },
+    rolldownOptions: { shimMissingExports },
   },
 }));

@@ -18,7 +18,7 @@ const STEPS = [
   ["Types in the browser", bin("tsc"), "-p", "tsconfig.web.json"],
   ["Directions of imports", "node", "scripts/imports.mjs"],
   ["Phone build", "node", "scripts/build.mjs"],
-  ["Browser build", bin("vite"), "build", "--logLevel", "warn"],
+  ["Browser build", "node", "scripts/build-web.mjs"],
   ["Tests", ...jest(REPORTS[0], "--selectProjects", "app", "server")],
   // Each walk has a browser of its own, which wants a processor too.
   ["Walks", ...jest(REPORTS[1], "--selectProjects", "walks", "--maxWorkers", "50%")],
