@@ -1,1 +1,5 @@
-module.exports = { presets: ["module:@react-native/babel-preset"] };
+module.exports = {
+  presets: ["module:@react-native/babel-preset"],
+  // Metro has an `import()` of its own, the tests have none.
+  env: { test: { plugins: ["@babel/plugin-transform-dynamic-import"] } },
+};

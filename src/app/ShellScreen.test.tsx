@@ -7,7 +7,7 @@ import {
 } from "../services/configuration/app-config-record";
 import { startServer } from "../services/testing";
 import type { ContactThread } from "../services/writing/threads-client";
-import { press } from "../ui/testing";
+import { pass, press } from "../ui/testing";
 import { createShell } from "./create-shell";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";
@@ -36,6 +36,7 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
       <ShellScreen />
     </ShellProvider>,
   );
+  await pass();
   return { shell, module, stored };
 }
 

@@ -6,7 +6,7 @@ import { isAppVersionBelow } from "../services/configuration/app-version";
 import { ConfigBlockScreen } from "../services/configuration/ConfigBlockScreen";
 import { DsLoadingWheel } from "../ui/DsLoadingWheel";
 import { ScreenTransition } from "../ui/ScreenTransition";
-import { TutorialPreview } from "../ui/tutorials/TutorialPreview";
+import { later } from "./later";
 import type { OverlayScreen } from "./overlays/overlay-screen";
 import { OVERLAYS, type ScreenKind } from "./overlays/overlays";
 import { Places } from "./places/Places";
@@ -14,6 +14,8 @@ import { ScreenGuard } from "./ScreenGuard";
 import { useSession, useShell } from "./shell";
 import { overlayHoldsLaunch } from "./shell-state";
 import { useNavigation } from "./use-navigation";
+
+const TutorialPreview = later(() => import("../ui/tutorials/TutorialPreview"), "TutorialPreview");
 
 /** Decides what fills the screen: the first that applies. */
 export function ShellScreen() {

@@ -8,7 +8,7 @@ import { forgetDrafts } from "../services/drafts";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import type { Session } from "../services/http/session";
 import { setRoomPushUserId } from "../services/notices/push-session";
-import { serverData } from "../services/server-data/server-data";
+import { forgetAnswers } from "../services/server-data/changes";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
 import { type Shell, sessionOf } from "./shell";
@@ -59,7 +59,7 @@ export async function signOut(shell: Shell): Promise<void> {
 async function leaveSession(shell: Shell): Promise<void> {
   await forgetSession();
   forgetDrafts();
-  serverData.clear();
+  forgetAnswers();
   shell.config.change({ auth_device_key: "", api_base_url: "" });
   shell.credits.set(null);
   shell.navigation.set(initialShellState({ kind: "login" }));

@@ -10,6 +10,7 @@ import type { SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { writeFlag } from "../services/shared-store/shared-store";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
+import { later } from "./later";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } from "./shell-state";
 
@@ -43,6 +44,11 @@ export async function readInterestsSetup(session: Session): Promise<Partial<Shar
   }
 }
 
+export const SetupWizardScreen = later(
+  () => import("../onboarding/wizard/SetupWizardScreen"),
+  "SetupWizardScreen",
+);
+
 /** The wizard that a signed-in user still needs, or no overlay. */
 export async function overlayAfterSignIn(config: SharedConfig): Promise<Overlay> {
   const mode = wizardModeAfterSignIn({
@@ -50,7 +56,10 @@ export async function overlayAfterSignIn(config: SharedConfig): Promise<Overlay>
     pendingGrants: await hasPendingGrantGuides().catch(() => false),
     interestsDone: config.interests_setup_done,
   });
-  return mode ? { kind: "wizard", mode } : NO_OVERLAY;
+  if (!mode) return NO_OVERLAY;
+  // Or the wizard would begin as an empty page. If it fails here, it is tried again there.
+  await SetupWizardScreen.load().catch(() => {});
+  return { kind: "wizard", mode };
 }
 
 export async function finishIntro(shell: Shell): Promise<void> {

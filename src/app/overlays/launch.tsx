@@ -1,9 +1,8 @@
 import { FeatureIntroScreen } from "../../onboarding/intro/FeatureIntroScreen";
 import { LoginScreen } from "../../onboarding/login/LoginScreen";
-import { SetupWizardScreen } from "../../onboarding/wizard/SetupWizardScreen";
 import { useStore } from "../../platform/store";
 import { finishLogin } from "../session";
-import { finishFullWizard, finishIntro, finishShortWizard } from "../setup";
+import { finishFullWizard, finishIntro, finishShortWizard, SetupWizardScreen } from "../setup";
 import { useShell } from "../shell";
 import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 

@@ -1,16 +1,18 @@
 import { useStore, useStoreText } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { BrandToolScreen } from "../../writer/BrandToolScreen";
-import { replaceCapturedChat } from "../../writer/people/captured-chats";
-import { PeopleScreen } from "../../writer/people/PeopleScreen";
-import { WriterFlow } from "../../writer/WriterFlow";
+import { replaceCapturedChat } from "../../writer/people/replace-captured-chat";
 import type { WriterFace } from "../../writer/writer-face";
+import { later } from "../later";
 import { navigate, useShell } from "../shell";
 import { showsContact, updateContactThread } from "../shell-state";
 import { PeopleCardScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
+
+const BrandToolScreen = later(() => import("../../writer/BrandToolScreen"), "BrandToolScreen");
+const WriterFlow = later(() => import("../../writer/WriterFlow"), "WriterFlow");
+export const PeopleScreen = later(() => import("../../writer/people/PeopleScreen"), "PeopleScreen");
 
 function Writer({ overlay, session }: OverlayProps<"writer">) {
   const { pop, openStore } = useNavigation();

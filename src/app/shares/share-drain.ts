@@ -5,7 +5,7 @@ import {
 } from "../../services/finds/share-landing";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
-import { markLibraryChanged } from "../../services/server-data/server-data";
+import { markLibraryChanged } from "../../services/server-data/changes";
 import type { Landing } from "../parked-intents";
 import { landingToken } from "./landing-token";
 import { type PendingFind, restorePendingFinds, takePendingFindsWithRetry } from "./share-queue";

@@ -1,7 +1,7 @@
 import { createFind } from "../../services/finds/finds-client";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
 import { failureText } from "../../services/http/failure-text";
-import { markLibraryChanged } from "../../services/server-data/server-data";
+import { markLibraryChanged } from "../../services/server-data/changes";
 import { showLanding } from "../open-requests";
 import { type Shell, sessionOf } from "../shell";
 import { landingToken } from "./landing-token";

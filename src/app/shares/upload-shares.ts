@@ -1,7 +1,7 @@
 import type { SingleFind } from "../../services/finds/find";
 import { createFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged } from "../../services/server-data/server-data";
+import { markLibraryChanged } from "../../services/server-data/changes";
 import { type PendingFind, restorePendingFinds, takePendingFinds } from "./share-queue";
 
 interface Upload {

@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { failureText } from "../http/failure-text";
-import { type ServerKey, serverData } from "./server-data";
+import type { ServerKey } from "./changes";
+import { serverData } from "./server-data";
 
 /** When to ask. Without any of it: at each opening, and when the topic is marked changed. */
 export interface When {

@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { markLibraryChanged, markRoomsChanged } from "./server-data";
-import { replaceItem, usePages } from "./use-pages";
+import { markLibraryChanged, markRoomsChanged, replaceItem } from "./changes";
+import { usePages } from "./use-pages";
 
 const settle = () => act(async () => {});
 

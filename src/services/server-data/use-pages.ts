@@ -2,8 +2,9 @@ import { useQuery } from "@tanstack/react-query";
 import { useRef } from "react";
 import { failureText } from "../http/failure-text";
 import type { PagedList } from "../http/record-reader";
+import type { ServerKey } from "./changes";
 import { appendPage, mergeFirstPage } from "./merge-first-page";
-import { type ServerKey, serverData } from "./server-data";
+import { serverData } from "./server-data";
 import { useAnswer, type When } from "./use-answer";
 
 interface PagesOptions<Item> extends When {
@@ -72,19 +73,4 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
       else void list.reload();
     },
   };
-}
-
-/** Shows an item as the server has just told it, in every list of the topic. */
-export function replaceItem<Item extends { id: string }>(topic: ServerKey, item: Item): void {
-  serverData.setQueriesData<PagedList<Item>>(
-    { queryKey: topic },
-    (list) =>
-      list && {
-        ...list,
-        items: list.items.map((other) => (other.id === item.id ? item : other)),
-      },
-  );
-  // What was asked before the change would bring back the old item.
-  void serverData.cancelQueries({ queryKey: topic, type: "inactive" });
-  void serverData.invalidateQueries({ queryKey: topic });
 }

@@ -3,8 +3,8 @@ import type { ComponentProps } from "react";
 import { startServer } from "../../services/testing";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { pass, press, pull } from "../../ui/testing";
-import { replaceCapturedChat } from "./captured-chats";
 import { PeopleScreen } from "./PeopleScreen";
+import { replaceCapturedChat } from "./replace-captured-chat";
 
 /** What can be opened, in its order on the page. */
 const shown = () =>

@@ -1,0 +1,55 @@
+/**
+ * What is done to the server's answers from outside. Those who do it don't bring the library that
+ * keeps the answers into the app's start: it hears of changes once it runs, and before that there are
+ * no answers to change.
+ */
+import type { QueryClient } from "@tanstack/react-query";
+import { createListeners } from "../../platform/store";
+import type { PagedList } from "../http/record-reader";
+
+export const changes = createListeners<(answers: QueryClient) => void>();
+
+/** Lists that several screens show, or that others change. */
+type Topic = "captured chats" | "home" | "library" | "notices" | "room chats" | "rooms";
+
+/**
+ * Under which an answer is kept: the account, then the topic, then whatever tells it from the
+ * topic's others. Nothing that one account has loaded shows for the next.
+ */
+export type ServerKey = readonly [deviceKey: string, topic: string, ...details: string[]];
+
+/** Answers under these topics are old: those on screen load at once, others when they show again. */
+const markChanged =
+  (...topics: Topic[]) =>
+  (deviceKey = ""): void =>
+    changes.tell((answers) => {
+      void answers.invalidateQueries({
+        predicate: ({ queryKey: [account, topic] }) =>
+          (deviceKey === "" || account === deviceKey) &&
+          topics.some((changed) => changed === topic),
+      });
+    });
+
+/** Finds or shelves have changed on the server: for this account, or for any. */
+export const markLibraryChanged = markChanged("library", "home");
+
+/** A room was made, joined or left, or has something new. */
+export const markRoomsChanged = markChanged("library", "home", "rooms", "room chats", "notices");
+
+/** Shows an item as the server has just told it, in every list of the topic. */
+export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
+  changes.tell((answers) => {
+    answers.setQueriesData<PagedList<Item>>(
+      { queryKey: topic },
+      (list) =>
+        list && {
+          ...list,
+          items: list.items.map((other) => (other.id === item.id ? item : other)),
+        },
+    );
+    // What was asked before the change would bring back the old item.
+    void answers.cancelQueries({ queryKey: topic, type: "inactive" });
+    void answers.invalidateQueries({ queryKey: topic });
+  });
+
+export const forgetAnswers = (): void => changes.tell((answers) => answers.clear());
