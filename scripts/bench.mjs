@@ -1,5 +1,7 @@
-// Prints what one step of each hot rule costs: every *.bench.ts exports `benches`, names to steps.
-import { readdirSync } from "node:fs";
+// Prints what one step of each hot rule costs, and how large the app has grown. Every *.bench.ts
+// exports `benches`, names to steps.
+import { execFileSync } from "node:child_process";
+import { readdirSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { createServer } from "vite";
 
@@ -25,3 +27,14 @@ for (const file of readdirSync("src", { recursive: true }).filter((f) => f.endsW
   }
 }
 await vite.close();
+
+for (const build of ["build-web.mjs", "build.mjs"]) {
+  // Not in this process: the server above has made it one of developers.
+  const env = { ...process.env, NODE_ENV: "production" };
+  execFileSync(process.execPath, [`scripts/${build}`], { env, stdio: "ignore" });
+}
+
+const megabytes = (file) => `${(statSync(file).size / 1e6).toFixed(2)} MB`;
+const [, startScript] = readFileSync("dist/web/app.html", "utf8").match(/ src="([^"]+)"/);
+console.log(`The script that the app starts with: ${megabytes(`dist/web${startScript}`)}`);
+console.log(`The phone's bytecode: ${megabytes("dist/android/assets/index.android.bundle")}`);
