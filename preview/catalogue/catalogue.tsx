@@ -11,6 +11,7 @@ import { boardSpecimens } from "./board-kit";
 import { dsSpecimens } from "./ds-kit";
 import { glowSpecimens } from "./glow-kit";
 import { glowListSpecimens } from "./glow-lists";
+import { markSpecimens } from "./marks";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
@@ -23,6 +24,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Ds: dsSpecimens,
   Glow: [...glowSpecimens, ...glowListSpecimens],
   "Action tiles": actionTileSpecimens,
+  Marks: markSpecimens,
   Screens: screenSpecimens,
   Tokens: tokenSpecimens,
   Tutorials: tutorialSpecimens,

@@ -1,0 +1,32 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { PickerAvatar } from "../../src/personas/avatars/PickerAvatar";
+import { PICKER_AVATARS } from "../../src/personas/avatars/profile-avatar";
+import { CurrencyMark } from "../../src/ui/CurrencyMark";
+import { glowLook } from "../../src/ui/glow/glow-look";
+
+const COINS = ["volt", "pulse", "credit"] as const;
+
+export const markSpecimens: { title: string; node: ReactNode }[] = [
+  {
+    title: "Coins",
+    node: (
+      <View style={glowLook.row}>
+        {COINS.flatMap((id) =>
+          [16, 28, 64].map((size) => <CurrencyMark key={id + size} id={id} size={size} />),
+        )}
+      </View>
+    ),
+  },
+  {
+    title: "Faces of the user",
+    node: (
+      <View style={glowLook.row}>
+        {PICKER_AVATARS.map(({ id }) => (
+          <PickerAvatar key={id} id={id} size={72} />
+        ))}
+        <PickerAvatar id={3} size={32} />
+      </View>
+    ),
+  },
+];
