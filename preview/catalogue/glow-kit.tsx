@@ -5,6 +5,7 @@ import { CompactHeader } from "../../src/ui/glow/CompactHeader";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
 import { ErrorNote } from "../../src/ui/glow/ErrorNote";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
+import { GlowField } from "../../src/ui/glow/GlowField";
 import { GlowHeader } from "../../src/ui/glow/GlowHeader";
 import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
@@ -115,6 +116,26 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
           <IconButton label="Copy" icon={icons.copy} onPress={nothing} disabled />
           <IconButton label="Tuning" icon={icons.sliders} />
         </View>
+      </OnGlow>
+    ),
+  },
+  {
+    title: "Fields: empty, filled, for several lines, and one that only tells",
+    node: (
+      <OnGlow>
+        <GlowField aria-label="Name" icon={icons.person} placeholder="Your name" />
+        <GlowField aria-label="Handle" icon={<Text style={glowText.line}>@</Text>} value="asha_k" />
+        <GlowField
+          aria-label="Bio"
+          multiline
+          defaultValue={"Rivers, rice and one good book.\nBased in Pune."}
+        />
+        <GlowField
+          aria-label="Email"
+          icon={icons.mail}
+          editable={false}
+          value="asha@kiru.example"
+        />
       </OnGlow>
     ),
   },
