@@ -7,6 +7,7 @@ import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../../src/ui/theme";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
+import { accountParts } from "./account";
 import type { BenchParts } from "./bench-part";
 import { grantParts } from "./grants";
 import { setupParts } from "./setup";
@@ -16,6 +17,7 @@ import { writerToolParts } from "./writer-tools";
 
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
+  ...accountParts,
   ...grantParts,
   ...setupParts,
   ...signInParts,

@@ -1,0 +1,201 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { icons } from "../../ui/icons";
+import { Text } from "../../ui/text";
+import { PickerAvatar } from "../avatars/PickerAvatar";
+import { useProfileAvatar } from "../avatars/use-profile-avatar";
+import { cleanHandle } from "./handle";
+import { type AccountFormOptions, useAccountForm } from "./use-account-form";
+
+const NAME_LENGTH = 80;
+const BIO_LENGTH = 500;
+
+interface AccountScreenProps extends AccountFormOptions {
+  /** Leaves without saving. */
+  onBack: () => void;
+}
+
+/** Where users edit what others know of them: the unique handle, the name and the bio. */
+export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
+  const form = useAccountForm(options);
+  const { avatar, read } = useProfileAvatar();
+  const bottom = Math.max(useSafeAreaInsets().bottom, 24) + 36;
+
+  return (
+    <GlowFrame header={<Header onBack={onBack} />} onBack={onBack}>
+      <DsRefreshableScroll
+        onRefresh={() => Promise.all([form.reload(), read()])}
+        contentContainerStyle={[styles.body, { paddingBottom: bottom }]}
+      >
+        <Hero avatar={<PickerAvatar id={avatar} size={72} />} {...form.fields} />
+        <SignIn email={form.email} phone={form.phone} />
+        <Handle form={form} />
+        <About form={form} />
+        <ErrorNote error={form.error} />
+        <GlowButton
+          large
+          tone="bright"
+          label={form.isBusy ? "Saving…" : "Save"}
+          aria-label="Save profile"
+          aria-busy={form.isBusy}
+          disabled={form.isBusy || !form.check.available}
+          onPress={form.save}
+        />
+      </DsRefreshableScroll>
+    </GlowFrame>
+  );
+}
+
+const Header = ({ onBack }: { onBack: () => void }) => (
+  <>
+    <GlowHeader title="Account" signature="username · name · about" onBack={onBack} />
+    <Text style={styles.lede}>Your @handle is unique. Friends and rooms look you up with it.</Text>
+  </>
+);
+
+function Hero({ avatar, name, handle }: { avatar: ReactNode; name: string; handle: string }) {
+  const cleaned = cleanHandle(handle);
+  return (
+    <View style={[glowLook.card, styles.hero]}>
+      <View style={styles.ring}>{avatar}</View>
+      <Text numberOfLines={1} style={glowText.title}>
+        {name.trim() || "You"}
+      </Text>
+      <Text numberOfLines={1} style={glowText.line}>
+        {cleaned ? `@${cleaned}` : "Set @username"}
+      </Text>
+      <Text style={[glowText.caption, styles.centred]}>
+        Same avatar as You. Change it from the You page.
+      </Text>
+    </View>
+  );
+}
+
+function SignIn({ email, phone }: { email: string; phone: string }) {
+  return (
+    <Section title="Sign-in">
+      {email !== "" && (
+        <Labelled label="Email">
+          <GlowField aria-label="Sign-in email" icon={icons.mail} editable={false} value={email} />
+        </Labelled>
+      )}
+      {phone !== "" && (
+        <Labelled label="Phone">
+          <GlowField
+            aria-label="Sign-in phone number"
+            icon={icons.phone}
+            editable={false}
+            value={phone}
+          />
+        </Labelled>
+      )}
+      <Text style={glowText.caption}>
+        {email || phone
+          ? "This is the account you signed in with."
+          : "Sign-in email or phone is not on this account yet."}
+      </Text>
+    </Section>
+  );
+}
+
+type FormProps = { form: ReturnType<typeof useAccountForm> };
+
+const Handle = ({ form: { fields, change, check } }: FormProps) => (
+  <Section title="Username">
+    <Labelled label="@handle">
+      <GlowField
+        aria-label="Username"
+        icon={<Text style={glowText.line}>@</Text>}
+        placeholder="username"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username"
+        value={fields.handle}
+        onChangeText={(text) => change({ handle: cleanHandle(text) })}
+      />
+    </Labelled>
+    <Text style={glowText.caption}>
+      Letters, numbers, and underscores. Each username is unique.
+    </Text>
+    {/* Stands there before there are words: only a change is announced. */}
+    <Text
+      accessibilityLiveRegion="polite"
+      style={[glowText.label, check.available ? styles.free : styles.taken]}
+    >
+      {check.message}
+    </Text>
+  </Section>
+);
+
+const About = ({ form: { fields, change } }: FormProps) => (
+  <Section title="About you">
+    <Labelled label="Your name">
+      <GlowField
+        aria-label="Display name"
+        icon={icons.person}
+        placeholder="Your name"
+        autoComplete="name"
+        maxLength={NAME_LENGTH}
+        value={fields.name}
+        onChangeText={(name) => change({ name })}
+      />
+    </Labelled>
+    <Labelled label="Bio">
+      <GlowField
+        aria-label="Description"
+        placeholder="A short line friends can see"
+        multiline
+        maxLength={BIO_LENGTH}
+        value={fields.bio}
+        onChangeText={(bio) => change({ bio })}
+      />
+      <Text style={[glowText.caption, styles.counter]}>
+        {fields.bio.length}/{BIO_LENGTH}
+      </Text>
+    </Labelled>
+  </Section>
+);
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={glowLook.card}>
+    <Text role="heading" style={glowText.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+const Labelled = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.labelled}>
+    <Text style={glowText.label}>{label}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  lede: {
+    ...glowText.lede,
+    ...glowHalo,
+    color: homeOnGlow.ink,
+    paddingHorizontal: 20,
+    paddingBottom: 8,
+  },
+  body: { padding: 16, gap: 16 },
+  hero: { alignItems: "center", gap: 6 },
+  ring: { padding: 4, borderRadius: 999, backgroundColor: homeLook.coral },
+  centred: { textAlign: "center" },
+  labelled: { gap: 6 },
+  counter: { alignSelf: "flex-end" },
+  free: { color: homeLook.emerald },
+  taken: { color: homeLook.coral },
+});

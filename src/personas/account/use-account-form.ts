@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { type Account, patchMe } from "../../services/account/account-client";
+import { accountSaved, useMe } from "../../services/account/use-me";
+import { ApiError } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
+import { cleanHandle, handleProblem } from "./handle";
+import { useHandleCheck } from "./use-handle-check";
+
+interface Fields {
+  handle: string;
+  name: string;
+  bio: string;
+}
+
+export interface AccountFormOptions extends Session {
+  /** The account as it was last loaded. */
+  initial: Account | null;
+  onSaved: (account: Account) => void;
+}
+
+/** The account's fields: what the server says until the user types, then what the user types. */
+export function useAccountForm({ initial, onSaved, ...session }: AccountFormOptions) {
+  const { answer, reload } = useMe(session);
+  const newest = answer?.user ?? initial;
+  // What was on screen when the user began: a later answer changes nothing under their hands.
+  const [edit, setEdit] = useState<{ of: Account | null; typed: Partial<Fields> } | null>(null);
+  const [isBusy, setBusy] = useState(false);
+  const [error, setError] = useState("");
+
+  const shown = edit ? edit.of : newest;
+  const fields: Fields = {
+    handle: shown?.username.trim() ?? "",
+    name: shown?.display_name.trim() ?? "",
+    bio: shown?.bio ?? "",
+    ...edit?.typed,
+  };
+  const check = useHandleCheck(session, fields.handle);
+
+  /** A field that never showed anything says nothing about what the server holds. */
+  const toSend = (field: "name" | "bio", known?: string) =>
+    shown || edit?.typed[field] !== undefined ? fields[field].trim() : known;
+
+  const save = async () => {
+    const handle = cleanHandle(fields.handle);
+    const problem =
+      handleProblem(handle) ||
+      (!check.available && (check.message || "That username is not available."));
+    if (problem) {
+      setError(problem);
+      return;
+    }
+    setBusy(true);
+    setError("");
+    try {
+      const { user } = await patchMe(session, {
+        username: handle,
+        display_name: toSend("name", newest?.display_name),
+        bio: toSend("bio", newest?.bio),
+      });
+      accountSaved(session.deviceKey, user);
+      onSaved(user);
+    } catch (failure) {
+      const reason = failure instanceof ApiError ? failure.message : "";
+      setError(reason || "Could not save your profile.");
+    }
+    setBusy(false);
+  };
+
+  return {
+    fields,
+    change: (typed: Partial<Fields>) => setEdit({ of: shown, typed: { ...edit?.typed, ...typed } }),
+    email: shown?.email.trim() ?? "",
+    phone: shown?.phone.trim() ?? "",
+    check,
+    isBusy,
+    error,
+    save,
+    reload,
+  };
+}

@@ -1,0 +1,20 @@
+import type { Session } from "../http/session";
+import { changes } from "../server-data/changes";
+import { useAnswer } from "../server-data/use-answer";
+import { type Account, fetchMe, type Me } from "./account-client";
+
+const keyOf = (deviceKey: string) => [deviceKey, "account"] as const;
+
+/** The account as the server knows it, asked for at each opening of a screen that shows it. */
+export const useMe = (session: Session) =>
+  useAnswer({
+    queryKey: keyOf(session.deviceKey),
+    ask: () => fetchMe(session),
+    failed: "Could not load your account",
+  });
+
+/** Shows an account as the server has just saved it, wherever it shows. */
+export const accountSaved = (deviceKey: string, user: Account): void =>
+  changes.tell((answers) => {
+    answers.setQueryData<Me>(keyOf(deviceKey), (me) => me && { ...me, user });
+  });
