@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
+import { ArrivingPage } from "../../ui/ArrivingPage";
 import { BoardHeader } from "../../ui/board/BoardHeader";
 import { DsBackground } from "../../ui/DsBackground";
 import { ScreenTransition } from "../../ui/ScreenTransition";
-import { ArrivingPage } from "../ArrivingPage";
 import { WizardSequencer, type WizardSnapshot } from "../wizard-sequencer";
 import type { WizardConfig } from "../wizard-step";
 import { WizardStepView } from "./WizardStepView";
