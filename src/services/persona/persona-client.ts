@@ -58,6 +58,10 @@ const readQuestion = recordReader({
 });
 export type PersonaQuestion = ReturnType<typeof readQuestion>;
 
+/** A question to pick from without anything to pick would hold up whoever has to answer it. */
+const readQuestions = (sent: unknown) =>
+  listOf(readQuestion)(sent).filter(({ kind, options }) => kind !== "mcq" || options?.length);
+
 const OWN = path`/api/v1/persona/me`;
 
 export const fetchSelfPersona = (session: Session) => ask(session, "GET", OWN, readSelfPersona);
@@ -86,7 +90,7 @@ export const fetchPersonaWizard = (session: Session, wizard: string) =>
     session,
     "GET",
     path`/api/v1/persona/wizard/${wizard}`,
-    recordReader({ steps: listOf(readQuestion) }),
+    recordReader({ steps: readQuestions }),
   );
 
 const ofContact = (threadId: string) => path`/api/v1/persona/threads/${threadId}`;
