@@ -16,10 +16,29 @@ async function startAs(email: string) {
   await signInAs(walk.page, email);
 }
 
+async function answerQuestions() {
+  const { page } = walk;
+  await press("Type answers instead");
+  await page.getByRole("textbox", { name: "Your name" }).fill("Leo");
+  await press("Continue");
+  for (const answer of [
+    "Man",
+    "Hindi-first",
+    "One-liners",
+    "Dry",
+    "None",
+    "Stay brief",
+    "Same voice",
+  ]) {
+    await press(answer);
+    await press("Continue");
+  }
+  await press("Confirm");
+}
+
 test("a newcomer comes through the whole setup, with the network gone on the way", async () => {
   await startAs("leo@kiru.example");
-  await title("Your persona");
-  await press("Continue");
+  await answerQuestions();
 
   await title("Enable accessibility");
   await press("Enable accessibility");
@@ -43,7 +62,11 @@ test("a newcomer comes through the whole setup, with the network gone on the way
 
   const joins = server.requests().filter(({ path }) => path.endsWith("/join"));
   expect(joins.map(({ status }) => status)).toEqual([200, 200, 200]);
-  expect(await page.evaluate(() => window.__kiru.storage.get("interests_setup_done"))).toBe("true");
+  const stored = (key: string) => page.evaluate((name) => window.__kiru.storage.get(name), key);
+  expect(await stored("interests_setup_done")).toBe("true");
+  expect(await stored("profile_setup_done")).toBe("true");
+  // The keyboard translates into the language that the newcomer writes in.
+  expect(await stored("translate_languages")).toBe('["hindi"]');
 });
 
 test("a prompt that was left comes back at the next start, until it is to stay away", async () => {

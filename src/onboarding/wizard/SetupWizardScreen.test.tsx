@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { fireEvent, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
 import { button, press } from "../../ui/testing";
@@ -15,9 +15,29 @@ async function show(mode: WizardMode, texts: Record<string, string> = {}) {
   return { ...phone, onFinished };
 }
 
+async function answerQuestions() {
+  await press("Type answers instead");
+  fireEvent.changeText(await screen.findByLabelText("Your name"), "Leo");
+  await press("Continue");
+  for (const answer of [
+    "Man",
+    "Plain English",
+    "One-liners",
+    "Dry",
+    "None",
+    "Stay brief",
+    "Same voice",
+  ]) {
+    await press(answer);
+    await press("Continue");
+  }
+  await press("Confirm");
+}
+
 test("a newcomer's setup is written down when they are through, and not before", async () => {
   const { module, onFinished } = await show("full");
-  await press("Continue");
+  await answerQuestions();
+  module.setItem.mockClear();
   await press("Later");
   await press("Skip");
   for (const room of ["Photography", "Night sky", "Film & series"]) await press(room);
@@ -25,10 +45,11 @@ test("a newcomer's setup is written down when they are through, and not before",
 
   await press("Continue");
   await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
-  expect(onFinished).toHaveBeenCalledWith({ profileDone: false, interestsDone: true });
+  expect(onFinished).toHaveBeenCalledWith({ profileDone: true, interestsDone: true });
   expect(module.setItem.mock.calls).toEqual([
     ["interests_setup_done", "true"],
     ["onboarded", "true"],
+    ["profile_setup_done", "true"],
   ]);
 });
 

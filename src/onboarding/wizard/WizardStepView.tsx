@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { PersonaStep } from "../../personas/own/PersonaStep";
 import { grantGuideIsSkippable, keyboardGuideCopy } from "../../services/grants/grant-guides";
 import { GrantsStep } from "../access/GrantsStep";
 import { GrantGuideStep } from "../grant-guide/GrantGuideStep";
@@ -7,7 +8,6 @@ import { KEYBOARD_ACCESS_ID } from "../setup-steps";
 import type { WizardSequencer } from "../wizard-sequencer";
 import type { GrantGuideStep as Guide, PersonaSettings, WizardStep } from "../wizard-step";
 import { MarketingStep } from "./MarketingStep";
-import { PersonaStep } from "./PersonaStep";
 import { type StepActions, stepActions } from "./step-actions";
 
 interface WizardStepViewProps {

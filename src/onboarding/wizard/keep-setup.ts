@@ -1,7 +1,6 @@
 import { SHARED_KEYS, type SharedKey } from "../../services/shared-store/shared-keys";
 import { writeFlag } from "../../services/shared-store/shared-store";
 import type { WizardFinish, WizardMode } from "../wizard-mode";
-import { SAVES_PERSONA } from "./PersonaStep";
 
 /** Remembers how far the wizard has come, one flag after the other; gives what it has settled. */
 export async function keepSetup(
@@ -12,7 +11,7 @@ export async function keepSetup(
   if (interestsDone) await remember(SHARED_KEYS.interestsSetupDone);
   if (mode !== "full") return { interestsDone };
 
-  const profileDone = SAVES_PERSONA && completedStepIds.includes("persona");
+  const profileDone = completedStepIds.includes("persona");
   await remember(SHARED_KEYS.onboarded);
   if (profileDone) await remember(SHARED_KEYS.profileSetupDone);
   return { profileDone, interestsDone };

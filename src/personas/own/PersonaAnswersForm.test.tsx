@@ -1,0 +1,115 @@
+import { render, screen, userEvent } from "@testing-library/react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { startServer } from "../../services/testing";
+import { button, pass, press } from "../../ui/testing";
+import { PersonaAnswersForm } from "./PersonaAnswersForm";
+
+const WIZARD = "/api/v1/persona/wizard/self";
+const ONBOARD = "/api/v1/persona/me/onboard";
+
+const question = (id: string, more: object = {}) => ({
+  id,
+  kind: "text",
+  prompt: `Your ${id}?`,
+  required: true,
+  ...more,
+});
+const pick = (id: string, ...options: string[]) =>
+  question(id, { kind: "mcq", options: options.map((option) => ({ id: option, label: option })) });
+
+async function show(steps: object[] | null, options: object = {}) {
+  const { session, controls } = startServer("leo@kiru.example");
+  const phone = fakeKeyboardSide();
+  if (steps) controls.answerNext({ path: WIZARD, body: { steps } });
+  const onFinished = jest.fn();
+  render(<PersonaAnswersForm {...session} onFinished={onFinished} {...options} />);
+  await pass();
+  const sent = () => controls.requests().filter(({ path }) => path === ONBOARD);
+  return { ...phone, controls, onFinished, sent };
+}
+
+const type = (text: string) => userEvent.type(screen.getByLabelText(/^Your/), text);
+
+test("the answers become the persona, as typed and once, and the keyboard gets its lists", async () => {
+  const { stored, onFinished, sent } = await show([
+    question("name"),
+    pick("language", "english", "hinglish"),
+    question("additional", { kind: "textarea", required: false }),
+  ]);
+  await pass(300);
+  await type("Leo ");
+  await press("Continue");
+  await press("english");
+  await press("hinglish");
+  expect(button("hinglish")).toBeSelected();
+  expect(onFinished).not.toHaveBeenCalled();
+
+  await press("Continue");
+  await press("Confirm");
+  expect(sent().map(({ body }) => body)).toEqual([
+    { answers: { name: "Leo ", language: "hinglish" } },
+  ]);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+  expect(stored.get("translate_languages")).toBe('["hinglish"]');
+});
+
+test("a required question is answered before the next one, and can be gone back to", async () => {
+  await show([question("name"), question("slang")], { variant: "screen" });
+  expect(screen.queryByRole("button", { name: "Back" })).toBeNull();
+  await press("Continue");
+  await type("  ");
+  await press("Continue");
+  expect(screen.getByRole("alert")).toHaveTextContent("Pick one to keep going.");
+
+  await type("Leo");
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  await press("Continue");
+  expect(screen.getByText("2 of 2")).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
+  await press("Back");
+  expect(screen.getByLabelText(/^Your/)).toHaveDisplayValue("  Leo");
+});
+
+test("a second tap on Continue doesn't pass a question that nobody has seen", async () => {
+  const { sent } = await show([
+    question("name", { required: false }),
+    question("additional", { required: false }),
+  ]);
+  await press("Continue");
+  await userEvent.press(button("Confirm"));
+  await pass();
+  expect(sent()).toEqual([]);
+});
+
+test("answers that can't be saved stay, and are sent again", async () => {
+  const { controls, onFinished, sent } = await show([question("name")]);
+  controls.answerNext({ path: ONBOARD, status: 503, body: { detail: "Resting" } });
+  await pass(300);
+  await type("Leo");
+  await press("Confirm");
+  expect(screen.getByRole("alert")).toHaveTextContent("Resting");
+  await press("Confirm");
+  expect(sent().map(({ body }) => body)).toEqual(Array(2).fill({ answers: { name: "Leo" } }));
+  expect(onFinished).toHaveBeenCalledTimes(1);
+});
+
+test("a caller can ask one question and save its answer otherwise", async () => {
+  const onSubmit = jest.fn(async () => {
+    throw "refused";
+  });
+  const { sent } = await show(null, { onlyIds: ["gender"], onSubmit });
+  await press("Non-binary");
+  expect(screen.getByText("1 of 1")).toBeOnTheScreen();
+  await press("Confirm");
+  expect(onSubmit).toHaveBeenCalledWith({ gender: "nonbinary" });
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not save. Try again.");
+  expect(sent()).toEqual([]);
+});
+
+test.each([
+  ["no questions", []],
+  ["only a question without anything to pick", [pick("gender")]],
+])("with %s there is nothing to ask", async (_, steps) => {
+  const { onFinished } = await show(steps);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,46 @@
+import { render, screen } from "@testing-library/react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { startServer } from "../../services/testing";
+import { press } from "../../ui/testing";
+import { PersonaStep } from "./PersonaStep";
+
+const WIZARD = "/api/v1/persona/wizard/self";
+
+function show(skippable?: boolean) {
+  fakeKeyboardSide();
+  const { session, controls } = startServer("leo@kiru.example");
+  const onFinished = jest.fn();
+  render(
+    <PersonaStep
+      persona={{ ...session, mode: "voice" }}
+      skippable={skippable}
+      onFinished={onFinished}
+      onSkip={jest.fn()}
+    />,
+  );
+  return { controls, onFinished };
+}
+
+test("questions that don't load leave the way back to talking, and are asked for again", async () => {
+  const { controls } = show();
+  controls.answerNext({ path: WIZARD, status: 503, body: { detail: "Resting" } });
+  await press("Type answers instead");
+  expect(await screen.findByText("Resting")).toBeOnTheScreen();
+  await press("Talk instead");
+  await press("Type answers instead");
+  expect(await screen.findByText("1 of 9")).toBeOnTheScreen();
+});
+
+test("without questions the step is done, and hands on nothing", async () => {
+  const { controls, onFinished } = show();
+  controls.answerNext({ path: WIZARD, body: {} });
+  await press("Type answers instead");
+  expect(onFinished.mock.calls).toEqual([[{ personaJson: null, answers: {}, transcript: null }]]);
+});
+
+test("only a step that may be skipped can be", () => {
+  show(false);
+  expect(screen.queryByRole("button", { name: "Skip" })).toBeNull();
+  show(true);
+  expect(screen.getByRole("button", { name: "Skip" })).toBeOnTheScreen();
+});

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import type { Session } from "../../services/http/session";
+import { onboardSelfPersona, type PersonaAnswers } from "../../services/persona/persona-client";
+import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
+import { useOwnQuestions } from "./use-own-questions";
+import { useSave } from "./use-save";
+
+export interface AnswersFormOptions extends Session {
+  /** Asks no other questions than these. */
+  onlyIds?: readonly string[];
+  /** Takes the answers in place of the user's persona; what it throws is shown. */
+  onSubmit?: (answers: PersonaAnswers) => Promise<unknown>;
+  /** The answers are saved, or there was nothing to ask. */
+  onFinished: () => void;
+  /** There are no questions to show: the form has no way on of its own. */
+  onLoadFailed?: () => void;
+}
+
+interface Place {
+  index: number;
+  /** By which way the user came to the question; none for the first one shown. */
+  came?: "forward" | "back";
+}
+
+/** Asks one question after the other, and saves the answers after the last. */
+export function useAnswersForm({
+  onlyIds,
+  onSubmit,
+  onFinished,
+  onLoadFailed,
+  ...session
+}: AnswersFormOptions) {
+  // They must not change while the user is answering them.
+  const loaded = useOwnQuestions(session, { staleTime: Number.POSITIVE_INFINITY });
+  const { isFirstLoad: isLoading, error: loadError } = loaded;
+  const questions = (loaded.answer ?? []).filter(({ id }) => !onlyIds || onlyIds.includes(id));
+  const [{ index, came }, setPlace] = useState<Place>({ index: 0 });
+  const [answers, setAnswers] = useState<PersonaAnswers>({});
+  const { isSaving, error, complain, save } = useSave("Could not save. Try again.");
+  const question = questions.at(index);
+  const isLast = index === questions.length - 1;
+
+  const hasNone = !isLoading && questions.length === 0;
+  const leaveEmpty = useEffectEvent(() => (loadError ? onLoadFailed?.() : onFinished()));
+  useEffect(() => {
+    if (hasNone) leaveEmpty();
+  }, [hasNone]);
+
+  async function submit() {
+    if (onSubmit) await onSubmit(answers);
+    else {
+      const persona = await onboardSelfPersona(session, answers);
+      await syncWriterSuggestionsFromPersona(persona, session);
+    }
+    onFinished();
+  }
+
+  return {
+    isLoading,
+    loadError,
+    question,
+    position: `${index + 1} of ${questions.length}`,
+    came,
+    isLast,
+    answer: (question && answers[question.id]) ?? "",
+    setAnswer(answer: string) {
+      if (question) setAnswers((now) => ({ ...now, [question.id]: answer }));
+    },
+    isSaving,
+    error,
+    next() {
+      if (question?.required && !answers[question.id]?.trim()) {
+        complain("Pick one to keep going.");
+      } else if (isLast) {
+        void save(submit);
+      } else {
+        complain("");
+        setPlace({ index: index + 1, came: "forward" });
+      }
+    },
+    /** Missing on the first question. */
+    back:
+      index > 0
+        ? () => {
+            complain("");
+            setPlace({ index: index - 1, came: "back" });
+          }
+        : undefined,
+  };
+}
