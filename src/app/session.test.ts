@@ -33,14 +33,17 @@ test("a link that waits opens after a login on the places, where no overlay clos
   expect(shell.navigation.get().overlay).toMatchObject({ kind: "finds", roomId: "room-joined" });
 });
 
-test("signing out works without the server, and leaves neither key nor draft", async () => {
+test("signing out works without the server, and leaves neither key, draft nor picks", async () => {
   const { shell, controls, stored } = await inside(ASHA);
+  expect(stored.get("rewrite_styles")).toContain("warm");
   const draft = draftAt(...WRITE_DRAFT);
   draft.type("See you at ten");
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
   await signOut(shell);
   expect(shell.navigation.get().overlay.kind).toBe("login");
-  expect([stored.get("auth_device_key"), shell.config.get().auth_device_key]).toEqual(["", ""]);
+  for (const key of ["auth_device_key", "rewrite_styles"] as const) {
+    expect([stored.get(key), shell.config.get()[key]]).toEqual(["", ""]);
+  }
   expect(draft.get()).toBe("");
 });
 

@@ -60,14 +60,23 @@ async function leaveSession(shell: Shell): Promise<void> {
   await forgetSession();
   forgetDrafts();
   forgetAnswers();
-  shell.config.change({ auth_device_key: "", api_base_url: "" });
+  shell.config.change(FORGOTTEN);
   shell.credits.set(null);
   shell.navigation.set(initialShellState({ kind: "login" }));
 }
 
+/** What the next user of this phone must not find. The picks come back with their persona. */
+export const FORGOTTEN = {
+  [SHARED_KEYS.authDeviceKey]: "",
+  [SHARED_KEYS.apiBaseUrl]: "",
+  [SHARED_KEYS.translateLanguages]: "",
+  [SHARED_KEYS.rewriteStyles]: "",
+  [SHARED_KEYS.humanizeStyles]: "",
+  [SHARED_KEYS.lastChatSnapshot]: "",
+};
+
 export async function forgetSession(): Promise<void> {
-  await setSharedItem(SHARED_KEYS.authDeviceKey, "");
-  await setSharedItem(SHARED_KEYS.apiBaseUrl, "");
+  for (const [key, text] of Object.entries(FORGOTTEN)) await setSharedItem(key, text);
 }
 
 /** Who asks for their account to be deleted, with what proves it. */

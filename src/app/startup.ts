@@ -4,7 +4,7 @@ import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shar
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
 import { labStartState } from "./lab/lab-state";
-import { forgetSession } from "./session";
+import { FORGOTTEN, forgetSession } from "./session";
 import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
 import { type Shell, sessionOf } from "./shell";
 import { initialShellState, type Overlay } from "./shell-state";
@@ -51,7 +51,7 @@ async function askServer(config: SharedConfig, signal: AbortSignal): Promise<Sha
   if (failure instanceof ApiError && failure.status === 401) {
     // The next shell may have another session by now.
     if (!signal.aborted) await forgetSession();
-    return { ...config, ...patch, auth_device_key: "", api_base_url: "" };
+    return { ...config, ...patch, ...FORGOTTEN };
   }
   return { ...config, ...patch, ...(await readInterestsSetup(session)) };
 }
