@@ -1,10 +1,16 @@
 import { ask } from "../http/ask";
 import { path } from "../http/path";
-import { count, optional, recordReader, text } from "../http/record-reader";
+import { recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
 
-const readPulse = recordReader({ balance: optional(count) });
-const readPurse = recordReader({ balance: optional(count), refilled_on: text });
+/** Whole and no debt; an empty balance can come as null. Nothing when the server doesn't say. */
+function balance(sent: unknown): number | undefined {
+  const amount = sent === undefined ? Number.NaN : Math.floor(Number(sent));
+  return Number.isFinite(amount) ? Math.max(0, amount) : undefined;
+}
+
+const readPulse = recordReader({ balance });
+const readPurse = recordReader({ balance, refilled_on: text });
 
 /** What the user can stake on the fights in rooms. */
 export const fetchPulse = (session: Session) =>

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from "react-native";
+import { CurrencyMark } from "../../ui/CurrencyMark";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { Subtitle } from "./Subtitle";
+import {
+  formatWalletCount,
+  WALLET_COLUMNS,
+  WALLET_DETAIL,
+  type WalletBalances,
+  walletRefillLine,
+} from "./wallet";
+
+interface WalletScreenProps {
+  balances: WalletBalances;
+  /** Begins with the day on which the volts were last refilled. */
+  refilledOn: string | null;
+  onBack: () => void;
+  /** Leaves the user's pages altogether, by the phone's back button. */
+  onLeave: () => void;
+  onRefresh: () => unknown;
+}
+
+/** What the user holds, and what each of it is for. */
+export function WalletScreen({
+  balances,
+  refilledOn,
+  onBack,
+  onLeave,
+  onRefresh,
+}: WalletScreenProps) {
+  return (
+    <GlowFrame
+      header={
+        <CompactHeader
+          title="Wallet"
+          subtitle={<Subtitle text="what you hold ✦" />}
+          onBack={onBack}
+        />
+      }
+      onBack={onLeave}
+    >
+      <DsRefreshableScroll onRefresh={onRefresh} contentContainerStyle={styles.body}>
+        {WALLET_COLUMNS.map(({ id, name, field }) => {
+          const count = formatWalletCount(balances[field]);
+          return (
+            <View key={id} style={glowLook.card}>
+              <View style={glowLook.row}>
+                <CurrencyMark id={id} size={22} />
+                <Text style={[glowText.label, glowText.capitals]}>{name}</Text>
+              </View>
+              <Text aria-label={`${count} ${name.toLowerCase()}`} style={styles.count}>
+                {count}
+              </Text>
+              <Text style={glowText.lede}>
+                {WALLET_DETAIL[id]}
+                {id === "volt" && ` ${walletRefillLine(refilledOn)}`}
+              </Text>
+            </View>
+          );
+        })}
+      </DsRefreshableScroll>
+    </GlowFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16, padding: 16, paddingBottom: 32 },
+  count: { ...glowText.headline, fontSize: 40, lineHeight: 46 },
+});
