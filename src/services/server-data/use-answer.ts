@@ -43,10 +43,10 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     error: query.error ? failureText(query.error, failed) : "",
     // Also in the moment between a load that was cancelled and the next.
     isFirstLoad: query.isPending && options.enabled !== false,
-    /** Asks anew, whatever is under way; settles with the answer. */
-    reload: async () => {
+    /** Asks anew, whatever is under way; settles with the answer, and tells whether there is one. */
+    reload: async (): Promise<boolean> => {
       await serverData.cancelQueries({ queryKey, exact: true });
-      await query.refetch();
+      return (await query.refetch()).isSuccess;
     },
   };
 }
