@@ -23,7 +23,6 @@ const unbuilt =
   };
 
 export const PeopleCardScreen = unbuilt("The contact");
-export const YouScreen = unbuilt("Your profile");
 
 export const HomeScreen = unbuilt("Home", "onOpenContentWriter", "Open the content writer");
 export const DashboardScreen = unbuilt("The dashboard");

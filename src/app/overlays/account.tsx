@@ -2,6 +2,7 @@ import { openFlorisSettings } from "../../platform/keyboard-side/shared-storage"
 import { useStore } from "../../platform/store";
 import type { AppAppearance } from "../../services/shared-store/appearance";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
+import { later } from "../later";
 import {
   type DeleteAccountRequest,
   deleteAccountAndSignOut,
@@ -10,9 +11,11 @@ import {
 } from "../session";
 import { changeAppearance, changeScanLimit, changeSetting, toggleSuggestions } from "../settings";
 import { storedSession, useShell } from "../shell";
-import { DashboardScreen, PurchasesScreen, SettingsScreen, YouScreen } from "../unbuilt";
+import { DashboardScreen, PurchasesScreen, SettingsScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
+
+const YouScreen = later(() => import("../../personas/you/YouScreen"), "YouScreen");
 
 const openKeyboardSettings = () => void openFlorisSettings().catch(() => {});
 

@@ -36,6 +36,9 @@ export const markLibraryChanged = markChanged("library", "home");
 /** A room was made, joined or left, or has something new. */
 export const markRoomsChanged = markChanged("library", "home", "rooms", "room chats", "notices");
 
+/** What home greets the user with has changed. */
+export const markHomeChanged = markChanged("home");
+
 /** Shows an item as the server has just told it, in every list of the topic. */
 export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
   changes.tell((answers) => {

@@ -1,0 +1,142 @@
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { Identity } from "./Identity";
+import { lastActiveLine } from "./last-active-line";
+import { PulseDot } from "./PulseDot";
+import { Subtitle } from "./Subtitle";
+import { WalletCard } from "./WalletCard";
+import { WriterPicks } from "./WriterPicks";
+import type { WalletBalances } from "./wallet";
+
+interface ProfileYouViewProps extends ComponentProps<typeof Identity> {
+  /** How the user sounds, in a few words. */
+  toneLine: string;
+  /** Whether the writer keys think on the phone. */
+  onDevice: boolean;
+  lastActiveAt: string | null;
+  balances: WalletBalances;
+  writerPicks: ComponentProps<typeof WriterPicks>["picks"];
+  onToggleWriterSuggestion: ComponentProps<typeof WriterPicks>["onToggle"];
+  onBack: () => void;
+  onOpenSettings: () => void;
+  onOpenWallet: () => void;
+  onEditTone: () => void;
+  onTalkAgain: () => void;
+  onRefresh: () => unknown;
+}
+
+/** The user's own page: who they are, what they hold and how they sound. */
+export function ProfileYouView({
+  user,
+  onEditAccount,
+  toneLine,
+  onDevice,
+  lastActiveAt,
+  balances,
+  writerPicks,
+  onToggleWriterSuggestion,
+  onBack,
+  onOpenSettings,
+  onOpenWallet,
+  onEditTone,
+  onTalkAgain,
+  onRefresh,
+}: ProfileYouViewProps) {
+  return (
+    <GlowFrame
+      header={
+        <CompactHeader title="You" subtitle={<Subtitle text="this phone ✦" />} onBack={onBack}>
+          {onDevice && <OnDevicePill />}
+          <IconButton label="Open settings" icon={icons.gear} onPress={onOpenSettings} />
+        </CompactHeader>
+      }
+      onBack={onBack}
+    >
+      <DsRefreshableScroll onRefresh={onRefresh} contentContainerStyle={styles.body}>
+        <Identity user={user} onEditAccount={onEditAccount} />
+        <Activity line={lastActiveLine(lastActiveAt)} />
+        <WalletCard balances={balances} onPress={onOpenWallet} />
+        <Tone line={toneLine} onEdit={onEditTone} />
+        {writerPicks.length > 0 && (
+          <WriterPicks picks={writerPicks} onToggle={onToggleWriterSuggestion} />
+        )}
+        <GlowButton
+          large
+          tone="bright"
+          label="Talk again"
+          icon={<TurnedArrow />}
+          onPress={onTalkAgain}
+        />
+        <Text style={styles.privacy}>
+          Your tone and your picks are kept with your account, your avatar on this phone.
+        </Text>
+      </DsRefreshableScroll>
+    </GlowFrame>
+  );
+}
+
+const OnDevicePill = () => (
+  <View style={styles.pill}>
+    <LineIcon path={icons.lock} size={14} color={homeOnGlow.ink} />
+    <Text style={glowText.caption}>on-device</Text>
+  </View>
+);
+
+const Activity = ({ line }: { line: string }) => (
+  <View style={glowLook.card}>
+    <View style={styles.spread}>
+      <View style={styles.pill}>
+        <PulseDot />
+        <Text style={glowText.label}>you're good</Text>
+      </View>
+      <LineIcon path={icons.shield} size={20} color={homeOnGlow.muted} />
+    </View>
+    <Text style={glowText.lede}>{line}</Text>
+  </View>
+);
+
+const Tone = ({ line, onEdit }: { line: string; onEdit: () => void }) => (
+  <View style={glowLook.card}>
+    <View style={styles.spread}>
+      <Text style={[glowText.caption, glowText.capitals]}>TONE MATRIX</Text>
+      <GlowButton label="Edit" aria-label="Edit tone matrix" onPress={onEdit} />
+    </View>
+    <Text style={glowText.lede}>How you sound</Text>
+    <Text style={styles.quote}>“{line.trim() || "still figuring out your tone"}”</Text>
+  </View>
+);
+
+const TurnedArrow = () => (
+  <View style={styles.turned}>
+    <LineIcon path={icons.again} size={20} color={homeOnGlow.plate} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  body: { gap: 16, padding: 16, paddingBottom: 32 },
+  pill: {
+    ...glowLook.row,
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 999,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+  },
+  spread: { ...glowLook.row, justifyContent: "space-between" },
+  quote: { ...glowText.line, ...italicFace(), fontSize: 19, lineHeight: 26 },
+  turned: { transform: [{ rotate: "45deg" }] },
+  privacy: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, textAlign: "center" },
+});

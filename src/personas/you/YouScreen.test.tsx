@@ -1,0 +1,215 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { createListeners } from "../../platform/store";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { fetchSelfPersona } from "../../services/persona/persona-client";
+import { forgetAnswers } from "../../services/server-data/changes";
+import { startServer } from "../../services/testing";
+import { button, pass, press, pull } from "../../ui/testing";
+import { YouScreen } from "./YouScreen";
+
+const PERSONA = "/api/v1/persona/me";
+const ONBOARD = "/api/v1/persona/me/onboard";
+
+jest.mock("../../platform/app-life/app-state", () => {
+  const returns = jest.requireActual("../../platform/store").createListeners();
+  return { returns, onAppActive: returns.subscribe };
+});
+const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListeners<boolean>> }>(
+  "../../platform/app-life/app-state",
+);
+
+const mockInterview = { starts: 0, onFinished: () => {}, onTypeInstead: () => {} };
+jest.mock("../voice/VoiceIntake", () => {
+  const { useEffect } = jest.requireActual("react");
+  return {
+    VoiceIntake(props: object) {
+      Object.assign(mockInterview, props);
+      useEffect(() => {
+        mockInterview.starts += 1;
+      }, []);
+      return null;
+    },
+  };
+});
+
+afterEach(forgetAnswers);
+
+function open(options: object = {}, texts: Record<string, string> = {}) {
+  const phone = fakeKeyboardSide(texts);
+  const server = startServer();
+  const callbacks = {
+    onBack: jest.fn(),
+    onOpenSettings: jest.fn(),
+    onWriterSuggestionsSaved: jest.fn(),
+  };
+  const start = async () => {
+    render(<YouScreen {...server.session} {...callbacks} {...options} />);
+    await pass();
+  };
+  return { ...phone, ...server, ...callbacks, start };
+}
+
+const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
+const field = (label: string) =>
+  screen.getAllByLabelText(label).find(({ props }) => props.onChangeText !== undefined);
+function edit(label: string, text: string) {
+  const found = field(label);
+  if (!found) throw new Error(`No field "${label}"`);
+  fireEvent.changeText(found, text);
+}
+
+test("the user's own page shows who they are, and leads to the wallet and back", async () => {
+  const { controls, start } = open();
+  controls.setCredits("asha@kiru.example", 2.5);
+  await start();
+  expect(isShown("Asha Menon")).toBe(true);
+  expect(isShown("on-device")).toBe(false);
+  await press("Wallet. Volt 20, pulse 50, credit 2.5");
+  expect(screen.getByLabelText("2.5 credit")).toBeOnTheScreen();
+  await press("Back");
+  expect(isShown("@asha_draws")).toBe(true);
+});
+
+test("without the persona the page is empty, and a failed refresh takes nothing away", async () => {
+  const { controls, start } = open();
+  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" } });
+  await start();
+  expect(button("Wallet. Volt —, pulse —, credit —")).toBeOnTheScreen();
+  expect(isShown("Asha Menon")).toBe(false);
+
+  await pull();
+  expect(isShown("Asha Menon")).toBe(true);
+  controls.answerNext({ path: PERSONA, status: 503 });
+  controls.answerNext({ path: "/api/v1/me", status: 503 });
+  await pull();
+  expect(isShown("Asha Menon")).toBe(true);
+});
+
+test("two quick picks both reach the keyboard, though the first is saved slowly", async () => {
+  const { controls, stored, start, onWriterSuggestionsSaved } = open();
+  await start();
+  await press(/^Rewrite/);
+  onWriterSuggestionsSaved.mockClear();
+  controls.answerNext({ path: PERSONA, method: "PATCH", delayMs: 900 });
+  await press("Rewrite Dry");
+  await press("Rewrite Casual");
+  expect(button("Rewrite Dry")).toBeSelected();
+  await pass(1000);
+  const picks = '["warm","humor","tighter","dry","casual"]';
+  expect(stored.get("rewrite_styles")).toBe(picks);
+  expect(onWriterSuggestionsSaved.mock.calls).toEqual([[{ rewrite_styles: picks }]]);
+});
+
+test("a pick that can't be stored goes back, and the last one can't be removed", async () => {
+  const { module, start } = open();
+  await start();
+  await press(/^Humanize/);
+  module.setItem.mockRejectedValueOnce(new Error("full"));
+  await press("Humanize Messy");
+  expect(button("Humanize Messy")).not.toBeSelected();
+
+  for (const pick of ["Natural", "Shorter", "Warmer"]) await press(`Humanize ${pick}`);
+  expect(button("Humanize Warmer")).toBeSelected();
+});
+
+test("a late answer doesn't bring a removed pick back", async () => {
+  const { controls, stored, start } = open();
+  await start();
+  await press(/^Translate/);
+  const old = { translate_languages: ["english", "hindi", "portuguese", "tamil"] };
+  controls.answerNext({ path: PERSONA, method: "GET", body: old, delayMs: 500 });
+  await pull();
+  await press("Translate Hindi");
+  await pass(600);
+  expect(button("Translate Hindi")).not.toBeSelected();
+  expect(stored.get("translate_languages")).toBe('["english","portuguese","tamil"]');
+});
+
+test("what was picked on the keyboard shows on the return to the app", async () => {
+  const { stored, start } = open();
+  await start();
+  stored.set("humanize_styles", '["spoken"]').set("writer_inference", "on_device");
+  act(() => returns.tell(true));
+  await pass();
+  expect(button("Humanize. Spoken")).toBeOnTheScreen();
+  expect(isShown("on-device")).toBe(true);
+});
+
+test("a change of the tone is saved with all other answers", async () => {
+  const { session, start } = open({ initialMode: "form" });
+  await start();
+  await press(/^How warm do you sound/);
+  await press("Dry. Flat, few extra words.");
+  await press("Save how you sound");
+  expect(isShown("Saved. Suggest will sound like this.")).toBe(true);
+  expect((await fetchSelfPersona(session)).wizard_answers).toMatchObject({
+    warmth: "dry",
+    slang: "some",
+    additional: expect.stringContaining("Mornings"),
+  });
+});
+
+test("after a failed load a save keeps the answers that never showed", async () => {
+  const { controls, session, start } = open({ initialMode: "form" });
+  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" }, times: 2 });
+  await start();
+  expect(isShown("Resting")).toBe(true);
+  await press(/^What should we call you/);
+  edit("What should we call you?", "Ash");
+  await press("Save how you sound");
+  expect(controls.requests().some(({ path }) => path === ONBOARD)).toBe(false);
+
+  await press("Save how you sound");
+  expect(isShown("Resting")).toBe(false);
+  expect((await fetchSelfPersona(session)).wizard_answers).toMatchObject({
+    name: "Ash",
+    additional: expect.stringContaining("Mornings"),
+  });
+});
+
+test("a skipped question is opened, and nothing is sent", async () => {
+  const { controls, start } = open({ initialMode: "form" });
+  await start();
+  await press(/^What should we call you/);
+  edit("What should we call you?", " ");
+  await press("What should we call you?");
+  await press("Save how you sound");
+  expect(isShown("Hit the ones you skipped, then save.")).toBe(true);
+  expect(field("What should we call you?")).toHaveDisplayValue(" ");
+  expect(controls.requests().some(({ path }) => path === ONBOARD)).toBe(false);
+});
+
+test("what is typed during a save stays, and isn't called saved", async () => {
+  const { controls, start } = open({ initialMode: "form" });
+  await start();
+  await press(/^What should we call you/);
+  edit("What should we call you?", "Ash");
+  controls.answerNext({ path: ONBOARD, delayMs: 500 });
+  await press("Save how you sound");
+  edit("What should we call you?", "Ashley");
+  await pass(600);
+  expect(screen.getByDisplayValue("Ashley")).toBeOnTheScreen();
+  expect(isShown(/^Saved/)).toBe(false);
+});
+
+test("the interview runs through a load, and ends on what it has made", async () => {
+  const { controls, start, onBack } = open({ initialMode: "voice" });
+  controls.answerNext({ path: PERSONA, delayMs: 500 });
+  await start();
+  await pass(600);
+  expect(mockInterview.starts).toBe(1);
+  await act(async () => mockInterview.onFinished());
+  await pass();
+  expect(isShown("How you sound")).toBe(true);
+  await press("Back");
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("the account comes first where it was asked for, and its change shows at once", async () => {
+  const { start } = open({ startAccount: true });
+  await start();
+  edit("Display name", "Asha the First");
+  await pass(400);
+  await press("Save profile");
+  expect(isShown("Asha the First")).toBe(true);
+});

@@ -1,0 +1,8 @@
+import { relativeAgo } from "../../writer/people/relative-ago";
+
+/** When the user last chatted, as far as the keyboard knows. */
+export function lastActiveLine(lastActiveAt: string | null, now?: number): string {
+  if (!lastActiveAt) return "no activity yet";
+  const ago = relativeAgo(lastActiveAt, now);
+  return `last active · ${ago === "Just now" ? "just now" : ago}`;
+}

@@ -1,0 +1,18 @@
+import type { Session } from "../../services/http/session";
+import type { SelfPersona } from "../../services/persona/persona-client";
+import { changes } from "../../services/server-data/changes";
+import { useAnswer } from "../../services/server-data/use-answer";
+
+const keyOf = ({ deviceKey }: Session) => [deviceKey, "own persona"] as const;
+
+export const useOwnPersona = (session: Session, ask: () => Promise<SelfPersona>) =>
+  useAnswer({ queryKey: keyOf(session), ask, failed: "Could not load how you sound" });
+
+/** Shows the persona as the server has just told it. */
+export const ownPersonaTold = (session: Session, persona: SelfPersona): void =>
+  changes.tell((answers) => {
+    const queryKey = keyOf(session);
+    // What was asked for before would bring back the old one.
+    void answers.cancelQueries({ queryKey });
+    answers.setQueryData(queryKey, persona);
+  });

@@ -1,0 +1,69 @@
+import { useMemo } from "react";
+import { fetchPulse, fetchPurse } from "../../services/account/balance-client";
+import { useMe } from "../../services/account/use-me";
+import type { Session } from "../../services/http/session";
+import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { useCapturedChats } from "../../writer/people/captured-chats";
+import { useOwnQuestions } from "../own/use-own-questions";
+import { useOwnPersona } from "./own-persona";
+import { toneQuestions } from "./tone-answers";
+import { EMPTY_WALLET, type WalletBalances } from "./wallet";
+
+/**
+ * Everything that the server knows of the user.
+ *
+ * @param follow has the keyboard's lists follow the persona on its way
+ */
+export function useUserData(
+  session: Session,
+  follow: (asked: Promise<SelfPersona>) => Promise<SelfPersona>,
+) {
+  const persona = useOwnPersona(session, () => follow(fetchSelfPersona(session)));
+  const wizard = useOwnQuestions(session);
+  const me = useMe(session);
+  const chats = useCapturedChats(session);
+  const purse = useAnswer({
+    queryKey: [session.deviceKey, "purse"],
+    ask: () => fetchPurse(session),
+    failed: "Could not load your volts",
+  });
+  const pulse = useAnswer({
+    queryKey: [session.deviceKey, "pulse"],
+    ask: () => fetchPulse(session),
+    failed: "Could not load your pulse",
+  });
+
+  const others = [wizard, me, chats, purse, pulse];
+  const questions = useMemo(() => toneQuestions(wizard.answer), [wizard.answer]);
+  const balances: WalletBalances = {
+    volts: purse.answer?.balance ?? null,
+    pulse: pulse.answer?.balance ?? null,
+    credits: me.answer?.credits_remaining ?? null,
+  };
+  // A page that doesn't know how the user sounds stays empty, rather than show half of them.
+  const known = persona.answer
+    ? {
+        account: me.answer?.user ?? null,
+        lastActiveAt: chats.items[0]?.last_active_at ?? null,
+        balances,
+        refilledOn: purse.answer?.refilled_on || null,
+      }
+    : { account: null, lastActiveAt: null, balances: EMPTY_WALLET, refilledOn: null };
+
+  return {
+    ...known,
+    questions,
+    persona: persona.answer,
+    error: persona.error,
+    isFirstLoad: [persona, ...others].some((load) => load.isFirstLoad),
+    /** Asks for all of it anew; whether the persona has come. */
+    async reload(): Promise<boolean> {
+      const [hasCome] = await Promise.all([
+        persona.reload(),
+        ...others.map((load) => load.reload()),
+      ]);
+      return hasCome;
+    },
+  };
+}

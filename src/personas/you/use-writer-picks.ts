@@ -1,0 +1,93 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { onReturn } from "../../platform/app-life/app-return";
+import type { Session } from "../../services/http/session";
+import type { SelfPersona } from "../../services/persona/persona-client";
+import type { SharedConfig } from "../../services/shared-store/shared-config";
+import { readSharedConfig } from "../../services/shared-store/shared-store";
+import {
+  WRITER_SUGGESTION_PREF_KEYS,
+  type WriterSuggestionMode,
+} from "../../services/writing/writer-catalog";
+import {
+  saveWriterSuggestions,
+  syncWriterSuggestionsFromPersona,
+  type WriterListTexts,
+} from "../../services/writing/writer-list-sync";
+import {
+  resolveWriterSuggestions,
+  toggleWriterSuggestion,
+} from "../../services/writing/writer-lists";
+
+type SavedLists = Partial<WriterListTexts>;
+
+/**
+ * The picks on the keyboard's writer keys: what the store holds, and over it what is being saved.
+ *
+ * @param onSaved hears of every list that the store holds anew
+ */
+export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) => void) {
+  const [config, setConfig] = useState<SharedConfig>();
+  const [unsaved, setUnsaved] = useState<SavedLists>({});
+  /** Of the picks, counted when they are made and when they are saved. */
+  const changes = useRef(0);
+  const latest = useRef<Partial<Record<WriterSuggestionMode, number>>>({});
+  const syncing = useRef<Promise<unknown>>(Promise.resolve());
+  const reads = useRef(0);
+
+  const readStore = useCallback(async () => {
+    const read = ++reads.current;
+    const stored = await readSharedConfig().catch(() => null);
+    if (stored && read === reads.current) setConfig(stored);
+  }, []);
+  // The lists can change in the keyboard's own settings while the app is away.
+  useEffect(() => {
+    void readStore();
+    return onReturn(() => void readStore());
+  }, [readStore]);
+
+  const picksOf = (mode: WriterSuggestionMode, language = "") => {
+    const key = WRITER_SUGGESTION_PREF_KEYS[mode];
+    return resolveWriterSuggestions(mode, unsaved[key] ?? config?.[key] ?? "", language);
+  };
+
+  return {
+    /** Whether the writer keys think on the phone; not before the store says so. */
+    isOnDevice: config?.writer_inference === "on_device",
+    picksOf,
+
+    async toggle(mode: WriterSuggestionMode, pick: string, language?: string): Promise<void> {
+      const key = WRITER_SUGGESTION_PREF_KEYS[mode];
+      const before = picksOf(mode, language);
+      const picks = toggleWriterSuggestion(mode, before, pick);
+      if (picks.join() === before.join()) return;
+
+      const change = ++changes.current;
+      latest.current[mode] = change;
+      setUnsaved((lists) => ({ ...lists, [key]: JSON.stringify(picks) }));
+      // Else the lists of a persona that is being taken over could end up on top of this one.
+      await syncing.current;
+      const saved = await saveWriterSuggestions(mode, picks, session).catch(() => null);
+      changes.current += 1;
+      // A later pick has a list of its own on the way.
+      if (latest.current[mode] !== change) return;
+      if (saved !== null) onSaved({ [key]: saved });
+      await readStore();
+      if (latest.current[mode] === change) setUnsaved(({ [key]: _, ...others }) => others);
+    },
+
+    /**
+     * Takes over the lists of a persona that the server is asked for. When the user picks meanwhile,
+     * that persona is older than the picks.
+     */
+    async follow(asked: Promise<SelfPersona>): Promise<SelfPersona> {
+      const before = changes.current;
+      const persona = await asked;
+      if (changes.current !== before) return persona;
+      const sync = syncWriterSuggestionsFromPersona(persona, session);
+      syncing.current = sync.catch(() => {});
+      onSaved(await sync);
+      await readStore();
+      return persona;
+    },
+  };
+}

@@ -1,0 +1,53 @@
+import { useState } from "react";
+import type { Session } from "../../services/http/session";
+import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
+import type { WriterListTexts } from "../../services/writing/writer-list-sync";
+import { profileToneLine } from "./tone-line";
+import { useTone } from "./use-tone";
+import { useUserData } from "./use-user-data";
+import { useWriterPicks } from "./use-writer-picks";
+import { WRITER_PICK_SECTIONS } from "./writer-pick-sections";
+
+/** What the user's pages show, and what can be changed on them. */
+export function useYou(session: Session, onListsSaved: (lists: Partial<WriterListTexts>) => void) {
+  const picks = useWriterPicks(session, onListsSaved);
+  const data = useUserData(session, picks.follow);
+  const tone = useTone(session, { ...data, loadError: data.error, follow: picks.follow });
+  const [isNewPersona, setNewPersona] = useState(false);
+  const { account, balances, questions } = data;
+  const { name = "", language } = tone.answers;
+
+  return {
+    isLoading: data.isFirstLoad || isNewPersona,
+    /** Loads the persona that the interview has made; the old one doesn't show again. */
+    async showNewPersona() {
+      setNewPersona(true);
+      await tone.reload();
+      setNewPersona(false);
+    },
+    questions,
+    tone,
+    account,
+    wallet: { balances, refilledOn: data.refilledOn, onRefresh: tone.reload },
+    profile: {
+      user: {
+        displayName: account?.display_name.trim() || name,
+        handle: account?.username,
+        email: account?.email,
+        phone: account?.phone,
+        about: account?.bio,
+      },
+      toneLine: profileToneLine(data.persona?.voice ?? "", tone.answers),
+      onDevice: picks.isOnDevice,
+      lastActiveAt: data.lastActiveAt,
+      balances,
+      writerPicks: WRITER_PICK_SECTIONS.map((section) => ({
+        ...section,
+        selected: picks.picksOf(section.mode, language),
+      })),
+      onToggleWriterSuggestion: (mode: WriterSuggestionMode, pick: string) =>
+        void picks.toggle(mode, pick, language),
+      onRefresh: tone.reload,
+    },
+  };
+}
