@@ -7,9 +7,9 @@ import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../../src/ui/theme";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
-import { accountParts } from "./account";
 import type { BenchParts } from "./bench-part";
 import { grantParts } from "./grants";
+import { personaParts } from "./personas";
 import { setupParts } from "./setup";
 import { signInParts } from "./sign-in";
 import { writerParts } from "./writer";
@@ -17,8 +17,8 @@ import { writerToolParts } from "./writer-tools";
 
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
-  ...accountParts,
   ...grantParts,
+  ...personaParts,
   ...setupParts,
   ...signInParts,
   ...writerParts,
