@@ -16,5 +16,5 @@ export const useMe = (session: Session) =>
 /** Shows an account as the server has just saved it, wherever it shows. */
 export const accountSaved = (deviceKey: string, user: Account): void =>
   changes.tell((answers) => {
-    answers.setQueryData<Me>(keyOf(deviceKey), (me) => me && { ...me, user });
+    answers.setQueryData<Me>(keyOf(deviceKey), (me) => ({ ...me, user }));
   });
