@@ -1,4 +1,4 @@
-import { punctuate } from "./polish";
+import { punctuate } from "./sentences";
 
 /** The languages of the translate key, in the order of the columns below. */
 const LANGUAGES =

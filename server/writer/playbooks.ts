@@ -7,8 +7,8 @@ const PLAYBOOKS = [
     label: "Monsoon Roasters",
     lines: [
       ["welcoming", "Kettle's on. {plain}"],
-      ["short", "{core} First cup is on us."],
-      ["after hours", "We're closed, but still awake. {lean}"],
+      ["short", "{core} Freshly ground."],
+      ["after hours", "Late, but still awake. {lean}"],
     ],
   },
   {

@@ -1,143 +1,121 @@
-/** Chat shorthand and common slips, and what they stand for. */
-const SHORTHAND = new Map(
-  Object.entries({
-    u: "you",
-    ur: "your",
-    r: "are",
-    i: "I",
-    im: "I'm",
-    ive: "I've",
-    wyd: "what are you up to?",
-    hbu: "how about you?",
-    idk: "I don't know",
-    omw: "I'm on my way",
-    brb: "back in a minute",
-    tmrw: "tomorrow",
-    tmr: "tomorrow",
-    tonite: "tonight",
-    pls: "please",
-    plz: "please",
-    thx: "thanks",
-    ty: "thank you",
-    bc: "because",
-    cuz: "because",
-    abt: "about",
-    gonna: "going to",
-    wanna: "want to",
-    dont: "don't",
-    cant: "can't",
-    wont: "won't",
-    didnt: "didn't",
-    isnt: "isn't",
-    thats: "that's",
-    whats: "what's",
-    lets: "let's",
-    teh: "the",
-    recieve: "receive",
-    definately: "definitely",
-    tommorow: "tomorrow",
-    tomorow: "tomorrow",
-    tommorrow: "tomorrow",
-    seperate: "separate",
-    untill: "until",
-    wierd: "weird",
-    freind: "friend",
-    beleive: "believe",
-    adress: "address",
-    becuase: "because",
-    doesnt: "doesn't",
-    couldnt: "couldn't",
-    youre: "you're",
-    alot: "a lot",
-  }),
-);
+import { punctuate, sentencesOf } from "./sentences";
+import { isShouted, mendSlips } from "./slips";
+
+/** Finds "I am" in "I am late", but not in "Yes, I am.", nor after "who" or "as old as". */
+const contractible = (words: string) =>
+  new RegExp(
+    String.raw`(?<!\b(?:who|what|where|when|how|as|than)\b[^.!?\n]*)\b${words}(?= \w)(?! (?:is|and|or|but|if|too|what|who)\b)`,
+    "g",
+  );
 
 /** Words that only an assistant writes, and what a person would say. */
 const STIFF: [RegExp, string][] = [
   [/\bI hope this (?:message|email) finds you well[.,]?/gi, "Hope you're doing well."],
-  [/\b(?:furthermore|moreover|additionally),?/gi, "also,"],
-  [/\b(?:utili[sz]e|leverage)\b/gi, "use"],
-  [/\bin order to\b/gi, "to"],
-  [/\bplease do not hesitate to\b/gi, "feel free to"],
+  [/(?<=^|[.!?;] )(?:furthermore|moreover|additionally),/gi, "also,"],
+  [/\butili[sz]e\b/gi, "use"],
+  [
+    /(?<=\b(?:to|we|you|they|can|will) )leverage(?= (?:the|our|your|their|its|this|these|an?)\b)/g,
+    "use",
+  ],
+  [/^In order to\b/gim, "To"],
+  [/\bplease do(?: not|n't) hesitate to\b/gi, "feel free to"],
   [/\bat your earliest convenience\b/gi, "when you can"],
-  [/\b(do|does|did|is|are|was|were|has|have|could|would|should) not\b/gi, "$1n't"],
-  [/\bI am\b/g, "I'm"],
+  [/\bit is important to note that /gi, ""],
+  [/\b([Dd]o|does|did|is|are|was|were|has|have|could|would|should) not\b(?! only)/g, "$1n't"],
+  [contractible("I am"), "I'm"],
   [/\bdelve into\b/gi, "look at"],
-  [/\s+—\s+/g, ", "],
+  [/ — /g, " - "],
 ];
 
-const FILLERS =
-  /\b(?:just|really|actually|basically|literally|honestly|kind of|sort of|I think|I guess|or what|a bit|very)\b,?\s*/gi;
-const GREETING = /^(?:hey|hi|hello)\b(?! there\b)[,!]?\s*/i;
-const DAY = /\b(?:mon|tues|wednes|thurs|fri|satur|sun)day\b/gi;
-const GREETED = "^(?:(?:hey|hi|hello)(?: \\w+)?, )?";
-const QUESTION = new RegExp(
+/** Words that a sentence surely says as much without. */
+const PADDING: [RegExp, string][] = [
+  [/^(?:hey|hi|hello)[,!] */i, ""],
+  [/(?<=^|[.!?] )(?:actually|basically|honestly|literally), /gi, ""],
+  // Before a fact it says how sure one is: "I think he is home".
+  [/(?<=^|[.!?] )I think (?:that )?(?=(?:I|we|you) should\b)/gi, ""],
   [
-    `${GREETED}(?:(?:so|and|but),? )?(?:who|what(?! a\\b)|when|where|why|how|which)\\b`,
-    `${GREETED}(?:are|do|does|did|can|could|will|would|should|have|has) (?:you|we|i|they|he|she)\\b`,
-    `${GREETED}is (?:it|he|she|this|that|the|your|my)\\b`,
-    "\\b(?:or what|right|no)$",
-  ].join("|"),
-  "i",
-);
+    /(?<=\b(?:I|we|you|they) (?:should )?)(?:really|actually|honestly|basically|just) (?=(?:want|wanted|need|needed|think|like|love|hope|feel|wish|go)\b)/gi,
+    "",
+  ],
+  [
+    /(?<=(?:'m|'re|'s|\b(?:am|are|is|was|were)) )(?:really|very) (?=(?:tired|busy|late|sorry|happy|good|kind|nice|sad|hungry)\b)/gi,
+    "",
+  ],
+  [/\b(really|very) \1\b/gi, "$1"],
+  [/,? or what(?=\?)/gi, ""],
+];
+
+const CONTRACTIONS: [RegExp, string][] = [
+  [contractible("I will(?! not)"), "I'll"],
+  [contractible("I would"), "I'd"],
+  [contractible("([Yy]ou|[Ww]e|[Tt]hey) are"), "$1're"],
+  [contractible("([Hh]e|[Ss]he|[Ii]t|[Tt]hat) is"), "$1's"],
+];
+
+/** Sentences that carry no point of their own. */
+const PLEASANTRY =
+  /^(?:(?:hey|hi|hello|dear)(?: \w+)?|good (?:morning|evening|afternoon)|hope you're doing well|thanks in advance|(?:please )?let me know if you have any questions)[.!]$/i;
+
+const replaceAll = (text: string, rules: [RegExp, string][]) =>
+  rules.reduce((words, [written, said]) => words.replace(written, said), text);
+
+/** "hey are you free", but not "hey kabir" or "hey there". */
+const BARE_GREETING =
+  /^(hey|hi|hello) (?=(?:i|i'm|you free|are|is|do|did|can|could|will|would|have|what|what's|where|when|why|how|who|just|sorry|thanks|we|they|he|she|it|it's|let's|the|my|no|yes)\b)/i;
 
 /** The draft as it was meant: spelled out, with capitals and full stops. */
 export function clean(draft: string): string {
-  const words = draft
-    .trim()
-    .replace(/[\w']+/g, (word) => SHORTHAND.get(word.toLowerCase()) ?? word)
-    .replace(/\?+/g, "?")
-    .replace(/(?<=^|[.!?,] |^hey )you free\b/gi, "are you free")
-    .replace(/^(hey|hi|hello) (?!there\b|\w+,)(?=\w)/i, "$1, ")
-    .replace(DAY, capitalized);
+  const words = mendSlips(draft.trim())
+    .replace(/\?{2,}/g, "?")
+    .replace(BARE_GREETING, "$1, ");
   return punctuate(words);
 }
 
 /** Without the words that give an assistant away. */
-export function plain(draft: string): string {
-  return punctuate(STIFF.reduce((text, [stiff, said]) => text.replace(stiff, said), clean(draft)));
-}
+export const plain = (draft: string): string => punctuate(replaceAll(clean(draft), STIFF));
 
 /** The same point without the padding. */
-export function lean(draft: string): string {
-  const words = plain(draft).replace(GREETING, "").replace(FILLERS, "");
-  return punctuate(words.replace(/\s+(?=[.?!,])/g, "")) || plain(draft);
-}
+export const lean = (draft: string): string =>
+  punctuate(replaceAll(plain(draft), PADDING)) || plain(draft);
 
-/** The one sentence that matters: what is asked, else what is said first. */
+/** As short as it gets without losing a point: also without the sentences that only frame others. */
 export function core(draft: string): string {
-  const sentences = sentencesOf(lean(draft));
-  return sentences.find((sentence) => sentence.endsWith("?")) ?? sentences[0] ?? "";
+  const text = replaceAll(lean(draft), CONTRACTIONS);
+  if (text.includes("\n")) return text;
+  const points = sentencesOf(text).filter((sentence) => !PLEASANTRY.test(sentence));
+  return points.join(" ") || text;
 }
 
-/** As typed with one thumb: no capitals and no last stop. */
-export function loose(draft: string): string {
-  return plain(draft).toLowerCase().replace(/[.?]$/, "");
+/** As typed with one thumb: sentences without capitals, and the last one without a stop. */
+export const loose = (draft: string): string => unpolished(plain(draft));
+
+const curt = (draft: string): string => unpolished(core(draft));
+
+function unpolished(text: string): string {
+  if (isShouted(text)) return text;
+  return text
+    .replace(/(?<=^|[.!?] |\n)\p{Lu}(?=\p{Ll}|['’ ])|\bI(?=['’ ])/gu, (letter) =>
+      letter.toLowerCase(),
+    )
+    .replace(/(?<=[\p{L}\p{M}]{2}|\d)\.$/u, "");
 }
 
-const FORMS = { clean, plain, lean, core, loose };
+/** Without a show of feeling. */
+const flat = (draft: string): string =>
+  punctuate(
+    lean(draft)
+      .replace(/!+/g, ".")
+      .replace(/\s*\p{Extended_Pictographic}\uFE0F?$/u, ""),
+  ) || lean(draft);
+
+const FORMS = { clean, plain, lean, core, curt, loose, flat };
 
 /** A line such as "Hey you! {plain}", with the draft in the form that it names. */
 export function fillIn(line: string, draft: string): string {
-  return line.replace(/\{(\w+)\}/g, (_, form: keyof typeof FORMS) => FORMS[form](draft));
-}
-
-export function sentencesOf(text: string): string[] {
-  return text.split(/(?<=[.!?])\s+|\n+/).filter((sentence) => sentence.trim());
-}
-
-/** Opens every sentence with a capital and closes it. */
-export function punctuate(text: string): string {
-  return sentencesOf(text)
-    .map((sentence) => {
-      const words = capitalized(sentence.trim());
-      // A last character that is no letter or digit closes the sentence already: a stop, an emoji.
-      if (!/[\p{L}\p{M}\p{N}]$/u.test(words)) return words;
-      return `${words}${QUESTION.test(words) ? "?" : "."}`;
-    })
-    .join(" ");
-}
-
-function capitalized(words: string): string {
-  return words.charAt(0).toUpperCase() + words.slice(1);
+  return line.replace(/\{(\w+)\}( ?)/g, (_, form: keyof typeof FORMS, gap: string) => {
+    const text = FORMS[form](draft);
+    // What follows an open sentence would read as a part of it.
+    const isOpen = /\n|[\p{L}\p{M}\p{N}]$/u.test(text);
+    return text + (gap && isOpen && !["loose", "curt"].includes(form) ? "\n" : gap);
+  });
 }

@@ -1,53 +1,44 @@
 import { fillIn } from "./polish";
 
-/** What each tone makes of a draft: three versions around a form of it. */
+/**
+ * What each tone makes of a draft: three versions around a form of it. What stands around it suits a
+ * question, a favour and sad news alike.
+ */
 const TONES: Record<string, [string, string, string]> = {
   faithful: ["{clean}", "{plain}", "{lean}"],
-  tighter: ["{lean}", "Short version: {lean}", "{core} That's all."],
-  shortest: ["{core}", "{core} Go.", "{core} Yes?"],
-  concise: ["{lean}", "{core}", "Quick one. {core}"],
-  shorter: ["{lean}", "{core}", "In short: {lean}"],
-  clearer: ["{plain}", "To be clear: {plain}", "What I mean is this. {lean}"],
-  simpler: ["{lean}", "Simply put: {lean}", "{core} Simple as that."],
-  direct: ["{core}", "Straight up: {lean}", "{core} Let me know."],
-  sharper: ["{core}", "Here's the thing. {lean}", "{core} Your call."],
-  punchier: ["{core} Done.", "{core} No fluff.", "Two seconds: {core}"],
-  warm: ["{plain} Thinking of you 🧡", "Hey you! {lean}", "{plain} Hope today is kind to you."],
-  warmer: ["Hey you! {lean} 🧡", "{plain} So good to talk to you.", "{plain} Big hug."],
-  softer: [
-    "No rush at all. {plain}",
-    "{plain} Only if that works for you.",
-    "If it's easy: {lean}",
-  ],
-  polite: ["{plain} Thank you!", "Would you mind? {plain}", "When you have a moment: {plain}"],
-  professional: [
-    "Hi. {lean} Thank you.",
-    "A short note: {clean}",
-    "{clean} Happy to talk it over.",
-  ],
+  tighter: ["{lean}", "{curt}", "In short: {core}"],
+  shortest: ["{core}", "{curt}", "In short: {core}"],
+  concise: ["{core}", "{curt}", "In short: {core}"],
+  shorter: ["{core}", "{curt}", "In short: {core}"],
+  clearer: ["{plain}", "To be clear: {plain}", "What I mean: {lean}"],
+  simpler: ["{lean}", "Put simply: {lean}", "{curt}"],
+  direct: ["{core}", "Straight up: {core}", "To the point: {core}"],
+  sharper: ["{core}", "Here's the thing. {core}", "Plainly: {core}"],
+  punchier: ["{core}", "{curt}", "Bottom line: {core}"],
+  warm: ["{plain} 🧡", "Thinking of you. {plain}", "{plain} Big hug."],
+  warmer: ["{plain} 🤗", "Always good to write to you. {plain}", "{plain} Hugs."],
+  softer: ["{plain} Take your time.", "When you have a moment: {lean}", "No hurry: {lean}"],
+  polite: ["{plain} Kind regards.", "If I may: {lean}", "When you have a moment: {lean}"],
+  professional: ["{plain} Best regards.", "A short note: {lean}", "{plain} Happy to talk it over."],
   "de-escalate": [
     "I hear you. {plain}",
     "Let's take this slowly. {plain}",
-    "{plain} I'm on your side here.",
+    "{plain} I'm on your side.",
   ],
   humor: [
-    "{plain} No pressure. (Some pressure.)",
+    "{plain} (I rehearsed this.)",
     "Breaking news: {plain}",
-    "{plain} I accept payment in samosas.",
+    "{plain} Typed without adult supervision.",
   ],
-  flirty: ["{plain} Asking for me 😏", "{plain} You had me at hello.", "Hey trouble. {lean}"],
-  dry: ["{lean} No confetti needed.", "{core} Thrilling, I know.", "So. {lean}"],
-  nonchalant: [
-    "{loose}, or not, whatever works",
-    "no stress, but {loose}",
-    "{loose}. all good either way",
-  ],
-  casual: ["{loose}", "yo, {loose}", "{loose} haha"],
-  natural: ["{plain}", "So, {loose}", "{plain} Anyway, tell me."],
-  spoken: ["Okay so, {loose}", "You know what? {plain}", "I mean, {loose}, right?"],
-  looser: ["{loose} lol", "ok but {loose}", "{loose}, just saying"],
-  messy: ["{loose}...", "wait ok so {loose}", "{loose} idk haha"],
-  angry: ["{core} I'm serious.", "Enough. {core}", "{core} And I won't ask twice."],
+  flirty: ["{plain} 😏", "Hey trouble. {lean}", "{plain} You had me at hello."],
+  dry: ["{flat}", "So. {flat}", "Anyway. {flat}"],
+  nonchalant: ["{loose} ✌️", "anyway, {loose}", "so yeah, {loose}"],
+  casual: ["{loose}", "so, {loose}", "{loose} 🙂"],
+  natural: ["{plain}", "so, {loose}", "anyway, {loose}"],
+  spoken: ["okay so, {loose}", "well, {loose}", "i mean, {loose}"],
+  looser: ["ok so {loose}", "{loose}", "right, {loose}"],
+  messy: ["wait so {loose}", "umm {loose}", "ok wait, {loose}"],
+  angry: ["{core} I mean it.", "Enough. {core}", "Seriously: {core}"],
 };
 
 /** A version of the draft in a tone. A tone that nobody knows leaves it clean. */
