@@ -4,7 +4,7 @@ import { punctuate } from "./sentences";
 const LANGUAGES =
   "english | hindi | hinglish | french | german | spanish | portuguese | tamil | telugu | bengali | marathi | gujarati";
 
-/** What people text most. The first row also opens a text of which no other phrase is known. */
+/** What people text most. */
 const PHRASES = `
 by the way | वैसे | waise | au fait | übrigens | por cierto | a propósito | சொல்ல மறந்துட்டேன் | అన్నట్టు | ভালো কথা | बरं का | બાય ધ વે
 hey | अरे | arre | salut | hallo | hola | oi | ஹேய் | హే | আরে | अरे | અરે
@@ -15,11 +15,14 @@ what are you up to | क्या कर रहे हो | kya kar rahe ho | tu
 are you free | क्या तुम खाली हो | free ho kya | tu es libre | hast du Zeit | estás libre | você está livre | நேரம் இருக்கா | ఖాళీగా ఉన్నారా | তুমি কি ফ্রি | वेळ आहे का | સમય છે
 where are you | तुम कहाँ हो | kahan ho | où es-tu | wo bist du | dónde estás | onde você está | எங்க இருக்கீங்க | ఎక్కడ ఉన్నారు | তুমি কোথায় | कुठे आहात | ક્યાં છો
 I'm on my way | मैं रास्ते में हूँ | raaste mein hoon | je suis en route | ich bin unterwegs | voy en camino | estou a caminho | வந்துட்டு இருக்கேன் | దారిలో ఉన్నాను | আমি রাস্তায় আছি | मी वाटेत आहे | હું રસ્તામાં છું
+I'm late | मुझे देर हो गई | late ho gaya | je suis en retard | ich bin spät dran | llego tarde | estou atrasado | லேட் ஆயிடுச்சு | ఆలస్యం అయింది | দেরি হয়ে গেছে | मला उशीर झाला | મને મોડું થયું
 running late | देर हो रही है | late ho raha hai | en retard | etwas spät dran | con retraso | atrasado | லேட் ஆகுது | ఆలస్యం అవుతోంది | দেরি হচ্ছে | उशीर होतोय | મોડું થાય છે
 let's meet | मिलते हैं | milte hain | on se voit | treffen wir uns | nos vemos | vamos nos encontrar | சந்திப்போம் | కలుద్దాం | দেখা করি | भेटूया | મળીએ
+see you tomorrow | कल मिलते हैं | kal milte hain | à demain | bis morgen | hasta mañana | até amanhã | நாளைக்கு பார்க்கலாம் | రేపు కలుద్దాం | কাল দেখা হবে | उद्या भेटू | કાલે મળીએ
 see you | फिर मिलेंगे | phir milenge | à bientôt | bis dann | hasta luego | até logo | பார்க்கலாம் | మళ్ళీ కలుద్దాం | দেখা হবে | भेटू | ફરી મળીશું
-call me | मुझे फ़ोन करो | mujhe call karo | appelle-moi | ruf mich an | llámame | me liga | எனக்கு கால் பண்ணுங்க | నాకు కాల్ చేయండి | আমাকে ফোন করো | मला फोन करा | મને ફોન કરો
+call me | मुझे फ़ोन करो | mujhe call karo | appelle-moi | melde dich | llámame | me liga | எனக்கு கால் பண்ணுங்க | నాకు కాల్ చేయండి | আমাকে ফোন করো | मला फोन करा | મને ફોન કરો
 sounds good | बढ़िया | badhiya | ça marche | klingt gut | suena bien | combinado | நல்லா இருக்கு | బాగుంది | দারুণ | छान | સરસ
+no problem | कोई बात नहीं | koi baat nahi | pas de problème | kein Problem | no hay problema | sem problemas | பரவாயில்லை | పర్వాలేదు | কোনো সমস্যা নেই | काही हरकत नाही | કંઈ વાંધો નહીં
 thank you | धन्यवाद | shukriya | merci beaucoup | vielen Dank | muchas gracias | muito obrigada | மிக்க நன்றி | ధన్యవాదాలు | ধন্যবাদ | धन्यवाद | આભાર
 thanks | शुक्रिया | thanks yaar | merci | danke | gracias | valeu | நன்றி | థాంక్స్ | থ্যাঙ্কস | आभारी आहे | થેંક્સ
 sorry | माफ़ करना | maaf karna | désolé | tut mir leid | perdón | desculpa | மன்னிச்சிடுங்க | క్షమించండి | দুঃখিত | माफ करा | માફ કરજો
@@ -51,20 +54,32 @@ for (const row of rows) {
   }
 }
 
-const longestFirst = [...rowOfPhrase.keys()].sort((a, b) => b.length - a.length);
-const ANY_PHRASE = new RegExp(
-  `(?<![\\p{L}\\p{M}])(?:${longestFirst.join("|")})(?![\\p{L}\\p{M}])`,
-  "giu",
-);
+const anyOf = (phrases: Iterable<string>) =>
+  `(?:${[...phrases].sort((a, b) => b.length - a.length).join("|")})`;
 
-/** Says in another language what the phrasebook knows, and leaves the rest as it is. */
+const rowsOf = (...phrases: string[]) =>
+  anyOf(phrases.flatMap((phrase) => rowOfPhrase.get(phrase.toLowerCase()) ?? []));
+
+const ANY = anyOf(rowOfPhrase.keys());
+const ANY_PHRASE = new RegExp(String.raw`(?<![\p{L}\p{M}])${ANY}(?![\p{L}\p{M}])`, "giu");
+
+/** What can be put together phrase by phrase: "please call me tomorrow", but not "no coffee". */
+const CLAUSE = new RegExp(
+  `^(?:${rowsOf("hey", "sorry", "please")} )?${ANY}(?: ${rowsOf("today", "tonight", "tomorrow")})?(?: ${rowsOf("please")})?$`,
+  "iu",
+);
+const NAMES = /(?<=\p{L}),? (?!\p{L}+day\b)\p{Lu}\p{Ll}+(?!\p{L})/gu;
+
+const isKnown = (text: string) =>
+  text.split(/[^\p{L}\p{M}'’ -]+/u).every((clause) => !clause.trim() || CLAUSE.test(clause.trim()));
+
+/** Says a text in another language if the phrasebook has all of it, else leaves it as it is. */
 export function translate(text: string, language: string): string {
   const column = languages.indexOf(language);
-  if (column < 0) return text;
-  const translated = text.replace(
-    ANY_PHRASE,
-    (phrase) => rowOfPhrase.get(phrase.toLowerCase())?.[column] ?? phrase,
+  if (column < 0 || !(isKnown(text) || isKnown(text.replace(NAMES, "")))) return text;
+  return punctuate(
+    text
+      .replace(/[¿¡]/g, "")
+      .replace(ANY_PHRASE, (phrase) => rowOfPhrase.get(phrase.toLowerCase())?.[column] ?? phrase),
   );
-  const isKnown = translated !== text || language === "english";
-  return punctuate(isKnown ? translated : `${rows[0][column]}: ${text}`);
 }
