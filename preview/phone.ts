@@ -3,7 +3,6 @@
  * and the tests both use this one object, as `window.__kiru`.
  */
 import { publishLabAppearance, publishLabScreen } from "../src/app/lab/ui-lab";
-import { coverApp } from "../src/platform/app-life/app-state";
 import { installedBuild } from "../src/platform/app-life/app-update";
 import { pressBack } from "../src/platform/app-life/back";
 import { followLink } from "../src/platform/app-life/links";
@@ -19,12 +18,15 @@ import {
   setSharedItem,
 } from "../src/platform/keyboard-side/shared-storage";
 import { changePushToken, openNotice, sendPush, startFromNotice } from "../src/platform/messaging";
+import type { PushMessage } from "../src/platform/messaging.types";
 import { permissionAnswers } from "../src/platform/permissions";
 import type { Permission, PermissionAnswer } from "../src/platform/permissions.types";
 import { forgetEverything } from "../src/platform/remembered";
 import { googleKnowsBuild } from "../src/platform/sign-in/google-sign-in";
 import { showSystemPage, systemQuestions } from "../src/platform/system";
 import { createQueue } from "../src/services/queue";
+import { showHomeScreen } from "./system/home-screen";
+import { showToast } from "./system/latest-toast";
 
 /** What another app hands over when the user shares something into this one. */
 interface SharedItem {
@@ -41,12 +43,14 @@ const shareIntoApp = (item: SharedItem): Promise<void> =>
     const queue = JSON.parse((await getSharedItem("pending_finds")) || "[]");
     const pending = { text: "", url: "", image_b64: "", source_app: "", ...item };
     await setSharedItem("pending_finds", JSON.stringify([...queue, pending]));
+    showHomeScreen(false);
     raiseNativeEvent("KiruShare", undefined);
   });
 
 async function captureChat(result: ChatCaptureResult): Promise<void> {
   await setSharedItem("last_chat_snapshot", result.snapshot_json);
   raiseNativeEvent("ChatCaptureResult", result);
+  showToast(`Chat captured: ${result.summary}`);
 }
 
 async function askForConsent(): Promise<void> {
@@ -91,18 +95,24 @@ function startAnew(): void {
 export const phone = {
   back: pressBack,
   /** Puts the app behind the home screen, or brings it back to the front. */
-  leaveApp: () => coverApp("home screen", true),
-  returnToApp: () => coverApp("home screen", false),
+  leaveApp: () => showHomeScreen(true),
+  returnToApp: () => showHomeScreen(false),
   showKeyboard,
   hideKeyboard: () => showKeyboard(0),
 
   signInAs,
-  openLink: followLink,
+  openLink(address: string) {
+    showHomeScreen(false);
+    followLink(address);
+  },
   share: shareIntoApp,
   captureChat,
   askForConsent,
   sendPush,
-  openNotice,
+  openNotice(message: PushMessage) {
+    showHomeScreen(false);
+    openNotice(message);
+  },
   startFromNotice,
   changePushToken,
   notices: roomNotices.get,

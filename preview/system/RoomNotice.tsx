@@ -1,21 +1,13 @@
-import { useEffect, useState } from "react";
 import { followLink } from "../../src/platform/app-life/links";
 import { roomNotices } from "../../src/platform/keyboard-side/app-config";
 import { useStore } from "../../src/platform/store";
-
-const SHOWN_MS = 6000;
+import { showHomeScreen } from "./home-screen";
+import { useBriefly } from "./use-briefly";
 
 /** The newest notice, at the top of the screen for a few seconds. */
 export function RoomNotice() {
-  const notice = useStore(roomNotices).at(-1);
-  const [closed, setClosed] = useState(notice);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setClosed(notice), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, [notice]);
-
-  if (!notice || notice === closed) return null;
+  const [notice, close] = useBriefly(useStore(roomNotices).at(-1));
+  if (!notice) return null;
   // A room's notice carries the bare id of the room.
   const link = notice.link.includes(":") ? notice.link : `kiru://room/${notice.link}`;
   return (
@@ -23,7 +15,8 @@ export function RoomNotice() {
       type="button"
       className="notice"
       onClick={() => {
-        setClosed(notice);
+        close();
+        showHomeScreen(false);
         if (notice.link) followLink(link);
       }}
     >

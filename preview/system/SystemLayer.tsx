@@ -1,9 +1,12 @@
 import { keyboardHeight } from "../../src/platform/keyboard";
 import { useStore } from "../../src/platform/store";
 import { systemPage, systemQuestions } from "../../src/platform/system";
+import { HomeScreen } from "./HomeScreen";
+import { homeScreen } from "./home-screen";
 import { QuestionDialog } from "./QuestionDialog";
 import { RoomNotice } from "./RoomNotice";
 import { SettingsPage } from "./SettingsPage";
+import { Toast } from "./Toast";
 import "./system.css";
 
 /** What the phone itself draws in front of its apps. */
@@ -11,6 +14,7 @@ export function SystemLayer() {
   const [question] = useStore(systemQuestions);
   const page = useStore(systemPage);
   const height = useStore(keyboardHeight);
+  const isAtHome = useStore(homeScreen);
 
   return (
     <>
@@ -19,6 +23,8 @@ export function SystemLayer() {
           KIRU ZOLT keyboard
         </div>
       )}
+      {isAtHome && <HomeScreen />}
+      <Toast />
       <RoomNotice />
       {page && <SettingsPage page={page} />}
       {question && <QuestionDialog question={question} />}
