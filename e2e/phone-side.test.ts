@@ -53,7 +53,7 @@ test("what is shared into the app waits for it", async () => {
   expect(JSON.parse(pending)).toEqual([expect.objectContaining({ text: "Read this" })]);
 });
 
-test("a narrow window is all app", async () => {
+test("a narrow window is all app, with the panel behind a handle", async () => {
   const { page, app } = await openPreview();
   await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole("heading", { name: "Try it as" }).waitFor({ state: "hidden" });
@@ -63,4 +63,11 @@ test("a narrow window is all app", async () => {
     width: 390,
     height: 844,
   });
+
+  await page.getByRole("button", { name: "Accounts and the phone's own side" }).click();
+  await page.getByRole("button", { name: "Sign in as asha@kiru.example" }).waitFor();
+  await page.getByRole("button", { name: "Home screen" }).click();
+  // The panel has given way to what the press did.
+  await app.getByRole("button", { name: "KIRU ZOLT" }).click();
+  await app.getByRole("region", { name: "Home screen" }).waitFor({ state: "hidden" });
 });

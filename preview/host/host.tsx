@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { createRoot } from "react-dom/client";
 import { Accounts } from "./Accounts";
 import { ActionForm } from "./ActionForm";
@@ -7,11 +8,25 @@ import { PhoneFrame, phone } from "./PhoneFrame";
 
 /** The phone, with everything beside it that comes from outside the app. */
 function Host() {
+  const [isPanelOpen, setPanelOpen] = useState(false);
+  /** In a narrow window the panel lies over the phone, and gives way to what it does there. */
+  const reachPhone = () => {
+    setPanelOpen(false);
+    return phone();
+  };
+
   return (
     <main>
       {/* The page's query may carry a link to the app. */}
       <PhoneFrame query={window.location.search} />
-      <aside aria-label="The phone's own side">
+      <button
+        type="button"
+        className="panel-handle"
+        aria-label="Accounts and the phone's own side"
+        aria-expanded={isPanelOpen}
+        onClick={() => setPanelOpen(!isPanelOpen)}
+      />
+      <aside aria-label="The phone's own side" data-open={isPanelOpen}>
         <h1>KIRU ZOLT</h1>
         <p>
           <a href="./lab.html">Any screen, straight away</a>
@@ -19,10 +34,10 @@ function Host() {
         <p>
           <a href="./catalogue.html">All shared components</a>
         </p>
-        <Accounts phone={phone} />
-        <Buttons phone={phone} />
+        <Accounts phone={reachPhone} />
+        <Buttons phone={reachPhone} />
         {OUTSIDE_ACTIONS.map((action) => (
-          <ActionForm key={action.title} action={action} phone={phone} />
+          <ActionForm key={action.title} action={action} phone={reachPhone} />
         ))}
       </aside>
     </main>
