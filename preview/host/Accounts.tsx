@@ -26,6 +26,11 @@ export function Accounts({ phone }: { phone: () => Phone }) {
       <button type="button" onClick={() => phone().startAnew()}>
         Start as newly installed
       </button>
+      <p className="note">
+        The writing comes from simple rules of the local server, not from an AI. They mend common
+        slips and translate everyday phrases, such as “are you free tonight”. What they aren't sure
+        of stays as you wrote it.
+      </p>
     </section>
   );
 }
