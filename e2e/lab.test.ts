@@ -14,6 +14,8 @@ test("the lab shows any screen straight away, and in any look", async () => {
 
   await press("tutorial");
   await app.getByRole("heading", { name: "Practice zone" }).waitFor();
+  await page.goBack();
+  await app.getByRole("textbox", { name: "Fix draft" }).waitFor();
 
   await page.evaluate(() => window.__kiru.askForConsent());
   const text = app.getByText("When you tap Suggest");

@@ -19,6 +19,16 @@ const LOOKS: Record<string, AppAppearance> = { Light: "light", Night: "night", S
 
 const WALLS = { "Public zone": PUBLIC_ZONE_WALL, "Private zone": PRIVATE_ZONE_WALL };
 
+/** The screen that the page's address asks for, or home. */
+const screenInAddress = () => new URLSearchParams(window.location.search).get("screen") ?? "home";
+
+/** Shows a screen, with an address of its own that the browser's back button comes back to. */
+function openScreen(id: string): void {
+  phone().showLabScreen(id);
+  if (id !== screenInAddress())
+    window.history.pushState(null, "", `?${new URLSearchParams({ screen: id })}`);
+}
+
 /** Buttons that show a screen; those of screens that the app can't show by itself are off. */
 function ScreenButtons({ ids }: { ids: string[] }) {
   return (
@@ -28,7 +38,7 @@ function ScreenButtons({ ids }: { ids: string[] }) {
           key={id}
           type="button"
           disabled={!labScreenToState(id)}
-          onClick={() => phone().showLabScreen(id)}
+          onClick={() => openScreen(id)}
         >
           {BATTLE_LAB_SCREENS[id] ?? id}
         </button>
@@ -78,15 +88,13 @@ function Lab({ query }: { query: string }) {
   );
 }
 
-/** The app's address in the lab: with the screen that the page's own address asks for, or home. */
-function labQuery(): string {
-  const screen = new URLSearchParams(window.location.search).get("screen") ?? "home";
-  return `?${new URLSearchParams({ lab: "on", screen })}`;
-}
+window.addEventListener("popstate", () => phone().showLabScreen(screenInAddress()));
 
 const root = document.getElementById("lab");
 if (root) {
   // The app in the frame shares this page's storage: it starts with Asha signed in.
   await signIn("asha@kiru.example");
-  createRoot(root).render(<Lab query={labQuery()} />);
+  createRoot(root).render(
+    <Lab query={`?${new URLSearchParams({ lab: "on", screen: screenInAddress() })}`} />,
+  );
 }

@@ -22,10 +22,13 @@ window.addEventListener("keydown", (event) => {
   for (const listener of [...listeners].reverse()) if (listener.hear()) return;
 });
 
-// The browser's own back button: there is always one entry of ours to go back from.
-const keepEntry = () => window.history.pushState("app", "");
-window.addEventListener("popstate", () => {
+/** Makes the browser's own back button the phone's, for as long as the page is open. */
+export function takeBrowserBack(): void {
+  // There is always one entry of ours to go back from.
+  const keepEntry = () => window.history.pushState("app", "");
+  window.addEventListener("popstate", () => {
+    keepEntry();
+    pressBack();
+  });
   keepEntry();
-  pressBack();
-});
-keepEntry();
+}
