@@ -59,6 +59,7 @@ test.each([
   [LOOPBACK, [EMULATOR, PUBLIC]],
   [PUBLIC, []],
   ["https://own.example", []],
+  ["constructor", []],
 ])("after %s come %j", (base, others) => {
   expect(apiFallbackUrls(base)).toEqual(others);
 });

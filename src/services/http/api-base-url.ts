@@ -38,15 +38,16 @@ export function resolveLoginApiBaseUrl(value = ""): string {
   return url || defaultApiBaseUrl();
 }
 
-const PARTNERS: Record<string, string> = {
-  [EMULATOR_API_BASE_URL]: DEVICE_API_BASE_URL,
-  [DEVICE_API_BASE_URL]: EMULATOR_API_BASE_URL,
-  [PUBLIC_API_ALT_URL]: PUBLIC_API_BASE_URL,
-  [PUBLIC_API_BASE_URL]: PUBLIC_API_ALT_URL,
-};
+// A map, because anybody can type a base URL: even one that is called "constructor".
+const PARTNERS = new Map([
+  [EMULATOR_API_BASE_URL, DEVICE_API_BASE_URL],
+  [DEVICE_API_BASE_URL, EMULATOR_API_BASE_URL],
+  [PUBLIC_API_ALT_URL, PUBLIC_API_BASE_URL],
+  [PUBLIC_API_BASE_URL, PUBLIC_API_ALT_URL],
+]);
 
 /** The server that stands in for another; undefined for one that has no partner. */
-export const fallbackApiBaseUrl = (base: string): string | undefined => PARTNERS[normalise(base)];
+export const fallbackApiBaseUrl = (base: string): string | undefined => PARTNERS.get(normalise(base));
 
 /** Where else to try, in this order, when a server can't be reached. */
 export function apiFallbackUrls(base: string): string[] {
