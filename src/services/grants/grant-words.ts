@@ -40,9 +40,13 @@ const WORDS: Record<GrantKind, GrantWords> = {
   },
 };
 
-export const grantLabel = (kind: GrantKind) => WORDS[kind].label;
-export const grantNoun = (kind: GrantKind) => WORDS[kind].noun;
-export const grantHint = (kind: GrantKind) => WORDS[kind].hint;
+const NO_WORDS: GrantWords = { label: "", noun: "", hint: "" };
+
+const wordsOf = (kind: GrantKind) => (Object.hasOwn(WORDS, kind) ? WORDS[kind] : NO_WORDS);
+
+export const grantLabel = (kind: GrantKind) => wordsOf(kind).label;
+export const grantNoun = (kind: GrantKind) => wordsOf(kind).noun;
+export const grantHint = (kind: GrantKind) => wordsOf(kind).hint;
 
 export function grantState(kind: GrantKind, on: boolean): string {
   if (!on) return "Off";

@@ -1,7 +1,8 @@
 import { Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { syncSuggestPlace } from "../writing/suggest-place";
-import { ALL_GRANT_KINDS, checkGrants, requestGrant } from "./grants";
+import { grantHint, grantLabel, grantNoun } from "./grant-words";
+import { ALL_GRANT_KINDS, checkGrants, type GrantKind, requestGrant } from "./grants";
 
 const check = jest.spyOn(PermissionsAndroid, "check");
 const request = jest.spyOn(PermissionsAndroid, "request");
@@ -70,3 +71,14 @@ test("a phone without a list of keyboards shows the app's own settings", async (
   expect(await requestGrant("fullAccess")).toBe(false);
   expect(openSettings).toHaveBeenCalledTimes(1);
 });
+
+test.each(["camera", "constructor"] as unknown as GrantKind[])(
+  "%s, which is no grant, is off, can't be asked for and has no words",
+  async (kind) => {
+    fakeKeyboardSide();
+    expect(await checkGrants([kind])).toEqual({ [kind]: false });
+    expect(await requestGrant(kind)).toBe(false);
+    expect(sendIntent).not.toHaveBeenCalled();
+    expect([grantLabel(kind), grantNoun(kind), grantHint(kind)]).toEqual(["", "", ""]);
+  },
+);

@@ -35,8 +35,9 @@ export type GrantKind = keyof typeof CHECKS;
 
 export const ALL_GRANT_KINDS = Object.keys(CHECKS) as GrantKind[];
 
-/** Whether something is granted now; asks nobody. */
-export const checkGrant = (kind: GrantKind): Promise<boolean> => CHECKS[kind]();
+/** Whether something is granted now; asks nobody. What is no grant is never given. */
+export const checkGrant = async (kind: GrantKind): Promise<boolean> =>
+  Object.hasOwn(CHECKS, kind) && CHECKS[kind]();
 
 export async function checkGrants<Kind extends GrantKind>(
   kinds: readonly Kind[],
@@ -68,7 +69,8 @@ export async function requestGrant(kind: GrantKind): Promise<boolean> {
     case "defaultIme":
       await openImePicker();
       break;
-    default:
+    case "enableIme":
+    case "fullAccess":
       await openImeSettings();
   }
   return checkGrant(kind);
