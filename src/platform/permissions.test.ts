@@ -1,4 +1,4 @@
-import { PermissionsAndroid, Platform } from "react-native";
+import { NativeModules, PermissionsAndroid, Platform } from "react-native";
 import { askPermission, askPermissions, hasPermission } from "./permissions";
 
 const version = jest.spyOn(Platform, "Version", "get");
@@ -26,4 +26,22 @@ test("a joint request answers for each permission by its own name", async () => 
     camera: "granted",
     microphone: "never_ask_again",
   });
+});
+
+test.each([
+  ["the first refusal", false, 0, "denied", "denied"],
+  ["the second refusal, however quick", true, 300, "never_ask_again", "never_ask_again"],
+  ["a first question that is waved away", false, 1500, "never_ask_again", "never_ask_again"],
+  ["no question at all", false, 300, "never_ask_again", "not_asked"],
+] as const)("%s is told apart", async (_, refusedOnce, tookMs, answer, told) => {
+  jest.useFakeTimers();
+  const explains = jest.fn(async () => refusedOnce);
+  NativeModules.PermissionsAndroid = { shouldShowRequestPermissionRationale: explains };
+  request.mockImplementationOnce(async () => {
+    jest.advanceTimersByTime(tookMs);
+    return answer;
+  });
+  expect(await askPermission("microphone")).toBe(told);
+  expect(explains).toHaveBeenCalledWith("android.permission.RECORD_AUDIO");
+  jest.useRealTimers();
 });

@@ -1,4 +1,4 @@
-import type { Permission, PermissionAnswer, Rationale } from "./permissions.types";
+import type { Permission, PermissionAnswer, Rationale, RequestAnswer } from "./permissions.types";
 import { createRemembered } from "./remembered";
 import { askSystem } from "./system";
 
@@ -24,9 +24,10 @@ export async function hasPermission(permission: Permission): Promise<boolean> {
 export async function askPermission(
   permission: Permission,
   rationale?: Rationale,
-): Promise<PermissionAnswer> {
+): Promise<RequestAnswer> {
   const known = permissionAnswers.get()[permission];
-  if (known === "granted" || known === "never_ask_again") return known;
+  if (known === "granted") return known;
+  if (known === "never_ask_again") return "not_asked";
   const button = await askSystem({
     title: rationale?.title ?? PLAIN_QUESTIONS[permission],
     message: rationale?.message ?? "",
@@ -43,6 +44,9 @@ export async function askPermissions<P extends Permission>(
   permissions: readonly P[],
 ): Promise<Record<P, PermissionAnswer>> {
   const answers: Partial<Record<P, PermissionAnswer>> = {};
-  for (const permission of permissions) answers[permission] = await askPermission(permission);
+  for (const permission of permissions) {
+    const answer = await askPermission(permission);
+    answers[permission] = answer === "not_asked" ? "never_ask_again" : answer;
+  }
   return answers as Record<P, PermissionAnswer>;
 }

@@ -82,3 +82,13 @@ test.each(["camera", "constructor"] as unknown as GrantKind[])(
     expect([grantLabel(kind), grantNoun(kind), grantHint(kind)]).toEqual(["", "", ""]);
   },
 );
+
+test("the microphone is given in the phone's settings once it is never asked for again", async () => {
+  request.mockResolvedValue("denied");
+  expect(await requestGrant("mic")).toBe(false);
+  expect(openSettings).not.toHaveBeenCalled();
+
+  request.mockResolvedValue("never_ask_again");
+  expect(await requestGrant("mic")).toBe(false);
+  expect(openSettings).toHaveBeenCalledTimes(1);
+});

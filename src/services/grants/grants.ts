@@ -61,7 +61,7 @@ const LOCATION_RATIONALE = {
 export async function requestGrant(kind: GrantKind): Promise<boolean> {
   switch (kind) {
     case "mic":
-      return (await askPermission("microphone")) === "granted";
+      return requestMicrophone();
     case "location":
       return requestLocation();
     case "accessibility":
@@ -74,6 +74,13 @@ export async function requestGrant(kind: GrantKind): Promise<boolean> {
       await openImeSettings();
   }
   return checkGrant(kind);
+}
+
+/** After two refusals Android never asks again, and a press would do nothing. */
+async function requestMicrophone(): Promise<boolean> {
+  const answer = await askPermission("microphone");
+  if (answer === "not_asked") await openAppDetails();
+  return answer === "granted";
 }
 
 async function requestLocation(): Promise<boolean> {

@@ -47,7 +47,8 @@ const PARTNERS = new Map([
 ]);
 
 /** The server that stands in for another; undefined for one that has no partner. */
-export const fallbackApiBaseUrl = (base: string): string | undefined => PARTNERS.get(normalise(base));
+export const fallbackApiBaseUrl = (base: string): string | undefined =>
+  PARTNERS.get(normalise(base));
 
 /** Where else to try, in this order, when a server can't be reached. */
 export function apiFallbackUrls(base: string): string[] {
