@@ -1,6 +1,5 @@
-import { type ReactNode, useCallback, useEffect, useState } from "react";
+import { type ReactNode, useCallback, useState } from "react";
 import { View } from "react-native";
-import { onReturn } from "../../src/platform/app-life/app-return";
 import { ConfigBlockScreen } from "../../src/services/configuration/ConfigBlockScreen";
 import { AccessibilityConsentHost } from "../../src/services/grants/AccessibilityConsent";
 import {
@@ -15,6 +14,7 @@ import {
   type GrantKind,
   requestGrant,
 } from "../../src/services/grants/grants";
+import { useGrantChecks } from "../../src/services/grants/use-grant-checks";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { BoardSection } from "../../src/ui/board/BoardSection";
 import { homeGlowStyle } from "../../src/ui/glow/glow";
@@ -23,10 +23,7 @@ import { homeGlowStyle } from "../../src/ui/glow/glow";
 function Grants() {
   const [granted, setGranted] = useState<Partial<Record<GrantKind, boolean>>>({});
   const check = useCallback(() => void checkGrants(ALL_GRANT_KINDS).then(setGranted), []);
-  useEffect(() => {
-    check();
-    return onReturn(check);
-  }, [check]);
+  useGrantChecks(check);
 
   return (
     <>

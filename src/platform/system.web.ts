@@ -2,7 +2,7 @@
  * What a phone draws over its apps: questions and settings pages. This module keeps what is open;
  * the preview draws it.
  */
-import { coverApp } from "./app-life/app-state";
+import { coverApp, focusApp } from "./app-life/app-state";
 import { createStore } from "./store";
 import type { SystemPage, SystemQuestion } from "./system.types";
 
@@ -33,5 +33,7 @@ export const systemPage = createStore<SystemPage | null>(null);
 /** Opens a settings page in front of the app, or closes it with null. */
 export function showSystemPage(page: SystemPage | null): void {
   systemPage.set(page);
-  coverApp("system page", page !== null);
+  // The picker is a dialog, behind which the app goes on.
+  coverApp("system page", page !== null && page !== "input-method-picker");
+  if (page === null) focusApp();
 }

@@ -9,12 +9,14 @@ import type { WizardGrantStates } from "../wizard-sequencer";
 import { GrantsStep } from "./GrantsStep";
 
 jest.mock("../../platform/app-life/app-state", () => {
-  const returns = jest.requireActual("../../platform/store").createListeners();
-  return { returns, onAppActive: returns.subscribe };
+  const { createListeners: create } = jest.requireActual("../../platform/store");
+  const [returns, focus] = [create(), create()];
+  return { returns, focus, onAppActive: returns.subscribe, onAppFocus: focus.subscribe };
 });
-const { returns } = jest.requireMock<{ returns: ReturnType<typeof createListeners<boolean>> }>(
-  "../../platform/app-life/app-state",
-);
+const { returns, focus } = jest.requireMock<{
+  returns: ReturnType<typeof createListeners<boolean>>;
+  focus: ReturnType<typeof createListeners<void>>;
+}>("../../platform/app-life/app-state");
 
 const hasMic = jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
 
@@ -82,6 +84,14 @@ test("what was given in the phone's settings shows on the return, and outlives a
   returns.tell(true);
   await pass();
   expect(gate("Enable keyboard")).toBeChecked();
+});
+
+test("a keyboard that is picked in the phone's dialog shows, although the app never left", async () => {
+  const { module } = await show(["enableIme", "defaultIme"]);
+  module.isCustomImeSelected.mockResolvedValue(true);
+  focus.tell();
+  await pass();
+  expect(gate("Make default")).toBeChecked();
 });
 
 test("a step that needs full access lets nobody past until the keyboard has it", async () => {

@@ -1,6 +1,6 @@
 import { useCallback, useState } from "react";
 import { checkGrants, type GrantKind, requestGrant } from "../../services/grants/grants";
-import { useRechecks } from "../use-rechecks";
+import { useGrantChecks } from "../../services/grants/use-grant-checks";
 
 /** Nothing tells the app when the keyboard notes down that it has full access. */
 const FULL_ACCESS_CHECK_MS = 1500;
@@ -17,7 +17,7 @@ export function useAccess(
   const check = useCallback(() => {
     checkGrants(grants).then(onStatesChange, () => {});
   }, [grants, onStatesChange]);
-  useRechecks(check, grants.includes("fullAccess") ? FULL_ACCESS_CHECK_MS : undefined);
+  useGrantChecks(check, grants.includes("fullAccess") ? FULL_ACCESS_CHECK_MS : undefined);
 
   const ask = async (grant: GrantKind) => {
     setBusy(grant);

@@ -5,7 +5,7 @@ import {
   type GrantKind,
   requestGrant,
 } from "../../services/grants/grants";
-import { useRechecks } from "../use-rechecks";
+import { useGrantChecks } from "../../services/grants/use-grant-checks";
 
 const CHECK_MS = 500;
 /** Leaves time to see the page before the phone's picker covers it. */
@@ -35,7 +35,7 @@ export function useGrantGuide(grant: GrantKind, onGranted: (granted: boolean) =>
   }, []);
 
   const check = useCallback(() => void hear(checkGrant(grant)), [grant, hear]);
-  useRechecks(check, CHECK_MS);
+  useGrantChecks(check, CHECK_MS);
 
   const open = useCallback(async () => {
     setOpening(true);

@@ -11,6 +11,13 @@ export function isAppActive(): boolean {
 
 export const onAppActive = (listener: (active: boolean) => void) => listeners.subscribe(listener);
 
+const focus = createListeners<void>();
+
+export const onAppFocus = (listener: () => void) => focus.subscribe(listener);
+
+/** Gives the app its focus back, after whatever of the phone's has had it. */
+export const focusApp = () => focus.tell();
+
 /** Puts something before the app, or takes it away; the app hears of it as on a phone. */
 export function coverApp(cover: string, covered: boolean): void {
   if (covered) covers.add(cover);
