@@ -10,7 +10,7 @@ import type { Session } from "../services/http/session";
 import { setRoomPushUserId } from "../services/notices/push-session";
 import { forgetAnswers } from "../services/server-data/changes";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
-import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
+import { overlayAfterSignIn, readSetup } from "./setup";
 import { type Shell, sessionOf } from "./shell";
 import { initialShellState } from "./shell-state";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
@@ -37,8 +37,7 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
     api_base_url: session.apiBaseUrl,
     auth_device_key: session.deviceKey,
     suggest_enabled: true,
-    ...(await readPersonaSetup(session)).patch,
-    ...(await readInterestsSetup(session)),
+    ...(await readSetup(session)).patch,
   };
   const overlay = await overlayAfterSignIn({ ...shell.config.get(), ...patch });
   // The place first: with the session, everything that has been waiting opens on top of it.

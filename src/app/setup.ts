@@ -2,6 +2,7 @@
 import { hasPendingGrantGuides } from "../onboarding/startup-grants";
 import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
+import { isRefusedKey, isUnanswered } from "../services/http/api-error";
 import type { Session } from "../services/http/session";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { isSelfPersonaComplete } from "../services/persona/persona-rules";
@@ -14,13 +15,22 @@ import { later } from "./later";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } from "./shell-state";
 
-/**
- * What the server knows of the user's persona, for the configuration. When it fails on the way, the
- * part that was reached counts, and the failure comes along.
- */
-export async function readPersonaSetup(
-  session: Session,
-): Promise<{ patch: Partial<SharedConfig>; failure?: unknown }> {
+interface ReadSetup {
+  patch: Partial<SharedConfig>;
+  /** Why the persona, or a part of it, is missing. */
+  failure?: unknown;
+}
+
+/** How far the server knows the user to be, for the configuration; what it doesn't say stays. */
+export async function readSetup(session: Session): Promise<ReadSetup> {
+  const { patch, failure } = await readPersonaSetup(session);
+  // Who is refused is told nothing more, and a silent server would take as long again.
+  if (isRefusedKey(failure) || isUnanswered(failure)) return { patch, failure };
+  return { patch: { ...patch, ...(await readInterestsSetup(session)) }, failure };
+}
+
+/** When this fails on the way, the part that was reached counts. */
+async function readPersonaSetup(session: Session): Promise<ReadSetup> {
   const patch: Partial<SharedConfig> = {};
   try {
     const persona = await fetchSelfPersona(session);
@@ -33,10 +43,11 @@ export async function readPersonaSetup(
   }
 }
 
-/** Whether enough interest rooms are joined; nothing when the server doesn't say. */
-export async function readInterestsSetup(session: Session): Promise<Partial<SharedConfig>> {
+/** Whether enough interest rooms are joined. */
+async function readInterestsSetup(session: Session): Promise<Partial<SharedConfig>> {
   try {
     const done = await hasCompletedInterestRooms(session);
+    if (done === null) return {};
     await writeFlag(SHARED_KEYS.interestsSetupDone, done);
     return { interests_setup_done: done };
   } catch {

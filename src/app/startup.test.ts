@@ -43,17 +43,64 @@ test("a refused key signs the user out", async () => {
   expect(shell.config.get().auth_device_key).toBe("");
 });
 
-test("a server in trouble leaves the user where they were", async () => {
-  const { shell, controls } = signedInPhone(ASHA, {
-    ...GRANTS_DISMISSED,
-    profile_setup_done: "true",
-    interests_setup_done: "true",
-  });
-  controls.answerNext({ path: "/api/v1/persona/me", status: 500 });
-  controls.answerNext({ path: "/api/v1/finds/rooms/catalog", status: 503 });
+const SETUP_DONE = {
+  ...GRANTS_DISMISSED,
+  profile_setup_done: "true",
+  interests_setup_done: "true",
+};
+const PERSONA = "/api/v1/persona/me";
+const CATALOGUE = "/api/v1/finds/rooms/catalog";
+
+test.each([
+  ["a failure", { status: 500 }],
+  ["a web page", { text: "<html>Back soon</html>" }],
+  ["a text", { text: "Back soon" }],
+  ["nothing", { status: 204 }],
+  ["null", { body: null }],
+  ["a list of other things", { body: [7] }],
+  ["a record of another kind", { body: { detail: "Back soon" } }],
+])("%s in place of the server's answers leaves the user where they were", async (_, answer) => {
+  const { shell, controls, stored } = signedInPhone(ASHA, SETUP_DONE);
+  controls.answerNext({ path: PERSONA, ...answer });
+  controls.answerNext({ path: CATALOGUE, ...answer });
   await startShell(shell, here);
   expect(shell.navigation.get().overlay.kind).toBe("none");
   expect(shell.config.get().auth_device_key).not.toBe("");
+  expect([stored.get("profile_setup_done"), stored.get("interests_setup_done")]).toEqual([
+    "true",
+    "true",
+  ]);
+});
+
+test("a silent server is waited for once", async () => {
+  const { shell, controls } = signedInPhone(ASHA, SETUP_DONE);
+  controls.answerNext({ path: PERSONA, never: true });
+  controls.answerNext({ path: CATALOGUE, never: true });
+  jest.useFakeTimers();
+  const started = startShell(shell, here);
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(shell.ready.get()).toBe(true);
+  jest.useRealTimers();
+  await started;
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+  expect(shell.config.get()).toMatchObject({
+    profile_setup_done: true,
+    interests_setup_done: true,
+  });
+});
+
+const room = (id: string, role = "") => ({ id, name: id, role });
+
+test.each([
+  ["no rooms", [], "true"],
+  ["two rooms that the user is in", [room("a", "member"), room("b", "owner")], "true"],
+  ["two rooms, one of them new", [room("a", "member"), room("b")], "false"],
+])("with %s to pick from, the interests are done: %s", async (_, rooms, done) => {
+  const { shell, controls, stored } = signedInPhone(ASHA, SETUP_DONE);
+  controls.answerNext({ path: CATALOGUE, body: rooms });
+  await startShell(shell, here);
+  expect(stored.get("interests_setup_done")).toBe(done);
+  expect(shell.config.get().interests_setup_done).toBe(done === "true");
 });
 
 test("maintenance is known before any server answers", async () => {
@@ -98,7 +145,7 @@ test("a link opens and a chat counts that come while the app starts", async () =
     ...GRANTS_DISMISSED,
     last_chat_snapshot: "old",
   });
-  controls.answerNext({ path: "/api/v1/persona/me", delayMs: 50 });
+  controls.answerNext({ path: PERSONA, delayMs: 50 });
   const stop = startListeners(shell);
   const started = startShell(shell, here);
   await new Promise<void>((resolve) => setTimeout(resolve, 10));
@@ -132,7 +179,7 @@ test("a shell that has gone changes nothing any more", async () => {
 
 test("a refused key that a shell hears of when it has gone signs nobody out", async () => {
   const { shell, controls, stored } = signedInPhone(ASHA);
-  controls.answerNext({ path: "/api/v1/persona/me", status: 401, delayMs: 50 });
+  controls.answerNext({ path: PERSONA, status: 401, delayMs: 50 });
   const gone = new AbortController();
   const started = startShell(shell, gone.signal);
   await new Promise<void>((resolve) => setTimeout(resolve, 10));

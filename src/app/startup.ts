@@ -1,11 +1,11 @@
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
-import { ApiError } from "../services/http/api-error";
+import { isRefusedKey } from "../services/http/api-error";
 import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
 import { labStartState } from "./lab/lab-state";
 import { FORGOTTEN, forgetSession } from "./session";
-import { overlayAfterSignIn, readInterestsSetup, readPersonaSetup } from "./setup";
+import { overlayAfterSignIn, readSetup } from "./setup";
 import { type Shell, sessionOf } from "./shell";
 import { initialShellState, type Overlay } from "./shell-state";
 import { captureKeyboardEnabled } from "./telemetry/analytics";
@@ -47,13 +47,13 @@ async function askServer(config: SharedConfig, signal: AbortSignal): Promise<Sha
   const session = sessionOf(config);
   if (!config.onboarded || !session) return config;
 
-  const { patch, failure } = await readPersonaSetup(session);
-  if (failure instanceof ApiError && failure.status === 401) {
+  const { patch, failure } = await readSetup(session);
+  if (isRefusedKey(failure)) {
     // The next shell may have another session by now.
     if (!signal.aborted) await forgetSession();
     return { ...config, ...patch, ...FORGOTTEN };
   }
-  return { ...config, ...patch, ...(await readInterestsSetup(session)) };
+  return { ...config, ...patch };
 }
 
 async function declarePermissions(config: SharedConfig): Promise<SharedConfig> {

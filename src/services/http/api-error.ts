@@ -21,3 +21,11 @@ export function isUnreachableError(error: unknown): boolean {
   if (error instanceof TypeError) return true;
   return error instanceof Error && UNREACHABLE_WORDS.test(error.message);
 }
+
+/** Whether a call failed because nothing answered it at all. */
+export const isUnanswered = (error: unknown): boolean =>
+  isUnreachableError(error) && !(error instanceof ApiError && error.status > 0);
+
+/** Whether the server no longer knows the device's key. */
+export const isRefusedKey = (error: unknown): boolean =>
+  error instanceof ApiError && error.status === 401;

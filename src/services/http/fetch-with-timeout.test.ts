@@ -1,4 +1,4 @@
-import { ApiError, isUnreachableError } from "./api-error";
+import { ApiError, isUnanswered, isUnreachableError } from "./api-error";
 import { fetchWithTimeout, fetchWithTimeoutRetry } from "./fetch-with-timeout";
 
 const reply = (status: number) => new Response("", { status });
@@ -56,18 +56,18 @@ test("a reply is never asked for twice, a silent server is, once", async () => {
 });
 
 test.each([
-  [new ApiError(0, ""), true],
-  [new ApiError(502, ""), true],
-  [new ApiError(503, ""), true],
-  [new ApiError(504, ""), true],
-  [new ApiError(500, ""), false],
-  [new ApiError(404, "The page timed out"), false],
-  [new TypeError("any"), true],
-  [new Error("The call timed out"), true],
-  [new Error("connect ECONNREFUSED"), true],
-  [new Error("Wrong password"), false],
-  ["timed out", false],
-  [undefined, false],
-])("isUnreachableError(%p) is %p", (error, unreachable) => {
-  expect(isUnreachableError(error)).toBe(unreachable);
+  [new ApiError(0, ""), true, true],
+  [new ApiError(502, ""), true, false],
+  [new ApiError(503, ""), true, false],
+  [new ApiError(504, ""), true, false],
+  [new ApiError(500, ""), false, false],
+  [new ApiError(404, "The page timed out"), false, false],
+  [new TypeError("any"), true, true],
+  [new Error("The call timed out"), true, true],
+  [new Error("connect ECONNREFUSED"), true, true],
+  [new Error("Wrong password"), false, false],
+  ["timed out", false, false],
+  [undefined, false, false],
+])("%p: the server can't be reached, %p, and nothing has answered, %p", (error, ...is) => {
+  expect([isUnreachableError(error), isUnanswered(error)]).toEqual(is);
 });

@@ -15,6 +15,9 @@ test.each([
   [["owner", "", "admin", "", ""], 3, false],
   [["owner", "admin", "Member"], 3, false],
   [["member"], 1, true],
+  [["member", "owner"], 3, true],
+  [["member", ""], 3, false],
+  [[], 3, false],
   [[""], 0, false],
 ])("the roles %j, of which %i are needed: %p", (roles, minimum, completed) => {
   expect(interestRoomsCompleted(roomsOf(...roles), minimum)).toBe(completed);

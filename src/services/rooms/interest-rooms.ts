@@ -18,18 +18,28 @@ export const listInterestRooms = (session: Session) =>
 export const isInterestRoomMember = ({ role }: RoomListItem): boolean =>
   ["owner", "admin", "member"].includes(role);
 
+/** How many of the catalogue's rooms are asked for: no more than it has. */
+export const interestRoomsNeeded = (
+  catalogue: readonly RoomListItem[],
+  minimum = INTEREST_ROOMS_MIN_SELECT,
+): number => Math.min(minimum, catalogue.length);
+
 export function interestRoomsCompleted(
-  rooms: readonly RoomListItem[],
+  catalogue: readonly RoomListItem[],
   minimum = INTEREST_ROOMS_MIN_SELECT,
 ): boolean {
-  const joined = rooms.filter(isInterestRoomMember).length;
-  return joined > 0 && joined >= minimum;
+  const joined = catalogue.filter(isInterestRoomMember).length;
+  return joined > 0 && joined >= interestRoomsNeeded(catalogue, minimum);
 }
 
-export const hasCompletedInterestRooms = async (
+/** Null while there is no room to be in, which tells nothing of the user. */
+export async function hasCompletedInterestRooms(
   session: Session,
   minimum = INTEREST_ROOMS_MIN_SELECT,
-) => interestRoomsCompleted(await listInterestRooms(session), minimum);
+): Promise<boolean | null> {
+  const catalogue = await listInterestRooms(session);
+  return catalogue.length > 0 ? interestRoomsCompleted(catalogue, minimum) : null;
+}
 
 /** Joins all at once; a failure doesn't hold back the others. */
 export async function joinPublicRooms(session: Session, roomIds: readonly string[]): Promise<void> {
