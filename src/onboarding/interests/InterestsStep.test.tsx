@@ -59,6 +59,26 @@ test("rooms that are joined already count, and are neither joined again nor left
   expect(joins()).toEqual([]);
 });
 
+test("a short catalogue asks for no more rooms than it has", async () => {
+  const rooms = [room("a", "member"), room("night-sky")];
+  const { joins, onFinished } = await show("leo@kiru.example", { body: rooms });
+  expect(await screen.findByText(/^Pick at least 2 rooms\./)).toBeOnTheScreen();
+  expect(button("Continue")).toBeDisabled();
+  await press("night-sky");
+  await press("Continue");
+  await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
+  expect(joins()).toEqual(["night-sky"]);
+});
+
+test("without any room to pick the setup goes on", async () => {
+  const { onFinished } = await show("leo@kiru.example", { body: [] });
+  expect(button("Continue")).toBeDisabled();
+  await screen.findByText(/^Interest rooms are not ready yet/);
+  expect(screen.queryByText(/^Pick at least|selected$/)).toBeNull();
+  await press("Continue");
+  await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
+});
+
 test.each([
   [{ status: 503, body: { detail: "Rooms are resting" } }, "Rooms are resting"],
   [{ status: 500, body: { detail: "[object Object]" } }, "Could not load rooms"],

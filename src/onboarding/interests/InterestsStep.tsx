@@ -13,7 +13,7 @@ import { RoomTile } from "./RoomTile";
 import { useInterestRooms } from "./use-interest-rooms";
 
 interface InterestsStepProps extends Session {
-  /** How many rooms it takes to go on. */
+  /** How many rooms it takes to go on, where there are as many. */
   minSelect?: number;
   /** Called once the user is in all the rooms that they picked. */
   onFinished: () => void;
@@ -25,8 +25,10 @@ export function InterestsStep({
   onFinished,
   ...session
 }: InterestsStepProps) {
-  const { rooms, picked, loading, joining, message, load, join, toggle } =
-    useInterestRooms(session);
+  const { rooms, needed, picked, loading, joining, message, load, join, toggle } = useInterestRooms(
+    session,
+    minSelect,
+  );
   const body = useRef<ScrollView>(null);
 
   async function finish() {
@@ -42,11 +44,14 @@ export function InterestsStep({
       </Text>
       <ScrollView ref={body} contentContainerStyle={styles.body}>
         <Text style={styles.question}>What are you into?</Text>
-        <Text style={styles.text}>
-          Pick at least {minSelect} rooms. We add you so Finds and chats match what you care about.
-        </Text>
+        {needed > 0 && (
+          <Text style={styles.text}>
+            Pick at least {needed === 1 ? "1 room" : `${needed} rooms`}. We add you so Finds and
+            chats match what you care about.
+          </Text>
+        )}
         {loading && <ActivityIndicator size="large" color={homeOnGlow.ink} />}
-        {/* With rooms to pick from there is another way on. */}
+        {/* With rooms to pick from there is something else to do. */}
         <ErrorNote error={message} onTryAgain={rooms.length === 0 ? load : undefined} />
         <View style={styles.grid}>
           {rooms.map((room) => (
@@ -60,9 +65,9 @@ export function InterestsStep({
         </View>
       </ScrollView>
       <View style={styles.footer}>
-        <Text style={styles.hint}>{pickHint(picked.length, minSelect)}</Text>
+        {needed > 0 && <Text style={styles.hint}>{pickHint(picked.length, needed)}</Text>}
         <ContinueButton
-          disabled={picked.length < minSelect || joining}
+          disabled={picked.length < needed || joining}
           progress={joining ? "Joining…" : undefined}
           onPress={finish}
         />

@@ -6,7 +6,8 @@ export function pickedRoomIds(rooms: readonly RoomListItem[], toggled: readonly 
   const joined = joinedRoomIds(rooms);
   return [
     ...joined.filter((id) => !toggled.includes(id)),
-    ...toggled.filter((id) => !joined.includes(id)),
+    // Not those that have gone from the catalogue meanwhile.
+    ...toggled.filter((id) => !joined.includes(id) && rooms.some((room) => room.id === id)),
   ];
 }
 

@@ -1,24 +1,25 @@
 import { useState } from "react";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
-import { joinPublicRooms, listInterestRooms } from "../../services/rooms/interest-rooms";
+import {
+  interestRoomsNeeded,
+  joinPublicRooms,
+  listInterestRooms,
+} from "../../services/rooms/interest-rooms";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { pickedRoomIds, roomsToJoin, togglePick } from "./interest-picks";
 
 const NO_ROOMS = "Interest rooms are not ready yet. Try again in a moment.";
 
 /** The interest rooms of the server, which of them are picked, and joining those. */
-export function useInterestRooms(session: Session) {
+export function useInterestRooms(session: Session, minSelect: number) {
   const catalogue = useAnswer({
     queryKey: [session.deviceKey, "interest rooms"],
-    async ask() {
-      const rooms = await listInterestRooms(session);
-      if (rooms.length === 0) throw new Error(NO_ROOMS);
-      return rooms;
-    },
+    ask: () => listInterestRooms(session),
     failed: "Could not load rooms",
   });
-  const rooms = catalogue.answer ?? [];
+  const { answer, error } = catalogue;
+  const rooms = answer ?? [];
   const [toggled, setToggled] = useState<string[]>([]);
   const [joining, setJoining] = useState(false);
   const [refusal, setRefusal] = useState("");
@@ -40,10 +41,12 @@ export function useInterestRooms(session: Session) {
 
   return {
     rooms,
+    /** How many it takes to go on. */
+    needed: answer ? interestRoomsNeeded(answer, minSelect) : minSelect,
     picked,
     loading: catalogue.isFirstLoad,
     joining,
-    message: refusal || catalogue.error,
+    message: refusal || error || (answer?.length === 0 ? NO_ROOMS : ""),
     load: catalogue.reload,
     join,
     toggle: (id: string) => setToggled((now) => togglePick(now, id)),
