@@ -13,6 +13,7 @@ import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";
 import { navigate, type Shell, ShellProvider } from "./shell";
 import {
+  closeOverlay,
   initialShellState,
   type Overlay,
   popShell,
@@ -177,4 +178,17 @@ test("the place bar leads to each place and shows again where a screen had hidde
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
   expect(homeTab()).toBeOnTheScreen();
+});
+
+test.each<[Overlay, boolean]>([
+  [{ kind: "wizard", mode: "grantsOnly" }, true],
+  [{ kind: "notices" }, false],
+])("the second tap of a double tap that closes %o reaches nothing: %s", async (overlay, rests) => {
+  const { shell } = await show(overlay);
+  await act(async () => navigate(shell, closeOverlay));
+  const rooms = screen.getByRole("tab", { name: "Rooms" });
+  if (rests) expect(rooms).toBeDisabled();
+  else expect(rooms).toBeEnabled();
+  await pass(500);
+  expect(rooms).toBeEnabled();
 });

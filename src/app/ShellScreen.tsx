@@ -5,6 +5,7 @@ import type { AppConfigData } from "../services/configuration/app-config-record"
 import { isAppVersionBelow } from "../services/configuration/app-version";
 import { ConfigBlockScreen } from "../services/configuration/ConfigBlockScreen";
 import { DsLoadingWheel } from "../ui/DsLoadingWheel";
+import { useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { later } from "./later";
 import type { OverlayScreen } from "./overlays/overlay-screen";
@@ -17,8 +18,22 @@ import { useNavigation } from "./use-navigation";
 
 const TutorialPreview = later(() => import("../ui/tutorials/TutorialPreview"), "TutorialPreview");
 
-/** Decides what fills the screen: the first that applies. */
+/** What fills the screen. The second tap on the wizard's last button presses nothing behind it. */
 export function ShellScreen() {
+  const { overlay } = useStore(useShell().navigation);
+  const isResting = useRowPause(overlay.kind === "wizard" ? ["wizard"] : []);
+  return (
+    <View
+      aria-disabled={isResting || undefined}
+      style={[styles.screen, { pointerEvents: isResting ? "none" : "auto" }]}
+    >
+      <ShownScreen />
+    </View>
+  );
+}
+
+/** Decides what shows: the first that applies. */
+function ShownScreen() {
   const shell = useShell();
   const ready = useStore(shell.ready);
   const { overlay, navDirection } = useStore(shell.navigation);

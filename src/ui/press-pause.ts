@@ -5,7 +5,8 @@ const PAUSE_MS = 500;
 
 /**
  * Whether the rows of a list take no press: for half a second after one has gone, another stands
- * under the finger. For buttons that act at once, as their `disabled`.
+ * under the finger. For buttons that act at once, as their `disabled`. A screen that closes is a row
+ * that goes, too.
  */
 export function useRowPause(ids: readonly string[]): boolean {
   const [list, setList] = useState({ ids, gone: 0, isPaused: false });
