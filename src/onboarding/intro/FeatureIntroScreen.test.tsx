@@ -1,4 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
+import { ScrollView, StyleSheet } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { pass, press } from "../../ui/testing";
 import { FeatureIntroScreen } from "./FeatureIntroScreen";
 import { GameReel } from "./GameReel";
@@ -26,6 +28,18 @@ test("a dot leads to its page, and any page can be skipped", async () => {
   expect(screen.getByText("4 of 5")).toBeOnTheScreen();
   await press("Skip");
   expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test("the phone's bars are left free once", () => {
+  const insets = { top: 24, right: 0, bottom: 10, left: 0 };
+  render(
+    <SafeAreaInsetsContext value={insets}>
+      <FeatureIntroScreen onDone={jest.fn()} />
+    </SafeAreaInsetsContext>,
+  );
+  const [page] = screen.UNSAFE_getAllByType(ScrollView);
+  const edges = { paddingTop: 0, paddingBottom: 6 };
+  expect(StyleSheet.flatten(page.props.contentContainerStyle)).toMatchObject(edges);
 });
 
 test("the games change while their page is current, and stay where they stopped", async () => {

@@ -28,9 +28,10 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
     isDone.current = true;
   };
   const isLast = page === FEATURE_INTRO.length - 1;
+  // The app ends at the phone's own bars already, which can be narrow.
   const edges = {
-    paddingTop: Math.max(insets.top, 16),
-    paddingBottom: Math.max(insets.bottom, 16),
+    paddingTop: Math.max(0, EDGE - insets.top),
+    paddingBottom: Math.max(0, EDGE - insets.bottom),
   };
   const mainLabel = isLast ? "Get started" : "Next";
 
@@ -75,6 +76,8 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
     </>
   );
 }
+
+const EDGE = 16;
 
 const styles = StyleSheet.create({
   screen: { flexGrow: 1, gap: 16 },
