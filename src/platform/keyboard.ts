@@ -1,5 +1,5 @@
 import { Keyboard, type ScrollViewProps, TextInput } from "react-native";
-import type { FieldFrame } from "./keyboard.types";
+import type { FieldFrame, ScrollingPage } from "./keyboard.types";
 import { createStore } from "./store";
 
 /** How high the keyboard stands above the phone's own bar; 0 while it is down. */
@@ -10,12 +10,17 @@ Keyboard.addListener("keyboardDidShow", (event) =>
 );
 Keyboard.addListener("keyboardDidHide", () => keyboardHeight.set(0));
 
-/** Where the field that the user types in stands in the window; nothing when there is none. */
-export const measureFocusedField = (): Promise<FieldFrame | null> =>
+/** Where the field that the user types in stands; nothing when the page has no such field. */
+export const measureFocusedField = (page: ScrollingPage): Promise<FieldFrame | null> =>
   new Promise((resolve) => {
     const field = TextInput.State.currentlyFocusedInput();
-    if (field) field.measureInWindow((_x, y, _width, height) => resolve({ y, height }));
-    else resolve(null);
+    const content = page.getInnerViewRef?.();
+    if (!field || !content) return resolve(null);
+    field.measureLayout(
+      content as typeof field,
+      (_left, top, _width, height) => field.measureInWindow((_x, y) => resolve({ y, top, height })),
+      () => resolve(null),
+    );
   });
 
 /** Properties by which dragging a scroll view pulls the keyboard down. */

@@ -1,5 +1,5 @@
 import type { ScrollViewProps } from "react-native";
-import type { FieldFrame } from "./keyboard.types";
+import type { FieldFrame, ScrollingPage } from "./keyboard.types";
 import { createStore } from "./store";
 
 export const keyboardHeight = createStore(0);
@@ -7,11 +7,18 @@ export const keyboardHeight = createStore(0);
 /** Brings the keyboard of the browser's phone up to a height, or takes it down with 0. */
 export const showKeyboard = keyboardHeight.set;
 
-export async function measureFocusedField(): Promise<FieldFrame | null> {
-  const field = document.activeElement;
-  if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return null;
-  const { top, height } = field.getBoundingClientRect();
-  return { y: top, height };
+/** The field typed in last. A pressed button takes its focus from it, which it doesn't on a phone. */
+let field: Element | null = null;
+
+document.addEventListener("focusin", ({ target }) => {
+  if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) field = target;
+});
+
+export async function measureFocusedField(page: ScrollingPage): Promise<FieldFrame | null> {
+  const content = page.getInnerViewRef?.();
+  if (!(field && content instanceof HTMLElement && content.contains(field))) return null;
+  const { top: y, height } = field.getBoundingClientRect();
+  return { y, top: y - content.getBoundingClientRect().top, height };
 }
 
 // react-native-web's own "on-drag" ends the typing whenever the app itself scrolls, too.

@@ -1,15 +1,9 @@
-import { type ComponentPropsWithRef, useEffect, useImperativeHandle, useRef } from "react";
-import { ScrollView, useWindowDimensions } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { measureFocusedField } from "../platform/keyboard";
+import { type ComponentPropsWithRef, useImperativeHandle, useRef } from "react";
+import { ScrollView } from "react-native";
 import { useIsAboveKeyboard } from "./AboveKeyboard";
 import { bottomPadding } from "./bottom-padding";
 import { useKeyboardLift } from "./keyboard-lift";
-
-/** Lets the phone lay out the room above the keyboard before the field is looked for. */
-const LAYOUT_MS = 60;
-const FIELD_MARGIN = 16;
-const SMALLEST_SCROLL = 8;
+import { useFieldInSight } from "./use-field-in-sight";
 
 /** A vertical scroll view that keeps the field that the user types in above the keyboard. */
 export function KeyboardScrollView({
@@ -23,18 +17,7 @@ export function KeyboardScrollView({
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
   useImperativeHandle(ref, () => view.current as ScrollView, []);
-  const keyboardTop = useWindowDimensions().height - useSafeAreaInsets().bottom - lift;
-
-  useEffect(() => {
-    if (lift === 0) return;
-    const timer = setTimeout(async () => {
-      const field = await measureFocusedField();
-      if (!field) return;
-      const hidden = field.y + field.height - (keyboardTop - FIELD_MARGIN);
-      if (hidden > SMALLEST_SCROLL) view.current?.scrollTo({ y: offset.current + hidden });
-    }, LAYOUT_MS);
-    return () => clearTimeout(timer);
-  }, [lift, keyboardTop]);
+  useFieldInSight(view, offset);
 
   return (
     <ScrollView

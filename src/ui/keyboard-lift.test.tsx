@@ -52,22 +52,28 @@ test("room for the keyboard is made once, whatever scrolls above a field at the 
   expect(StyleSheet.flatten(page.props.contentContainerStyle).paddingBottom).toBe(32);
 });
 
-test.each([
-  ["8 units too low stays", 8, undefined],
-  ["9 units too low is scrolled to", 9, 109],
-  ["far above stays", -900, undefined],
-])("a field that is %s", async (_, tooLow, offset) => {
-  const bottom = height - 300 - 16 + tooLow;
-  jest.mocked(measureFocusedField).mockResolvedValue({ y: bottom - 50, height: 50 });
+test("the page follows a field that the keyboard hides, and one that is pushed under it", async () => {
+  const standsAt = (tooLow: number, top: number) =>
+    jest
+      .mocked(measureFocusedField)
+      .mockResolvedValue({ y: height - 300 - 16 - 50 + tooLow, top, height: 50 });
   const view = createRef<ScrollView>();
   const onScroll = jest.fn();
   render(<KeyboardScrollView testID="page" ref={view} onScroll={onScroll} />);
   fireEvent.scroll(screen.getByTestId("page"), { nativeEvent: { contentOffset: { y: 100 } } });
   expect(onScroll).toHaveBeenCalledTimes(1);
 
+  const scrolledTo = () => jest.mocked(view.current?.scrollTo)?.mock.calls.map(([to]) => to);
+  standsAt(9, 500);
   act(() => keyboardHeight.set(300));
   await pass(60);
-  expect(jest.mocked(view.current?.scrollTo)?.mock.lastCall?.[0]).toEqual(offset && { y: offset });
+  expect(scrolledTo()).toEqual([{ y: 109 }]);
+
+  standsAt(0, 500);
+  await pass(100);
+  standsAt(34, 534);
+  await pass(100);
+  expect(scrolledTo()).toEqual([{ y: 109 }, { y: 134 }]);
 });
 
 test.each([
