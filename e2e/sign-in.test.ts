@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -36,6 +36,22 @@ test("a newcomer mistypes the password, mends it, and is led into the setup", as
   expect(exchanges).toHaveLength(1);
   expect(walk.page.url()).not.toMatch(/leo|firstday|kiru-device/);
   expect(walk.complaints.join()).not.toMatch(/leo|firstday|kiru-device/);
+});
+
+test("on a small phone a refusal doesn't push the password under the keyboard", async () => {
+  await atLogin();
+  const { page } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  await button("Continue with email").click();
+  await field("Email").fill("leo@kiru.example");
+  await field("Password").fill("firstdya");
+  await page.evaluate(() => window.__kiru.showKeyboard(320));
+  await field("Password").press("Enter");
+  await page.getByRole("alert").waitFor();
+  await eventually(async () => {
+    const { y, height } = (await field("Password").boundingBox()) ?? { y: 640, height: 0 };
+    expect(y + height).toBeLessThan(640 - 320);
+  });
 });
 
 test("Google's chooser can be closed, refuses an unknown build, and signs in", async () => {

@@ -24,7 +24,7 @@ export function SettingsPage({ page }: { page: SystemPage }) {
   const { title, Body } = PAGES[page];
   useBackPress(() => showSystemPage(null));
   return (
-    <section className="settings-page" aria-label={`Settings: ${title}`}>
+    <section className={`settings-page ${page}`} aria-label={`Settings: ${title}`}>
       <header>
         <button type="button" aria-label="Close settings" onClick={() => showSystemPage(null)}>
           ←
