@@ -36,7 +36,7 @@ test.each<[string, Parameters<typeof scrolls>, number[]]>([
     "scrolled away from by hand, and then pushed down",
     [
       [300, 0],
-      [300, 50],
+      [300.01, 50],
       [334, 84],
     ],
     [0, 0, 0],

@@ -21,7 +21,8 @@ const SMALLEST_SCROLL = 8;
  */
 export function followField(before: FollowedPlace | null, now: FieldPlace): FollowedPlace {
   const isHidden = now.hidden > SMALLEST_SCROLL;
-  const hasSlid = !before || now.end > before.end;
+  // Measured twice, the same place can differ by a fraction.
+  const hasSlid = !before || now.end - before.end > 0.5;
   // On the way to a field the page comes nearer to it.
   const isLeft = isHidden && !hasSlid && now.hidden > before.hidden;
   const isFollowed = !isHidden || (!isLeft && (before?.isFollowed ?? true));
