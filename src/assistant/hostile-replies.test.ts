@@ -7,6 +7,10 @@ import { cardFromLine, parseCards } from "./reply-cards";
 import { liftDate } from "./reply-dates";
 import { hasTimeRange, takeFact } from "./reply-facts";
 
+// The time that this process worked: a busy machine would stretch any other.
+const { cpuUsage } = jest.requireActual<{ cpuUsage(): { user: number } }>("node:process");
+const workedMs = () => cpuUsage().user / 1000;
+
 const LENGTH = 50_000;
 const PARTS = 10;
 /** Shorter readings tell nothing of how they grow. */
@@ -55,9 +59,9 @@ const PIECES = [
 
 function readingTime(read: (text: string) => unknown, piece: string, length: number): number {
   const run = piece.repeat(length / piece.length);
-  const start = Date.now();
+  const start = workedMs();
   for (const text of [run, `5 May ₹1 ${run}!`, `http://a${run} a`]) read(text);
-  return Date.now() - start;
+  return workedMs() - start;
 }
 
 /** Whether a text takes much longer than its parts do: as a busy machine slows both, it stays fair. */
