@@ -1,10 +1,9 @@
-import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import type { UserConfigData } from "../services/configuration/user-config-record";
 import { syncUserConfigPatch } from "../services/configuration/user-config-refresh";
 import type { AppAppearance } from "../services/shared-store/appearance";
+import { keepChoice } from "../services/shared-store/choices";
 import { clampSuggestScanLimit } from "../services/shared-store/scan-limit";
 import type { SharedConfig } from "../services/shared-store/shared-config";
-import { writeAppearance } from "../services/shared-store/shared-store";
 import { type Shell, storedSession } from "./shell";
 import { captureKeyboardEnabled } from "./telemetry/analytics";
 
@@ -17,9 +16,8 @@ export async function changeSetting<K extends Setting>(
   key: K,
   value: SharedConfig[K] & UserConfigData[K],
 ): Promise<void> {
-  await setSharedItem(key, String(value));
+  await keepSetting(shell, key, value);
   shell.config.change({ [key]: value });
-  tellServer(shell, { [key]: value });
 }
 
 export const changeScanLimit = (shell: Shell, lines: number) =>
@@ -33,10 +31,15 @@ export async function toggleSuggestions(shell: Shell, on: boolean): Promise<void
 /** The new look shows at once; it lasts until the app is started again. */
 export async function changeAppearance(shell: Shell, appearance: AppAppearance): Promise<void> {
   shell.appearance.set(appearance);
-  await writeAppearance(appearance);
-  tellServer(shell, { appearance });
+  await keepSetting(shell, "appearance", appearance);
 }
 
-function tellServer(shell: Shell, patch: Partial<UserConfigData>) {
-  syncUserConfigPatch(storedSession(shell.config.get()), patch);
+async function keepSetting<K extends keyof UserConfigData>(
+  shell: Shell,
+  key: K,
+  value: UserConfigData[K],
+): Promise<void> {
+  // Whoever is signed in by the time of the call may be somebody else.
+  const session = storedSession(shell.config.get());
+  await keepChoice(key, String(value), () => syncUserConfigPatch(session, { [key]: value }));
 }

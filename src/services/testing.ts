@@ -16,3 +16,19 @@ export function startServer(email = "asha@kiru.example") {
   });
   return { session: signIn(email), signIn, controls: server.controls };
 }
+
+/** Keeps calls to the server on their way; the answer lets them go on. */
+export function holdCalls(method: string, path: string): () => void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  if (!reachServer) throw new Error("No server was started");
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  calls.mockImplementation(async (url, options) => {
+    if (options?.method === method && String(url).endsWith(path)) await held;
+    return reachServer(url, options);
+  });
+  return letGo;
+}

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { fetchSelfPersona } from "../persona/persona-client";
 import { startServer } from "../testing";
@@ -34,7 +35,9 @@ test("the persona's lists reach the keyboard, and picks on top of them the perso
     humanize_styles: '["spoken"]',
   });
   expect(Object.fromEntries(stored)).toEqual(texts);
-  expect(sent()).toEqual([{ rewrite_styles: ["warm", "dry"] }, { humanize_styles: ["spoken"] }]);
+  await waitFor(() =>
+    expect(sent()).toEqual([{ rewrite_styles: ["warm", "dry"] }, { humanize_styles: ["spoken"] }]),
+  );
 });
 
 test("a newcomer's own language is the first to translate into", async () => {
@@ -48,7 +51,7 @@ test("a newcomer's own language is the first to translate into", async () => {
     humanize_styles: "",
   });
   expect(stored.get("translate_languages")).toBe('["hinglish"]');
-  expect(sent()).toEqual([{ translate_languages: ["hinglish"] }]);
+  await waitFor(() => expect(sent()).toEqual([{ translate_languages: ["hinglish"] }]));
 });
 
 test.each([

@@ -2,10 +2,9 @@ import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/share
 import { textOf } from "../http/json-record";
 import type { Session } from "../http/session";
 import { type PersonaAnswers, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
-import { createQueue } from "../queue";
+import { keepChoice, tellInTurn, watchChoices } from "../shared-store/choices";
 import type { SharedConfig } from "../shared-store/shared-config";
 import {
-  WRITER_SUGGESTION_MODES,
   WRITER_SUGGESTION_PREF_KEYS,
   WRITER_SUGGESTION_TRAIT_KEYS,
   type WriterSuggestionMode,
@@ -47,25 +46,22 @@ export async function seedTranslateLanguagesIfUnset(answers?: PersonaAnswers): P
 
 /**
  * Brings the keyboard's lists and the persona's in step. The persona wins, except that picks which
- * were added here on top of its list are kept and sent back to it.
+ * were added here on top of its list are kept and sent back to it. Nobody waits for the sending: the
+ * keyboard can change its lists meanwhile.
  */
 export async function syncWriterSuggestionsFromPersona(
   persona: SelfPersona,
   session?: Session,
 ): Promise<WriterListTexts> {
   const texts: WriterListTexts = {
-    translate_languages: await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.translate),
-    rewrite_styles: await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.rewrite),
-    humanize_styles: await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.humanize),
+    translate_languages: await syncList("translate", persona, session),
+    rewrite_styles: await syncList("rewrite", persona, session),
+    humanize_styles: await syncList("humanize", persona, session),
   };
-  for (const mode of WRITER_SUGGESTION_MODES) {
-    const key = WRITER_SUGGESTION_PREF_KEYS[mode];
-    texts[key] = await syncList(mode, persona, texts[key], session);
-  }
   if (parseWriterSuggestions("translate", texts.translate_languages).length === 0) {
     texts.translate_languages = await seedTranslateLanguagesIfUnset(persona.wizard_answers);
     const seed = parseWriterSuggestions("translate", texts.translate_languages);
-    await sendToPersona("translate", seed, session);
+    void tellPersona("translate", seed, session);
   }
   return texts;
 }
@@ -73,49 +69,52 @@ export async function syncWriterSuggestionsFromPersona(
 async function syncList(
   mode: WriterSuggestionMode,
   persona: SelfPersona,
-  stored: string,
   session?: Session,
 ): Promise<string> {
+  const key = WRITER_SUGGESTION_PREF_KEYS[mode];
+  const isNewerHere = watchChoices();
+  const stored = await getSharedItem(key);
+  if (isNewerHere(key)) return stored;
+
   const theirs = suggestionsFromPersona(mode, persona);
   const ours = parseWriterSuggestions(mode, stored);
   if (theirs.length === 0) {
-    await sendToPersona(mode, ours, session);
+    void tellPersona(mode, ours, session);
     return stored;
   }
   const extended = keepLocalAdditions(theirs, ours);
-  const text = await writeWriterSuggestions(mode, extended ?? theirs);
-  await sendToPersona(mode, extended ?? [], session);
-  return text;
+  if (!extended) return writeWriterSuggestions(mode, theirs);
+  return (await keepPicks(mode, extended, session)).text;
 }
 
-const saves = {
-  translate: createQueue(),
-  rewrite: createQueue(),
-  humanize: createQueue(),
-};
-
-/**
- * Keeps the user's picks here and in the persona; gives the stored text. Saves of one list wait for
- * each other: a slow answer to the first would otherwise bring back its picks after the second.
- */
-export const saveWriterSuggestions = (
+/** Keeps the user's picks here and in the persona; gives the text that is stored in the end. */
+export async function saveWriterSuggestions(
   mode: WriterSuggestionMode,
   picks: readonly string[],
   session?: Session,
-): Promise<string> =>
-  saves[mode](async () => {
-    const text = serializeWriterSuggestions(mode, picks);
-    await sendToPersona(mode, parseWriterSuggestions(mode, text), session);
-    return writeWriterSuggestions(mode, picks);
-  });
+): Promise<string> {
+  const { text, told } = await keepPicks(mode, picks, session);
+  await told;
+  // The keyboard can have changed the list meanwhile.
+  return (await getSharedItem(WRITER_SUGGESTION_PREF_KEYS[mode])) || text;
+}
 
-/** An empty list isn't sent. The keyboard has its list whether or not the server answers. */
+async function keepPicks(mode: WriterSuggestionMode, picks: readonly string[], session?: Session) {
+  const text = serializeWriterSuggestions(mode, picks);
+  const kept = parseWriterSuggestions(mode, text);
+  const send = () => sendToPersona(mode, kept, session);
+  return { text, ...(await keepChoice(WRITER_SUGGESTION_PREF_KEYS[mode], text, send)) };
+}
+
+const tellPersona = (mode: WriterSuggestionMode, picks: string[], session?: Session) =>
+  tellInTurn(WRITER_SUGGESTION_PREF_KEYS[mode], () => sendToPersona(mode, picks, session));
+
+/** An empty list isn't sent. */
 async function sendToPersona(
   mode: WriterSuggestionMode,
   picks: string[],
   session?: Session,
 ): Promise<void> {
   if (!session?.apiBaseUrl || !session.deviceKey || picks.length === 0) return;
-  const fields = { [WRITER_SUGGESTION_TRAIT_KEYS[mode]]: picks };
-  await patchSelfPersona(session, fields).catch(() => {});
+  await patchSelfPersona(session, { [WRITER_SUGGESTION_TRAIT_KEYS[mode]]: picks });
 }

@@ -1,0 +1,44 @@
+import { waitFor } from "@testing-library/react-native";
+import { fetchUserConfig } from "../services/configuration/config-client";
+import { refreshUserConfig } from "../services/configuration/user-config-refresh";
+import { holdCalls } from "../services/testing";
+import { changeScanLimit, changeSetting } from "./settings";
+import { signedInPhone } from "./testing";
+
+function phone() {
+  const { session, controls, stored, shell } = signedInPhone("asha@kiru.example");
+  shell.config.change({ api_base_url: session.apiBaseUrl, auth_device_key: session.deviceKey });
+  const heard = () =>
+    controls
+      .requests()
+      .filter(({ method, status }) => method === "PATCH" && status > 0)
+      .map(({ body }) => body);
+  return { session, stored, shell, heard, letGo: holdCalls("PATCH", "/api/v1/me/config") };
+}
+
+test("of quick changes of one setting the last stays, here and on the server", async () => {
+  const { session, stored, shell, heard, letGo } = phone();
+
+  for (const lines of [7, 8, 9]) await changeScanLimit(shell, lines);
+  letGo();
+
+  expect(stored.get("suggest_scan_limit")).toBe("9");
+  await waitFor(() =>
+    expect(heard()).toEqual([7, 9].map((suggest_scan_limit) => ({ suggest_scan_limit }))),
+  );
+  expect((await fetchUserConfig(session)).data.suggest_scan_limit).toBe(9);
+});
+
+test("a setting on its way isn't replaced by what the server knew before", async () => {
+  const { session, stored, shell, heard, letGo } = phone();
+
+  await changeSetting(shell, "theme", "forest");
+  const { sharedPatch } = await refreshUserConfig(session);
+  letGo();
+
+  expect(sharedPatch).toMatchObject({ haptic_enabled: false });
+  expect(sharedPatch).not.toHaveProperty("theme");
+  expect(stored.get("theme")).toBe("forest");
+  await waitFor(() => expect(heard()).toHaveLength(1));
+  expect((await fetchUserConfig(session)).data.theme).toBe("forest");
+});
