@@ -79,17 +79,17 @@ test("the writer's tools are three presses from Home, and so is the way back", a
   await atPlace("Home");
 });
 
-test("a share that can't be saved shows once, leaves the app usable, and is saved later", async () => {
+test("a share that can't be saved shows once, and is saved later without a word", async () => {
   const { page, server } = walk;
-  /** Leaves the share's card by its last button. */
-  const close = () => page.getByRole("button").last().click();
-  /** Waits for the answer to the save of that number. */
-  const answered = (count: number) =>
+  /** Waits until so many saves were tried, and what they have left waits in the phone's store. */
+  const tried = (statuses: number[], waiting: number) =>
     eventually(async () => {
       const saves = server
         .requests()
         .filter(({ method, path }) => method === "POST" && path === FINDS);
-      expect(saves.map(({ status }) => status)).toEqual([503, 503, 200, 200].slice(0, count));
+      expect(saves.map(({ status }) => status)).toEqual(statuses);
+      const queue = await page.evaluate(() => window.__kiru.storage.get("pending_finds"));
+      expect(JSON.parse(queue)).toHaveLength(waiting);
     });
   server.answerNext({ path: FINDS, method: "POST", status: 503, times: 2 });
 
@@ -97,24 +97,22 @@ test("a share that can't be saved shows once, leaves the app usable, and is save
   await page.getByRole("heading").first().waitFor();
   await page.evaluate((url) => window.__kiru.share({ url }), REEL);
   await signIn();
-  await answered(1);
+  await tried([503], 1);
   await overPlaces();
-  await close();
-  await answered(2);
+  // The card's last button closes it.
+  await page.getByRole("button").last().click();
+  await tried([503, 503], 1);
   await atPlace("Home");
 
   await page.evaluate(() => {
     window.__kiru.leaveApp();
     window.__kiru.returnToApp();
   });
-  await overPlaces();
-  await answered(3);
-  await close();
-  await atPlace("Home");
+  await tried([503, 503, 200], 0);
+  expect(await placeBar().isVisible()).toBe(true);
 
   await page.evaluate(() => window.__kiru.share({ text: "Green door" }));
   await overPlaces();
-  await answered(4);
 });
 
 test("a link that starts the app opens when the user is in", async () => {

@@ -33,7 +33,7 @@ export function createShell(): Shell {
     zoneReturnPlace: null,
     drainShares: createShareDrain({
       session: () => sessionOf(shell.config.get()),
-      showLanding: (landing, settled) => showLanding(shell, landing, settled),
+      showLanding: (landing, isUpdate) => showLanding(shell, landing, isUpdate),
     }),
   };
   return shell;

@@ -67,17 +67,17 @@ export function openCuratorix(shell: Shell): void {
 }
 
 /**
- * Shows a share's card: first as it was shared, then, settled, as it was saved or with what went
- * wrong. A card that the user has left meanwhile doesn't come back.
+ * Opens the card of a share, or updates it with what has become of it. A card that the user has left
+ * meanwhile doesn't come back.
  */
-export function showLanding(shell: Shell, landing: Landing, settled: boolean): void {
+export function showLanding(shell: Shell, landing: Landing, isUpdate: boolean): void {
   if (launchHolds(shell)) {
-    if (!settled || shell.parked.landing?.token === landing.token) shell.parked.landing = landing;
+    if (!isUpdate || shell.parked.landing?.token === landing.token) shell.parked.landing = landing;
     return;
   }
-  if (!settled) shell.parked.landing = null;
+  if (!isUpdate) shell.parked.landing = null;
   const isOpen = showsShare(shell.navigation.get(), landing.token);
-  if (!settled || isOpen) show(shell, { kind: "shareSave", ...landing });
+  if (!isUpdate || isOpen) show(shell, { kind: "shareSave", ...landing });
 }
 
 /** Opens what has been waiting, as soon as nothing keeps it any more. */

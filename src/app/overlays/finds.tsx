@@ -89,7 +89,7 @@ function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
       {...session}
       onClose={() => {
         if (showsShare(shell.navigation.get(), overlay.token)) close();
-        void shell.drainShares("card closed");
+        void shell.drainShares();
       }}
     />
   );

@@ -12,14 +12,14 @@ const tea = { url: "https://tea.example", text: "Oolong\nhttps://tea.example" };
 const soup = { text: " Soup ", source_app: "com.whatsapp" };
 const cake = { url: "https://cake.example" };
 
-/** A newcomer's phone with something shared into it; `cards` are the texts of what is shown. */
+/** A newcomer's phone with something shared into it; `cards` are what is shown, one after the other. */
 function start(...shared: object[]) {
   const { session, controls } = startServer("leo@kiru.example");
   const { module, stored } = fakeKeyboardSide({ pending_finds: JSON.stringify(shared) });
-  const cards: (Landing & { settled: boolean })[] = [];
+  const cards: (Landing & { isUpdate: boolean })[] = [];
   const drain = createShareDrain({
     session: () => session,
-    showLanding: (landing, settled) => cards.push({ ...landing, settled }),
+    showLanding: (landing, isUpdate) => cards.push({ ...landing, isUpdate }),
   });
   return {
     session,
@@ -50,11 +50,11 @@ test("shares are saved in their order, and the newest shows", async () => {
   ]);
   expect(cards).toEqual([
     expect.objectContaining({
-      settled: false,
+      isUpdate: false,
       error: "",
       find: expect.objectContaining({ id: "" }),
     }),
-    expect.objectContaining({ settled: true, error: "", token: cards[0]?.token }),
+    expect.objectContaining({ isUpdate: true, error: "", token: cards[0]?.token }),
   ]);
   expect(cards[1]?.find).toMatchObject({ id: expect.stringMatching(/./), url: cake.url });
   expect(await saved()).toHaveLength(3);
@@ -62,27 +62,53 @@ test("shares are saved in their order, and the newest shows", async () => {
   expect(serverData.getQueryState(library)?.isInvalidated).toBe(true);
 });
 
-test("a share that can't be saved waits in front, without opening its card again", async () => {
-  const { cards, drain, refuseNext, share, waiting } = start(tea);
-  refuseNext(3);
+test("a share that can't be saved opens its card once, and tells that card how it goes on", async () => {
+  const { cards, drain, refuseNext, waiting } = start(tea);
+  refuseNext(2);
   await drain();
-  expect(cards.at(-1)).toMatchObject({
-    settled: true,
-    error: "Could not save this yet.",
-    find: { id: "", title: "Oolong" },
-  });
-
-  await drain("card closed");
-  expect([cards.length, waiting()]).toEqual([2, [tea]]);
-
-  share(tea, soup);
-  await drain("card closed");
-  expect(cards.at(-1)).toMatchObject({ error: "", find: { title: "Soup" } });
+  const [opened, failed] = cards.splice(0);
+  expect(opened).toMatchObject({ isUpdate: false, error: "", find: { id: "", title: "Oolong" } });
+  expect(failed).toEqual({ ...opened, isUpdate: true, error: "Could not save this yet." });
   expect(waiting()).toEqual([tea]);
 
+  const pending = { ...opened, isUpdate: true };
   await drain();
-  expect(cards.at(-1)).toMatchObject({ error: "", find: { title: "Oolong" } });
-  expect([cards.length, waiting()]).toEqual([6, []]);
+  expect(cards.splice(0)).toEqual([pending, failed]);
+
+  await drain();
+  const saved = expect.objectContaining({ id: expect.stringMatching(/./), title: "Oolong" });
+  expect(cards).toEqual([pending, { ...pending, find: saved }]);
+  expect(waiting()).toEqual([]);
+});
+
+test.each([
+  ["something else", soup, "Soup"],
+  ["the same thing", tea, "Oolong"],
+])("a share that can't be saved leaves %s its own card", async (_, shared, title) => {
+  const { cards, drain, refuseNext, share, waiting } = start(tea);
+  refuseNext(2);
+  await drain();
+  const [{ token } = {}] = cards.splice(0);
+
+  share(tea, shared);
+  await drain();
+  expect(cards.map(({ isUpdate }) => isUpdate)).toEqual([false, true]);
+  expect(cards.at(-1)).toMatchObject({ error: "", find: { title } });
+  expect(cards.at(-1)?.token).not.toBe(token);
+  expect(waiting()).toEqual([tea]);
+
+  // Nobody sees a card of the first one any more.
+  await drain();
+  expect([cards.length, waiting()]).toEqual([2, []]);
+});
+
+test("two triggers at once make one attempt", async () => {
+  const { cards, controls, drain, refuseNext, waiting } = start(tea);
+  refuseNext();
+  await Promise.all([drain(), drain()]);
+  expect([controls.requests().length, cards.length, waiting()]).toEqual([1, 2, [tea]]);
+  await drain();
+  expect([cards.at(-1)?.error, waiting()]).toEqual(["", []]);
 });
 
 test.each([1, 2])(
@@ -104,7 +130,7 @@ test.each([1, 2])(
 test("a blank share is dropped, and its card says so", async () => {
   const { cards, controls, drain, waiting } = start({ text: "  " });
   await drain();
-  expect(cards.at(-1)).toMatchObject({ settled: true, error: "Could not save this yet." });
+  expect(cards.at(-1)).toMatchObject({ isUpdate: true, error: "Could not save this yet." });
   expect([controls.requests(), waiting()]).toEqual([[], []]);
 });
 

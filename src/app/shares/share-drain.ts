@@ -8,14 +8,37 @@ import { createQueue } from "../../services/queue";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import type { Landing } from "../parked-intents";
 import { landingToken } from "./landing-token";
-import { type PendingFind, restorePendingFinds, takePendingFindsWithRetry } from "./share-queue";
+import {
+  holdsMore,
+  type PendingFind,
+  restorePendingFinds,
+  takePendingFindsWithRetry,
+} from "./share-queue";
 import { uploadPendingFinds } from "./upload-shares";
 
 interface Surroundings {
   session: () => Session | null;
-  /** Shows a card: first as it was shared, then, settled, with what became of it. */
-  showLanding: (landing: Landing, settled: boolean) => void;
+  /** Opens a card, or changes it if it is still open. */
+  showLanding: (landing: Landing, isUpdate: boolean) => void;
 }
+
+/** What a run leaves to the same user's next one. */
+interface Leftovers {
+  deviceKey: string;
+  /** What couldn't be saved. */
+  unsaved: PendingFind[];
+  /** What of it couldn't even be put back into the queue. */
+  held: PendingFind[];
+  /** Names the card that tells of the newest of it; "" when there is none. */
+  token: string;
+}
+
+const nothingLeft = (deviceKey: string): Leftovers => ({
+  deviceKey,
+  unsaved: [],
+  held: [],
+  token: "",
+});
 
 /**
  * Makes what saves everything that was shared into the app, and shows the newest of it. Runs take
@@ -23,41 +46,50 @@ interface Surroundings {
  */
 export function createShareDrain({ session, showLanding }: Surroundings) {
   const inTurn = createQueue();
-  /** Out of the queue, and neither saved nor put back yet. */
-  let held: PendingFind[] = [];
-  /** What the last run couldn't save, as text. */
-  let unsaved: string[] = [];
+  let uploads = 0;
+  let left = nothingLeft("");
 
-  const putBack = async () => {
-    await restorePendingFinds(held);
-    held = [];
+  const putBack = async (unsaved: PendingFind[], token: string) => {
+    left = { ...left, unsaved, held: unsaved, token };
+    await restorePendingFinds(unsaved);
+    left.held = [];
   };
 
-  async function run(trigger?: "card closed"): Promise<void> {
+  async function run(uploadsWhenAsked: number): Promise<void> {
     const current = session();
     if (!current) return;
-    held = [...held, ...(await takePendingFindsWithRetry())];
-    const newest = held.at(-1);
-    if (!newest) return;
+    const { deviceKey } = current;
+    const isSignedIn = () => session()?.deviceKey === deviceKey;
+    if (left.deviceKey !== deviceKey) left = nothingLeft(deviceKey);
 
-    // Closing the card of a share that can't be saved would otherwise open it again, without end.
-    const isQuiet =
-      trigger === "card closed" && held.every((item) => unsaved.includes(JSON.stringify(item)));
-    const token = landingToken(Date.now(), Math.random());
-    const show = (find: ShareLanding, settled: boolean, error = "") => {
-      if (!isQuiet) showLanding({ token, find, error }, settled);
+    const items = [...left.held, ...(await takePendingFindsWithRetry(isSignedIn))];
+    const newest = items.at(-1);
+    if (!newest) left = nothingLeft(deviceKey);
+    // Nobody gets what was shared by somebody who has signed out meanwhile.
+    if (!newest || !isSignedIn()) return;
+
+    // Else a share that can't be saved would come between the user and the app at every run.
+    const isNew = holdsMore(items, left.unsaved);
+    const token = isNew ? landingToken(Date.now(), Math.random()) : left.token;
+    const show = (find: ShareLanding, isUpdate: boolean, error = "") => {
+      if (token) showLanding({ token, find, error }, isUpdate);
     };
+    // A share and a return to the app often come together: one attempt is for both.
+    if (!isNew && uploads > uploadsWhenAsked) return putBack(items, token);
 
-    show(landingFromPending(newest), false);
-    const { rows, failed, last } = await uploadPendingFinds(current, held);
-    held = failed;
-    unsaved = failed.map((item) => JSON.stringify(item));
+    show(landingFromPending(newest), !isNew);
+    const { rows, failed, last } = await uploadPendingFinds(current, items);
+    uploads += 1;
+    if (rows.length > 0) markLibraryChanged(deviceKey);
+    if (!isSignedIn()) return;
     // When the store refuses twice, the next run still has them.
-    await putBack().catch(() => {});
-    if (rows.length > 0) markLibraryChanged(current.deviceKey);
+    await putBack(failed, failed.at(-1) === newest ? token : "").catch(() => {});
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest), true, "Could not save this yet.");
   }
 
-  return (trigger?: "card closed"): Promise<void> => inTurn(() => run(trigger)).catch(() => {});
+  return (): Promise<void> => {
+    const uploadsWhenAsked = uploads;
+    return inTurn(() => run(uploadsWhenAsked)).catch(() => {});
+  };
 }

@@ -23,14 +23,14 @@ test.each([
 
 test("an empty queue is asked five times, and stays as it is", async () => {
   const { module } = fakeKeyboardSide({ [KEY]: "damaged" });
-  expect(await takePendingFindsWithRetry(5, 1)).toEqual([]);
+  expect(await takePendingFindsWithRetry(() => true, 5, 1)).toEqual([]);
   expect(module.getItem).toHaveBeenCalledTimes(5);
   expect(module.setItem).not.toHaveBeenCalled();
 });
 
 test("what comes after its event is waited for", async () => {
   const { stored } = fakeKeyboardSide();
-  const taking = takePendingFindsWithRetry(5, 10);
+  const taking = takePendingFindsWithRetry(() => true, 5, 10);
   setTimeout(() => stored.set(KEY, JSON.stringify([tea])), 15);
   expect(await taking).toEqual([tea]);
   expect(stored.get(KEY)).toBe("[]");

@@ -30,6 +30,16 @@ const readItem = (entry: unknown): PendingFind =>
 
 const holdsSomething = ({ text, url, image_b64 }: PendingFind) => Boolean(text || url || image_b64);
 
+/** Whether there is one that isn't among the others. The same thing shared twice is two items. */
+export function holdsMore(items: PendingFind[], others: PendingFind[]): boolean {
+  const known = others.map((item) => JSON.stringify(item));
+  return items.some((item) => {
+    const at = known.indexOf(JSON.stringify(item));
+    if (at >= 0) known.splice(at, 1);
+    return at < 0;
+  });
+}
+
 const inTurn = createQueue();
 
 /**
@@ -60,13 +70,21 @@ export const takePendingFinds = (): Promise<PendingFind[]> =>
     return taken;
   });
 
-/** Asks again for a while: the event of a share can come before its item. */
-export async function takePendingFindsWithRetry(attempts = 5, delayMs = 100) {
-  for (let attempt = 1; ; attempt += 1) {
+/**
+ * Asks again for a while: the event of a share can come before its item. What comes when nobody wants
+ * it any more stays in the queue.
+ */
+export async function takePendingFindsWithRetry(
+  isWanted: () => boolean,
+  attempts = 5,
+  delayMs = 100,
+): Promise<PendingFind[]> {
+  for (let attempt = 1; isWanted(); attempt += 1) {
     const taken = await takePendingFinds();
     if (taken.length > 0 || attempt >= attempts) return taken;
     await new Promise<void>((resolve) => setTimeout(resolve, delayMs));
   }
+  return [];
 }
 
 /** Puts items back in front of the others; of too many, the newest stay. */
