@@ -1,8 +1,11 @@
+import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
+import type { LocalServer } from "../../server/controls.types";
 import { draftAt } from "../services/drafts";
 import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { openRoom, replayParked } from "./open-requests";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
+import type { Shell } from "./shell";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
@@ -60,6 +63,44 @@ test("a second sign-out that ends late leaves the next user in", async () => {
   await Promise.all(late);
   const keys = [stored.get("auth_device_key"), shell.config.get().auth_device_key];
   expect(keys).toEqual([next.deviceKey, next.deviceKey]);
+});
+
+describe("what somebody shared who leaves", () => {
+  const FINDS = "/api/v1/finds";
+  const tea = '[{"url":"https://tea.example"}]';
+  const saves = (controls: LocalServer["controls"]) =>
+    controls.requests().filter(({ method, path }) => method === "POST" && path === FINDS);
+
+  test.each([
+    ["signing out", (shell: Shell) => signOut(shell)],
+    [
+      "deleting the account",
+      (shell: Shell) => deleteAccountAndSignOut(shell, { provider: "google" }),
+    ],
+  ])("is forgotten by %s, also while it is being saved", async (_, leave) => {
+    jest.spyOn(Alert, "alert").mockImplementation(() => {});
+    const { shell, signIn, controls, stored } = await inside(ASHA);
+    stored.set("pending_finds", tea);
+    controls.answerNext({ path: FINDS, method: "POST", status: 503, delayMs: 200 });
+    const saving = shell.drainShares();
+    await waitFor(() => expect(saves(controls)).toHaveLength(1));
+    await leave(shell).catch(() => {});
+    await saving;
+    expect(stored.get("pending_finds") ?? "[]").toBe("[]");
+
+    // What is shared while nobody is signed in waits for the next user.
+    stored.set("pending_finds", '[{"text":"Soup"}]');
+    await finishLogin(shell, signIn("leo@kiru.example"));
+    await shell.drainShares();
+    expect(saves(controls).slice(1)).toMatchObject([{ body: { text: "Soup" } }]);
+  });
+
+  test("is forgotten when it waits for a better network", async () => {
+    const { shell, stored } = await inside(ASHA);
+    stored.set("pending_finds", tea);
+    await signOut(shell);
+    expect(stored.get("pending_finds")).toBe("[]");
+  });
 });
 
 test("an account that is fetched too late tells nothing", async () => {

@@ -11,6 +11,7 @@ import { setRoomPushUserId } from "../services/notices/push-session";
 import { forgetAnswers } from "../services/server-data/changes";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { overlayAfterSignIn, readSetup } from "./setup";
+import { takePendingFinds } from "./shares/share-queue";
 import { type Shell, sessionOf } from "./shell";
 import { initialShellState } from "./shell-state";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
@@ -62,6 +63,8 @@ async function leaveSession(shell: Shell): Promise<void> {
   shell.config.change(FORGOTTEN);
   shell.credits.set(null);
   shell.navigation.set(initialShellState({ kind: "login" }));
+  // What couldn't be saved must not reach the next user. With the session gone, nothing is put back.
+  await takePendingFinds().catch(() => {});
 }
 
 /** What the next user of this phone must not find. The picks come back with their persona. */
