@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { useStore } from "../platform/store";
 import type { AppConfigData } from "../services/configuration/app-config-record";
-import { isAppVersionBelow } from "../services/configuration/app-version";
 import { ConfigBlockScreen } from "../services/configuration/ConfigBlockScreen";
 import { DsLoadingWheel } from "../ui/DsLoadingWheel";
 import { useRowPause } from "../ui/press-pause";
@@ -14,6 +13,7 @@ import { Places } from "./places/Places";
 import { ScreenGuard } from "./ScreenGuard";
 import { useSession, useShell } from "./shell";
 import { overlayHoldsLaunch } from "./shell-state";
+import { mustUpdate } from "./update/must-update";
 import { useNavigation } from "./use-navigation";
 
 const TutorialPreview = later(() => import("../ui/tutorials/TutorialPreview"), "TutorialPreview");
@@ -82,7 +82,7 @@ function blockOf({ maintenance, min_app_version }: AppConfigData, installed: str
       message: maintenance.message || "KIRU is under maintenance. Try again soon.",
     };
   }
-  if (installed && isAppVersionBelow(installed, min_app_version)) {
+  if (mustUpdate(installed, min_app_version)) {
     return {
       title: "Update required",
       message: `This build (${installed}) is too old. Install ${min_app_version} or newer to continue.`,

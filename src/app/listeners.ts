@@ -1,6 +1,7 @@
 /** What runs beside the screens for as long as the shell shows. */
 
 import { onReturn } from "../platform/app-life/app-return";
+import { installedVersionName } from "../platform/app-life/app-update";
 import { onBack } from "../platform/app-life/back";
 import { initialLink, onLink } from "../platform/app-life/links";
 import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
@@ -24,6 +25,7 @@ import { refreshCredits } from "./session";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { back } from "./shell-state";
 import { captureAppOpen } from "./telemetry/analytics";
+import { mustUpdate } from "./update/must-update";
 import { isOnZone } from "./zone-requests";
 
 export function startListeners(shell: Shell): Stop {
@@ -110,7 +112,7 @@ function whenReady(shell: Shell): Stop {
       syncSuggestPlace().catch(() => {});
     }),
   ];
-  if (!isPlayStoreBuild()) stops.push(keepUpdated());
+  if (!isPlayStoreBuild()) stops.push(keepUpdated(shell));
   return together(stops);
 }
 
@@ -127,14 +129,17 @@ function keepConfigured(shell: Shell, baseUrl: string): Stop {
   };
 }
 
-/** Looks for a newer build, but leaves alone who has put one off or is getting it. */
-function keepUpdated(): Stop {
+/**
+ * Looks for a newer build, but leaves alone who is getting it, and who has put it off and can go on
+ * without.
+ */
+function keepUpdated({ appConfig }: Shell): Stop {
   checkForUpdate();
   return onReturn(() => {
     const status = getUpdateStatus();
-    const isSettled =
-      status.kind === "downloading" || (status.kind === "available" && status.snoozed);
-    if (!isSettled) checkForUpdate();
+    const isBlocked = mustUpdate(installedVersionName(), appConfig.get().data.min_app_version);
+    const isPutOff = status.kind === "available" && status.snoozed && !isBlocked;
+    if (status.kind !== "downloading" && !isPutOff) checkForUpdate({ remind: isBlocked });
   });
 }
 

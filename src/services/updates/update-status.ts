@@ -21,7 +21,7 @@ const status = createStore<UpdateStatus>({ kind: "idle" });
 
 /** The build that waits for the user's answer. */
 let offered: Build | null = null;
-/** Put off until the user asks for a check. */
+/** Put off until the user asks for a check, or can't go on without the new build. */
 let isSnoozed = false;
 /** A check that the user didn't ask for tells of a newer build, and of nothing else. */
 let isSilent = true;
@@ -37,10 +37,11 @@ export function subscribeUpdateStatus(listener: (status: UpdateStatus) => void):
 export const isUpdatePromptVisible = (shown = status.get()) =>
   shown.kind === "downloading" || (shown.kind === "available" && !shown.snoozed);
 
-export async function checkForUpdate({ silent = true } = {}): Promise<void> {
+/** @param remind offers a build again that was put off */
+export async function checkForUpdate({ silent = true, remind = false } = {}): Promise<void> {
   if (isPlayStoreBuild()) return;
   isSilent = silent;
-  if (!silent) isSnoozed = false;
+  if (!silent || remind) isSnoozed = false;
   if (!offered && !isDownloading()) status.set({ kind: "checking" });
   try {
     const newest = await fetchNewestBuild();

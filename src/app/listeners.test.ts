@@ -1,0 +1,40 @@
+import { waitFor } from "@testing-library/react-native";
+import { AppState, NativeModules } from "react-native";
+import { fakeKeyboardSide } from "../platform/testing";
+import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
+import { startServer } from "../services/testing";
+import {
+  dismissUpdate,
+  getUpdateStatus,
+  isUpdatePromptVisible,
+} from "../services/updates/update-status";
+import { createShell } from "./create-shell";
+import { startListeners } from "./listeners";
+
+const MANIFEST = "/download/version.json";
+
+test("an update that was put off comes back when the app can't be used without it", async () => {
+  NativeModules.AppUpdate = { versionName: "1.9", versionCode: 7 };
+  fakeKeyboardSide();
+  const { controls } = startServer();
+  controls.answerNext({ path: MANIFEST, body: { versionCode: 8 }, times: 9 });
+  const hearing = jest.spyOn(AppState, "addEventListener");
+  const comeBack = () => {
+    for (const [event, hear] of hearing.mock.calls) if (event === "change") hear("active");
+  };
+  const shell = createShell();
+  const stop = startListeners(shell);
+  shell.ready.set(true);
+
+  await waitFor(() => expect(getUpdateStatus().kind).toBe("available"));
+  dismissUpdate();
+  comeBack();
+
+  const data = { ...DEFAULT_APP_CONFIG.data, min_app_version: "2.0" };
+  shell.appConfig.set({ version: 2, data });
+  expect(isUpdatePromptVisible()).toBe(false);
+  comeBack();
+  await waitFor(() => expect(isUpdatePromptVisible()).toBe(true));
+  expect(controls.requests().filter(({ path }) => path === MANIFEST)).toHaveLength(2);
+  stop();
+});
