@@ -20,7 +20,7 @@ interface ToneOptions {
   /** Loads everything anew; whether the persona has come. */
   reload: () => Promise<boolean>;
   /** Has the keyboard's lists follow a persona on its way. */
-  follow: (asked: Promise<SelfPersona>) => Promise<SelfPersona>;
+  follow: (ask: () => Promise<SelfPersona>) => Promise<SelfPersona>;
 }
 
 /** The answers on how the user sounds: the persona's, and over them what was edited here. */
@@ -46,7 +46,7 @@ export function useTone(session: Session, options: ToneOptions) {
       setOpenIds((ids) => [...new Set([...ids, ...missing])]);
       throw new Error("Hit the ones you skipped, then save.");
     }
-    const saved = await follow(onboardSelfPersona(session, answers));
+    const saved = await follow(() => onboardSelfPersona(session, answers));
     ownPersonaTold(session, { ...saved, wizard_answers: answers });
     markHomeChanged(session.deviceKey);
     setSaved(editCount.current === edited);

@@ -17,9 +17,9 @@ import { EMPTY_WALLET, type WalletBalances } from "./wallet";
  */
 export function useUserData(
   session: Session,
-  follow: (asked: Promise<SelfPersona>) => Promise<SelfPersona>,
+  follow: (ask: () => Promise<SelfPersona>) => Promise<SelfPersona>,
 ) {
-  const persona = useOwnPersona(session, () => follow(fetchSelfPersona(session)));
+  const persona = useOwnPersona(session, () => follow(() => fetchSelfPersona(session)));
   const wizard = useOwnQuestions(session);
   const me = useMe(session);
   const chats = useCapturedChats(session);

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
 import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
+import { watchChoices } from "../../services/shared-store/choices";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { readSharedConfig } from "../../services/shared-store/shared-store";
 import {
@@ -28,10 +29,7 @@ type SavedLists = Partial<WriterListTexts>;
 export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) => void) {
   const [config, setConfig] = useState<SharedConfig>();
   const [unsaved, setUnsaved] = useState<SavedLists>({});
-  /** Of the picks, counted when they are made and when they are saved. */
-  const changes = useRef(0);
-  const latest = useRef<Partial<Record<WriterSuggestionMode, number>>>({});
-  const syncing = useRef<Promise<unknown>>(Promise.resolve());
+  const latest = useRef<Partial<Record<WriterSuggestionMode, readonly string[]>>>({});
   const reads = useRef(0);
 
   const readStore = useCallback(async () => {
@@ -61,31 +59,21 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
       const picks = toggleWriterSuggestion(mode, before, pick);
       if (picks.join() === before.join()) return;
 
-      const change = ++changes.current;
-      latest.current[mode] = change;
+      latest.current[mode] = picks;
       setUnsaved((lists) => ({ ...lists, [key]: JSON.stringify(picks) }));
-      // Else the lists of a persona that is being taken over could end up on top of this one.
-      await syncing.current;
       const saved = await saveWriterSuggestions(mode, picks, session).catch(() => null);
-      changes.current += 1;
       // A later pick has a list of its own on the way.
-      if (latest.current[mode] !== change) return;
+      if (latest.current[mode] !== picks) return;
       if (saved !== null) onSaved({ [key]: saved });
       await readStore();
-      if (latest.current[mode] === change) setUnsaved(({ [key]: _, ...others }) => others);
+      if (latest.current[mode] === picks) setUnsaved(({ [key]: _, ...others }) => others);
     },
 
-    /**
-     * Takes over the lists of a persona that the server is asked for. When the user picks meanwhile,
-     * that persona is older than the picks.
-     */
-    async follow(asked: Promise<SelfPersona>): Promise<SelfPersona> {
-      const before = changes.current;
-      const persona = await asked;
-      if (changes.current !== before) return persona;
-      const sync = syncWriterSuggestionsFromPersona(persona, session);
-      syncing.current = sync.catch(() => {});
-      onSaved(await sync);
+    /** Takes over the lists of a persona, but for those that the user changes meanwhile. */
+    async follow(ask: () => Promise<SelfPersona>): Promise<SelfPersona> {
+      const isNewerHere = watchChoices();
+      const persona = await ask();
+      onSaved(await syncWriterSuggestionsFromPersona(persona, session, isNewerHere));
       await readStore();
       return persona;
     },

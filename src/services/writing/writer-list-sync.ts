@@ -48,15 +48,19 @@ export async function seedTranslateLanguagesIfUnset(answers?: PersonaAnswers): P
  * Brings the keyboard's lists and the persona's in step. The persona wins, except that picks which
  * were added here on top of its list are kept and sent back to it. Nobody waits for the sending: the
  * keyboard can change its lists meanwhile.
+ *
+ * @param isNewerHere from `watchChoices`, called before the persona was asked for
  */
 export async function syncWriterSuggestionsFromPersona(
   persona: SelfPersona,
   session?: Session,
+  isNewerHere = watchChoices(),
 ): Promise<WriterListTexts> {
+  const sync = (mode: WriterSuggestionMode) => syncList(mode, persona, isNewerHere, session);
   const texts: WriterListTexts = {
-    translate_languages: await syncList("translate", persona, session),
-    rewrite_styles: await syncList("rewrite", persona, session),
-    humanize_styles: await syncList("humanize", persona, session),
+    translate_languages: await sync("translate"),
+    rewrite_styles: await sync("rewrite"),
+    humanize_styles: await sync("humanize"),
   };
   if (parseWriterSuggestions("translate", texts.translate_languages).length === 0) {
     texts.translate_languages = await seedTranslateLanguagesIfUnset(persona.wizard_answers);
@@ -69,10 +73,10 @@ export async function syncWriterSuggestionsFromPersona(
 async function syncList(
   mode: WriterSuggestionMode,
   persona: SelfPersona,
+  isNewerHere: ReturnType<typeof watchChoices>,
   session?: Session,
 ): Promise<string> {
   const key = WRITER_SUGGESTION_PREF_KEYS[mode];
-  const isNewerHere = watchChoices();
   const stored = await getSharedItem(key);
   if (isNewerHere(key)) return stored;
 
