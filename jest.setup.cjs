@@ -26,6 +26,9 @@ jest.mock("react-native-safe-area-context", () => {
 // The phone's own views are drawn as elements of their names, and its files live in memory.
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("react-native-video", () => "Video");
+jest.mock("@react-native-clipboard/clipboard", () =>
+  jest.requireActual("@react-native-clipboard/clipboard/jest/clipboard-mock"),
+);
 jest.mock("@dr.pogodin/react-native-fs", () => {
   const files = new Map();
   return {

@@ -6,7 +6,6 @@ import {
   DEFAULT_APP_CONFIG,
 } from "../services/configuration/app-config-record";
 import { startServer } from "../services/testing";
-import type { ContactThread } from "../services/writing/threads-client";
 import { pass, press } from "../ui/testing";
 import { createShell } from "./create-shell";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
@@ -120,7 +119,7 @@ test("entries whose feature is off are absent, not silent", async () => {
 
 test("what is picked in the search takes its place", async () => {
   const { shell } = await show({ kind: "notices" });
-  const thread = { id: "t" } as ContactThread;
+  const thread = SAMPLE_THREAD;
   await act(async () =>
     navigate(shell, (s) => pushOverlay(s, { kind: "search", source: "chats" })),
   );

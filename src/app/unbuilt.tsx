@@ -22,8 +22,6 @@ const unbuilt =
     );
   };
 
-export const PeopleCardScreen = unbuilt("The contact");
-
 export const HomeScreen = unbuilt("Home", "onOpenContentWriter", "Open the content writer");
 export const DashboardScreen = unbuilt("The dashboard");
 export const PurchasesScreen = unbuilt("The store");

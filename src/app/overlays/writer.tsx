@@ -1,16 +1,19 @@
 import { useStore, useStoreText } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { replaceCapturedChat } from "../../writer/people/replace-captured-chat";
+import { removeCapturedChat, replaceCapturedChat } from "../../writer/people/replace-captured-chat";
 import type { WriterFace } from "../../writer/writer-face";
 import { later } from "../later";
 import { navigate, useShell } from "../shell";
 import { showsContact, updateContactThread } from "../shell-state";
-import { PeopleCardScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 const BrandToolScreen = later(() => import("../../writer/BrandToolScreen"), "BrandToolScreen");
+const PeopleCardScreen = later(
+  () => import("../../personas/contact/ContactFlowScreen"),
+  "ContactFlowScreen",
+);
 const WriterFlow = later(() => import("../../writer/WriterFlow"), "WriterFlow");
 export const PeopleScreen = later(() => import("../../writer/people/PeopleScreen"), "PeopleScreen");
 
@@ -48,6 +51,7 @@ function Contact({ overlay, session }: OverlayProps<"contact">) {
         replaceCapturedChat(session, thread);
       }}
       onDeleted={() => {
+        removeCapturedChat(session, overlay.thread.id);
         if (showsContact(shell.navigation.get(), overlay.thread.id)) close();
       }}
     />

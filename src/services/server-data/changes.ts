@@ -39,20 +39,25 @@ export const markRoomsChanged = markChanged("library", "home", "rooms", "room ch
 /** What home greets the user with has changed. */
 export const markHomeChanged = markChanged("home");
 
-/** Shows an item as the server has just told it, in every list of the topic. */
-export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
+/** Shows what the server has just told of a topic's items, in every list of them. */
+const changeItems = <Item extends { id: string }>(
+  topic: ServerKey,
+  change: (items: Item[]) => Item[],
+): void =>
   changes.tell((answers) => {
     answers.setQueriesData<PagedList<Item>>(
       { queryKey: topic },
-      (list) =>
-        list && {
-          ...list,
-          items: list.items.map((other) => (other.id === item.id ? item : other)),
-        },
+      (list) => list && { ...list, items: change(list.items) },
     );
-    // What was asked before the change would bring back the old item.
+    // What was asked before the change would undo it.
     void answers.cancelQueries({ queryKey: topic, type: "inactive" });
     void answers.invalidateQueries({ queryKey: topic });
   });
+
+export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
+  changeItems<Item>(topic, (items) => items.map((other) => (other.id === item.id ? item : other)));
+
+export const removeItem = (topic: ServerKey, id: string): void =>
+  changeItems(topic, (items) => items.filter((other) => other.id !== id));
 
 export const forgetAnswers = (): void => changes.tell((answers) => answers.clear());

@@ -11,6 +11,8 @@ interface GlowFieldProps extends ComponentPropsWithRef<typeof TextInput> {
   icon?: ReactNode;
   /** What stands behind the text, such as a button that clears it. */
   after?: ReactNode;
+  /** Of the edge, while the user types. */
+  focusColor?: string;
   fieldStyle?: StyleProp<ViewStyle>;
 }
 
@@ -18,6 +20,7 @@ interface GlowFieldProps extends ComponentPropsWithRef<typeof TextInput> {
 export function GlowField({
   icon,
   after,
+  focusColor = homeLook.coral,
   fieldStyle,
   style,
   onFocus,
@@ -31,7 +34,7 @@ export function GlowField({
       style={[
         styles.field,
         props.multiline && styles.tall,
-        isFocused && styles.focused,
+        isFocused && { borderColor: focusColor },
         !isOpen && styles.closed,
         fieldStyle,
       ]}
@@ -70,7 +73,6 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   tall: { alignItems: "flex-start" },
-  focused: { borderColor: homeLook.coral },
   closed: { borderColor: homeOnGlow.line },
   input: {
     flex: 1,

@@ -1,0 +1,201 @@
+import Clipboard from "@react-native-clipboard/clipboard";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { startServer } from "../../services/testing";
+import { type ContactThread, fetchThreads } from "../../services/writing/threads-client";
+import { button, pass, press, pressBack, pull } from "../../ui/testing";
+import { ContactFlowScreen } from "./ContactFlowScreen";
+
+const NOTES = "Never let her win a pun. Amma's surprise stays a surprise.";
+const DIYA = "/api/v1/persona/threads/diya";
+const FULL = { status: 500, body: { detail: "we are full" } };
+
+/** Opens the first of the captured chats, which is with Diya. */
+async function openDiya(plan?: (controls: ReturnType<typeof startServer>["controls"]) => void) {
+  const { session, controls } = startServer();
+  const [thread] = (await fetchThreads(session)).items;
+  plan?.(controls);
+  const callbacks = { onBack: jest.fn(), onThreadUpdated: jest.fn(), onDeleted: jest.fn() };
+  const flow = (shown: ContactThread, snapshotJson = "") => (
+    <ContactFlowScreen {...session} {...callbacks} thread={shown} snapshotJson={snapshotJson} />
+  );
+  const { rerender } = render(flow(thread));
+  await pass();
+  const sent = (method: string) =>
+    controls
+      .requests()
+      .filter((call) => call.path === DIYA && call.method === method)
+      .map(({ body }) => body);
+  return {
+    ...callbacks,
+    controls,
+    thread,
+    sent,
+    change: (...to: Parameters<typeof flow>) => rerender(flow(...to)),
+  };
+}
+
+const openPersonality = () => press(/^Open .+ personality$/);
+const notes = () => screen.getByLabelText("About this person");
+const type = (text: string) => fireEvent.changeText(notes(), text);
+
+test("a line of the last captured chat is copied, and the page says so for a moment", async () => {
+  const { change, thread } = await openDiya();
+  change(thread, JSON.stringify({ contact_name: "diya", suggestions: [" mango it is "] }));
+  expect(screen.getByText("“mango it is”")).toBeOnTheScreen();
+  await press("Copy line");
+  expect(Clipboard.setString).toHaveBeenLastCalledWith("mango it is");
+
+  const toast = () => screen.queryByText("Line saved to clipboard");
+  await pass(1000);
+  await press("Copy still up?");
+  await pass(1700);
+  expect(toast()).toBeOnTheScreen();
+  await pass(500);
+  expect(toast()).toBeNull();
+
+  jest.mocked(Clipboard.setString).mockImplementationOnce(() => {
+    throw new Error("no clipboard");
+  });
+  await press("Copy line");
+  expect(toast()).toBeNull();
+});
+
+test("notes are saved as typed, and what is typed meanwhile stays", async () => {
+  const { controls, onThreadUpdated, sent, thread, change } = await openDiya();
+  await openPersonality();
+  expect(notes()).toHaveProp("value", NOTES);
+  type(` ${NOTES} `);
+  expect(button("Save changes")).toBeDisabled();
+
+  type("Loves mangoes");
+  controls.answerNext({ path: DIYA, method: "PATCH", ...FULL });
+  await press("Save changes");
+  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
+  expect(notes()).toHaveProp("value", "Loves mangoes");
+
+  controls.answerNext({ path: DIYA, method: "PATCH", delayMs: 500 });
+  await press("Save changes");
+  type("Loves mangoes, hates coffee");
+  await pass(500);
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(notes()).toHaveProp("value", "Loves mangoes, hates coffee");
+  expect(onThreadUpdated).toHaveBeenCalledWith(thread);
+
+  // The shell hands the thread back: nothing begins anew.
+  change({ ...thread });
+  await press("Save changes");
+  expect(sent("PATCH").at(-1)).toEqual({ instructions: "Loves mangoes, hates coffee" });
+  expect(sent("GET")).toHaveLength(1);
+  expect(button("Save changes")).toBeDisabled();
+});
+
+test("notes that were never seen are kept above the new ones", async () => {
+  const { controls, sent } = await openDiya((server) =>
+    server.answerNext({ path: DIYA, times: 2, ...FULL }),
+  );
+  expect(screen.getByText("we are full")).toBeOnTheScreen();
+  await openPersonality();
+  type("Loves mangoes");
+  await press("Save changes");
+  expect(sent("PATCH")).toEqual([]);
+  expect(notes()).toHaveProp("value", "Loves mangoes");
+
+  controls.answerNext({ path: DIYA, method: "PATCH", delayMs: 500 });
+  await press("Save changes");
+  type(`${notes().props.value}!`);
+  await pass(500);
+  expect(sent("PATCH")).toEqual([{ instructions: `${NOTES}\nLoves mangoes` }]);
+  expect(notes()).toHaveProp("value", `${NOTES}\nLoves mangoes!`);
+});
+
+test("a person who has no persona yet can be given notes, and a name before them", async () => {
+  const { sent } = await openDiya((server) =>
+    server.answerNext({ path: DIYA, method: "GET", status: 404, times: 2 }),
+  );
+  await openPersonality();
+  type("Loves mangoes");
+  await press("Edit persona");
+  fireEvent.changeText(screen.getByLabelText("Personality name"), "Didi");
+  await press("Save personality name");
+  expect(notes()).toHaveProp("value", "Loves mangoes");
+  await press("Save changes");
+  expect(sent("PATCH")).toEqual([{ contact_name: "Didi" }, { instructions: "Loves mangoes" }]);
+});
+
+test("a pull brings back the notes of the server, unless it fails", async () => {
+  const { controls } = await openDiya();
+  await openPersonality();
+  type("Loves mangoes");
+  controls.answerNext({ path: DIYA, ...FULL });
+  await pull();
+  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
+  expect(notes()).toHaveProp("value", "Loves mangoes");
+  await pull();
+  expect(notes()).toHaveProp("value", NOTES);
+});
+
+test("an answer that was asked for before a save doesn't undo it", async () => {
+  const { controls } = await openDiya();
+  await openPersonality();
+  const before = { instructions: NOTES, contact_name: "Diya" };
+  controls.answerNext({ path: DIYA, method: "GET", status: 200, body: before, delayMs: 900 });
+  await pull();
+  type("Loves mangoes");
+  await press("Save changes");
+  await pass(900);
+  expect(notes()).toHaveProp("value", "Loves mangoes");
+  expect(button("Save changes")).toBeDisabled();
+});
+
+test("a new name reaches the shell; a blank one and the same one aren't sent", async () => {
+  const { controls, onThreadUpdated, sent, thread } = await openDiya();
+  await openPersonality();
+  const rename = async (to: string) => {
+    fireEvent.changeText(screen.getByLabelText("Personality name"), to);
+    await press("Save personality name");
+  };
+  await press("Edit persona");
+  await rename("  ");
+  expect(screen.getByRole("alert")).toHaveTextContent("Write a name");
+  await rename(" Diya ");
+  expect(screen.queryByLabelText("Personality name")).toBeNull();
+  expect(sent("PATCH")).toEqual([]);
+
+  await press("Edit persona");
+  controls.answerNext({ path: DIYA, method: "PATCH", status: 200, body: null });
+  await rename("Didi");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not rename. Try again.");
+  await rename("diya   the  Great");
+  const contact_name = "diya the Great";
+  expect(screen.getByRole("heading", { name: contact_name })).toBeOnTheScreen();
+  expect(screen.getByText("— diya")).toBeOnTheScreen();
+  expect(onThreadUpdated).toHaveBeenCalledWith({ ...thread, contact_name, title: contact_name });
+});
+
+test("a person is deleted once the user is sure and the server has done it", async () => {
+  const { controls, onDeleted, onBack, sent } = await openDiya();
+  await openPersonality();
+  await press("Delete personality");
+  await press("Keep this personality");
+  await press("Delete personality");
+  controls.answerNext({ path: DIYA, method: "DELETE", ...FULL });
+  await press("Delete personality");
+  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
+  expect(onDeleted).not.toHaveBeenCalled();
+  await press("Delete personality");
+  expect(onDeleted).toHaveBeenCalledTimes(1);
+  expect(sent("DELETE")).toHaveLength(2);
+
+  await pressBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("nothing of one person shows for the next", async () => {
+  const { change, thread } = await openDiya();
+  await openPersonality();
+  type("Loves mangoes");
+  change({ ...thread, id: "kabir", contact_name: "Kabir" });
+  await pass();
+  await openPersonality();
+  expect(notes()).toHaveProp("value", "");
+});

@@ -1,0 +1,44 @@
+import { useState } from "react";
+import { stitchPortraits } from "../../assets/portraits/stitch-portraits";
+import { ContactHub } from "./ContactHub";
+import { ContactPersonalityHub } from "./ContactPersonalityHub";
+import { type ContactOptions, useContact } from "./use-contact";
+
+interface ContactFlowProps extends ContactOptions {
+  /** The last captured chat, whoever it was with. */
+  snapshotJson: string;
+  onBack: () => void;
+}
+
+/** One person whom the user writes with: what to write to them, and what they are like. */
+export function ContactFlowScreen(props: ContactFlowProps) {
+  const { apiBaseUrl, deviceKey, thread } = props;
+  // Nothing that was typed about one person may stay for the next.
+  return <ContactFlow key={`${apiBaseUrl} ${deviceKey} ${thread.id}`} {...props} />;
+}
+
+function ContactFlow({ snapshotJson, onBack, ...options }: ContactFlowProps) {
+  const contact = useContact(options);
+  const [showsPersonality, setShowsPersonality] = useState(false);
+  const photo = stitchPortraits[0];
+
+  if (showsPersonality) {
+    return (
+      <ContactPersonalityHub
+        contact={contact}
+        photo={photo}
+        onBack={() => setShowsPersonality(false)}
+        onLeave={onBack}
+      />
+    );
+  }
+  return (
+    <ContactHub
+      contact={contact}
+      photo={photo}
+      snapshotJson={snapshotJson}
+      onBack={onBack}
+      onOpenPersonality={() => setShowsPersonality(true)}
+    />
+  );
+}

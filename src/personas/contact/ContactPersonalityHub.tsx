@@ -1,0 +1,84 @@
+import { type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { icons } from "../../ui/icons";
+import { Text } from "../../ui/text";
+import { ContactError } from "./ContactError";
+import { NotesCard } from "./NotesCard";
+import { PersonActions } from "./PersonActions";
+import { PortraitCard } from "./PortraitCard";
+import type { Contact } from "./use-contact";
+import { VibeBadge } from "./VibeBadge";
+
+interface ContactPersonalityHubProps {
+  contact: Contact;
+  photo: ImageSourcePropType;
+  onBack: () => void;
+  /** For the phone's back button, which leaves the person altogether. */
+  onLeave: () => void;
+}
+
+/** What somebody is like, and what the user says of them. */
+export function ContactPersonalityHub({
+  contact,
+  photo,
+  onBack,
+  onLeave,
+}: ContactPersonalityHubProps) {
+  const { notes, isLoading } = contact;
+  return (
+    <GlowFrame
+      onBack={onLeave}
+      header={
+        <CompactHeader
+          title={contact.name}
+          subtitle={<Text style={styles.subtitle}>Contact & Persona</Text>}
+          backPressScale={0.95}
+          onBack={onBack}
+        >
+          <VibeBadge />
+        </CompactHeader>
+      }
+    >
+      <DsRefreshableScroll
+        refreshing={contact.isPulling}
+        onRefresh={contact.pull}
+        contentContainerStyle={styles.body}
+      >
+        <PortraitCard contact={contact} photo={photo} />
+        <PersonActions contact={contact} />
+        <NotesCard notes={notes} isLoading={isLoading} />
+        <ContactError error={contact.error} />
+      </DsRefreshableScroll>
+      <View style={styles.footer}>
+        <GlowButton
+          large
+          tone="bright"
+          label={notes.isSaving ? "Saving" : "Save changes"}
+          aria-label="Save changes"
+          aria-busy={notes.isSaving}
+          icon={notes.isSaving ? undefined : icons.check}
+          pressScale={0.99}
+          disabled={!notes.isDirty || isLoading || notes.isSaving}
+          onPress={notes.save}
+        />
+        <GlowButton
+          tone="plain"
+          label="Generate test reply ✨"
+          aria-label="Generate test reply"
+          pressScale={0.98}
+        />
+      </View>
+    </GlowFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  subtitle: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink },
+  body: { padding: 16, gap: 16 },
+  footer: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from "react-native";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import type { Contact } from "./use-contact";
+
+interface NotesCardProps {
+  notes: Contact["notes"];
+  isLoading: boolean;
+}
+
+/** What the user wants the app to know of a person. */
+export const NotesCard = ({ notes, isLoading }: NotesCardProps) => (
+  <View style={glowLook.card}>
+    <View>
+      <View style={styles.row}>
+        <Text role="heading" style={glowText.title}>
+          About them
+        </Text>
+        <Text style={glowText.caption}>Context notes</Text>
+      </View>
+      <Text style={glowText.lede}>Nature, goals, details, or how you want this chat to sound.</Text>
+    </View>
+    {isLoading ? (
+      <DsLoadingWheel label="Loading notes" />
+    ) : (
+      <>
+        <GlowField
+          multiline
+          aria-label="About this person"
+          placeholder="Write key traits, preferences, or boundaries..."
+          focusColor={homeOnGlow.ink}
+          value={notes.draft}
+          onChangeText={notes.type}
+        />
+        <View style={styles.row}>
+          <GlowButton
+            label="✨ Auto-enrich persona"
+            aria-label="Auto-enrich persona"
+            pressScale={0.97}
+          />
+          <Text style={glowText.caption}>{notes.draft.length} chars</Text>
+        </View>
+      </>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { icons } from "../../ui/icons";
+import { Text } from "../../ui/text";
+import type { Contact } from "./use-contact";
+
+/** Gives the person another name, or forgets them. */
+export function PersonActions({ contact: { naming, removal, isLoading } }: { contact: Contact }) {
+  const isNaming = naming.draft !== null;
+  return (
+    <View style={styles.actions}>
+      {isNaming && (
+        <GlowField
+          autoFocus
+          aria-label="Personality name"
+          placeholder="Their name"
+          returnKeyType="done"
+          focusColor={homeOnGlow.ink}
+          value={naming.draft ?? ""}
+          onChangeText={naming.type}
+          onSubmitEditing={naming.save}
+        />
+      )}
+      {removal.isAsked ? (
+        <>
+          <View style={glowLook.plate}>
+            <Text style={glowText.line}>Delete this personality? Your account stays.</Text>
+          </View>
+          <View style={styles.row}>
+            <GlowButton
+              label="Keep"
+              aria-label="Keep this personality"
+              static={removal.isRunning}
+              onPress={removal.keep}
+              style={styles.half}
+            />
+            <GlowButton
+              label={removal.isRunning ? "Deleting" : "Delete"}
+              aria-label="Delete personality"
+              aria-busy={removal.isRunning}
+              disabled={removal.isRunning}
+              onPress={removal.confirm}
+              style={styles.half}
+            />
+          </View>
+        </>
+      ) : (
+        <View style={styles.row}>
+          <GlowButton
+            label={naming.isSaving ? "Saving" : isNaming ? "Save name" : "Edit persona"}
+            aria-label={isNaming ? "Save personality name" : "Edit persona"}
+            icon={isNaming ? undefined : icons.pencil}
+            disabled={naming.isSaving || isLoading}
+            onPress={isNaming ? naming.save : naming.start}
+            style={styles.half}
+          />
+          <GlowButton
+            label="Delete"
+            aria-label="Delete personality"
+            icon={icons.trash}
+            disabled={removal.isRunning || isLoading}
+            onPress={removal.ask}
+            style={styles.half}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { gap: 12 },
+  row: { ...glowLook.row, gap: 12 },
+  half: { flex: 1 },
+});

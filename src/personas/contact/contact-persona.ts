@@ -1,0 +1,53 @@
+import type { Session } from "../../services/http/session";
+import { type ContactPersona, fetchContactPersona } from "../../services/persona/persona-client";
+import { changes } from "../../services/server-data/changes";
+import { useAnswer } from "../../services/server-data/use-answer";
+import type { ContactThread } from "../../services/writing/threads-client";
+
+const keyOf = ({ deviceKey }: Session, threadId: string) =>
+  [deviceKey, "contact", threadId] as const;
+
+/** What the server knows of a contact. Its notes are there, if only empty. */
+export async function loadContactPersona(
+  session: Session,
+  threadId: string,
+): Promise<ContactPersona> {
+  const persona = await fetchContactPersona(session, threadId);
+  return { ...persona, instructions: persona.instructions ?? "" };
+}
+
+/** Notes that are missing are not known: there may be some on the server. */
+export const useContactPersona = (session: Session, threadId: string) =>
+  useAnswer({
+    queryKey: keyOf(session, threadId),
+    ask: () => loadContactPersona(session, threadId),
+    failed: "Could not load this person.",
+  });
+
+/** Shows a persona as the server has just told it. */
+export const keepContactPersona = (
+  session: Session,
+  threadId: string,
+  persona: ContactPersona,
+): void =>
+  changes.tell((answers) => {
+    const queryKey = keyOf(session, threadId);
+    // What was asked before the change would bring back the old one.
+    void answers.cancelQueries({ queryKey, exact: true });
+    answers.setQueryData(queryKey, persona);
+  });
+
+const SHARED_FIELDS = [
+  "contact_name",
+  "tone",
+  "goal",
+  "relationship",
+  "closeness",
+  "voice",
+] as const;
+
+/** The chat with what the persona says of its contact; about the rest it keeps its own word. */
+export function withPersona(thread: ContactThread, persona: ContactPersona = {}): ContactThread {
+  const told = SHARED_FIELDS.filter((field) => persona[field]);
+  return { ...thread, ...Object.fromEntries(told.map((field) => [field, persona[field]])) };
+}

@@ -1,0 +1,121 @@
+import { useState } from "react";
+import type { Session } from "../../services/http/session";
+import {
+  type ContactPersona,
+  deleteContactPersona,
+  patchContactPersona,
+} from "../../services/persona/persona-client";
+import type { ContactThread } from "../../services/writing/threads-client";
+import { useSave } from "../own/use-save";
+import { keepContactPersona, useContactPersona, withPersona } from "./contact-persona";
+import { useNotes } from "./use-notes";
+
+export interface ContactOptions extends Session {
+  thread: ContactThread;
+  /** Hears of the contact as it was saved. */
+  onThreadUpdated: (thread: ContactThread) => void;
+  onDeleted: () => void;
+}
+
+/** One person whom the user writes with: what is known of them, and all that can be changed. */
+export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: ContactOptions) {
+  const { answer: persona, error, isFirstLoad, reload } = useContactPersona(session, thread.id);
+  const [isPulling, setPulling] = useState(false);
+  const contact = withPersona(thread, persona);
+  const name = (contact.contact_name || contact.title).trim() || "Them";
+
+  const keep = (saved: ContactPersona, title = thread.title) => {
+    keepContactPersona(session, thread.id, saved);
+    onThreadUpdated({ ...withPersona(thread, saved), title });
+  };
+
+  const notes = useNotes({
+    session,
+    threadId: thread.id,
+    saved: persona?.instructions,
+    onSaved: keep,
+  });
+
+  const renaming = useSave("Could not rename. Try again.");
+  const [newName, setNewName] = useState<string | null>(null);
+
+  const removal = useSave("Could not delete. Try again.");
+  const [asksToDelete, setAsksToDelete] = useState(false);
+
+  /** One line tells of the last failure: whatever is done next takes it away. */
+  const calm = () => {
+    for (const { complain } of [notes, renaming, removal]) complain("");
+  };
+
+  return {
+    thread: contact,
+    name,
+    isLoading: isFirstLoad && !isPulling,
+    isPulling,
+    error: removal.error || renaming.error || notes.error || error,
+
+    notes: {
+      ...notes,
+      save() {
+        calm();
+        void notes.save();
+      },
+    },
+
+    naming: {
+      /** Null while the name isn't being changed. */
+      draft: newName,
+      type: setNewName,
+      isSaving: renaming.isSaving,
+      start() {
+        calm();
+        setNewName(name);
+      },
+      save() {
+        calm();
+        const wanted = (newName ?? "").trim().replace(/\s+/g, " ");
+        if (wanted === "") return renaming.complain("Write a name");
+        if (renaming.isSaving || removal.isSaving) return;
+        if (wanted === name) return setNewName(null);
+        void renaming.save(async () => {
+          const answer = await patchContactPersona(session, thread.id, { contact_name: wanted });
+          const contact_name = answer.contact_name || wanted;
+          // Only who has loaded the notes has seen them.
+          keep({ ...answer, contact_name, instructions: persona?.instructions }, contact_name);
+          setNewName((now) => (now === newName ? null : now));
+        });
+      },
+    },
+
+    removal: {
+      isAsked: asksToDelete,
+      isRunning: removal.isSaving,
+      ask() {
+        calm();
+        setNewName(null);
+        setAsksToDelete(true);
+      },
+      keep() {
+        if (!removal.isSaving) setAsksToDelete(false);
+      },
+      confirm() {
+        if (renaming.isSaving) return;
+        calm();
+        void removal.save(async () => {
+          await deleteContactPersona(session, thread.id);
+          onDeleted();
+        });
+      },
+    },
+
+    async pull() {
+      const { draft } = notes;
+      calm();
+      setPulling(true);
+      if (await reload()) notes.discard(draft);
+      setPulling(false);
+    },
+  };
+}
+
+export type Contact = ReturnType<typeof useContact>;
