@@ -172,6 +172,21 @@ test("a new name reaches the shell; a blank one and the same one aren't sent", a
   expect(onThreadUpdated).toHaveBeenCalledWith({ ...thread, contact_name, title: contact_name });
 });
 
+test("notes and a name that are saved at once both stay", async () => {
+  const { controls } = await openDiya();
+  await openPersonality();
+  type("Loves mangoes");
+  controls.answerNext({ path: DIYA, method: "PATCH", delayMs: 500 });
+  await press("Save changes");
+  await press("Edit persona");
+  fireEvent.changeText(screen.getByLabelText("Personality name"), "Didi");
+  await press("Save personality name");
+  await pass(500);
+  expect(screen.getByRole("heading", { name: "Didi" })).toBeOnTheScreen();
+  expect(notes()).toHaveProp("value", "Loves mangoes");
+  expect(button("Save changes")).toBeDisabled();
+});
+
 test("a person is deleted once the user is sure and the server has done it", async () => {
   const { controls, onDeleted, onBack, sent } = await openDiya();
   await openPersonality();

@@ -52,9 +52,10 @@ export function ContactPersonalityHub({
         <PortraitCard contact={contact} photo={photo} />
         <PersonActions contact={contact} />
         <NotesCard notes={notes} isLoading={isLoading} />
-        <ContactError error={contact.error} />
       </DsRefreshableScroll>
       <View style={styles.footer}>
+        {/* In sight wherever the page stands: what fails can be pressed far above. */}
+        <ContactError error={contact.error} />
         <GlowButton
           large
           tone="bright"
@@ -80,5 +81,5 @@ export function ContactPersonalityHub({
 const styles = StyleSheet.create({
   subtitle: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink },
   body: { padding: 16, gap: 16 },
-  footer: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
+  footer: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
 });

@@ -24,17 +24,17 @@ export const useContactPersona = (session: Session, threadId: string) =>
     failed: "Could not load this person.",
   });
 
-/** Shows a persona as the server has just told it. */
-export const keepContactPersona = (
+/** Shows a persona as the server has just told it; what was known before is given to `change`. */
+export const changeContactPersona = (
   session: Session,
   threadId: string,
-  persona: ContactPersona,
+  change: (known?: ContactPersona) => ContactPersona,
 ): void =>
   changes.tell((answers) => {
     const queryKey = keyOf(session, threadId);
     // What was asked before the change would bring back the old one.
     void answers.cancelQueries({ queryKey, exact: true });
-    answers.setQueryData(queryKey, persona);
+    answers.setQueryData(queryKey, change);
   });
 
 const SHARED_FIELDS = [

@@ -5,9 +5,10 @@ import {
   deleteContactPersona,
   patchContactPersona,
 } from "../../services/persona/persona-client";
+import { createQueue } from "../../services/queue";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { useSave } from "../own/use-save";
-import { keepContactPersona, useContactPersona, withPersona } from "./contact-persona";
+import { changeContactPersona, useContactPersona, withPersona } from "./contact-persona";
 import { useNotes } from "./use-notes";
 
 export interface ContactOptions extends Session {
@@ -24,16 +25,17 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
   const contact = withPersona(thread, persona);
   const name = (contact.contact_name || contact.title).trim() || "Them";
 
-  const keep = (saved: ContactPersona, title = thread.title) => {
-    keepContactPersona(session, thread.id, saved);
+  // An answer that comes late would bring back what another change has replaced.
+  const [inTurn] = useState(createQueue);
+  const tellShell = (saved: ContactPersona, title = thread.title) =>
     onThreadUpdated({ ...withPersona(thread, saved), title });
-  };
 
   const notes = useNotes({
     session,
     threadId: thread.id,
     saved: persona?.instructions,
-    onSaved: keep,
+    inTurn,
+    onSaved: tellShell,
   });
 
   const renaming = useSave("Could not rename. Try again.");
@@ -77,13 +79,20 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (wanted === "") return renaming.complain("Write a name");
         if (renaming.isSaving || removal.isSaving) return;
         if (wanted === name) return setNewName(null);
-        void renaming.save(async () => {
-          const answer = await patchContactPersona(session, thread.id, { contact_name: wanted });
-          const contact_name = answer.contact_name || wanted;
-          // Only who has loaded the notes has seen them.
-          keep({ ...answer, contact_name, instructions: persona?.instructions }, contact_name);
-          setNewName((now) => (now === newName ? null : now));
-        });
+        void renaming.save(() =>
+          inTurn(async () => {
+            const answer = await patchContactPersona(session, thread.id, { contact_name: wanted });
+            const contact_name = answer.contact_name || wanted;
+            // The notes stay as they were loaded or saved: others have never been seen.
+            changeContactPersona(session, thread.id, (known) => ({
+              ...answer,
+              contact_name,
+              instructions: known?.instructions,
+            }));
+            tellShell({ ...answer, contact_name }, contact_name);
+            setNewName((now) => (now === newName ? null : now));
+          }),
+        );
       },
     },
 
@@ -102,7 +111,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (renaming.isSaving) return;
         calm();
         void removal.save(async () => {
-          await deleteContactPersona(session, thread.id);
+          await inTurn(() => deleteContactPersona(session, thread.id));
           onDeleted();
         });
       },
