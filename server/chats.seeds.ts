@@ -182,6 +182,19 @@ const ASHAS_CHATS: SeededChat[] = [
     closeness: "new",
     lines: ["Plumber will come between 11 and 5.", "> Which day, sir?", "That he will decide."],
   },
+  {
+    // The person with whom the UI lab starts.
+    id: "t-meera",
+    app: WHATSAPP,
+    name: "Meera",
+    age: 3 * DAY + 30 * MINUTE,
+    tone: "warm, a little dry",
+    goal: "find a day for the museum",
+    relationship: "friend",
+    closeness: "close",
+    voice: "short lines, no capitals",
+    lines: ["museum on sunday or is it still raining", "> Both. Bring the big umbrella."],
+  },
   chat("plumber", SMS, "+91 99000 45612", 3 * DAY + HOUR, [
     "Madam tap washer finish. Coming tomorrow",
   ]),
