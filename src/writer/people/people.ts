@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from "react-native";
-import { stitchPortraits } from "../../assets/portraits/stitch-portraits";
 import type { ContactThread } from "../../services/writing/threads-client";
+import { portraitOf } from "../../ui/portrait-of";
 import { isSuggestPerson, personLabel } from "./suggest-people";
 
 export interface Person {
@@ -10,13 +10,14 @@ export interface Person {
   portrait: ImageSourcePropType;
 }
 
-/** The people among the chats. A portrait goes by the place among all chats, so that it stays. */
+/** The people among the chats. */
 export const peopleOf = (threads: readonly ContactThread[]): Person[] =>
-  threads.flatMap((thread, place) => {
-    if (!isSuggestPerson(thread)) return [];
-    const portrait = stitchPortraits[place % stitchPortraits.length];
-    return [{ id: thread.id, thread, name: personLabel(thread), portrait }];
-  });
+  threads.filter(isSuggestPerson).map((thread) => ({
+    id: thread.id,
+    thread,
+    name: personLabel(thread),
+    portrait: portraitOf(thread.id),
+  }));
 
 export function findPeople(people: Person[], query: string): Person[] {
   const wanted = query.trim().toLowerCase();
