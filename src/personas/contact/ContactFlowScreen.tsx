@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { stitchPortraits } from "../../assets/portraits/stitch-portraits";
+import { portraitOf } from "../../ui/portrait-of";
 import { ContactHub } from "./ContactHub";
 import { ContactPersonalityHub } from "./ContactPersonalityHub";
 import { type ContactOptions, useContact } from "./use-contact";
@@ -20,7 +20,7 @@ export function ContactFlowScreen(props: ContactFlowProps) {
 function ContactFlow({ snapshotJson, onBack, ...options }: ContactFlowProps) {
   const contact = useContact(options);
   const [showsPersonality, setShowsPersonality] = useState(false);
-  const photo = stitchPortraits[0];
+  const photo = portraitOf(options.thread.id);
 
   if (showsPersonality) {
     return (
