@@ -4,7 +4,11 @@ import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-
 import { createFind, listFinds, listRelatedFinds } from "./finds/finds-client";
 import { listFriendShares } from "./finds/friend-shares-client";
 import type { Session } from "./http/session";
-import { fetchPersonaWizard, fetchSelfPersona } from "./persona/persona-client";
+import {
+  fetchContactPersona,
+  fetchPersonaWizard,
+  fetchSelfPersona,
+} from "./persona/persona-client";
 import { listInterestRooms } from "./rooms/interest-rooms";
 import { listRoomCollectionItems } from "./rooms/room-collections-client";
 import { listRoomFriendInvites, peekRoomInvite } from "./rooms/room-invites-client";
@@ -26,6 +30,7 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["the settings", fetchUserConfig],
   ["their version", fetchUserConfigVersion],
   ["the persona", fetchSelfPersona],
+  ["a contact", (who) => fetchContactPersona(who, "x")],
   ["the questions", (who) => fetchPersonaWizard(who, "self")],
   ["finds", listFinds],
   ["a new find", (who) => createFind(who, {})],

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { markLibraryChanged, markRoomsChanged, replaceItem } from "./changes";
+import { markLibraryChanged, markRoomsChanged, removeItem, replaceItem } from "./changes";
 import { usePages } from "./use-pages";
 
 const settle = () => act(async () => {});
@@ -112,4 +112,14 @@ test("an answer that was asked for before a change doesn't undo it", async () =>
   expect(list.current.items).toContainEqual({ id: "b", name: "Changed" });
   await act(async () => answers[1]?.(["new"]));
   expect(idsOf(list.current)).toBe("new");
+});
+
+test("what is removed leaves the list, also beyond the page that is asked for again", async () => {
+  const { open } = openList("gus");
+  const list = open();
+  await settle();
+  await act(async () => list.current.loadMore());
+  removeItem(["gus", "library"], "n1");
+  await settle();
+  expect(idsOf(list.current)).toBe("a b n2");
 });
