@@ -49,4 +49,5 @@ test("without a network the draft stays, and without credits the store is near",
   await draft.waitFor({ state: "hidden" });
   await walk.page.evaluate(() => window.__kiru.back());
   await draft.waitFor();
+  expect(await draft.inputValue()).toBe("see you at eight");
 });

@@ -1,4 +1,4 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import * as updates from "../platform/app-life/app-update";
 import { fakeKeyboardSide } from "../platform/testing";
 import {
@@ -15,6 +15,7 @@ import {
   closeOverlay,
   initialShellState,
   type Overlay,
+  openStore,
   popShell,
   pushOverlay,
   setOverlay,
@@ -141,6 +142,23 @@ test.each<[Overlay, string]>([
   await act(async () => navigate(shell, (s) => setOverlay(s, overlay)));
   await act(async () => close());
   expect(overlayOf(shell).kind).toBe("none");
+});
+
+test("what is typed in a tool waits while the store covers it, and goes with Back", async () => {
+  const opened = () => ({ kind: "writer", face: "rewrite", draft: "see you" }) as const;
+  const { shell } = await show(opened());
+  const go = (change: typeof popShell) => act(async () => navigate(shell, change));
+  const text = () => screen.getByLabelText("Rewrite draft").props.value;
+  for (const typed of ["see you at ten", ""]) {
+    fireEvent.changeText(screen.getByLabelText("Rewrite draft"), typed);
+    await go(openStore);
+    expect(screen.queryByLabelText("Rewrite draft")).toBeNull();
+    await go(popShell);
+    expect(text()).toBe(typed);
+  }
+  await press("Go back");
+  await go((state) => pushOverlay(state, opened()));
+  expect(text()).toBe("see you");
 });
 
 test("a setting reaches the keyboard before the app shows it", async () => {

@@ -5,12 +5,14 @@ import { WriterIcon } from "../ui/WriterIcon";
 import { ExchangePage } from "./exchange/ExchangePage";
 import { versionLabel } from "./exchange/result-label";
 import { sentence } from "./sentence";
+import type { TypedText } from "./tools/typed-text";
 import { useExchange } from "./tools/use-exchange";
 
 interface BrandToolScreenProps extends Session {
   tool: BrandTool;
   onBack: () => void;
   onOpenStore?: () => void;
+  typed?: TypedText;
 }
 
 /** Writes ready-to-send lines in a brand's voice. Another brand starts anew. */

@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Share } from "react-native";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
@@ -28,6 +28,30 @@ test("rephrasing asks for a style first, and back leads through it again", async
   await pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
   expect(controls.requests()).toEqual([]);
+});
+
+test("what stands in the field goes along to the next style, also after a failure", async () => {
+  const { session, controls } = start();
+  const draft = `${DRAFT}\nplease `;
+  render(<WriterFlow {...session} face="rephrase" draft={draft} onOpenStore={() => {}} />);
+  const field = () => screen.getByLabelText("Rephrase draft");
+  await press("Softer");
+  fireEvent.changeText(field(), "send it");
+  await press("Back");
+  await press("Direct");
+  expect(field().props.value).toBe("send it");
+
+  controls.answerNext({ path: "/api/v1/suggest", status: 500, delayMs: 30 });
+  await press("Go");
+  await press("Back");
+  await pass(60);
+  await press("Polite");
+  expect(field().props.value).toBe("send it");
+
+  fireEvent.changeText(field(), " ");
+  await press("Back");
+  await press("Shorter");
+  expect(field().props.value).toBe(draft);
 });
 
 test("a line that is taken can be sent again; a verdict is only copied", async () => {

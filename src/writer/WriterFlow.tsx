@@ -6,6 +6,7 @@ import { GrammarFixView } from "./tools/GrammarFixView";
 import { HumanizeView } from "./tools/HumanizeView";
 import { RewriteView } from "./tools/RewriteView";
 import { TranslateView } from "./tools/TranslateView";
+import { useTypedText } from "./tools/typed-text";
 import type { WriterViewProps } from "./tools/writer-view";
 import { WriterToolScreen } from "./WriterToolScreen";
 import type { WriterFace } from "./writer-face";
@@ -37,21 +38,30 @@ export function WriterFlow({ face, draft, translateLanguages, ...props }: Writer
   }
 }
 
-/** Asks for a style, then opens the tool; back leads the same way. */
+/**
+ * Asks for a style, then opens the tool; back leads the same way. What stands in the field goes along
+ * from style to style; an empty one starts with the first draft again.
+ */
 function Rephrase(props: WriterViewProps) {
   const [style, setStyle] = useState("");
+  const typed = useTypedText(props.typed);
+  const pick = (id: string) => {
+    if (!typed.get()?.trim()) typed.set(null);
+    setStyle(id);
+  };
   return (
     <ScreenTransition routeKey={style} direction={style ? "forward" : "back"} enter={false}>
       {style ? (
         <WriterToolScreen
           {...props}
+          typed={typed}
           mode="rewrite"
           heading="rephrase"
           tone={style}
           onBack={() => setStyle("")}
         />
       ) : (
-        <WriterChoiceScreen face="rephrase" onBack={props.onBack} onPick={setStyle} />
+        <WriterChoiceScreen face="rephrase" onBack={props.onBack} onPick={pick} />
       )}
     </ScreenTransition>
   );

@@ -41,7 +41,8 @@ const OVERLAYS = new Map<string, Overlay>([
 /** Where the app is when it shows a screen of the lab; nothing for a screen that isn't the shell's. */
 export function labScreenToState(id: string): ShellState | null {
   const overlay = OVERLAYS.get(id);
-  return overlay ? initialShellState(overlay) : null;
+  // An overlay of its own each time: what was typed on the last one went with that.
+  return overlay ? initialShellState({ ...overlay }) : null;
 }
 
 /** Where the app starts in the lab, when the page's address names a screen. */

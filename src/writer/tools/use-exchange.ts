@@ -1,8 +1,10 @@
 import { useRef, useState } from "react";
+import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { postSuggest } from "../../services/writing/suggest-client";
 import { useCopied } from "../use-copied";
 import { NO_OUTCOME, type Outcome, readAnswer, readFailure, type ToolDeed } from "./outcome";
+import { type TypedText, useTypedText } from "./typed-text";
 
 /** A writer's tool as the server knows it, and as its messages speak of it. */
 export interface SendingTool extends ToolDeed {
@@ -15,13 +17,18 @@ export interface SendingTool extends ToolDeed {
 interface ExchangeOptions extends Session {
   tone?: string;
   initialDraft?: string;
+  typed?: TypedText;
 }
 
 export type Exchange = ReturnType<typeof useExchange>;
 
 /** A draft on its way to the server and back, and what the user copies of the answer. */
-export function useExchange(tool: SendingTool, { initialDraft = "", ...asked }: ExchangeOptions) {
-  const [draft, setDraft] = useState(initialDraft);
+export function useExchange(
+  tool: SendingTool,
+  { initialDraft = "", typed, ...asked }: ExchangeOptions,
+) {
+  const field = useTypedText(typed);
+  const draft = useStore(field) ?? initialDraft;
   const [note, setNote] = useState("");
   const [sending, setSending] = useState({ sent: "", busy: false, ...NO_OUTCOME });
   const [shown, setShown] = useState(0);
@@ -30,7 +37,7 @@ export function useExchange(tool: SendingTool, { initialDraft = "", ...asked }: 
   const inFlight = useRef(false);
 
   const typeDraft = (text: string) => {
-    setDraft(text);
+    field.set(text);
     setNote("");
   };
 
@@ -51,7 +58,7 @@ export function useExchange(tool: SendingTool, { initialDraft = "", ...asked }: 
       inFlight.current = false;
       setSending({ sent, busy: false, ...outcome });
       // Nobody should have to type a draft again that came to nothing.
-      if (outcome.error) setDraft((typed) => typed || sent);
+      if (outcome.error && !(field.get() ?? initialDraft)) field.set(sent);
     });
     return true;
   };
@@ -62,7 +69,7 @@ export function useExchange(tool: SendingTool, { initialDraft = "", ...asked }: 
     note,
     ...sending,
     send: () => {
-      if (start(draft)) setDraft("");
+      if (start(draft)) field.set("");
     },
     /** Leaves the field as it is. */
     sendAgain: () => {

@@ -1,4 +1,5 @@
 import type { Session } from "../../services/http/session";
+import type { TypedText } from "./typed-text";
 
 /** What every tool of the writer is opened with. */
 export interface WriterViewProps extends Session {
@@ -8,4 +9,6 @@ export interface WriterViewProps extends Session {
   tone?: string;
   /** Waits in the field until the user sends it. */
   initialDraft?: string;
+  /** Keeps what is typed while the tool is away. */
+  typed?: TypedText;
 }
