@@ -46,7 +46,15 @@ export function CompactHeader({
 
 const styles = StyleSheet.create({
   header: { ...glowLook.row, paddingHorizontal: 16, paddingVertical: 8 },
-  names: { flex: 1, minWidth: 0, paddingStart: 4 },
+  names: { flex: 1, minWidth: 0, gap: 2 },
   title: { ...glowText.headline, fontSize: 24, lineHeight: 28 },
-  subtitle: { ...glowLook.row, gap: 4 },
+  subtitle: {
+    ...glowLook.row,
+    gap: 4,
+    alignSelf: "flex-start",
+    maxWidth: "100%",
+    paddingHorizontal: 8,
+    borderRadius: 11,
+    backgroundColor: homeOnGlow.plate,
+  },
 });

@@ -41,8 +41,10 @@ export function DetectView(props: Omit<WriterViewProps, "tone">) {
       headerEnd={<IconButton label="Tuning controls" icon={icons.sliders} />}
       beforeField={<LineIcon path={icons.pencil} size={18} color={homeOnGlow.muted} />}
       afterField={<IconButton label="Voice input" icon={icons.microphone} />}
+      choices={
+        <TitledChips title="SCAN DEPTH" choices={DETECT_SCANS} chosen={scan} onChoose={setScan} />
+      }
     >
-      <TitledChips title="SCAN DEPTH" choices={DETECT_SCANS} chosen={scan} onChoose={setScan} />
       <AuditCard exchange={exchange} wantsScore={scan === "robot"} />
     </ToolFrame>
   );

@@ -33,8 +33,8 @@ export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: Wr
       }
       mark={<WriterIcon name="grammar" size={30} color={homeOnGlow.ink} />}
       beforeField={<IconButton label="Speech to text" icon={icons.microphone} />}
+      choices={<ChoiceChips choices={FIX_TONES} chosen={tone} onChoose={setTone} />}
     >
-      <ChoiceChips choices={FIX_TONES} chosen={tone} onChoose={setTone} />
       <FixCard exchange={exchange} tone={tone} />
       <Text style={styles.tip}>⚡ Cleans up slang, syntax & clumsy tone</Text>
     </ToolFrame>

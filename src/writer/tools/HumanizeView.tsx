@@ -25,13 +25,15 @@ export function HumanizeView(props: WriterViewProps) {
       signature={<Text style={styles.signature}>• less AI</Text>}
       mark={<IconButton label="Tune controls" icon={icons.sliders} />}
       afterField={<IconButton label="Dictate" icon={icons.microphone} />}
+      choices={
+        <TitledChips
+          title="Quick Intentions"
+          choices={HUMAN_INTENTIONS}
+          chosen={tone}
+          onChoose={setTone}
+        />
+      }
     >
-      <TitledChips
-        title="Quick Intentions"
-        choices={HUMAN_INTENTIONS}
-        chosen={tone}
-        onChoose={setTone}
-      />
       <HumanCard exchange={exchange} />
     </ToolFrame>
   );

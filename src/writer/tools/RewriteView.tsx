@@ -29,14 +29,16 @@ export function RewriteView(props: WriterViewProps) {
         </>
       }
       mark={<IconButton label="Filter parameters" icon={icons.sliders} />}
+      choices={
+        <TitledChips
+          title="QUICK INTENTIONS"
+          choices={REWRITE_TONES}
+          chosen={tone}
+          onChoose={setTone}
+          wraps
+        />
+      }
     >
-      <TitledChips
-        title="QUICK INTENTIONS"
-        choices={REWRITE_TONES}
-        chosen={tone}
-        onChoose={setTone}
-        wraps
-      />
       <RewriteCard exchange={exchange} />
     </ToolFrame>
   );

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useWriterFonts } from "../writer-fonts";
 import { ExchangeScroll } from "./ExchangeScroll";
@@ -21,9 +22,11 @@ interface ToolFrameProps {
   headerEnd?: ReactNode;
   /** Above the headline. */
   mark?: ReactNode;
+  /** How the tool is to work. */
+  choices: ReactNode;
   beforeField?: ReactNode;
   afterField?: ReactNode;
-  /** The choice of a tone, and the card with what came back. */
+  /** The card with what came back. */
   children: ReactNode;
 }
 
@@ -40,9 +43,12 @@ export function ToolFrame({ tool, exchange, onBack, onOpenStore, ...parts }: Too
       }
     >
       <ExchangeScroll exchange={exchange}>
-        {parts.mark}
-        <Text style={glowText.headline}>Drop a line.</Text>
-        <Text style={glowText.lede}>{tool.lede}</Text>
+        <View style={styles.greeting}>
+          {parts.mark}
+          <Text style={glowText.headline}>Drop a line.</Text>
+          <Text style={glowText.lede}>{tool.lede}</Text>
+          {parts.choices}
+        </View>
         {parts.children}
         <MessageLine>{exchange.error}</MessageLine>
         <MessageLine>{exchange.note}</MessageLine>
@@ -59,3 +65,6 @@ export function ToolFrame({ tool, exchange, onBack, onOpenStore, ...parts }: Too
     </GlowFrame>
   );
 }
+
+// Choices that scroll sideways do so from edge to edge of the card.
+const styles = StyleSheet.create({ greeting: { ...glowLook.card, overflow: "hidden" } });

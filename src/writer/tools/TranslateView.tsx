@@ -29,18 +29,20 @@ export function TranslateView({ languages = "", tone = "", ...props }: Translate
       signature={<Text style={styles.signature}>• language</Text>}
       headerEnd={<IconButton label="Translation settings" icon={icons.sliders} />}
       afterField={<IconButton label="Dictate message" icon={icons.microphone} />}
+      choices={
+        <TitledChips
+          title="TARGET LANGUAGE"
+          choices={target.languages.map(chipOf)}
+          chosen={target.chosen}
+          onChoose={(id) => {
+            target.choose(id);
+            exchange.forgetCopy();
+          }}
+          wraps
+          pressScale={TRANSLATE.pressScale}
+        />
+      }
     >
-      <TitledChips
-        title="TARGET LANGUAGE"
-        choices={target.languages.map(chipOf)}
-        chosen={target.chosen}
-        onChoose={(id) => {
-          target.choose(id);
-          exchange.forgetCopy();
-        }}
-        wraps
-        pressScale={TRANSLATE.pressScale}
-      />
       <TranslationCard exchange={exchange} />
     </ToolFrame>
   );
