@@ -5,9 +5,9 @@ import { homeOnGlow } from "../ui/glow/glow";
 export const writerLook = StyleSheet.create({
   /** What came back. */
   result: { color: homeOnGlow.ink, fontSize: 20, lineHeight: 28 },
-  /** Below a field, which a keyboard lifts onto the bright middle of the glow. */
-  footnote: {
-    alignSelf: "center",
+  /** A small line on the glow, which is bright in many places. */
+  tag: {
+    alignSelf: "flex-start",
     paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 12,

@@ -4,7 +4,7 @@ import { homeOnGlow } from "./glow";
 const inks = {
   title: homeOnGlow.ink,
   rule: homeOnGlow.muted,
-  signature: homeOnGlow.muted,
+  signature: homeOnGlow.ink,
   edge: homeOnGlow.chipLine,
 };
 

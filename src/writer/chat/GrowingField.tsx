@@ -14,7 +14,7 @@ export function GrowingField({ value, ink, ...props }: GrowingFieldProps) {
     <View style={styles.frame}>
       {/* The text sets the height; a browser's field can't. Its last line counts while it is empty. */}
       <Text aria-hidden style={[styles.text, styles.unseen]}>
-        {`${value}\u200B`}
+        {`${value || (props.placeholder ?? "")}\u200B`}
       </Text>
       <TextInput
         {...props}

@@ -3,6 +3,7 @@ import { GlowPage } from "../../ui/glow/GlowPage";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useWriterFonts } from "../writer-fonts";
+import { writerLook } from "../writer-look";
 import { ChoiceCard } from "./ChoiceCard";
 import { RewriteMenu } from "./RewriteMenu";
 import { choiceLayout, choicesFor, type StyledFace } from "./style-choices";
@@ -26,7 +27,7 @@ export function WriterChoiceScreen({ face, onBack, onPick }: WriterChoiceScreenP
   return (
     <GlowPage {...TITLES[face]} onBack={onBack}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" style={glowText.label}>
+        <Text role="heading" style={[glowText.label, writerLook.tag]}>
           Style
         </Text>
         {choiceLayout(face) === "menu" ? (

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { ExchangeScroll } from "../tools/ExchangeScroll";
 import { MessageLine } from "../tools/MessageLine";
@@ -57,6 +57,4 @@ export function ExchangePage({
   );
 }
 
-const styles = StyleSheet.create({
-  empty: { gap: 12, paddingTop: 24 },
-});
+const styles = StyleSheet.create({ empty: { ...glowLook.card, marginTop: 16 } });

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.plate,
   },
   focused: { borderColor: homeOnGlow.muted },
-  hint: { ...glowText.caption, ...writerLook.footnote, textAlign: "center" },
+  hint: { ...glowText.caption, ...writerLook.tag, alignSelf: "center", textAlign: "center" },
 });

@@ -5,6 +5,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { MessageLine } from "../tools/MessageLine";
 import type { Exchange } from "../tools/use-exchange";
+import { writerLook } from "../writer-look";
 import { type Result, ResultCard } from "./ResultCard";
 
 export interface TurnsProps {
@@ -23,7 +24,7 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
   return (
     <>
       {heading && (
-        <Text role="heading" style={glowText.caption}>
+        <Text role="heading" style={[glowText.caption, writerLook.tag]}>
           {heading}
         </Text>
       )}

@@ -52,8 +52,9 @@ export function AuditCard({ exchange, wantsScore }: AuditCardProps) {
         <Tile label="Tone archetype" value={hasResult ? archetype : DETECT_DEMO.archetype} />
       </View>
       <CardFoot dot={DETECT.accent}>
-        <Text style={[glowText.caption, glowText.capitals]}>{DETECT_DEMO.telemetry}</Text>
-        <Text style={styles.lag}>• zero lag</Text>
+        <Text style={styles.speed}>
+          <Text style={glowText.capitals}>{DETECT_DEMO.telemetry}</Text> <Text>• zero lag</Text>
+        </Text>
         <IconButton
           label={copied ? "Copied" : "Copy"}
           icon={icons.copy}
@@ -79,5 +80,5 @@ function Tile({ label, value }: { label: string; value: string }) {
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", gap: 10 },
   tile: { flex: 1, gap: 4, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.chip },
-  lag: { ...glowText.caption, flex: 1 },
+  speed: { ...glowText.caption, flex: 1 },
 });

@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from "react";
 import { StyleSheet } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { TextInput } from "../../ui/text";
+import { GrowingField } from "../chat/GrowingField";
 
 interface DraftFieldProps extends ComponentProps<typeof TextInput> {
   value: string;
@@ -9,24 +10,23 @@ interface DraftFieldProps extends ComponentProps<typeof TextInput> {
   onSend: () => void;
 }
 
-/** A field of one line, whose return key sends. */
-export function DraftField({ value, busy, onSend, ...props }: DraftFieldProps) {
+/** A field whose return key sends: of one line, unless the draft came in several. */
+export function DraftField({ busy, onSend, ...props }: DraftFieldProps) {
   // In a field of one line, the words around a line break would be glued together.
-  const [cameInLines] = useState(() => value.includes("\n"));
-  return (
-    <TextInput
-      {...props}
-      value={value}
-      multiline={cameInLines}
-      numberOfLines={1}
-      submitBehavior="submit"
-      returnKeyType="send"
-      maxLength={4000}
-      editable={!busy}
-      onSubmitEditing={onSend}
-      placeholderTextColor={homeOnGlow.muted}
-      style={[styles.field, cameInLines && styles.row]}
-    />
+  const [cameInLines] = useState(() => props.value.includes("\n"));
+  const field = {
+    ...props,
+    submitBehavior: "submit",
+    returnKeyType: "send",
+    maxLength: 4000,
+    editable: !busy,
+    onSubmitEditing: onSend,
+    placeholderTextColor: homeOnGlow.muted,
+  } as const;
+  return cameInLines ? (
+    <GrowingField {...field} ink={homeOnGlow.ink} />
+  ) : (
+    <TextInput {...field} style={styles.field} />
   );
 }
 
@@ -45,6 +45,4 @@ const styles = StyleSheet.create({
     outlineStyle: "solid",
     outlineWidth: 0,
   },
-  // As high as one line, or the next one shows in the space around it.
-  row: { height: 22, paddingVertical: 0 },
 });

@@ -10,9 +10,10 @@ interface ExchangeScrollProps {
   children: ReactNode;
 }
 
-/** A page that follows its exchange down, as a chat does. */
+/** A page that opens at its top, and then follows its exchange down as a chat does. */
 export function ExchangeScroll({ exchange, style, children }: ExchangeScrollProps) {
-  const { sent, busy, results, error } = exchange;
+  const { sent, busy, results, error, note } = exchange;
+  const isUnderWay = sent !== "" || note !== "";
   const isKeyboardUp = useStore(keyboardHeight) > 0;
   const view = useRef<ScrollView>(null);
 
@@ -22,15 +23,15 @@ export function ExchangeScroll({ exchange, style, children }: ExchangeScrollProp
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each turn of the exchange is news.
   useEffect(() => {
-    if (sent) scrollToEnd(view);
-  }, [sent, busy, results, error]);
+    if (isUnderWay) scrollToEnd(view);
+  }, [sent, busy, results, error, note]);
 
   return (
     <ScrollView
       ref={view}
       keyboardShouldPersistTaps="handled"
       {...keyboardDownOnDrag}
-      onContentSizeChange={() => scrollToEnd(view)}
+      onContentSizeChange={() => isUnderWay && scrollToEnd(view)}
       style={styles.page}
       contentContainerStyle={[styles.content, style]}
     >

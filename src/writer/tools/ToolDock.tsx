@@ -61,10 +61,12 @@ const styles = StyleSheet.create({
     ...homeSoftShadow,
     flex: 1,
     minHeight: 56,
+    borderRadius: 28,
+    paddingVertical: 5,
     paddingHorizontal: 6,
     gap: 4,
     backgroundColor: homeOnGlow.plate,
   },
-  footer: { ...glowLook.row, ...writerLook.footnote, gap: 6 },
+  footer: { ...glowLook.row, ...writerLook.tag, alignSelf: "center", gap: 6 },
   promise: { color: homeOnGlow.muted, fontSize: 10, lineHeight: 14, flexShrink: 1 },
 });
