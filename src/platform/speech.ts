@@ -22,13 +22,19 @@ interface Listening {
   onEnd: () => void;
 }
 
-/** Listens to one utterance. The answer breaks it off; it is null where nothing can listen. */
-export function listenOnce({ language, onHeard, onError, onEnd }: Listening): (() => void) | null {
+function recogniserClass(): RecogniserClass | undefined {
   const { SpeechRecognition, webkitSpeechRecognition } = globalThis as {
     SpeechRecognition?: RecogniserClass;
     webkitSpeechRecognition?: RecogniserClass;
   };
-  const Available = SpeechRecognition ?? webkitSpeechRecognition;
+  return SpeechRecognition ?? webkitSpeechRecognition;
+}
+
+export const canListen = (): boolean => recogniserClass() !== undefined;
+
+/** Listens to one utterance. The answer breaks it off; it is null where nothing can listen. */
+export function listenOnce({ language, onHeard, onError, onEnd }: Listening): (() => void) | null {
+  const Available = recogniserClass();
   if (!Available) return null;
 
   const recogniser = new Available();

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Share } from "react-native";
 import { startServer } from "../../services/testing";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { button, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
 import { ThreadChatScreen } from "./ThreadChatScreen";
 
 const chat = (id: string, contact_name = "") => ({ id, contact_name }) as ContactThread;
@@ -26,6 +26,39 @@ test("back closes the suggestions first, and then the chat", async () => {
   expect(onBack).not.toHaveBeenCalled();
   await pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("replies are asked for once the chat is there, and not for a chat that was left", async () => {
+  const messages = "/api/v1/threads/kabir/messages";
+  const { change, controls } = openChat(chat("kabir"));
+  const asked = () => controls.requests().filter(({ path }) => path === "/api/v1/suggest");
+  controls.answerNext({ path: messages, delayMs: 500 });
+  await press("Suggest");
+  expect(screen.getByRole("progressbar", { name: "Thinking" })).toBeOnTheScreen();
+  expect(asked()).toEqual([]);
+  await pass(500);
+  expect(asked()).toMatchObject([
+    {
+      body: {
+        messages: expect.arrayContaining([expect.objectContaining({ text: "So, the bus." })]),
+      },
+    },
+  ]);
+
+  controls.answerNext({ path: "/api/v1/threads/diya/messages", delayMs: 500 });
+  change(chat("diya"));
+  await press("Suggest");
+  change(chat("kabir"));
+  await pass(500);
+  expect(asked()).toHaveLength(1);
+});
+
+test("a chat that can't be loaded costs no credit", async () => {
+  const { controls } = openChat(chat("nobody"));
+  await screen.findAllByText(/./);
+  await press("Suggest");
+  await pass();
+  expect(controls.requests().map(({ path }) => path)).not.toContain("/api/v1/suggest");
 });
 
 test("a reply is copied without the blanks around it, and said to be until it changes", async () => {

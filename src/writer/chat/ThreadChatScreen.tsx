@@ -54,6 +54,7 @@ export function ThreadChatScreen({
           {...session}
           draft={draft}
           messages={messages}
+          loadMessages={chat.load}
           threadId={thread.id}
           appPackage={thread.app_package ?? ""}
           contactName={title}

@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { ThreadMessage } from "../../services/writing/threads-client";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
@@ -11,11 +12,25 @@ interface ThreadMessagesProps {
   error: string;
 }
 
+/** A chat that opens at its newest message, which stays in sight until the user scrolls away. */
 export function ThreadMessages({ messages, isLoading, error }: ThreadMessagesProps) {
+  const view = useRef<ScrollView>(null);
+  const isAtEnd = useRef(true);
+  const stayAtEnd = () => {
+    if (isAtEnd.current) view.current?.scrollToEnd({ animated: false });
+  };
   if (isLoading) return <DsLoadingWheel label="Loading messages" style={styles.thread} />;
   return (
     <ScrollView
+      ref={view}
       keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
+        isAtEnd.current = below < NEAR_END;
+      }}
+      onLayout={stayAtEnd}
+      onContentSizeChange={stayAtEnd}
       style={styles.thread}
       contentContainerStyle={styles.messages}
     >
@@ -26,6 +41,9 @@ export function ThreadMessages({ messages, isLoading, error }: ThreadMessagesPro
     </ScrollView>
   );
 }
+
+/** As far from its end, a chat still counts as being there. */
+const NEAR_END = 24;
 
 const bubble = ({ id, role, text }: ThreadMessage) => (
   <View key={id} style={[styles.bubble, role === "me" ? styles.mine : styles.theirs]}>

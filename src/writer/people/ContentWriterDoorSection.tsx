@@ -11,6 +11,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import type { WriterFace } from "../writer-face";
+import { writerLook } from "../writer-look";
 import { useCapturedChats } from "./captured-chats";
 import { collectRecentOperations, type RecentOperation } from "./recent-operations";
 
@@ -59,7 +60,7 @@ export function ContentWriterDoorSection(props: ContentWriterDoorSectionProps) {
       {items.length > 0 ? (
         <RecentShareReelRail items={items} />
       ) : (
-        <Text style={glowText.lede}>
+        <Text style={[glowText.lede, glowLook.plate]}>
           {(chats.isFirstLoad && "Loading operations") ||
             (chats.error && "Could not load operations") ||
             "Nothing written yet."}
@@ -85,13 +86,13 @@ function cardOf(operation: RecentOperation, onPress: () => void): ShareReelItem 
 function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => void }) {
   return (
     <View style={glowLook.row}>
-      <Text role="heading" style={[glowText.label, glowText.capitals]}>
+      <Text role="heading" style={[glowText.label, glowText.capitals, writerLook.tag]}>
         Recent operations
       </Text>
       {count > 0 && (
         <>
           <View style={styles.dot} />
-          <Text style={glowText.caption}>{count}</Text>
+          <Text style={[glowText.caption, writerLook.tag]}>{count}</Text>
         </>
       )}
       <GlowButton

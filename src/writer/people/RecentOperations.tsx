@@ -22,7 +22,9 @@ export function RecentOperations({ operations, isLoading, onOpen }: RecentOperat
         <OperationRow key={operation.id} operation={operation} onPress={() => onOpen(operation)} />
       ))}
       {operations.length === 0 && !isLoading && (
-        <Text style={glowText.lede}>Grammar, translate, and suggest show up here.</Text>
+        <Text style={[glowText.lede, glowLook.plate]}>
+          Grammar, translate, and suggest show up here.
+        </Text>
       )}
     </View>
   );

@@ -185,11 +185,17 @@ describe("dictation", () => {
     expect(chat.draft()).toBe("");
   });
 
-  test("a phone that can't listen says so", async () => {
+  test("a phone that can't listen says so, and goes on with a fix", async () => {
     Object.assign(globalThis, { SpeechRecognition: undefined });
-    openSheet();
+    const chat = openSheet();
+    chat.type("i am late");
+    chat.answerNext({ ...suggesting({ text: "I'm late." }), delayMs: 500 });
+    await press("Fix grammar");
     await press("Voice");
     const note = "Voice isn't available in this chat. The keyboard mic still is.";
     expect(screen.getByText(note)).toBeOnTheScreen();
+    expect(screen.getByRole("progressbar", { name: "Thinking" })).toBeOnTheScreen();
+    await pass(500);
+    expect(chat.draft()).toBe("I'm late.");
   });
 });

@@ -22,7 +22,9 @@ export async function askServer(
   const isLatest = startTurn(sheet);
   sheet.view.change({ phase: { name: "thinking", action }, note: "" });
   try {
-    const { suggestions } = await postSuggest(sheet.host, await buildRequest());
+    const request = await buildRequest();
+    if (!isLatest()) return null;
+    const { suggestions } = await postSuggest(sheet.host, request);
     return isLatest() ? takeSuggestions(action, suggestions) : null;
   } catch (failure) {
     if (isLatest()) sheet.view.change({ phase: IDLE, note: failureNote(failure, action) });

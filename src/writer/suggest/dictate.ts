@@ -1,9 +1,16 @@
 import { deviceLocale } from "../../platform/locale";
-import { listenOnce } from "../../platform/speech";
+import { canListen, listenOnce } from "../../platform/speech";
 import { IDLE, type SuggestSheet, startTurn } from "./suggest-sheet";
+
+const NO_VOICE = "Voice isn't available in this chat. The keyboard mic still is.";
 
 /** Puts what the user says in the place of the draft, once they stop talking. */
 export function dictate(sheet: SuggestSheet): void {
+  // What is under way goes on.
+  if (!canListen()) {
+    sheet.view.change({ note: NO_VOICE });
+    return;
+  }
   startTurn(sheet);
   let heard = "";
   sheet.stopListening = listenOnce({
@@ -21,7 +28,6 @@ export function dictate(sheet: SuggestSheet): void {
   if (sheet.stopListening) {
     sheet.view.change({ phase: { name: "listening", action: "voice", heard }, note: "" });
   } else {
-    const note = "Voice isn't available in this chat. The keyboard mic still is.";
-    sheet.view.change({ phase: IDLE, note });
+    sheet.view.change({ phase: IDLE, note: NO_VOICE });
   }
 }

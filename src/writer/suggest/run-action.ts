@@ -37,9 +37,11 @@ export function runAction(sheet: SuggestSheet, action: SuggestActionId): void {
 }
 
 async function suggestReplies(sheet: SuggestSheet): Promise<void> {
+  const { loadMessages } = sheet.host;
   const suggestions = await askServer(sheet, "suggest", async () =>
     buildReplySuggestCall({
       ...sheet.host,
+      ...(loadMessages && { messages: await loadMessages() }),
       scanLimit: await getSharedItem(SHARED_KEYS.suggestScanLimit),
       locale: deviceLocale(),
     }),

@@ -11,6 +11,8 @@ import type { ChatLine, SuggestIdentity } from "./suggest-calls";
 export interface SheetHost extends SuggestIdentity, Session {
   draft: string;
   messages: readonly ChatLine[];
+  /** The same, once a chat that is still loading is there. */
+  loadMessages?: () => Promise<readonly ChatLine[]>;
   /** Takes a text in place of the draft. */
   onInsert: (text: string) => void;
 }
