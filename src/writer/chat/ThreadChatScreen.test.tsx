@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Share } from "react-native";
+import { ScrollView, Share } from "react-native";
 import { startServer } from "../../services/testing";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -59,6 +59,22 @@ test("a chat that can't be loaded costs no credit", async () => {
   await press("Suggest");
   await pass();
   expect(controls.requests().map(({ path }) => path)).not.toContain("/api/v1/suggest");
+});
+
+test("a chat shows its newest message, until the user scrolls away from it", async () => {
+  openChat(chat("kabir"));
+  await screen.findByText("So, the bus.");
+  const [messages] = screen.UNSAFE_getAllByType(ScrollView);
+  const { scrollToEnd } = messages.instance;
+  const grow = () => {
+    scrollToEnd.mockClear();
+    fireEvent(messages, "contentSizeChange", 390, 900);
+    return scrollToEnd.mock.calls.length > 0;
+  };
+  expect(grow()).toBe(true);
+  const nativeEvent = { contentSize: { height: 900 }, layoutMeasurement: { height: 300 } };
+  fireEvent.scroll(messages, { nativeEvent: { ...nativeEvent, contentOffset: { y: 100 } } });
+  expect(grow()).toBe(false);
 });
 
 test("a reply is copied without the blanks around it, and said to be until it changes", async () => {
