@@ -39,6 +39,8 @@ export const glowLook = StyleSheet.create({
   /** For a line of text that would lie on the bright middle of the glow. */
   plate: {
     alignSelf: "flex-start",
+    // A word without end breaks, in a browser too.
+    maxWidth: "100%",
     paddingHorizontal: 14,
     paddingVertical: 10,
     borderRadius: 18,

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
@@ -48,6 +47,7 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
         columns={2}
         loadingLabel="Loading messages"
         loadMoreLabel="Load more people"
+        tryAgainLabel="Try loading messages again"
         empty={<NobodyNote onClearSearch={isSearching ? () => setQuery("") : null} />}
         header={
           <>
@@ -77,22 +77,15 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
           </>
         }
         footer={
-          <>
-            {showAll && (
-              <GlowButton
-                label="View all"
-                aria-label="View all people"
-                iconAfter={icons.chevron}
-                onPress={showAll}
-                style={styles.showAll}
-              />
-            )}
-            <ErrorNote
-              error={chats.error}
-              onTryAgain={chats.tryAgain}
-              tryAgainLabel="Try loading messages again"
+          showAll && (
+            <GlowButton
+              label="View all"
+              aria-label="View all people"
+              iconAfter={icons.chevron}
+              onPress={showAll}
+              style={styles.showAll}
             />
-          </>
+          )
         }
         contentContainerStyle={styles.content}
       >

@@ -58,6 +58,22 @@ test("a first row of people grows to all of them, page by page", async () => {
   expect(screen.queryByRole("button", { name: "Load more people" })).toBeNull();
 });
 
+test.each([
+  ["nobody", []],
+  ["two people", ["Asha", "Bo"]],
+])("after %s there can be more, and a page that failed is asked for alone", async (_, first) => {
+  openPeople([
+    { items: [grammar, ...[asha, bo].slice(0, first.length)], next: "c1" },
+    { status: 500 },
+    { items: [cy, dee] },
+  ]);
+  await press("Load more people");
+  expect(shown()).toEqual(first);
+  expect(screen.queryByText("Drop a reply anywhere.")).toBeNull();
+  await press("Try loading messages again");
+  expect(shown()).toEqual([...first, "Cy", "Dee"]);
+});
+
 test("a page that was asked for before a refresh never joins the fresh list", async () => {
   openPeople([
     { items: [asha, bo, cy], next: "c1" },
@@ -86,7 +102,7 @@ test("a pull before anything has come keeps the wheel, and shows nobody as missi
 test("what failed can be tried again, and takes nothing away", async () => {
   openPeople([{ status: 500 }, { items: [asha] }, { status: 500 }]);
   expect(await screen.findByText("we are full")).toBeOnTheScreen();
-  expect(screen.getByText("Drop a reply anywhere.")).toBeOnTheScreen();
+  expect(screen.queryByText("Drop a reply anywhere.")).toBeNull();
   await press("Try loading messages again");
   await press("Setup persona for Asha");
   expect(screen.queryByText("we are full")).toBeNull();

@@ -13,18 +13,21 @@ export function usePeopleList(chats: CapturedChats) {
   const isSearching = query.trim() !== "";
   const found = findPeople(people, query);
   const shown = showsAll || isSearching ? found : found.slice(0, FIRST_ROW);
+  const leavesOut = shown.length < found.length;
   return {
     query,
     setQuery,
     isSearching,
     /** Null when nobody is left out. */
-    showAll: shown.length < found.length ? () => setShowsAll(true) : null,
+    showAll: leavesOut ? () => setShowsAll(true) : null,
     pages: {
       ...chats,
       items: shown,
-      hasMore: showsAll && !isSearching && chats.hasMore,
-      // The page tells of it below the people.
-      error: "",
+      hasMore: chats.hasMore && !isSearching && !leavesOut,
+      loadMore() {
+        setShowsAll(true);
+        chats.loadMore();
+      },
     },
   };
 }

@@ -34,16 +34,14 @@ export function FixCard({ exchange, tone }: FixCardProps) {
     <View style={glowLook.card}>
       <View style={styles.head}>
         <View style={styles.live} />
-        <Text style={[styles.caption, styles.grow]}>Live Comparison</Text>
+        <Text style={[styles.caption, styles.first]}>Live Comparison</Text>
         <Text style={glowText.caption}>{FIX_DEMO.punchier}</Text>
       </View>
       <Text style={styles.caption}>Original input</Text>
       <Text style={styles.original}>{result ? `"${sent}"` : FIX_DEMO.original}</Text>
       <View style={styles.head}>
-        <Text style={[styles.caption, styles.grow, styles.accent]}>Polished result ✨</Text>
-        <Text style={glowText.caption}>
-          tone: {result ? result.tone || tone : FIX_DEMO.toneLabel}
-        </Text>
+        <Text style={[styles.caption, styles.first, styles.accent]}>Polished result ✨</Text>
+        <Text style={styles.tone}>tone: {result ? result.tone || tone : FIX_DEMO.toneLabel}</Text>
       </View>
       <Text style={writerLook.result}>
         {busy ? "Fixing…" : result ? quoted(polished) : polished}
@@ -73,7 +71,10 @@ export function FixCard({ exchange, tone }: FixCardProps) {
 const quoted = (text: string) => (text ? `"${text}"` : "—");
 
 const styles = StyleSheet.create({
-  head: glowLook.row,
+  // What has no room beside the label goes below it.
+  head: { ...glowLook.row, flexWrap: "wrap" },
+  first: { flexGrow: 1 },
+  tone: { ...glowText.caption, flexShrink: 1 },
   grow: { flex: 1 },
   live: { width: 8, height: 8, borderRadius: 4, backgroundColor: "#34D399" },
   caption: { ...glowText.caption, ...glowText.capitals },

@@ -28,7 +28,9 @@ export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: Wr
       signature={
         <>
           <Text style={styles.signature}>clean</Text>
-          <Text style={styles.ease}>• Zero Friction</Text>
+          <Text numberOfLines={1} style={styles.ease}>
+            • Zero Friction
+          </Text>
         </>
       }
       mark={<WriterIcon name="grammar" size={30} color={homeOnGlow.ink} />}
@@ -44,5 +46,11 @@ export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: Wr
 const styles = StyleSheet.create({
   signature: { ...glowText.lede, ...italicFace() },
   tip: { ...glowText.caption, ...glowLook.plate },
-  ease: { ...glowText.caption, ...glowText.capitals, color: FIX.accent, fontSize: 10 },
+  ease: {
+    ...glowText.caption,
+    ...glowText.capitals,
+    color: FIX.accent,
+    fontSize: 10,
+    flexShrink: 1,
+  },
 });

@@ -22,5 +22,5 @@ export function TitledChips({ title, ...chips }: TitledChipsProps) {
 
 const styles = StyleSheet.create({
   section: { gap: 10 },
-  head: { flexDirection: "row", justifyContent: "space-between" },
+  head: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 8 },
 });
