@@ -1,8 +1,10 @@
 import { formatApiDetail } from "../http/api-detail";
-import { createAsk } from "../http/ask";
+import { createAsk, isPageText } from "../http/ask";
 import { currentRoomPushToken } from "../notices/push-session";
 
-const PROXY_WORDS = /<!doctype html>|Request body exceeded/i;
+/** What stands between the app and the server refused the request by itself. */
+const isFromProxy = (message: string) =>
+  isPageText(message) || /request body exceeded/i.test(message);
 
 /** How the clients of finds and rooms ask. */
 export const askFinds = createAsk({
@@ -12,7 +14,7 @@ export const askFinds = createAsk({
   },
   failureMessage({ status, statusText, text, data }) {
     const message = formatApiDetail(data, text || statusText);
-    if (!PROXY_WORDS.test(message)) return message || `HTTP ${status}`;
+    if (!isFromProxy(message)) return message || `HTTP ${status}`;
     return status === 400
       ? "Upload was rejected (video may be too large for this request). Try a shorter clip."
       : `HTTP ${status}`;

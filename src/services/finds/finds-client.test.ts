@@ -105,7 +105,9 @@ test.each([
   [400, { body: { detail: { msg: "Too long" } } }, "Too long"],
   [400, { body: { detail: "" } }, "HTTP 400"],
   [500, {}, "HTTP 500"],
-  [404, { text: "<b>Gone</b>" }, "<b>Gone</b>"],
+  [400, { text: "<html><h1>400 Bad Request</h1></html>" }, TOO_LARGE],
+  [404, { text: "<b>Gone</b>" }, "HTTP 404"],
+  [404, { body: { detail: "<b>Gone</b>" } }, "HTTP 404"],
 ])("a save answered with %i and %j says %j", async (status, answer, message) => {
   const { session, controls } = startServer();
   controls.answerNext({ path: FINDS, status, ...answer });

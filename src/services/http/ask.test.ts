@@ -15,7 +15,7 @@ test.each([
   [400, { text: "no json" }, "no json"],
   [500, { text: HTML }, "could not load (500)"],
   [502, { text: "Bad gateway</BODY>" }, "could not load (502)"],
-  [404, { body: { detail: " <b>Gone</b>" } }, '{"detail":" <b>Gone</b>"}'],
+  [404, { body: { detail: " <b>Gone</b>" } }, "could not load (404)"],
   [400, { body: { detail: 7 } }, '{"detail":7}'],
 ])("a %i with %j says %j", async (status, answer, message) => {
   controls.answerNext({ path: PATH, status, ...answer });

@@ -71,6 +71,9 @@ export const createAsk = ({ failureMessage, headers = () => ({}) }: Manners) =>
 
 const isWebPage = (text: string) => /^\s*</.test(text);
 
+/** Whether a failure speaks in the marks of a web page, which tell the user nothing. */
+export const isPageText = (text: string) => isWebPage(text) || /<\/(html|body)>/i.test(text);
+
 function readJson(text: string): unknown {
   if (text === "") return null;
   try {
@@ -82,10 +85,8 @@ function readJson(text: string): unknown {
 
 /** How most clients ask. */
 export const ask = createAsk({
-  // A server that is being repaired answers with a web page, which tells the user nothing.
   failureMessage({ status, statusText, text, data }) {
-    if (isWebPage(text) || /<\/(html|body)>/i.test(text)) return `could not load (${status})`;
-    const detail = formatApiDetail(data, "");
-    return (isWebPage(detail) ? "" : detail) || text || statusText;
+    const message = formatApiDetail(data, "") || text || statusText;
+    return isPageText(message) ? `could not load (${status})` : message;
   },
 });
