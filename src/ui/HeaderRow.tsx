@@ -71,6 +71,7 @@ export function BackButton({ label = "Back", edge, pressScale, onPress }: BackBu
       ]}
     >
       <Text
+        allowFontScaling={false}
         style={[
           styles.chevron,
           { color: backChevronInk(appearance) },
@@ -102,7 +103,14 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: geometry.roundRadius,
   },
-  chevron: { ...typeface("medium"), fontSize: 28, lineHeight: 32 },
+  // The sign stands low in its line: raised by that much, it sits in the middle of the disc.
+  chevron: {
+    ...typeface("medium"),
+    top: -3.5,
+    fontSize: 28,
+    lineHeight: 32,
+    includeFontPadding: false,
+  },
   mirrored: { transform: [{ scaleX: -1 }] },
   heading: { flex: 1, minWidth: 0, gap: 8 },
   title: typography.headlineMedium,

@@ -29,7 +29,12 @@ export function SheetHeader({ draft, canGoBack, onPress }: SheetHeaderProps) {
         onPress={onPress}
         style={[styles.button, { borderColor: scheme.outline }]}
       >
-        <Text style={[styles.sign, { color: scheme.onBackground }]}>{canGoBack ? "‹" : "×"}</Text>
+        <Text
+          allowFontScaling={false}
+          style={[styles.sign, { color: scheme.onBackground, top: canGoBack ? -3 : -1 }]}
+        >
+          {canGoBack ? "‹" : "×"}
+        </Text>
       </CalmButton>
     </View>
   );
@@ -48,5 +53,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 22,
   },
-  sign: { ...typeface("medium"), fontSize: 24, lineHeight: 28 },
+  // Both signs stand low in their line.
+  sign: { ...typeface("medium"), fontSize: 24, lineHeight: 28, includeFontPadding: false },
 });
