@@ -17,7 +17,7 @@ export function ErrorNote({ error, onTryAgain, tryAgainLabel, style }: ErrorNote
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
-      <Text role="alert" style={styles.error}>
+      <Text role="alert" numberOfLines={MOST_LINES} style={styles.error}>
         {error}
       </Text>
       {onTryAgain && (
@@ -26,6 +26,9 @@ export function ErrorNote({ error, onTryAgain, tryAgainLabel, style }: ErrorNote
     </View>
   );
 }
+
+/** A server's whole log would push the way on, and the page, out of sight. */
+const MOST_LINES = 8;
 
 const styles = StyleSheet.create({
   note: {
