@@ -48,7 +48,12 @@ export function ThreadChatScreen({
     <View style={styles.page}>
       <HomeGlowFill />
       <BoardHeader title={title} onBack={leave} />
-      <ThreadMessages messages={messages} isLoading={chat.isFirstLoad} error={chat.error} />
+      <ThreadMessages
+        key={thread.id}
+        messages={messages}
+        isLoading={chat.isFirstLoad}
+        error={chat.error}
+      />
       {isSuggesting && (
         <InAppSuggestSheet
           {...session}

@@ -37,15 +37,17 @@ export function runAction(sheet: SuggestSheet, action: SuggestActionId): void {
 }
 
 async function suggestReplies(sheet: SuggestSheet): Promise<void> {
-  const { loadMessages } = sheet.host;
-  const suggestions = await askServer(sheet, "suggest", async () =>
-    buildReplySuggestCall({
-      ...sheet.host,
-      ...(loadMessages && { messages: await loadMessages() }),
-      scanLimit: await getSharedItem(SHARED_KEYS.suggestScanLimit),
+  const suggestions = await askServer(sheet, "suggest", async () => {
+    const messages = await sheet.host.loadMessages?.();
+    const scanLimit = await getSharedItem(SHARED_KEYS.suggestScanLimit);
+    const { host } = sheet;
+    return buildReplySuggestCall({
+      ...host,
+      messages: messages ?? host.messages,
+      scanLimit,
       locale: deviceLocale(),
-    }),
-  );
+    });
+  });
   if (suggestions?.length === 0) {
     sheet.view.change({ phase: IDLE, note: "Nothing to reply to yet." });
   } else if (suggestions) {

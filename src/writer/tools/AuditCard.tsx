@@ -53,7 +53,8 @@ export function AuditCard({ exchange, wantsScore }: AuditCardProps) {
       </View>
       <CardFoot dot={DETECT.accent}>
         <Text style={styles.speed}>
-          <Text style={glowText.capitals}>{DETECT_DEMO.telemetry}</Text> <Text>• zero lag</Text>
+          <Text style={[glowText.caption, glowText.capitals]}>{DETECT_DEMO.telemetry}</Text>{" "}
+          <Text style={glowText.caption}>• zero lag</Text>
         </Text>
         <IconButton
           label={copied ? "Copied" : "Copy"}
@@ -80,5 +81,5 @@ function Tile({ label, value }: { label: string; value: string }) {
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", gap: 10 },
   tile: { flex: 1, gap: 4, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.chip },
-  speed: { ...glowText.caption, flex: 1 },
+  speed: { flex: 1, lineHeight: 16 },
 });
