@@ -2,6 +2,7 @@ import { fileURLToPath } from "node:url";
 import { getRequestListener } from "@hono/node-server";
 import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
+import type { LocalServer } from "./server/controls.types";
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -15,11 +16,12 @@ const shimMissingExports = true;
 function localServer(): Plugin {
   return {
     name: "local-server",
-    configureServer(vite) {
-      const answer = getRequestListener(async (request) => {
-        const { server } = await vite.ssrLoadModule(here("./server/preview.ts"));
-        return server.fetch(request);
-      });
+    async configureServer(vite) {
+      const load = async (): Promise<LocalServer> =>
+        (await vite.ssrLoadModule(here("./server/preview.ts"))).server;
+      const answer = getRequestListener(async (request) => (await load()).fetch(request));
+      const { joinSockets } = await vite.ssrLoadModule(here("./server/sockets.ts"));
+      if (vite.httpServer) joinSockets(vite.httpServer, load);
       return () => {
         vite.middlewares.use((request, response, next) => {
           // The address as Vite leaves it: of a page that exists, it is the page's file.

@@ -5,6 +5,7 @@ import { type Browser, chromium, type Page } from "playwright-core";
 import { findChromium } from "../scripts/chromium.cjs";
 import { createServer } from "../server/app";
 import type { LocalServer } from "../server/controls.types";
+import { joinSockets } from "../server/sockets";
 
 /** A phone of its own in a real browser, with a local server of its own behind it. */
 export interface Walk {
@@ -64,7 +65,11 @@ function launch(): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),
     // A browser without a network must not wait for its maker's hosts.
-    args: ["--disable-background-networking", "--disable-component-update", "--disable-sync"],
+    args: [
+      ...["--disable-background-networking", "--disable-component-update", "--disable-sync"],
+      // Its microphone beeps, and nobody has to allow it.
+      ...["--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+    ],
   });
 }
 
@@ -79,6 +84,7 @@ async function servePages() {
     const listening = serve({ fetch: app.fetch, hostname: "127.0.0.1", port: 0 }, (address) =>
       resolve({ port: address.port, close: () => listening.close() }),
     );
+    joinSockets(listening, () => server);
   });
   return { origin: `http://127.0.0.1:${port}`, controls: server.controls, close };
 }

@@ -20,7 +20,8 @@ import { writesLog } from "./request-log";
 import { suggestRoutes } from "./suggest";
 import { threadRoutes } from "./threads";
 import { userConfigRoutes } from "./user-config";
-import { voiceTokenRoutes } from "./voice-tokens";
+import { takeInterview } from "./voice/interviewer";
+import { voiceTokenRoutes } from "./voice/tokens";
 import { createWorld, type World } from "./world";
 
 /** What answers the calls of signed-in devices, with paths as they stand after /api/v1. */
@@ -37,7 +38,7 @@ const FEATURES: ((world: World) => Routes)[] = [
   friendNoticeRoutes,
 ];
 
-/** The pace is how much of the real service's slowness to play: 1 is lifelike, 0 is none. */
+/** At pace 1 the server is as slow as the real one, at 0 it never waits. */
 export function createServer({ pace = 0 } = {}): LocalServer {
   let run = start(pace);
   const reset = () => {
@@ -48,7 +49,11 @@ export function createServer({ pace = 0 } = {}): LocalServer {
   const entry = createRoutes();
   entry.route("/local", localRoutes(controls));
   entry.all("*", (context) => run.routes.fetch(context.req.raw));
-  return { fetch: (request) => unlessAborted(request.signal, entry.fetch(request)), controls };
+  return {
+    fetch: (request) => unlessAborted(request.signal, entry.fetch(request)),
+    connect: (address, line) => takeInterview(run.world, address, line),
+    controls,
+  };
 }
 
 function start(pace: number): Run & { routes: Routes } {

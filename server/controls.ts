@@ -3,6 +3,7 @@ import { changeAppConfig } from "./app-config";
 import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
 import type { PlannedAnswers } from "./planned-answers";
+import { interviewMannersOf } from "./voice/interviewer";
 import type { World } from "./world";
 
 /** What starts afresh with every reset. */
@@ -25,6 +26,7 @@ export function createControls(run: () => Run, reset: () => void): Controls {
       accountAt(world(), email).credits = credits;
     },
     changeAppConfig: (changes) => changeAppConfig(world(), changes),
+    changeInterviews: (changes) => void Object.assign(interviewMannersOf(world()), changes),
     reset,
   };
 }

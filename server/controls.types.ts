@@ -1,7 +1,15 @@
 /** The server as its users see it; apart from its code, so that the app's tests can know it too. */
 export interface LocalServer {
   fetch(request: Request): Promise<Response>;
+  /** Takes a WebSocket; gives what hears the caller's frames. */
+  connect(address: URL, line: Line): (frame: string) => void;
   controls: Controls;
+}
+
+/** The server's end of a WebSocket. */
+export interface Line {
+  send(frame: string | Uint8Array): void;
+  close(code: number, reason: string): void;
 }
 
 /** What a test or the preview can do to the server behind the app's back. */
@@ -15,6 +23,8 @@ export interface Controls {
   signIn(email: string): string;
   setCredits(email: string, credits: number): void;
   changeAppConfig(changes: Partial<AppConfigData>): void;
+  /** Holds for the spoken interviews that begin from now on. */
+  changeInterviews(changes: Partial<InterviewManners>): void;
   reset(): void;
 }
 
@@ -51,4 +61,17 @@ export interface AppConfigData {
   maintenance: { enabled: boolean; message: string };
   min_app_version: string;
   recommended_app_version: string;
+}
+
+export interface InterviewManners {
+  trouble:
+    | ""
+    | "refuses tokens"
+    | "never answers"
+    | "reports an error"
+    | "hangs up"
+    | "hangs up later";
+  /** As the real service may write its frames, besides texts with camelCase names. */
+  snakeCase: boolean;
+  binaryFrames: boolean;
 }

@@ -38,6 +38,11 @@ export function localRoutes(controls: Controls): Routes {
     return context.json({ ok: true });
   });
 
+  routes.post("/interviews", async (context) => {
+    controls.changeInterviews(await bodyOf(context));
+    return context.json({ ok: true });
+  });
+
   routes.post("/reset", (context) => {
     controls.reset();
     return context.json({ ok: true });

@@ -3,6 +3,8 @@ import { type Clock, createClock } from "./clock";
 /** What all features of one running server share. Each keeps its own state with `stateOf`. */
 export interface World {
   clock: Clock;
+  /** How much of the real service's slowness to play: 1 is lifelike, 0 is none. */
+  pace: number;
   /** Takes the time that the real service takes; tests run at pace 0 and never wait. */
   pause(ms: number): Promise<void>;
 }
@@ -10,6 +12,7 @@ export interface World {
 export function createWorld(readTime: () => number, pace: number): World {
   return {
     clock: createClock(readTime),
+    pace,
     pause: async (ms) => {
       if (pace > 0) await new Promise((done) => setTimeout(done, ms * pace));
     },

@@ -31,6 +31,10 @@ export function Accounts({ phone }: { phone: () => Phone }) {
         slips and translate everyday phrases, such as “are you free tonight”. What they aren't sure
         of stays as you wrote it.
       </p>
+      <p className="note">
+        The interviewer hears that you speak, but not what you say: the words it notes down are
+        always the same.
+      </p>
     </section>
   );
 }
