@@ -21,6 +21,7 @@ import { changePushToken, openNotice, sendPush, startFromNotice } from "../src/p
 import type { PushMessage } from "../src/platform/messaging.types";
 import { permissionAnswers } from "../src/platform/permissions";
 import type { Permission, PermissionAnswer } from "../src/platform/permissions.types";
+import { embeddedInterviewer, raisePersonaVoice } from "../src/platform/persona-voice";
 import { forgetEverything } from "../src/platform/remembered";
 import { googleKnowsBuild } from "../src/platform/sign-in/google-sign-in";
 import { showSystemPage, systemQuestions } from "../src/platform/system";
@@ -126,6 +127,9 @@ export const phone = {
     keyboardGrants.set({ ...keyboardGrants.get(), ...grants }),
   setPermissions: (answers: Partial<Record<Permission, PermissionAnswer>>) =>
     permissionAnswers.set({ ...permissionAnswers.get(), ...answers }),
+  /** A host app with an interviewer of its own, and the voices that it can't get. */
+  setInterviewer: embeddedInterviewer.change,
+  raisePersonaVoice,
   setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
   /** Google signs nobody in to a build that isn't registered with it. */
   setGoogleRegistration: googleKnowsBuild.set,

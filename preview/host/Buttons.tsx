@@ -12,6 +12,8 @@ const BUTTONS: [label: string, press: (phone: Phone) => void][] = [
   ["Keyboard asks for consent", (phone) => void phone.askForConsent()],
   ["Google refuses this build", (phone) => phone.setGoogleRegistration(false)],
   ["Google knows this build", (phone) => phone.setGoogleRegistration(true)],
+  ["Host app brings an interviewer", (phone) => phone.setInterviewer({ present: true })],
+  ["Host app brings none", (phone) => phone.setInterviewer({ present: false })],
 ];
 
 const SETTINGS: [label: string, page: SystemPage][] = [

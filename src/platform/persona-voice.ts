@@ -1,0 +1,42 @@
+import { NativeEventEmitter, type NativeModule, NativeModules } from "react-native";
+import type { EmbeddedVoiceOptions, PersonaVoiceEvent } from "./persona-voice.types";
+
+interface NativeInterviewer extends Partial<NativeModule> {
+  startEmbeddedVoice?: (options: EmbeddedVoiceOptions) => Promise<unknown>;
+  finishEmbeddedVoice?: () => Promise<string>;
+  cancelEmbeddedVoice?: () => unknown;
+}
+
+const native = (): NativeInterviewer | undefined => NativeModules.AiPersonaManager;
+
+/** Whether the host app brings an interviewer of its own; most don't. */
+export const isNativePersonaIntakeAvailable = () => Boolean(native());
+
+export async function startEmbeddedPersonaVoice(options: EmbeddedVoiceOptions): Promise<void> {
+  const module = native();
+  if (!module?.startEmbeddedVoice) throw new Error("native voice unavailable");
+  await module.startEmbeddedVoice(options);
+}
+
+/** Ends the interview; gives its transcript. */
+export async function finishEmbeddedPersonaVoice(): Promise<string> {
+  const module = native();
+  if (!module?.finishEmbeddedVoice) throw new Error("native voice unavailable");
+  return module.finishEmbeddedVoice();
+}
+
+/** Stops the interview, if one runs. */
+export function cancelEmbeddedPersonaVoice(): void {
+  Promise.resolve(native()?.cancelEmbeddedVoice?.()).catch(() => {});
+}
+
+/** Listens to the interview; the answer ends it. */
+export function subscribePersonaVoice(hear: (event: PersonaVoiceEvent) => void): () => void {
+  const module = native();
+  if (!module?.addListener) return () => {};
+  const subscription = new NativeEventEmitter(module as NativeModule).addListener(
+    "AiPersonaVoice",
+    (event) => hear(event as PersonaVoiceEvent),
+  );
+  return () => subscription.remove();
+}
