@@ -8,6 +8,7 @@ export function WebView({
   html,
   baseUrl,
   readsFiles = false,
+  talks = false,
   onLoad,
   onMessage,
   onError,
@@ -22,6 +23,9 @@ export function WebView({
       source={{ html, baseUrl }}
       originWhitelist={["*"]}
       allowFileAccess={readsFiles}
+      // Android also wants RECORD_AUDIO and MODIFY_AUDIO_SETTINGS in the host app's manifest.
+      mediaCapturePermissionGrantType={talks ? "grant" : "prompt"}
+      mixedContentMode={talks ? "always" : "never"}
       onLoad={onLoad}
       onMessage={onMessage && ((event) => onMessage(event.nativeEvent.data))}
       onError={onError}

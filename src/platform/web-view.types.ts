@@ -12,6 +12,8 @@ export interface WebViewProps {
   baseUrl: string;
   /** Whether the page may load files that lie beside its address. In the browser there are none. */
   readsFiles?: boolean;
+  /** Whether the page talks with the user: it gets the microphone without a question of its own. */
+  talks?: boolean;
   /** The page and what it shows have loaded. */
   onLoad?: () => void;
   /** Hears each text that the page hands to `ReactNativeWebView.postMessage`. */

@@ -6,7 +6,7 @@ export function WebView(props: WebViewProps) {
   return <Frame key={props.html} {...props} />;
 }
 
-function Frame({ html, onLoad, onMessage, ref }: WebViewProps) {
+function Frame({ html, talks, onLoad, onMessage, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const hear = useEffectEvent((text: string) => onMessage?.(text));
   const tellLoad = useEffectEvent(() => onLoad?.());
@@ -26,7 +26,12 @@ function Frame({ html, onLoad, onMessage, ref }: WebViewProps) {
 
   // Without a position the page would lie under everything that has one.
   return (
-    <iframe ref={frame} title="Web page" style={{ position: "relative", flex: 1, border: 0 }} />
+    <iframe
+      ref={frame}
+      title="Web page"
+      allow={talks ? "microphone; autoplay" : undefined}
+      style={{ position: "relative", flex: 1, border: 0 }}
+    />
   );
 }
 
