@@ -1,6 +1,18 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { WebView } from "../../platform/web-view";
 import type { Session } from "../../services/http/session";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
+import { CalmButton } from "../../ui/CalmButton";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
+import { Text } from "../../ui/text";
+import { useDsTheme } from "../../ui/theme";
+import { FaceMark } from "./FaceMark";
+import { LIVE_PAGE_URL } from "./page/live-page";
+import { useVoiceInterview } from "./use-voice-interview";
 
 export interface VoiceIntakeProps extends Session {
   /** What the phone's own interviewer asks; the web page's brings questions of its own. */
@@ -12,9 +24,127 @@ export interface VoiceIntakeProps extends Session {
   onTypeInstead: () => void;
 }
 
+const NO_QUESTIONS: PersonaQuestion[] = [];
+
 /** Teaches the app how the user sounds, by a talk with its interviewer. */
-export function VoiceIntake({ onTypeInstead }: VoiceIntakeProps) {
+export function VoiceIntake({
+  questions = NO_QUESTIONS,
+  autoStart = false,
+  onFinished,
+  onTypeInstead,
+  ...session
+}: VoiceIntakeProps) {
+  const interview = useVoiceInterview({ session, questions, autoStart, onFinished });
+  const { html, busy, saving, isLive, words, error } = interview;
+  const { scheme } = useDsTheme();
+  const dimmed = busy && styles.dimmed;
+
   return (
-    <GlowButton label="Type instead" aria-label="Type answers instead" onPress={onTypeInstead} />
+    <View style={styles.screen}>
+      <HomeGlowFill />
+      {html !== "" && (
+        <View style={StyleSheet.absoluteFill}>
+          <WebView
+            ref={interview.page}
+            html={html}
+            baseUrl={LIVE_PAGE_URL}
+            talks
+            onMessage={interview.hearPage}
+          />
+        </View>
+      )}
+
+      {/* The page beneath has buttons of its own. */}
+      <View style={[styles.column, isLive && styles.untouched, html !== "" && styles.abovePage]}>
+        {isLive ? (
+          <View style={styles.face}>
+            <FaceMark />
+          </View>
+        ) : (
+          <CalmButton
+            aria-label="Talk to Kiru zolt"
+            disabled={busy}
+            onPress={interview.start}
+            style={[styles.face, dimmed]}
+          >
+            <FaceMark />
+          </CalmButton>
+        )}
+        <View style={styles.plate}>
+          <Text role="heading" style={glowText.title}>
+            Kiru zolt
+          </Text>
+          <Text numberOfLines={4} style={styles.words}>
+            {words || lede(busy, isLive)}
+          </Text>
+          {error !== "" && (
+            <Text role="alert" style={styles.error}>
+              {error}
+            </Text>
+          )}
+        </View>
+      </View>
+
+      <View style={styles.dock}>
+        {isLive && !busy ? (
+          <GlowButton large tone="bright" label="Finish" onPress={interview.finish} />
+        ) : (
+          <GlowButton
+            large
+            tone="bright"
+            label={busy ? "Starting…" : "Start talking"}
+            aria-label={busy ? "Starting voice" : "Start voice onboarding"}
+            aria-busy={busy}
+            disabled={busy}
+            icon={busy && <ActivityIndicator aria-hidden size="small" color={homeOnGlow.plate} />}
+            onPress={interview.start}
+            style={dimmed}
+          />
+        )}
+        <GlowButton
+          large
+          label="Type instead"
+          aria-label="Type answers instead"
+          disabled={busy || saving}
+          onPress={() => {
+            interview.hangUp();
+            onTypeInstead();
+          }}
+        />
+      </View>
+
+      {(busy || saving) && (
+        <DsLoadingWheel
+          blocking
+          label={saving ? "Saving your voice" : "Starting voice"}
+          style={{ backgroundColor: `${scheme.surface}E6` }}
+        />
+      )}
+    </View>
   );
 }
+
+function lede(busy: boolean, isLive: boolean): string {
+  if (busy) return "Give me a sec, then just talk.";
+  return isLive ? "I'm here. Answer out loud." : "Answer out loud so suggestions sound like you.";
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 12,
+    paddingHorizontal: 24,
+  },
+  face: { flexShrink: 1, height: 128 },
+  /** The page's buttons stand right above the dock. */
+  abovePage: { paddingBottom: 130 },
+  untouched: { pointerEvents: "none" },
+  plate: { ...glowLook.plate, alignSelf: "center", alignItems: "center", gap: 4 },
+  words: { ...glowText.line, color: homeOnGlow.muted, textAlign: "center" },
+  error: { ...glowText.line, textAlign: "center" },
+  dock: { gap: 10, paddingHorizontal: 20, paddingBottom: 24, pointerEvents: "box-none" },
+  dimmed: { opacity: 0.7 },
+});

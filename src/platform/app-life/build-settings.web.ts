@@ -5,5 +5,6 @@ export const buildSettings = {
   ...settings,
   publicOrigin: window.location.origin,
   identityOrigin: window.location.origin,
+  liveVoiceOrigin: window.location.origin,
   posthogHost: window.location.origin,
 };

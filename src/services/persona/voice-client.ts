@@ -1,6 +1,6 @@
 import { ask } from "../http/ask";
 import { path } from "../http/path";
-import { flag, recordReader, text } from "../http/record-reader";
+import { flag, id, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
 import type { PersonaQuestion } from "./persona-client";
 
@@ -20,7 +20,7 @@ export const mintVoiceEphemeral = (session: Session, options: VoiceOptions) =>
     session,
     "POST",
     path`/api/v1/persona/voice/ephemeral`,
-    recordReader({ ephemeral_token: text, model: text }),
+    recordReader({ ephemeral_token: id, model: text }),
     {
       body: {
         language: options.language || "auto",

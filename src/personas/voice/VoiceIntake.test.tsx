@@ -1,0 +1,251 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { useImperativeHandle } from "react";
+import { DeviceEventEmitter, NativeModules, PermissionsAndroid } from "react-native";
+import type { WebViewProps } from "../../platform/web-view.types";
+import { changes } from "../../services/server-data/changes";
+import { startServer } from "../../services/testing";
+import { button, pass, press } from "../../ui/testing";
+import { VoiceIntake, type VoiceIntakeProps } from "./VoiceIntake";
+
+jest.mock("../../platform/web-view", () => ({ WebView: MockWebView }));
+
+let post: (message: object | string) => Promise<void>;
+const run = jest.fn();
+
+/** A page that does nothing by itself. */
+function MockWebView({ onMessage, ref }: WebViewProps) {
+  useImperativeHandle(ref, () => ({ run }), []);
+  post = async (message) => {
+    act(() => onMessage?.(typeof message === "string" ? message : JSON.stringify(message)));
+    await pass();
+  };
+  return null;
+}
+
+const EPHEMERAL = "/api/v1/persona/voice/ephemeral";
+const ONBOARD = "/api/v1/persona/me/onboard-voice";
+const TALK = "[Kiru] Who are you?\n[You] Just call me Leo, I keep it short";
+const QUESTIONS = [{ id: "name", kind: "text", prompt: "Your name?", required: true }];
+
+const onFinished = jest.fn();
+const onTypeInstead = jest.fn();
+
+function open(props: Partial<VoiceIntakeProps> = {}) {
+  const { session, controls } = startServer("leo@kiru.example");
+  const intake = (more = props) => (
+    <VoiceIntake {...session} {...{ onFinished, onTypeInstead }} {...more} />
+  );
+  const { unmount } = render(intake());
+  return {
+    controls,
+    unmount,
+    change: (more: typeof props) => screen.rerender(intake({ ...props, ...more })),
+    bodies: (path: string) =>
+      controls
+        .requests()
+        .filter((request) => request.path === path)
+        .map(({ body }) => body),
+  };
+}
+
+/** Starts a talk, which the page has to report on. */
+async function talk(props?: Partial<VoiceIntakeProps>) {
+  const opened = open(props);
+  await press("Start voice onboarding");
+  return opened;
+}
+
+const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+/** The phone's own interviewer, with the voices that it can't get. */
+function bringInterviewer(...refused: string[]) {
+  const module = {
+    startEmbeddedVoice: jest.fn(async ({ voiceEngine }: { voiceEngine: string }) => {
+      if (refused.includes(voiceEngine)) throw new Error(`No ${voiceEngine}`);
+    }),
+    finishEmbeddedVoice: jest.fn(async () => TALK),
+    cancelEmbeddedVoice: jest.fn(),
+    addListener() {},
+    removeListeners() {},
+  };
+  NativeModules.AiPersonaManager = module;
+  return module;
+}
+
+const tell = (type: string, text?: string) =>
+  act(() => DeviceEventEmitter.emit("AiPersonaVoice", { type, text }));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  NativeModules.AiPersonaManager = undefined;
+  jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("granted");
+});
+
+test("a talk over the web page becomes the persona, once", async () => {
+  const { bodies } = await talk({ questions: QUESTIONS });
+  expect(button("Starting voice").props.accessibilityState).toMatchObject({ busy: true });
+  expect(bodies(EPHEMERAL)).toEqual([
+    { language: "auto", user_first_name: "", provider: "gemini", questions: [] },
+  ]);
+
+  await post({ type: "live_started" });
+  expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruUnlock\(\)/));
+  await post("no JSON");
+  await post({ type: "user_said", text: " I keep it short " });
+  expect(isShown("I keep it short")).toBe(true);
+
+  await press("Finish");
+  expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruFinish\(\)/));
+  const changed = jest.fn();
+  changes.subscribe(changed);
+  const finished = { type: "finished", transcript: TALK, userFirstName: "there" };
+  await post(finished);
+  await post(finished);
+  expect(bodies(ONBOARD)).toEqual([{ transcript: TALK, user_first_name: "there" }]);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+  expect(changed).toHaveBeenCalledTimes(1);
+});
+
+test("two quick presses start once; a refused microphone is said", async () => {
+  const { controls } = open();
+  jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
+  const start = button("Start voice onboarding").props.onClick;
+  act(() => {
+    start();
+    start();
+  });
+  await pass();
+  expect(PermissionsAndroid.request).toHaveBeenCalledTimes(1);
+  expect(isShown("Mic permission needed to talk. Or type instead.")).toBe(true);
+  expect(controls.requests()).toEqual([]);
+  button("Start voice onboarding");
+});
+
+test.each([
+  [{ status: 503, body: { detail: "No Voice Today" } }, "no voice today"],
+  [{ body: {} }, "could not start voice."],
+  [{ status: 400, body: { detail: "Cancelled by you" } }, ""],
+])("a grant that fails with %j says %j", async (answer, words) => {
+  const { controls } = open();
+  controls.answerNext({ path: EPHEMERAL, ...answer });
+  await press("Talk to Kiru zolt");
+  expect(screen.queryByRole("alert")?.props.children ?? "").toBe(words);
+  button("Start voice onboarding");
+});
+
+test("an interview that doesn't begin is given up", async () => {
+  await talk();
+  await post({ type: "error", message: "Cannot read property getUserMedia" });
+  await pass(19_000);
+  button("Starting voice");
+  await pass(1000);
+  expect(isShown("could not start voice.")).toBe(true);
+  button("Start voice onboarding");
+});
+
+test("what the page complains about stands until the next start", async () => {
+  await talk();
+  await post({ type: "error", message: "Quota Exceeded" });
+  expect(isShown("quota exceeded")).toBe(true);
+  button("Finish");
+  await post({ type: "error", message: "speak a bit longer, then tap finish." });
+  await press("Start voice onboarding");
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test.each([
+  [400, "Start voice onboarding"],
+  [500, "Finish"],
+])("after a save that fails with %i the way on is %j", async (status, wayOn) => {
+  const { controls, bodies } = await talk();
+  await post({ type: "live_started" });
+  controls.answerNext({ path: ONBOARD, status, body: { detail: "Not Heard" } });
+  const finished = { type: "finished", transcript: TALK };
+  await post(finished);
+  expect(isShown("not heard")).toBe(true);
+  await press(wayOn);
+  await post(finished);
+  expect(bodies(ONBOARD)).toHaveLength(2);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+});
+
+test("a save that ends after the screen was left calls nobody, but home hears of it", async () => {
+  const { controls, unmount } = await talk();
+  await post({ type: "live_started" });
+  controls.answerNext({ path: ONBOARD, delayMs: 1000 });
+  await post({ type: "finished", transcript: TALK });
+  screen.getByRole("progressbar", { name: "Saving your voice" });
+  const changed = jest.fn();
+  changes.subscribe(changed);
+  unmount();
+  await pass(2000);
+  expect(changed).toHaveBeenCalledTimes(1);
+  expect(onFinished).not.toHaveBeenCalled();
+});
+
+test("the phone's own interviewer leads with the first voice that it gets", async () => {
+  const module = bringInterviewer("gemini");
+  const { bodies } = await talk({ questions: QUESTIONS });
+  expect(bodies(EPHEMERAL)).toMatchObject([
+    { provider: "gemini", questions: QUESTIONS },
+    { provider: "chatgpt", questions: QUESTIONS },
+  ]);
+  expect(module.startEmbeddedVoice).toHaveBeenLastCalledWith({
+    questions: QUESTIONS,
+    voiceEngine: "chatgpt",
+    voiceToken: expect.stringMatching(/^ek_/),
+    voiceModel: "realtime-interviewer",
+  });
+  tell("ready");
+  tell("user_said", " Hi ");
+  expect(isShown("Hi")).toBe(true);
+
+  module.finishEmbeddedVoice.mockRejectedValueOnce(new Error(""));
+  await press("Finish");
+  expect(isShown("speak a bit longer, then tap finish.")).toBe(true);
+  await press("Finish");
+  expect(bodies(ONBOARD)).toEqual([{ transcript: TALK, user_first_name: "" }]);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+});
+
+test("without any voice the phone's interviewer isn't replaced by the page", async () => {
+  const module = bringInterviewer("gemini", "chatgpt");
+  await talk();
+  expect(isShown("no chatgpt")).toBe(true);
+  await press("Type answers instead");
+  expect(module.cancelEmbeddedVoice).toHaveBeenCalledTimes(1);
+  expect(onTypeInstead).toHaveBeenCalledTimes(1);
+});
+
+test("the phone's interviewer is called off when it stays silent, and when the screen is left", async () => {
+  const module = bringInterviewer();
+  const { unmount } = await talk();
+  await pass(20_000);
+  expect(isShown("could not start voice.")).toBe(true);
+  expect(module.cancelEmbeddedVoice).toHaveBeenCalledTimes(1);
+
+  let started = () => {};
+  module.startEmbeddedVoice.mockReturnValue(
+    new Promise((resolve) => {
+      started = resolve;
+    }),
+  );
+  await press("Start voice onboarding");
+  unmount();
+  expect(module.cancelEmbeddedVoice).toHaveBeenCalledTimes(2);
+  started();
+  await pass();
+  expect(module.cancelEmbeddedVoice).toHaveBeenCalledTimes(3);
+});
+
+test("a talk that starts by itself waits for the questions of the phone's interviewer", async () => {
+  const module = bringInterviewer();
+  const { change } = open({ autoStart: true });
+  await pass();
+  expect(module.startEmbeddedVoice).not.toHaveBeenCalled();
+  change({ questions: QUESTIONS });
+  await pass();
+  change({ questions: [...QUESTIONS] });
+  await pass();
+  expect(module.startEmbeddedVoice).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,87 @@
+import { buildSettings } from "../../../platform/app-life/build-settings";
+import { ROMANIZE_TRANSCRIPT_SCRIPT } from "../../romanize-transcript";
+import { INTERVIEW_SCRIPT } from "./interview-script";
+import { PLAYER_SCRIPT } from "./player-script";
+import { SERVICE_SCRIPT } from "./service-script";
+import { SOUND_SCRIPT } from "./sound-script";
+import { TRANSCRIPT_SCRIPT } from "./transcript-script";
+
+const LIGHT = {
+  ink: "#292524",
+  muted: "#78716C",
+  /** Behind Mute and Pause. */
+  surface: "#FFFFFF",
+  /** Behind Finish. */
+  accent: "#FFB7B2",
+  onAccent: "#292524",
+  /** Behind an error. */
+  wash: "#E8EFE8",
+};
+
+interface LivePage {
+  ephemeralToken: string;
+  model: string;
+  userFirstName?: string;
+  theme?: Partial<typeof LIGHT>;
+}
+
+/** The address that the page takes for its own. */
+export const LIVE_PAGE_URL = `${buildSettings.liveVoiceOrigin}/`;
+
+/**
+ * The page that talks with the user: it connects by itself, posts what happens, and is steered by
+ * `__kiruUnlock` and `__kiruFinish`.
+ */
+export function buildGeminiLiveHtml({ ephemeralToken, model, userFirstName, theme }: LivePage) {
+  return `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+<title>KIRU ZOLT</title>
+<style>${styles({ ...LIGHT, ...theme })}</style>
+</head>
+<body>
+<main>
+<p id="status" role="status">connecting…</p>
+<div>
+<button id="mute" disabled>Mute</button>
+<button id="pause" disabled>Pause</button>
+<button id="finish" disabled hidden>Finish</button>
+</div>
+<p id="error" role="alert" hidden></p>
+</main>
+<script>
+(function () {
+  const SERVICE_ORIGIN = ${literal(buildSettings.liveVoiceOrigin)};
+  const TOKEN = ${literal(ephemeralToken)};
+  const MODEL = ${literal(model)};
+  const FIRST_NAME = ${literal(userFirstName || "there")};
+  const romanizeTranscript = ${ROMANIZE_TRANSCRIPT_SCRIPT};
+${SOUND_SCRIPT}${PLAYER_SCRIPT}${SERVICE_SCRIPT}${TRANSCRIPT_SCRIPT}${INTERVIEW_SCRIPT}
+})();
+</script>
+</body>
+</html>`;
+}
+
+/** A text that can't end the script it stands in. */
+const literal = (text: string) =>
+  JSON.stringify(text).replace(
+    /[<\u2028\u2029]/g,
+    (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, "0")}`,
+  );
+
+const styles = ({ ink, muted, surface, accent, onAccent, wash }: typeof LIGHT) => `
+html, body { height: 100%; margin: 0; background: transparent; }
+body { color: ${ink}; font: 15px/1.4 Inter, system-ui, sans-serif; }
+main { position: fixed; right: 20px; bottom: 168px; left: 20px; text-align: center; }
+p { margin: 0 0 12px; }
+div { display: flex; justify-content: center; gap: 10px; }
+button { min-height: 44px; padding: 0 20px; border: 0; border-radius: 999px; color: inherit; background: ${surface}; font: inherit; }
+button:disabled { opacity: 0.7; }
+#finish { color: ${onAccent}; background: ${accent}; }
+#status { color: ${muted}; text-transform: lowercase; }
+#error { margin: 12px 0 0; padding: 10px 14px; border-radius: 16px; background: ${wash}; }
+[hidden] { display: none; }
+`;

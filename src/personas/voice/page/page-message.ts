@@ -1,0 +1,21 @@
+import { recordOf, textOf } from "../../../services/http/json-record";
+
+/** What the page posted; fields that a message doesn't have are "". */
+export function readPageMessage(posted: string) {
+  const { type, text, message, transcript, userFirstName } = recordOf(parse(posted));
+  return {
+    type: textOf(type),
+    text: textOf(text).trim(),
+    message: textOf(message),
+    transcript: textOf(transcript),
+    userFirstName: textOf(userFirstName),
+  };
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}

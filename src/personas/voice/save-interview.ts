@@ -1,0 +1,20 @@
+import { ApiError } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
+import { onboardSelfPersonaFromTranscript } from "../../services/persona/persona-client";
+import { markHomeChanged } from "../../services/server-data/changes";
+import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
+
+/** Makes the user's persona of what they said, and tells the keyboard and home. */
+export async function saveInterview(
+  session: Session,
+  transcript: string,
+  firstName: string,
+): Promise<void> {
+  const persona = await onboardSelfPersonaFromTranscript(session, transcript, firstName);
+  await syncWriterSuggestionsFromPersona(persona, session);
+  markHomeChanged(session.deviceKey);
+}
+
+/** Whether the server can't make a persona of these words, however often they are sent. */
+export const isRefusal = (failure: unknown): boolean =>
+  failure instanceof ApiError && [400, 422].includes(failure.status);

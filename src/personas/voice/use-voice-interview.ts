@@ -1,0 +1,186 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import {
+  cancelEmbeddedPersonaVoice,
+  finishEmbeddedPersonaVoice,
+  isNativePersonaIntakeAvailable,
+  subscribePersonaVoice,
+} from "../../platform/persona-voice";
+import type { PersonaVoiceEvent } from "../../platform/persona-voice.types";
+import type { WebPage } from "../../platform/web-view.types";
+import { requestGrant } from "../../services/grants/grants";
+import { failureText } from "../../services/http/failure-text";
+import type { Session } from "../../services/http/session";
+import type { PersonaQuestion } from "../../services/persona/persona-client";
+import { callNativeInterviewer } from "./native-interviewer";
+import { TOO_SHORT } from "./page/interview-script";
+import { readPageMessage } from "./page/page-message";
+import { isRefusal, saveInterview } from "./save-interview";
+import { callWebInterviewer } from "./web-interviewer";
+
+/** How long an interview may take to begin once it was started. */
+const STARTS_WITHIN_MS = 20_000;
+
+const NOT_STARTED = "could not start voice.";
+
+/** Errors of a page without a microphone, which tells the user in its own words. */
+const ABOUT_THE_MICROPHONE = /getusermedia|mediadevices|cannot read propert/;
+
+const AT_FIRST = {
+  /** The web page that leads the interview. */
+  html: "",
+  nativeLive: false,
+  busy: false,
+  saving: false,
+  error: "",
+  /** What the user said last. */
+  words: "",
+};
+
+interface InterviewOptions {
+  session: Session;
+  questions: PersonaQuestion[];
+  autoStart: boolean;
+  onFinished: () => void;
+}
+
+/** An interview, led by the phone's own interviewer where there is one, else by a web page. */
+export function useVoiceInterview({ session, questions, autoStart, onFinished }: InterviewOptions) {
+  const [state, setState] = useState(AT_FIRST);
+  const change = (changes: Partial<typeof AT_FIRST>) =>
+    setState((before) => ({ ...before, ...changes }));
+
+  const page = useRef<WebPage>(null);
+  // Known at once: a second press comes before the first has been drawn.
+  const isStarting = useRef(false);
+  const isFinishing = useRef(false);
+  const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Raised when nobody waits any more for what is under way. */
+  const round = useRef(0);
+  const lateness = () => {
+    const begun = round.current;
+    return () => begun !== round.current;
+  };
+
+  const endStart = (changes: Partial<typeof AT_FIRST> = {}) => {
+    clearTimeout(patience.current);
+    isStarting.current = false;
+    change({ busy: false, ...changes });
+  };
+
+  const hangUp = () => {
+    cancelEmbeddedPersonaVoice();
+    change({ html: "", nativeLive: false });
+  };
+
+  const expectStart = () => {
+    clearTimeout(patience.current);
+    patience.current = setTimeout(() => {
+      round.current += 1;
+      hangUp();
+      endStart({ error: NOT_STARTED });
+    }, STARTS_WITHIN_MS);
+  };
+
+  const start = async () => {
+    if (isStarting.current) return;
+    isStarting.current = true;
+    change({ busy: true, error: "", words: "" });
+    const isLate = lateness();
+    try {
+      if (!(await requestGrant("mic"))) {
+        endStart({ error: "Mic permission needed to talk. Or type instead." });
+      } else if (isNativePersonaIntakeAvailable()) {
+        await callNativeInterviewer({ session, questions, onCalled: expectStart, isLate });
+      } else {
+        const { html, isPreview } = await callWebInterviewer(session);
+        if (isLate()) return;
+        change({ html });
+        if (isPreview) endStart();
+        else expectStart();
+      }
+    } catch (failure) {
+      const error = failureText(failure, NOT_STARTED).toLowerCase();
+      endStart({ error: error.includes("cancelled") ? "" : error });
+    }
+  };
+
+  /** Takes the transcript once, however often it is handed over, until a failure sets it free. */
+  const finishWith = async (hearTranscript: () => Promise<string>, firstName: string) => {
+    if (isFinishing.current) return;
+    isFinishing.current = true;
+    const isLate = lateness();
+    let otherwise = TOO_SHORT;
+    try {
+      const transcript = await hearTranscript();
+      otherwise = "could not save. try finish again, or type instead.";
+      change({ saving: true, error: "" });
+      await saveInterview(session, transcript, firstName);
+      if (!isLate()) onFinished();
+    } catch (failure) {
+      isFinishing.current = false;
+      // The line is closed by now, so the words would stay the same.
+      if (isRefusal(failure)) hangUp();
+      change({ error: failureText(failure, otherwise).toLowerCase() });
+    } finally {
+      change({ saving: false });
+    }
+  };
+
+  const tellPage = (name: "__kiruUnlock" | "__kiruFinish") =>
+    page.current?.run(`window.${name} && window.${name}(); true;`);
+
+  const hearPage = (posted: string) => {
+    const { type, text, message, transcript, userFirstName } = readPageMessage(posted);
+    if (type === "live_started") endStart();
+    if (type === "live_started" || type === "mic_open") tellPage("__kiruUnlock");
+    if (type === "user_said") change({ words: text });
+    if (type === "finished") {
+      endStart();
+      void finishWith(async () => transcript, userFirstName);
+    }
+    const error = message.toLowerCase();
+    if (type === "error" && error && !ABOUT_THE_MICROPHONE.test(error)) {
+      endStart({ error });
+      // The page has closed its line, and can't open another.
+      if (error === TOO_SHORT) hangUp();
+    }
+  };
+
+  const hearNative = useEffectEvent(({ type, text = "" }: PersonaVoiceEvent) => {
+    if (type === "ready") endStart({ nativeLive: true });
+    if (type === "user_said") change({ words: text.trim() });
+    if (type === "error" && text) endStart({ error: text.toLowerCase() });
+  });
+
+  useEffect(() => {
+    const stopHearing = subscribePersonaVoice(hearNative);
+    return () => {
+      stopHearing();
+      round.current += 1;
+      clearTimeout(patience.current);
+      cancelEmbeddedPersonaVoice();
+    };
+  }, []);
+
+  const hasAutoStarted = useRef(false);
+  const startByItself = useEffectEvent(() => {
+    if (hasAutoStarted.current) return;
+    hasAutoStarted.current = true;
+    void start();
+  });
+  const mayStart = autoStart && (!isNativePersonaIntakeAvailable() || questions.length > 0);
+  useEffect(() => {
+    if (mayStart) startByItself();
+  }, [mayStart]);
+
+  return {
+    ...state,
+    isLive: state.html !== "" || state.nativeLive,
+    page,
+    hearPage,
+    hangUp,
+    start: () => void start(),
+    finish: () =>
+      state.nativeLive ? void finishWith(finishEmbeddedPersonaVoice, "") : tellPage("__kiruFinish"),
+  };
+}

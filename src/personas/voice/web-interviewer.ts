@@ -1,0 +1,24 @@
+import type { Session } from "../../services/http/session";
+import { mintVoiceEphemeral } from "../../services/persona/voice-client";
+import { HOME_GLOW_CANVAS, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeLook } from "../../ui/home-look";
+import { buildGeminiLiveHtml } from "./page/live-page";
+
+const THEME = {
+  ink: homeOnGlow.ink,
+  muted: homeOnGlow.muted,
+  surface: homeGlowCardPlate,
+  accent: homeLook.coral,
+  onAccent: homeOnGlow.plate,
+  wash: HOME_GLOW_CANVAS,
+};
+
+/** A page that leads one interview, for phones without an interviewer of their own. */
+export async function callWebInterviewer(session: Session) {
+  const { ephemeral_token: ephemeralToken, model } = await mintVoiceEphemeral(session, {});
+  return {
+    html: buildGeminiLiveHtml({ ephemeralToken, model, theme: THEME }),
+    /** It connects to nobody, and reports nothing. */
+    isPreview: ephemeralToken.startsWith("lab-"),
+  };
+}
