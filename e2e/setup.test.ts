@@ -69,6 +69,28 @@ test("a newcomer comes through the whole setup, with the network gone on the way
   expect(await stored("translate_languages")).toBe('["hindi"]');
 });
 
+test("a newcomer's talk with the interviewer becomes their persona", async () => {
+  await startAs("leo@kiru.example");
+  await press("Start voice onboarding");
+  await press("Allow");
+
+  const { page, server } = walk;
+  // The words are those that the service made of the microphone's sound.
+  await page
+    .getByText("Mostly a plan for the weekend, who brings what, and where we meet.")
+    .waitFor();
+  await page.frameLocator("iframe").getByText("Tap Finish").waitFor();
+  await press("Finish");
+  await title("Enable accessibility");
+
+  const saved = server.requests().find(({ path }) => path.endsWith("/onboard-voice"));
+  expect(saved?.body).toMatchObject({
+    transcript: expect.stringMatching(
+      /^\[You\] Hi, just call me Leo\.\n(.*\n)*\[You\] haan bhai, /m,
+    ),
+  });
+});
+
 test("a prompt that was left comes back at the next start, until it is to stay away", async () => {
   await startAs("asha@kiru.example");
   await title("Enable accessibility");
