@@ -51,6 +51,17 @@ test("the place bar ends where the last of three quick taps leads, and a swipe l
   expect(walk.complaints).toEqual([]);
 });
 
+test("the selected tab shows its whole name on a small phone", async () => {
+  await walk.page.setViewportSize({ width: 360, height: 640 });
+  await atHome();
+  for (const name of ["Home", "Curatorix", "Rooms", "Vazuva Vive"]) {
+    await tab(name).click();
+    await atPlace(name);
+    const label = tab(name).getByText(name);
+    expect(await label.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  }
+});
+
 test("the phone's back button and the browser's lead the same way", async () => {
   await atHome();
   await walk.page.evaluate(() => window.__kiru.openLink("kiru://friends/requests"));

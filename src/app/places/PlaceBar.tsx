@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Path, Svg } from "react-native-svg";
 import {
   HOME_GLOW_CANVAS,
@@ -12,20 +12,23 @@ import { ScalePressable } from "../../ui/ScalePressable";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import type { Place } from "../shell-state";
+import { fitSelectedTab } from "./fit-selected-tab";
 import { PlaceMark } from "./PlaceMark";
 
 interface Tab {
   id: Place;
   label: string;
+  /** How wide the label is in its face, for letters of size 1. */
+  ems: number;
 }
 
 const LEFT: Tab[] = [
-  { id: "home", label: "Home" },
-  { id: "curatorix", label: "Curatorix" },
+  { id: "home", label: "Home", ems: 2.67 },
+  { id: "curatorix", label: "Curatorix", ems: 4.25 },
 ];
 const RIGHT: Tab[] = [
-  { id: "rooms", label: "Rooms" },
-  { id: "zone", label: "Vazuva Vive" },
+  { id: "rooms", label: "Rooms", ems: 3.02 },
+  { id: "zone", label: "Vazuva Vive", ems: 5.38 },
 ];
 
 interface PlaceBarProps {
@@ -69,7 +72,8 @@ interface PlaceTabProps {
   onPlace: (place: Place) => void;
 }
 
-function PlaceTab({ tab: { id, label }, selected, onPlace }: PlaceTabProps) {
+function PlaceTab({ tab: { id, label, ems }, selected, onPlace }: PlaceTabProps) {
+  const { space, fontSize } = fitSelectedTab(useWindowDimensions(), ems);
   return (
     <ScalePressable
       role="tab"
@@ -77,11 +81,11 @@ function PlaceTab({ tab: { id, label }, selected, onPlace }: PlaceTabProps) {
       aria-selected={selected}
       accessibilityHint={`Opens ${label}.`}
       onPress={() => onPlace(id)}
-      style={[styles.tab, selected && styles.selected]}
+      style={[styles.tab, selected && [styles.selected, space]]}
     >
       <PlaceMark id={id} ink={homeOnGlow.ink} />
       {selected && (
-        <Text numberOfLines={1} style={styles.label}>
+        <Text numberOfLines={1} style={[styles.label, { fontSize }]}>
           {label}
         </Text>
       )}
@@ -134,7 +138,7 @@ const styles = StyleSheet.create({
     ...homeGlowCardEdge,
   },
   bar: { flexDirection: "row", alignItems: "center", minHeight: 64, padding: 8 },
-  group: { flex: 1, flexDirection: "row", justifyContent: "space-evenly" },
+  group: { flexGrow: 1, flexDirection: "row", justifyContent: "space-evenly", gap: 3 },
   tab: {
     ...round,
     flexDirection: "row",
@@ -143,9 +147,6 @@ const styles = StyleSheet.create({
     ...homeSoftShadow,
   },
   selected: {
-    flexShrink: 1,
-    gap: 6,
-    paddingHorizontal: 10,
     backgroundColor: homeOnGlow.plate,
     borderTopColor: homeOnGlow.plate,
     borderLeftColor: homeOnGlow.plate,
@@ -154,8 +155,6 @@ const styles = StyleSheet.create({
   },
   label: {
     ...homeUiFace("600"),
-    flexShrink: 2,
-    fontSize: 14,
     lineHeight: 18,
     letterSpacing: -0.2,
     color: homeOnGlow.ink,

@@ -20,24 +20,24 @@ export function Places({ session }: { session: Session | null }) {
   const barShown = useBarShown(shell, session);
   const { goTo } = useNavigation();
 
-  const Screen = PLACE_SCREENS[place];
-  if (session && Screen && overlay.kind === "none") {
-    return (
-      <ScreenTransition routeKey={place} direction={navDirection}>
-        <View style={[styles.place, barShown && styles.aboveBar]}>
-          <ScreenGuard shows={place} onLeave={() => goTo("home")}>
-            <Screen session={session} />
-          </ScreenGuard>
-        </View>
-        {barShown && <Bar place={place} />}
-      </ScreenTransition>
-    );
-  }
+  const Screen = overlay.kind === "none" && PLACE_SCREENS[place];
   return (
-    <ScreenTransition routeKey="home" direction={navDirection} enter={navDirection === "back"}>
-      <HomePages session={session} />
+    <>
+      {session && Screen ? (
+        <ScreenTransition routeKey={place} direction={navDirection}>
+          <View style={[styles.place, barShown && styles.aboveBar]}>
+            <ScreenGuard shows={place} onLeave={() => goTo("home")}>
+              <Screen session={session} />
+            </ScreenGuard>
+          </View>
+        </ScreenTransition>
+      ) : (
+        <ScreenTransition routeKey="home" direction={navDirection} enter={navDirection === "back"}>
+          <HomePages session={session} />
+        </ScreenTransition>
+      )}
       {barShown && <Bar place={place} />}
-    </ScreenTransition>
+    </>
   );
 }
 
