@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { homeGlowCardFace, homeOnGlow } from "./glow/glow";
 import { radius, spacing } from "./metrics";
 import { RippleGrid } from "./RippleGrid";
 import { Text } from "./text";
@@ -9,7 +10,7 @@ interface DsLoadingWheelProps {
   label?: string;
   /** A card over what is loading. */
   overlay?: boolean;
-  /** Covers the whole parent and takes its touches. */
+  /** Covers the whole parent and takes its touches; the wheel lies in the middle, on a card. */
   blocking?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -21,21 +22,29 @@ export function DsLoadingWheel({
   style,
 }: DsLoadingWheelProps) {
   const { scheme } = useDsTheme();
-  const card = overlay && [styles.card, { backgroundColor: `${scheme.surfaceElevated}F2` }];
+  const overlayCard = [styles.card, { backgroundColor: `${scheme.surfaceElevated}F2` }];
+  const card = blocking ? [styles.card, homeGlowCardFace] : overlay && overlayCard;
   return (
     <View
       accessible
       role="progressbar"
       aria-label={label}
-      style={[styles.wheel, blocking ? styles.blocking : card, style]}
+      style={[styles.box, blocking && styles.blocking, style]}
     >
-      <RippleGrid />
-      {label !== "" && <Text style={[styles.label, { color: scheme.onSurface }]}>{label}</Text>}
+      <View style={[styles.wheel, card]}>
+        <RippleGrid />
+        {label !== "" && (
+          <Text style={[styles.label, { color: blocking ? homeOnGlow.ink : scheme.onSurface }]}>
+            {label}
+          </Text>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  box: { alignItems: "center", justifyContent: "center" },
   wheel: {
     alignItems: "center",
     justifyContent: "center",

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { BrandMark } from "../../ui/BrandMark";
-import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/home-look";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
@@ -20,8 +20,10 @@ export function Landing({ login }: { login: Login }) {
     <View style={styles.page}>
       <OnDeviceBadge />
       <View style={styles.centre}>
-        <BrandHeader />
-        <LedeCard />
+        <View style={styles.card}>
+          <BrandHeader />
+          <Lede />
+        </View>
         <AttemptNews login={login} />
         <GoogleAction login={login} tone="dark" />
         <LoginAction
@@ -52,9 +54,9 @@ function BrandHeader() {
   );
 }
 
-function LedeCard() {
+function Lede() {
   return (
-    <View style={styles.card}>
+    <>
       <Text style={styles.lede}>
         suggestions that sound like you — for the chats that actually matter.
       </Text>
@@ -62,7 +64,7 @@ function LedeCard() {
         <Text style={styles.pill}>zero friction</Text>
         <Text style={styles.small}>private by default</Text>
       </View>
-    </View>
+    </>
   );
 }
 
@@ -72,13 +74,12 @@ const styles = StyleSheet.create({
   header: { alignItems: "center", gap: 6 },
   title: {
     ...loginSerifTitle(),
-    ...glowHalo,
     marginTop: 8,
     fontSize: 38,
     letterSpacing: -0.8,
     color: homeOnGlow.ink,
   },
-  tagLine: { ...loginSerifItalic(), ...glowHalo, fontSize: 20, color: homeOnGlow.muted },
+  tagLine: { ...loginSerifItalic(), fontSize: 20, color: homeOnGlow.muted },
   card: {
     gap: 16,
     marginVertical: 10,
@@ -89,8 +90,14 @@ const styles = StyleSheet.create({
     backgroundColor: homeGlowCardPlate,
     ...homeGlowCardShadow,
   },
-  lede: { fontSize: 18, lineHeight: 26, color: homeOnGlow.ink },
-  promises: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
+  lede: { fontSize: 18, lineHeight: 26, textAlign: "center", color: homeOnGlow.ink },
+  promises: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 12,
+  },
   pill: {
     ...homeUiFace(),
     paddingHorizontal: 12,

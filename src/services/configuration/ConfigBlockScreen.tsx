@@ -1,5 +1,6 @@
-import { StyleSheet, View } from "react-native";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { typeface } from "../../ui/typefaces";
 
@@ -11,15 +12,18 @@ interface ConfigBlockScreenProps {
 /** Stands in place of the app for as long as its configuration lets nobody in. */
 export function ConfigBlockScreen({ title, message }: ConfigBlockScreenProps) {
   return (
-    <View accessible role="alert" style={styles.screen}>
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.message}>{message.trim() || "Please try again in a bit."}</Text>
-    </View>
+    <ScrollView contentContainerStyle={styles.screen}>
+      <View accessible role="alert" style={styles.card}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.message}>{message.trim() || "Please try again in a bit."}</Text>
+      </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: "center", gap: 12, paddingHorizontal: 28 },
-  title: { ...typeface("medium"), fontSize: 28, color: homeOnGlow.ink, ...glowHalo },
-  message: { fontSize: 16, lineHeight: 24, color: homeOnGlow.muted, ...glowHalo },
+  screen: { flexGrow: 1, justifyContent: "center", paddingHorizontal: 28, paddingVertical: 16 },
+  card: { ...glowLook.card, gap: 12 },
+  title: { ...typeface("medium"), fontSize: 28, color: homeOnGlow.ink },
+  message: { fontSize: 16, lineHeight: 24, color: homeOnGlow.muted },
 });

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../glow/glow";
+import { homeGlowCardPlate, homeOnGlow } from "../glow/glow";
+import { glowLook } from "../glow/glow-look";
 import { HomeGlowFill } from "../glow/HomeGlowFill";
 import { homeDisplayFace, homeUiFace } from "../home-look";
 import { Text } from "../text";
@@ -57,9 +58,11 @@ export function TutorialPreview() {
         presentation="inline"
         onAction={setOpened}
       />
-      <Text style={styles.note}>
-        {opened ? `Opens ${opened} practice.` : "One clip. The explanation sits at the bottom."}
-      </Text>
+      <View style={styles.note}>
+        <Text style={styles.noteText}>
+          {opened ? `Opens ${opened} practice.` : "One clip. The explanation sits at the bottom."}
+        </Text>
+      </View>
     </View>
   );
 }
@@ -105,13 +108,6 @@ const styles = StyleSheet.create({
   chipLabel: { ...homeUiFace("600"), fontSize: 13, color: homeOnGlow.ink },
   selectedChipLabel: { color: homeOnGlow.plate },
   banner: { marginTop: 16, marginHorizontal: 20 },
-  note: {
-    ...homeUiFace("400"),
-    ...glowHalo,
-    marginTop: 14,
-    marginHorizontal: 20,
-    fontSize: 14,
-    lineHeight: 20,
-    color: homeOnGlow.muted,
-  },
+  note: { ...glowLook.plate, marginTop: 14, marginHorizontal: 20 },
+  noteText: { ...homeUiFace("400"), fontSize: 14, lineHeight: 20, color: homeOnGlow.muted },
 });
