@@ -1,113 +1,82 @@
-import {
-  cocoa,
-  coral,
-  cream,
-  honey,
-  ink,
-  lavender,
-  plum,
-  raven,
-  shaded,
-  sun,
-  umber,
-  white,
-} from "./colours.mjs";
-import { bust, face, nose, openEye } from "./face.mjs";
-import { line, lit, mirrored, picture, place } from "./shapes.mjs";
+import { coral, cream, ink, lavender, plum, sun, violet, white } from "./colours.mjs";
+import { inside, line, lit, mirrored, picture, place } from "./shapes.mjs";
 
-const silver = ["#DDD6E4", "#A99FB8"];
-const ginger = ["#D0682E", "#A84A1C"];
-const peach = ["#F4C6A0", "#D99A72"];
-const sea = "#4FA3A5";
+const sea = ["#4DB6AC", "#2F8F8B"];
+const leaf = ["#7FB069", "#5B8A49"];
 
-const eyes = (iris) => place(openEye(iris), -16, 2) + place(openEye(iris), 16, 2);
-const smile = (colour) => line("M-11 33Q0 42 11 33", colour, 3);
+const both = (drawing) => drawing + mirrored(drawing);
 const ball = (x, y, r) => `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 
-const LONG_HAIR =
-  "M0 -62C38 -62 55 -38 53 -4C52 26 62 52 57 88C40 100 20 92 12 70L-12 70C-20 92 -40 100 -57 88C-62 52 -52 26 -53 -4C-55 -38 -38 -62 0 -62Z";
-const LOCK =
-  "M3 -61C-38 -63 -54 -34 -49 6C-47 30 -52 52 -57 74C-43 68 -36 46 -35 18C-34 -8 -20 -28 3 -40Z";
-
-const longHaired = `
-  ${lit(LONG_HAIR, shaded(raven))}
-  ${bust(honey, coral)}
-  ${face(honey)}
-  ${eyes("#6B4A2E")}
-  ${nose(honey)}
-  ${line("M-26 -13Q-17 -20 -8 -15M26 -13Q17 -20 8 -15", raven[1], 3)}
-  <path d="M-11 32C-6 30 -2 31 0 32C2 31 6 30 11 32C6 41 -6 41 -11 32Z" fill="${coral[1]}"/>
-  ${mirrored(lit(LOCK, raven, 3))}
-  ${lit(LOCK, raven, 3)}`;
-
-const SHORT_HAIR =
-  "M-39 0C-46 -22 -45 -48 -24 -56C-4 -68 36 -63 41 -40C45 -26 44 -10 39 0C35 -8 35 -20 30 -29C12 -24 -10 -28 -22 -38C-26 -30 -35 -18 -39 0Z";
-const BEARD =
-  "M-37 -2C-34 14 -30 24 -18 26C-10 23 10 23 18 26C30 24 34 14 37 -2C39 24 32 40 22 48C14 54 6 55 0 55C-6 55 -14 54 -22 48C-32 40 -39 24 -37 -2Z";
-
-const bearded = `
-  ${bust(umber, plum)}
-  ${face(umber)}
-  ${lit(BEARD, raven, 3)}
-  ${eyes("#4A2E20")}
-  ${nose(umber)}
-  ${line("M-27 -12Q-17 -18 -8 -13M27 -12Q17 -18 8 -13", raven[1], 4)}
-  ${line("M-9 35Q0 40 9 35", "#E58F87", 3.4)}
-  ${lit(SHORT_HAIR, raven, 3)}`;
-
-const SWEPT_HAIR =
-  "M-38 4C-48 -24 -38 -57 0 -58C38 -57 48 -24 38 4C37 -14 26 -33 4 -36C-22 -34 -36 -16 -38 4Z";
-
-const spectacled = `
-  ${lit(ball(0, -66, 19), silver, 4)}
-  ${bust(cocoa, cream)}
-  ${face(cocoa)}
-  ${eyes("#3A2318")}
-  ${nose(cocoa)}
-  ${line("M-25 -15Q-17 -20 -9 -16M25 -15Q17 -20 9 -16", silver[1], 3)}
-  ${smile("#5A2030")}
-  ${lit(SWEPT_HAIR, silver, 3)}
-  ${line(`${ball(-16.5, 2, 13)}${ball(16.5, 2, 13)}M-4 0Q0 -3 4 0M-29 -1L-38 -4M29 -1L38 -4`, ink, 2.4)}
-  <circle cx="-38" cy="22" r="4" fill="${sun[0]}"/><circle cx="38" cy="22" r="4" fill="${sun[1]}"/>`;
-
-const CURLS = [
-  [-38, -14, 11],
-  [-41, -30, 13],
-  [-31, -46, 14],
-  [-14, -55, 15],
-  [6, -58, 15],
-  [24, -51, 15],
-  [37, -36, 14],
-  [40, -18, 11],
-  [-18, -38, 13],
-  [2, -41, 13],
-  [21, -37, 13],
-]
-  .map((curl) => ball(...curl))
+/** Eyes, of which the highlights lie on the side of the light. */
+const openEyes = [-62, 62]
+  .map(
+    (x) => `<ellipse cx="${x}" cy="0" rx="19" ry="25" fill="${ink}"/>
+    <circle cx="${x - 6}" cy="-9" r="7.5" fill="${white}"/>`,
+  )
   .join("");
+const happyEyes = both(line("M40 8C48 -18 76 -18 84 8", ink, 12));
+const cheeks = (colour) => both(`<ellipse cx="104" cy="40" rx="22" ry="14" fill="${colour}"/>`);
+const smile = line("M-24 38Q0 62 24 38", ink, 11);
+const laugh = inside(
+  "M-36 32Q0 40 36 32C36 80 -36 80 -36 32Z",
+  `<rect x="-40" y="30" width="80" height="60" fill="${ink}"/>
+  <ellipse cy="71" rx="21" ry="14" fill="${coral[0]}"/>`,
+);
+const glasses = line(`${ball(-62, 0, 44)}${ball(62, 0, 44)}M-18 -6Q0 -16 18 -6`, ink, 9);
 
-const curly = `
-  ${bust(peach, lavender)}
-  ${face(peach)}
-  ${eyes("#3F7A5C")}
-  ${nose(peach)}
-  ${line("M-26 -13Q-17 -19 -8 -14M26 -13Q17 -19 8 -14", ginger[1], 3)}
-  ${line("M-24 16h0M-17 19h0M-28 21h0M24 16h0M17 19h0M28 21h0", peach[1], 3)}
-  <path d="M-14 31C-6 34 6 34 14 31C12 42 -12 42 -14 31Z" fill="${white}" stroke="#8A3B32" stroke-width="2"/>
-  ${lit(CURLS, ginger, 4)}`;
+const ROUND = "M0 -138C96 -138 164 -76 164 8C164 96 92 136 0 136C-92 136 -164 96 -164 8C-164 -76 -96 -138 0 -138Z";
 
-/** A head and its shoulders, for a round frame. */
-const portrait = (backdrop, head) =>
+const LEAVES =
+  "M-4 -120C-8 -160 -44 -190 -92 -186C-88 -142 -50 -118 -4 -128ZM4 -126C4 -172 44 -206 96 -196C92 -150 52 -118 4 -120Z";
+const sprout = `
+  ${lit(LEAVES, leaf, 6)}
+  ${lit(ROUND, coral, 14)}
+  ${cheeks(coral[1])}${openEyes}${smile}`;
+
+const PUFFS = [
+  [-108, 62, 66],
+  [-122, -22, 62],
+  [-66, -92, 66],
+  [24, -106, 70],
+  [106, -56, 66],
+  [126, 26, 58],
+  [84, 82, 58],
+  [0, 84, 66],
+  [0, 0, 120],
+]
+  .map((puff) => ball(...puff))
+  .join("");
+const cloud = `
+  ${lit(PUFFS, lavender, 14)}
+  ${cheeks(lavender[1])}${happyEyes}${laugh}`;
+
+const FLAME =
+  "M36 -212C44 -150 164 -110 164 16C164 98 92 138 0 138C-92 138 -164 98 -164 16C-164 -58 -122 -92 -92 -132C-82 -104 -70 -94 -50 -90C-8 -108 30 -150 36 -212Z";
+const flame = `
+  ${lit(FLAME, sun, 14)}
+  ${cheeks(sun[1])}${openEyes}${laugh}`;
+
+const eared = `
+  ${lit(ball(-112, -112, 54) + ball(112, -112, 54), sea, 10)}
+  ${both(`<circle cx="112" cy="-110" r="26" fill="${sea[1]}"/>`)}
+  ${lit(ROUND, sea, 14)}
+  ${cheeks(sea[1])}${openEyes}${glasses}${place(smile, 0, 22)}`;
+
+const SHOULDERS = "M-190 300C-190 170 -110 120 0 120C110 120 190 170 190 300Z";
+
+/** Somebody who could be anybody, for a round frame. */
+const portrait = (ground, top, head) =>
   picture(
     512,
     512,
-    `<rect x="-256" y="-256" width="512" height="512" fill="${backdrop}"/>
-    ${place(head, 0, -14, { scale: 2.75 })}`,
+    `<rect x="-256" y="-256" width="512" height="512" fill="${ground}"/>
+    ${lit(SHOULDERS, top, 12)}
+    ${place(head, 0, 16, { scale: 1.12 })}`,
   );
 
 export const portraits = [
-  portrait(lavender[0], longHaired),
-  portrait(sun[0], bearded),
-  portrait(coral[0], spectacled),
-  portrait(sea, curly),
+  portrait(sun[0], plum, cloud),
+  portrait(lavender[0], cream, sprout),
+  portrait(violet[0], coral, flame),
+  portrait(cream[0], sun, eared),
 ];
