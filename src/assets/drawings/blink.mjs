@@ -22,4 +22,4 @@ const head = `
   <path d="${lips}" fill="${coral[1]}"/>
   ${lit(fringe, raven, 3)}`;
 
-export const blink = poster(lavender[0], place(head, 0, -40, { scale: 5.7 }));
+export const blink = poster(lavender[0], place(head, 0, -20, { scale: 5.2 }));

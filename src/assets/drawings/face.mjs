@@ -11,12 +11,19 @@ export const face = (skin) =>
   ${mirrored(`<path d="${EAR}" fill="${skin[1]}"/>`)}
   ${lit(HEAD, skin, 4)}`;
 
-/** Neck and shoulders under a head of the same scale. */
-export const bust = (skin, top) =>
+/** A top under a head of the same scale, around its neck. */
+export const shirt = (top, neck) =>
   `${lit("M-100 200C-102 122 -96 100 -70 90C-48 82 -24 80 -16 72L16 72C24 80 48 82 70 90C96 100 102 122 100 200Z", top, 5)}
-  <path d="M-18 8L18 8L18 68C22 73 27 76 34 79C20 95 -20 95 -34 79C-27 76 -22 73 -18 68Z" fill="${skin[0]}"/>
-  <path d="M-18 8L18 8L18 68C22 73 27 76 34 79C29 84 23 87.5 16 89C18 72 -2 68 -18 54Z" fill="${skin[1]}"/>
+  ${neck}
   <path d="M-34 79C-20 95 20 95 34 79L39 80.5C24 103 -24 103 -39 80.5Z" fill="${top[1]}"/>`;
+
+/** Neck and shoulders of somebody who looks ahead. */
+export const bust = (skin, top) =>
+  shirt(
+    top,
+    `<path d="M-18 8L18 8L18 68C22 73 27 76 34 79C20 95 -20 95 -34 79C-27 76 -22 73 -18 68Z" fill="${skin[0]}"/>
+    <path d="M-18 8L18 8L18 68C22 73 27 76 34 79C29 84 23 87.5 16 89C18 72 -2 68 -18 54Z" fill="${skin[1]}"/>`,
+  );
 
 export const nose = (skin) =>
   `<path d="M3 -4C5 6 9 14 10 18C11 22 8 24 4 24L-5 23.5C0 23 3 21 3.5 17C4 10 3 2 3 -4Z" fill="${skin[1]}"/>`;

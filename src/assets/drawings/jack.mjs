@@ -56,4 +56,4 @@ const figure = `
   ${lit(shirt, coral)}
   ${place(head, 0, -630, { scale: 1.22 })}`;
 
-export const jack = poster(lavender[0], place(figure, 0, 244, { scale: 0.56 }));
+export const jack = poster(lavender[0], place(figure, 0, 322, { scale: 0.88 }));

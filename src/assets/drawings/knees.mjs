@@ -35,4 +35,4 @@ const figure = `
   ${lit(nearArm, cocoa)}
   ${place(profile(cocoa, raven), 36, -664, { scale: 1.28 })}`;
 
-export const knees = poster(coral[0], place(figure, -40, 252, { scale: 0.59 }));
+export const knees = poster(coral[0], place(figure, -58, 336, { scale: 0.94 }));

@@ -24,4 +24,4 @@ const head = `
   )}
   ${lit(hair, raven, 3)}`;
 
-export const laugh = poster(coral[0], place(head, 0, -95, { scale: 5.1 }));
+export const laugh = poster(coral[0], place(head, 0, -42, { scale: 4.9 }));

@@ -18,8 +18,9 @@ export const scene = (width, height, drawing) =>
   );
 
 /**
- * A phone's whole screen with a bright disc in the middle. Cards show little more than the disc's
- * middle: what tells the story stands within 190 above and below the origin.
+ * A bright disc in the middle of a picture that covers cards and whole screens alike. A phone shows 360
+ * to the left and right of the origin; the widest card 365 above and below it, of which the lowest 150
+ * lie under its title.
  */
 export const poster = (disc, drawing) =>
-  scene(780, 1688, `<circle r="360" fill="${disc}"/>${drawing}`);
+  scene(1560, 1688, `<circle r="360" fill="${disc}"/>${drawing}`);

@@ -47,4 +47,4 @@ const figure = `
   ${lit(nearArm, umber)}
   ${place(lit(ponytail, raven, 4) + profile(umber, raven), 84, -440, { turn: 6, scale: 1.08 })}`;
 
-export const squat = poster(sun[0], place(figure, -42, 231, { scale: 0.82 }));
+export const squat = poster(sun[0], place(figure, -52, 322, { scale: 1.2 }));

@@ -25,6 +25,8 @@ const TYPED = LINES.flat()
 
 /** From a message to the one that answers the answer to it. */
 const NEXT = 250;
+/** A message behind the field, from which it comes out when it is sent. */
+const UNSENT = 16;
 
 /** How far a move has come, from 0 to 1; it slows down towards its end. */
 const moved = (time, from, seconds) =>
@@ -62,7 +64,7 @@ function field(time) {
   const caret = `<tspan fill="${coral[0]}" dx="2">|</tspan>`;
   const current = lines[1] ? 1 : 0;
   return lines
-    .map((shown, i) => text(shown + (i === current ? caret : ""), -272, -109 + i * 66, 50, plum[1]))
+    .map((shown, i) => text(shown + (i === current ? caret : ""), -272, 43 + i * 62, 48, plum[1]))
     .join("");
 }
 
@@ -73,33 +75,34 @@ const theirs = (y) =>
 function chat(time) {
   const mine = `${lit(box(-6, 0, 310, 100, 35), coral, 5)}
     ${text("Hey, can you send", 24, 42, 30)}${text("the file tomorrow?", 24, 77, 30)}`;
-  const sent = -150 - 166 * moved(time, SENDS, 0.5);
+  const sent = UNSENT - 166 * moved(time, SENDS, 0.5);
   const messages = [
-    place(mine, 0, -316 - NEXT),
-    theirs(-400),
+    theirs(UNSENT - 2 * NEXT),
+    place(mine, 0, UNSENT - 166 - NEXT),
+    theirs(UNSENT - NEXT),
     place(mine, 0, sent),
-    theirs(-400 + NEXT),
+    theirs(UNSENT),
   ].join("");
   return place(messages, 0, -NEXT * moved(time, ANSWER, 0.6));
 }
 
 const KEYS = ["qwertyuiop", "asdfghjkl", "zxcvbnm", " "].flatMap((row, y) =>
-  [...row].map((letter, x) => [letter, (x - row.length / 2) * 63, 112 + y * 98]),
+  [...row].map((letter, x) => [letter, (x - row.length / 2) * 63, 238 + y * 73]),
 );
 
 function key([letter, x, y], letterDown) {
   const isDown = letter === letterDown;
-  const outline = letter === " " ? box(-165, y, 330, 84, 14) : box(x + 4, y, 55, 84, 14);
+  const outline = letter === " " ? box(-165, y, 330, 62, 12) : box(x + 4, y, 55, 62, 12);
   return (
     lit(outline, isDown ? sun : violet, 5) +
-    text(letter, x + 29, y + 50, 32, isDown ? ink : cream[0], "middle")
+    text(letter, x + 29, y + 39, 32, isDown ? ink : cream[0], "middle")
   );
 }
 
 const chip = (label, width, tone) =>
   lit(box(-width / 2, -31, width, 62, 31), tone, 5) + text(label, -2, 8, 30, cream[0], "middle");
 
-/** The writer at work, at a time of the clip. Wide cards show only what is within 270 above and below. */
+/** The writer at work, at a time of the clip. Wide cards show only its lower part, from the field on. */
 export function writerActivity(time) {
   const letterDown = TYPED[Math.floor((time - TYPES) / LETTER_SECONDS)];
   const send =
@@ -108,13 +111,13 @@ export function writerActivity(time) {
     720,
     1080,
     `${chat(time)}
-    ${lit(box(-310, -186, 620, 180, 44), cream, 8)}
+    ${lit(box(-310, -30, 620, 160, 44), cream, 8)}
     ${field(time)}
-    ${place(send, 252, -56, pressed(time, SENDS - 0.2))}
-    ${lit(box(-400, 14, 800, 600, 44), plum, 8)}
-    ${place(chip("Fix", 150, coral), -222, 62, pressed(time, FIXES))}
-    ${place(chip("Rewrite", 190, violet), -30, 62)}
-    ${place(chip("Translate", 210, violet), 192, 62)}
+    ${place(send, 252, 80, pressed(time, SENDS - 0.2))}
+    ${lit(box(-400, 146, 800, 500, 44), plum, 8)}
+    ${place(chip("Fix", 150, coral), -222, 190, pressed(time, FIXES))}
+    ${place(chip("Rewrite", 190, violet), -30, 190)}
+    ${place(chip("Translate", 210, violet), 192, 190)}
     ${KEYS.map((each) => key(each, letterDown)).join("")}`,
   );
 }

@@ -29,7 +29,7 @@ export function GameReel({ active, reduceMotion }: MediaMotion) {
     <View style={styles.reel}>
       {/* All of them are there from the start, so that no change shows an empty card. */}
       {FRAMES.map(({ picture, label }, i) => (
-        <View key={label} style={[StyleSheet.absoluteFill, i !== frame && styles.hidden]}>
+        <View key={label} style={[styles.frame, i !== frame && styles.hidden]}>
           <CoverPhoto source={picture} />
         </View>
       ))}
@@ -40,6 +40,8 @@ export function GameReel({ active, reduceMotion }: MediaMotion) {
 
 const styles = StyleSheet.create({
   reel: { flex: 1 },
+  // The pictures leave room at their sides for much wider cards.
+  frame: { ...StyleSheet.absoluteFill, transform: [{ scale: 1.25 }] },
   hidden: { opacity: 0 },
   label: {
     ...homeUiFace(),

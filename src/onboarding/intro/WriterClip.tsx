@@ -10,11 +10,14 @@ export function WriterClip({ active, reduceMotion }: MediaMotion) {
   const { uri } = Image.resolveAssetSource(clip);
   const moduleId = typeof clip === "number" ? clip : undefined;
   return (
-    <View style={styles.card}>
+    <View style={styles.clip}>
       <CoverPhoto source={cover} />
       {active && !reduceMotion && uri && <NativeLoopClip uri={uri} moduleId={moduleId} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ card: { flex: 1 } });
+const styles = StyleSheet.create({
+  // A card that is too low for it cuts off the chat at its top, not the keyboard.
+  clip: { position: "absolute", bottom: 0, width: "100%", minHeight: "100%", aspectRatio: 2 / 3 },
+});
