@@ -133,13 +133,13 @@ test("the phone's back button asks to close, and each opening starts at the firs
   expect(screen.getByText("one")).toBeOnTheScreen();
 });
 
-test("a story shrinks into its banner before it goes, and takes no touches on the way", () => {
+test("a story shrinks into its banner before it goes, as its cover alone, which takes no touches", () => {
   const frame = { x: 16, y: 100, width: 320, height: 188 };
   const onAction = jest.fn();
   const { change } = play([picture("one")], { frame, onAction });
   change({ visible: false });
   watch(0.2);
-  expect(screen.getByText("one")).toBeOnTheScreen();
+  expect(screen.getByText("one")).not.toBeVisible();
   fireEvent.press(button("Start"));
   expect(onAction).not.toHaveBeenCalled();
   watch(0.2);

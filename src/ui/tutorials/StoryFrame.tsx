@@ -42,10 +42,15 @@ export function StoryFrame({ open, inline, frame, cover, onClose, children }: St
   const { phase, value } = useMorph(open, reduceMotion || !measured || !cover);
   if (phase === "closed") return null;
 
+  const moving = phase !== "open";
   const stage = (
     <>
-      <View style={[styles.stage, { pointerEvents: open ? "auto" : "none" }]}>{children}</View>
-      {phase !== "open" && measured && cover ? (
+      <View
+        style={[styles.stage, { pointerEvents: open ? "auto" : "none" }, moving && styles.unseen]}
+      >
+        {children}
+      </View>
+      {moving && measured && cover ? (
         <Animated.View style={[styles.veil, between(measured, window, value)]}>
           <Still source={cover} />
         </Animated.View>
@@ -80,6 +85,8 @@ function between(banner: BannerFrame, window: ScaledSize, value: Animated.Value)
 const styles = StyleSheet.create({
   layer: { position: "absolute", left: 0, right: 0, zIndex: 50, elevation: 50 },
   stage: { flex: 1, backgroundColor: "#000000" },
+  // On the way there is one picture of the slide: its cover.
+  unseen: { opacity: 0 },
   veil: {
     position: "absolute",
     overflow: "hidden",
