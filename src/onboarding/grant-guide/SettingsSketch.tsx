@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { BrandMark } from "../../ui/BrandMark";
 import { useBoard } from "../../ui/board/board-theme";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
@@ -10,17 +11,15 @@ export function SettingsSketch({ header, rows }: SettingsScene) {
   return (
     <>
       <Text style={[typography.headlineMedium, styles.header, { color: board.ink }]}>{header}</Text>
-      {rows.map(({ section, title, detail, on, focus }) => (
+      {rows.map(({ section, title, detail, on }) => (
         <View key={title} style={styles.group}>
           {section && (
             <Text style={[typography.labelSmall, styles.header, { color: board.muted }]}>
               {section}
             </Text>
           )}
-          <View style={[styles.row, focus && { backgroundColor: board.tint }]}>
-            <View style={[styles.mark, { backgroundColor: focus ? board.ink : board.line }]}>
-              <View style={[styles.dot, { backgroundColor: board.card }]} />
-            </View>
+          <View style={[styles.row, { backgroundColor: board.tint }]}>
+            <BrandMark size={36} />
             <View style={styles.words}>
               <Text style={[typography.titleSmall, { color: board.ink }]}>{title}</Text>
               <Text numberOfLines={2} style={[typography.bodySmall, { color: board.muted }]}>
@@ -57,8 +56,6 @@ const styles = StyleSheet.create({
     padding: 12,
     borderRadius: geometry.tileRadius,
   },
-  mark: { width: 36, height: 36, alignItems: "center", justifyContent: "center", borderRadius: 10 },
-  dot: { width: 8, height: 8, borderRadius: geometry.roundRadius },
   words: { flex: 1 },
   track: {
     flexDirection: "row",

@@ -1,13 +1,12 @@
 import type { GrantKind } from "../../services/grants/grants";
 
+/** The app's own row, which the user has to find. */
 interface SettingsRow {
   /** A label above the row. */
   section?: string;
   title: string;
   detail: string;
   on: boolean;
-  /** The row that the user has to find. */
-  focus: boolean;
 }
 
 /** A list of the phone's settings. */
@@ -35,7 +34,6 @@ export const GRANT_SCENES: Partial<Record<GrantKind, SettingsScene | QuestionSce
         title: "KIRU ZOLT",
         detail: "Helps you get better suggestions",
         on: false,
-        focus: true,
       },
     ],
   },
