@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { geometry } from "../../ui/metrics";
 import { ChatHeader } from "./ChatHeader";
@@ -14,18 +14,24 @@ interface KeyboardStatusViewProps {
   caption?: string;
 }
 
+/** What the rest of the picture and the page around it take of the window's height. */
+const AROUND_CHAT = 680;
+
 /** A still picture of a chat with the keyboard open, told to screen readers by its caption alone. */
 export function KeyboardStatusView({
   caption = "KIRU ZOLT keyboard with on-device suggest",
 }: KeyboardStatusViewProps) {
   const look = useKeyboardLook();
+  const { height } = useWindowDimensions();
   useEffect(ensureKeyboardFonts, []);
   return (
     <View accessible role="img" aria-label={caption} style={styles.clip}>
       <View aria-hidden>
         <HomeGlowFill />
         <ChatHeader />
-        <ChatThread />
+        <View style={[styles.chat, { maxHeight: Math.max(0, height - AROUND_CHAT) }]}>
+          <ChatThread />
+        </View>
         <MessageBar />
         <View style={[styles.sheet, { backgroundColor: look.sheet }]}>
           <KeyboardToolbar />
@@ -40,6 +46,8 @@ export function KeyboardStatusView({
 
 const styles = StyleSheet.create({
   clip: { overflow: "hidden", borderRadius: geometry.cardRadius },
+  // On a low window the chat's older part makes room for the keyboard.
+  chat: { justifyContent: "flex-end", overflow: "hidden" },
   sheet: { gap: 8, paddingTop: 8, paddingBottom: 8, ...keyboardSheetShadow },
   homeIndicator: {
     alignSelf: "center",
