@@ -4,6 +4,7 @@ import { grantLabel } from "../../services/grants/grant-words";
 import type { GrantKind } from "../../services/grants/grants";
 import { BoardButton } from "../../ui/board/BoardButton";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { ProbeField } from "../ProbeField";
@@ -62,11 +63,13 @@ function Guide({
       <Text role="heading" style={[typography.headlineMedium, { color: homeOnGlow.ink }]}>
         {title}
       </Text>
-      {paragraphs.map((paragraph) => (
-        <Text key={paragraph} style={styles.paragraph}>
-          {paragraph}
-        </Text>
-      ))}
+      <View style={styles.words}>
+        {paragraphs.map((paragraph) => (
+          <Text key={paragraph} style={styles.paragraph}>
+            {paragraph}
+          </Text>
+        ))}
+      </View>
       <GrantTutorialSketch grant={grant} caption={demoText} />
       {grant === "fullAccess" && <KeyboardProbe onFocus={check} />}
     </SetupPage>
@@ -85,6 +88,7 @@ function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  words: { ...glowLook.card, gap: 12, padding: 14 },
   paragraph: { ...typography.bodyLarge, ...glowHalo, color: homeOnGlow.ink },
   probe: { gap: 8 },
 });

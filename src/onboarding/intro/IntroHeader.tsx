@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   },
   brand: { flexDirection: "row", alignItems: "center", gap: 10 },
   name: { ...homeDisplayFace(), fontSize: 15, lineHeight: 19, color: homeOnGlow.ink },
-  counter: { fontSize: 13, lineHeight: 17, color: homeOnGlow.muted },
+  counter: { fontSize: 13, lineHeight: 17, color: homeOnGlow.ink },
   skip: { paddingHorizontal: 4, paddingVertical: 8, borderRadius: 999 },
   skipText: { ...homeUiFace(), fontSize: 16, lineHeight: 20, color: homeOnGlow.ink },
 });

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   },
   copy: { flexGrow: 0, flexShrink: 0, height: 176 },
   lines: { paddingTop: 20 },
-  kicker: { ...homeUiFace(), fontSize: 14, lineHeight: 18, color: homeOnGlow.muted },
+  kicker: { ...homeUiFace(), fontSize: 14, lineHeight: 18, color: homeOnGlow.ink },
   title: {
     ...homeDisplayFace(),
     marginTop: 4,

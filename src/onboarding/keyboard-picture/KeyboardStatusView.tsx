@@ -15,7 +15,7 @@ interface KeyboardStatusViewProps {
 }
 
 /** What the rest of the picture and the page around it take of the window's height. */
-const AROUND_CHAT = 680;
+const AROUND_CHAT = 710;
 
 /** A still picture of a chat with the keyboard open, told to screen readers by its caption alone. */
 export function KeyboardStatusView({
