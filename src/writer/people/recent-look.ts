@@ -36,7 +36,7 @@ const darkRecentLook: RecentLook = {
   charcoal200: "#A8A29E",
   charcoal100: "#CFCAC5",
   coral50: "#F7C9D2",
-  mint100: "#A7E8CB",
+  mint100: "#C8F5DF",
   purple50: "#DFCBF5",
   purple200: "#BFA0E2",
   dashed: "rgba(247, 242, 234, 0.4)",
