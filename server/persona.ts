@@ -26,6 +26,10 @@ const personaOf = accountStateOf(
   ({ id }): Persona => structuredClone(SEEDED[id]) ?? { source: "", answers: {}, lists: {} },
 );
 
+/** What somebody has told about how they write. */
+export const ownAnswers = (world: World, account: Account): Answers =>
+  personaOf(world, account).answers;
+
 export function personaRoutes(world: World): Routes {
   const routes = createRoutes();
 

@@ -57,6 +57,17 @@ test("replies follow from the chat, one of them for a partner", async () => {
   expect(suggestions.filter(({ kind }: { kind: string }) => kind === "partner")).toHaveLength(1);
 });
 
+test("replies sound like whoever has answered the persona questions", async () => {
+  const { call, textsFor } = writer();
+  const bye = { mode: "suggest", messages: [{ role: "them", text: "Good night" }] };
+  expect(await textsFor(bye)).toEqual(expect.arrayContaining(["See you!", "Take care."]));
+  const answers = { warmth: "dry", language: "hinglish" };
+  await call("POST", "/api/v1/persona/me/onboard", { answers });
+  expect(await textsFor(bye)).toEqual(
+    expect.arrayContaining(["Phir milenge.", "Khayal rakhna.", "Until then."]),
+  );
+});
+
 test("every call costs a credit, until there is none", async () => {
   const { call, suggest } = writer(1.5);
   expect((await suggest({ mode: "rewrite", draft: "hi" })).status).toBe(200);

@@ -9,9 +9,11 @@ import {
   type Routes,
   textOf,
 } from "./http";
+import { ownAnswers } from "./persona";
 import { refuse } from "./refuse";
 import type { World } from "./world";
 import { verdictOn } from "./writer/detect";
+import { inOwnVoice } from "./writer/own-voice";
 import { translate } from "./writer/phrasebook";
 import { BRAND_TOOLS, brandLines } from "./writer/playbooks";
 import { plain } from "./writer/polish";
@@ -47,7 +49,10 @@ export function suggestRoutes(world: World): Routes {
     await world.pause(300 + Math.random() * 600);
 
     if (WRITER_MODES.includes(mode)) noteWriterCall(world, account, mode);
-    const suggestions = suggestionsFor(mode, body);
+    const suggestions =
+      mode === "suggest"
+        ? repliesFor(body, ownAnswers(world, account))
+        : suggestionsFor(mode, body);
     const reminder = suggestions.find(({ tone }) => tone === "verdict")?.text ?? "";
     return context.json({ mode, suggestions, reminder });
   });
@@ -55,12 +60,17 @@ export function suggestRoutes(world: World): Routes {
   return routes;
 }
 
+/** Replies to a captured chat, in the words of whoever asks for them. */
+const repliesFor = (body: Fields, answers: Record<string, string>): Suggestion[] =>
+  repliesTo(turnsOf(body.messages), textOf(body.draft)).map(({ text, kind }) => ({
+    text: kind === "reply" ? inOwnVoice(text, answers) : text,
+    tone: "",
+    kind,
+  }));
+
 function suggestionsFor(mode: string, body: Fields): Suggestion[] {
   const draft = textOf(body.draft);
   const tone = textOf(body.tone);
-  if (mode === "suggest") {
-    return repliesTo(turnsOf(body.messages), draft).map((reply) => ({ ...reply, tone: "" }));
-  }
   if (!draft.trim()) return [];
 
   switch (mode) {
