@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import type { PersonaAnswers } from "../../services/persona/persona-client";
 import { BoardHeader } from "../../ui/board/BoardHeader";
@@ -28,11 +28,16 @@ const SAVED: { personaJson: null; answers: PersonaAnswers; transcript: null } = 
   transcript: null,
 };
 
+const ROOMY_HEIGHT = 700;
+
 /** Has a new user teach the app how they sound, by talking or by typing. */
 export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: PersonaStepProps) {
   const { mode, ...session } = persona;
   const [isTyping, setTyping] = useState(mode === "text");
   const [hasNoQuestions, setNoQuestions] = useState(false);
+  const window = useWindowDimensions();
+  // The interviewer says the same, and needs all of a small phone, or of one with large letters.
+  const hasRoom = window.height / window.fontScale >= ROOMY_HEIGHT;
   const finish = () => onFinished(SAVED);
   const talk = () => {
     setNoQuestions(false);
@@ -65,7 +70,7 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
             title="voice"
             trailing={skippable && onSkip && <SmallButton label="Skip" onPress={onSkip} />}
           />
-          <Invitation />
+          {hasRoom && <Invitation />}
           <View style={styles.stage}>
             <VoiceIntake {...session} onFinished={finish} onTypeInstead={() => setTyping(true)} />
           </View>

@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   },
   face: { flexShrink: 1, height: 128 },
   /** The page's buttons stand right above the dock. */
-  abovePage: { paddingBottom: 130 },
+  abovePage: { paddingBottom: 142 },
   untouched: { pointerEvents: "none" },
   plate: { ...glowLook.plate, alignSelf: "center", alignItems: "center", gap: 4 },
   words: { ...glowText.line, color: homeOnGlow.muted, textAlign: "center" },

@@ -9,7 +9,7 @@ import { TRANSCRIPT_SCRIPT } from "./transcript-script";
 const LIGHT = {
   ink: "#292524",
   muted: "#78716C",
-  /** Behind Mute and Pause. */
+  /** Behind Mute, Pause and the status. */
   surface: "#FFFFFF",
   /** Behind Finish. */
   accent: "#FFB7B2",
@@ -81,7 +81,7 @@ div { display: flex; justify-content: center; gap: 10px; }
 button { min-height: 44px; padding: 0 20px; border: 0; border-radius: 999px; color: inherit; background: ${surface}; font: inherit; }
 button:disabled { opacity: 0.7; }
 #finish { color: ${onAccent}; background: ${accent}; }
-#status { color: ${muted}; text-transform: lowercase; }
+#status { display: inline-block; margin-bottom: 8px; padding: 4px 14px; border-radius: 16px; color: ${muted}; background: ${surface}; text-transform: lowercase; }
 #error { margin: 12px 0 0; padding: 10px 14px; border-radius: 16px; background: ${wash}; }
 [hidden] { display: none; }
 `;
