@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     ...glowHalo,
     fontSize: 15,
     lineHeight: 20,
-    color: homeOnGlow.muted,
+    color: homeOnGlow.ink,
   },
   body: { ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
   probeTitle: { ...homeUiFace(), ...glowHalo, fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     color: homeOnGlow.ink,
   },
   body: { gap: 12, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
-  question: { ...homeUiFace(), fontSize: 20, lineHeight: 26, color: homeOnGlow.ink },
+  question: { ...homeUiFace(), ...glowHalo, fontSize: 20, lineHeight: 26, color: homeOnGlow.ink },
   text: { ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
   grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 12 },
   footer: { gap: 8, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 8 },
