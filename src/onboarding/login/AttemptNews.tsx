@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { LoginBusyBar } from "./LoginProgress";
@@ -23,8 +24,10 @@ export function AttemptNews({ login }: { login: Login }) {
 
 const styles = StyleSheet.create({
   error: {
+    ...glowLook.plate,
     ...homeUiFace(),
-    ...glowHalo,
+    alignSelf: "center",
+    overflow: "hidden",
     fontSize: 14,
     lineHeight: 20,
     textAlign: "center",
