@@ -10,6 +10,7 @@ import { GlowHeader } from "../../src/ui/glow/GlowHeader";
 import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
 import { IconButton } from "../../src/ui/glow/IconButton";
+import { LampLine } from "../../src/ui/glow/LampLine";
 import { icons } from "../../src/ui/icons";
 import { Text } from "../../src/ui/text";
 
@@ -177,6 +178,7 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
           <GlowButton label="Add a save" onPress={nothing} />
         </EmptyNote>
         <ErrorNote error="Could not load your rooms" onTryAgain={nothing} />
+        <LampLine role="status" text="Loading setup" />
         <ErrorNote error="The server takes a rest. It will be back in an hour, and so will your rooms." />
       </OnGlow>
     ),

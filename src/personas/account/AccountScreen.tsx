@@ -2,13 +2,13 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
-import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { LampLine } from "../../ui/glow/LampLine";
 import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
@@ -41,7 +41,7 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
         <SignIn email={form.email} phone={form.phone} />
         <Handle form={form} />
         <About form={form} />
-        <ErrorNote error={form.error} />
+        {form.error !== "" && <LampLine role="alert" text={form.error} />}
         <GlowButton
           large
           tone="bright"

@@ -5,10 +5,10 @@ import { DsBackground } from "../../ui/DsBackground";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
+import { LampLine } from "../../ui/glow/LampLine";
 import { geometry } from "../../ui/metrics";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { FormHeader } from "./FormHeader";
-import { LampLine } from "./LampLine";
 import { QuestionPage } from "./QuestionPage";
 import { type AnswersFormOptions, useAnswersForm } from "./use-answers-form";
 

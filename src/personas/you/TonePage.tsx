@@ -6,10 +6,10 @@ import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { LampLine } from "../../ui/glow/LampLine";
 import { Text } from "../../ui/text";
 import { signatureFace } from "../../ui/typefaces";
 import { sentence } from "../../writer/sentence";
-import { LampLine } from "../own/LampLine";
 import { ToneRow } from "./ToneRow";
 import type { useTone } from "./use-tone";
 

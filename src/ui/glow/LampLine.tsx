@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow/glow";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
-import { Text } from "../../ui/text";
+import { homeLook } from "../home-look";
+import { Text } from "../text";
+import { homeOnGlow } from "./glow";
+import { glowLook, glowText } from "./glow-look";
 
 /** A line behind a small red lamp: something is wrong, or isn't there yet. */
 export function LampLine({ text, role }: { text: string; role?: "alert" | "status" }) {
