@@ -34,7 +34,7 @@ export function InterestsStep({
   async function finish() {
     if (await join()) onFinished();
     // The reason stands above the rooms.
-    else body.current?.scrollTo({ y: 0 });
+    else body.current?.scrollTo({ y: 0, animated: false });
   }
 
   return (

@@ -27,8 +27,8 @@ export function TonePage({ questions, tone, isLoading, onTalkAgain }: TonePagePr
 
   function save() {
     void tone.save();
-    // What becomes of it will stand above the questions.
-    page.current?.scrollTo({ y: 0 });
+    // What becomes of it will stand above the questions. Rows that open stop a slower way there.
+    page.current?.scrollTo({ y: 0, animated: false });
   }
 
   return (
