@@ -16,7 +16,7 @@ interface GlowFieldProps extends ComponentPropsWithRef<typeof TextInput> {
   fieldStyle?: StyleProp<ViewStyle>;
 }
 
-/** The text field of everything on the glow. With `multiline` it grows with its text. */
+/** The text field of everything on the glow; with `multiline`, for some lines. */
 export function GlowField({
   icon,
   after,
