@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type Account, patchMe } from "../../services/account/account-client";
 import { accountSaved, useMe } from "../../services/account/use-me";
 import { ApiError } from "../../services/http/api-error";
@@ -15,6 +15,7 @@ interface Fields {
 export interface AccountFormOptions extends Session {
   /** The account as it was last loaded. */
   initial: Account | null;
+  /** Hears of a save that ends while the form is still open. */
   onSaved: (account: Account) => void;
 }
 
@@ -26,6 +27,13 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
   const [edit, setEdit] = useState<{ of: Account | null; typed: Partial<Fields> } | null>(null);
   const [isBusy, setBusy] = useState(false);
   const [error, setError] = useState("");
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   const shown = edit ? edit.of : newest;
   const fields: Fields = {
@@ -58,7 +66,8 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
         bio: toSend("bio", newest?.bio),
       });
       accountSaved(session.deviceKey, user);
-      onSaved(user);
+      // Whoever has left meanwhile is busy with something else.
+      if (isOpen.current) onSaved(user);
     } catch (failure) {
       const reason = failure instanceof ApiError ? failure.message : "";
       setError(reason || "Could not save your profile.");

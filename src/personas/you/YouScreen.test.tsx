@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { fetchMe } from "../../services/account/account-client";
 import { fetchSelfPersona } from "../../services/persona/persona-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
@@ -211,5 +212,34 @@ test("the account comes first where it was asked for, and its change shows at on
   edit("Display name", "Asha the First");
   await pass(400);
   await press("Save profile");
+  expect(isShown("Asha the First")).toBe(true);
+});
+
+test("an account that is saved late leaves the user where they have gone", async () => {
+  const { controls, start } = open({ startAccount: true });
+  await start();
+  edit("Display name", "Asha the First");
+  await pass(400);
+  controls.answerNext({ path: "/api/v1/me", method: "PATCH", delayMs: 500 });
+  await press("Save profile");
+  await press("Back");
+  await press("Edit tone matrix");
+  await pass(600);
+  expect(isShown("How you sound")).toBe(true);
+  expect(isShown("Voice")).toBe(true);
+  await press("Back");
+  expect(isShown("Asha the First")).toBe(true);
+});
+
+test("an answer that was asked for before the account was saved doesn't undo it", async () => {
+  const { controls, session, start } = open();
+  await start();
+  const body = await fetchMe(session);
+  controls.answerNext({ path: "/api/v1/me", method: "GET", status: 200, body, delayMs: 900 });
+  await press("Edit username and profile");
+  edit("Display name", "Asha the First");
+  await pass(400);
+  await press("Save profile");
+  await pass(900);
   expect(isShown("Asha the First")).toBe(true);
 });

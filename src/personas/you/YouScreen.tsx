@@ -1,6 +1,5 @@
 import { useState } from "react";
 import type { Session } from "../../services/http/session";
-import { markHomeChanged } from "../../services/server-data/changes";
 import type { WriterListTexts } from "../../services/writing/writer-list-sync";
 import { ArrivingPage } from "../../ui/ArrivingPage";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
@@ -85,10 +84,7 @@ export function YouScreen({
             {...session}
             initial={you.account}
             onBack={() => backTo("you")}
-            onSaved={() => {
-              markHomeChanged(session.deviceKey);
-              backTo("you");
-            }}
+            onSaved={() => backTo("you")}
           />
         )}
         {page === "form" && (

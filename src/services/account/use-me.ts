@@ -1,5 +1,5 @@
 import type { Session } from "../http/session";
-import { changes } from "../server-data/changes";
+import { changes, markHomeChanged } from "../server-data/changes";
 import { useAnswer } from "../server-data/use-answer";
 import { type Account, fetchMe, type Me } from "./account-client";
 
@@ -14,7 +14,13 @@ export const useMe = (session: Session) =>
   });
 
 /** Shows an account as the server has just saved it, wherever it shows. */
-export const accountSaved = (deviceKey: string, user: Account): void =>
+export function accountSaved(deviceKey: string, user: Account): void {
   changes.tell((answers) => {
-    answers.setQueryData<Me>(keyOf(deviceKey), (me) => ({ ...me, user }));
+    const queryKey = keyOf(deviceKey);
+    // What was asked for before would bring back the old one; the credits in it are still wanted.
+    void answers.cancelQueries({ queryKey });
+    answers.setQueryData<Me>(queryKey, (me) => ({ ...me, user }));
+    void answers.invalidateQueries({ queryKey });
   });
+  markHomeChanged(deviceKey);
+}
