@@ -1,5 +1,6 @@
 import { type Account, accountsOf } from "./accounts";
 import { accountOf, bodyOf, createRoutes, type Routes, textOf } from "./http";
+import { renamePersona } from "./persona";
 import { refuse } from "./refuse";
 import { usernameProblem } from "./username";
 import type { World } from "./world";
@@ -20,7 +21,11 @@ export function meRoutes(world: World): Routes {
       if (problem) refuse(400, problem);
       account.username = username;
     }
-    if (changes.display_name !== undefined) account.display_name = textOf(changes.display_name);
+    const name = textOf(changes.display_name ?? account.display_name);
+    if (name !== account.display_name) {
+      account.display_name = name;
+      renamePersona(world, account, name);
+    }
     if (changes.bio !== undefined) account.bio = textOf(changes.bio);
     return context.json(meRecord(account));
   });

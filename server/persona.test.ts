@@ -27,6 +27,20 @@ test("a gender that is set later replaces the answer from the questions", async 
   expect(body).toMatchObject({ wizard_answers: { gender: "man" }, traits: { gender: "man" } });
 });
 
+test("another name of the account is the persona's too", async () => {
+  const call = newcomer();
+  await call("PATCH", "/api/v1/me", { display_name: "Leo" });
+  expect((await call("GET", "/api/v1/persona/me")).body.wizard_answers).toEqual({});
+
+  await call("POST", "/api/v1/persona/me/onboard", { answers: { name: "Leo", warmth: "dry" } });
+  await call("PATCH", "/api/v1/me", { display_name: "Leonard" });
+  await call("PATCH", "/api/v1/me", { bio: "Goa" });
+  expect((await call("GET", "/api/v1/persona/me")).body).toMatchObject({
+    display_name: "Leonard",
+    wizard_answers: { name: "Leonard", warmth: "dry" },
+  });
+});
+
 test("the writer lists are kept as they were picked", async () => {
   const call = newcomer();
   await call("PATCH", "/api/v1/persona/me", { rewrite_styles: ["dry", "warm"] });

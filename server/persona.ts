@@ -30,6 +30,12 @@ const personaOf = accountStateOf(
 export const ownAnswers = (world: World, account: Account): Answers =>
   personaOf(world, account).answers;
 
+/** Suggestions and greetings go by the persona's name. Who has answered nothing has no persona yet. */
+export function renamePersona(world: World, account: Account, name: string): void {
+  const { source, answers } = personaOf(world, account);
+  if (source) answers.name = name;
+}
+
 export function personaRoutes(world: World): Routes {
   const routes = createRoutes();
 

@@ -243,3 +243,21 @@ test("an answer that was asked for before the account was saved doesn't undo it"
   await pass(900);
   expect(isShown("Asha the First")).toBe(true);
 });
+
+test("a name that was changed in the account is not undone by a later save of the tone", async () => {
+  const { session, start } = open();
+  await start();
+  await press("Edit tone matrix");
+  await press(/^What should we call you/);
+  edit("What should we call you?", "Ash");
+  await press("Save how you sound");
+  await press("Back");
+
+  await press("Edit username and profile");
+  edit("Display name", "Asha the First");
+  await pass(400);
+  await press("Save profile");
+  await press("Edit tone matrix");
+  await press("Save how you sound");
+  expect((await fetchSelfPersona(session)).wizard_answers?.name).toBe("Asha the First");
+});

@@ -32,6 +32,12 @@ export function useTone(session: Session, options: ToneOptions) {
   const [isSaved, setSaved] = useState(false);
   const { isSaving, error, complain, save } = useSave("Could not save");
 
+  /** Lets the persona speak where nothing was changed since `known`. */
+  const dropEdits = (known: PersonaAnswers) =>
+    setEdits((all) =>
+      Object.fromEntries(Object.entries(all).filter(([id, answer]) => answer !== known[id])),
+    );
+
   async function send() {
     const edited = editCount.current;
     let known = persona;
@@ -48,6 +54,7 @@ export function useTone(session: Session, options: ToneOptions) {
     }
     const saved = await follow(() => onboardSelfPersona(session, answers));
     ownPersonaTold(session, { ...saved, wizard_answers: answers });
+    dropEdits(answers);
     markHomeChanged(session.deviceKey);
     setSaved(editCount.current === edited);
   }
@@ -79,10 +86,7 @@ export function useTone(session: Session, options: ToneOptions) {
     /** Has the answers loaded anew. What was edited before gives way to them when they come. */
     async reload(): Promise<void> {
       quiet();
-      if (!(await reload())) return;
-      setEdits((all) =>
-        Object.fromEntries(Object.entries(all).filter(([id, answer]) => answer !== edits[id])),
-      );
+      if (await reload()) dropEdits(edits);
     },
   };
 }

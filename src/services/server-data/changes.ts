@@ -10,7 +10,8 @@ import type { PagedList } from "../http/record-reader";
 export const changes = createListeners<(answers: QueryClient) => void>();
 
 /** Lists that several screens show, or that others change. */
-type Topic = "captured chats" | "home" | "library" | "notices" | "room chats" | "rooms";
+type Topic =
+  "captured chats" | "home" | "library" | "notices" | "own persona" | "room chats" | "rooms";
 
 /**
  * Under which an answer is kept: the account, then the topic, then whatever tells it from the
@@ -38,6 +39,9 @@ export const markRoomsChanged = markChanged("library", "home", "rooms", "room ch
 
 /** What home greets the user with has changed. */
 export const markHomeChanged = markChanged("home");
+
+/** The account has another name, and the persona may have followed. */
+export const markNameChanged = markChanged("home", "own persona");
 
 /** Shows what the server has just told of a topic's items, in every list of them. */
 const changeItems = <Item extends { id: string }>(
