@@ -2,6 +2,9 @@ import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import type { LocalServer } from "../../server/controls.types";
 import { draftAt } from "../services/drafts";
+import { fetchSelfPersona } from "../services/persona/persona-client";
+import { watchChoices } from "../services/shared-store/choices";
+import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { openRoom, replayParked } from "./open-requests";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
@@ -48,6 +51,16 @@ test("signing out works without the server, and leaves neither key, draft nor pi
     expect([stored.get(key), shell.config.get()[key]]).toEqual(["", ""]);
   }
   expect(draft.get()).toBe("");
+});
+
+test("a persona that comes after the sign-out leaves no picks for the next user", async () => {
+  const { shell, session, stored } = await inside(ASHA);
+  const isNewerHere = watchChoices();
+  const persona = await fetchSelfPersona(session);
+  await signOut(shell);
+  await syncWriterSuggestionsFromPersona(persona, session, isNewerHere);
+  expect(stored.get("translate_languages")).toBe("");
+  expect(stored.get("rewrite_styles")).toBe("");
 });
 
 test("a second sign-out that ends late leaves the next user in", async () => {

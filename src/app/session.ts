@@ -1,6 +1,5 @@
 /** Signing in and out, and what the account still holds. */
 import { showAlert } from "../platform/alert";
-import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
@@ -9,6 +8,7 @@ import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import type { Session } from "../services/http/session";
 import { setRoomPushUserId } from "../services/notices/push-session";
 import { forgetAnswers } from "../services/server-data/changes";
+import { keepChoice } from "../services/shared-store/choices";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { overlayAfterSignIn, readSetup } from "./setup";
 import { takePendingFinds } from "./shares/share-queue";
@@ -78,7 +78,10 @@ export const FORGOTTEN = {
 };
 
 export async function forgetSession(): Promise<void> {
-  for (const [key, text] of Object.entries(FORGOTTEN)) await setSharedItem(key, text);
+  for (const [key, text] of Object.entries(FORGOTTEN)) {
+    // Newer than whatever the server is still to tell of this user.
+    await keepChoice(key as keyof typeof FORGOTTEN, text, async () => {});
+  }
 }
 
 /** Who asks for their account to be deleted, with what proves it. */

@@ -57,12 +57,14 @@ export async function syncWriterSuggestionsFromPersona(
   isNewerHere = watchChoices(),
 ): Promise<WriterListTexts> {
   const sync = (mode: WriterSuggestionMode) => syncList(mode, persona, isNewerHere, session);
+  // An empty list that is newer than the persona was left behind by a sign-out.
+  const isForgotten = isNewerHere(WRITER_SUGGESTION_PREF_KEYS.translate);
   const texts: WriterListTexts = {
     translate_languages: await sync("translate"),
     rewrite_styles: await sync("rewrite"),
     humanize_styles: await sync("humanize"),
   };
-  if (parseWriterSuggestions("translate", texts.translate_languages).length === 0) {
+  if (!isForgotten && parseWriterSuggestions("translate", texts.translate_languages).length === 0) {
     texts.translate_languages = await seedTranslateLanguagesIfUnset(persona.wizard_answers);
     const seed = parseWriterSuggestions("translate", texts.translate_languages);
     void tellPersona("translate", seed, session);
