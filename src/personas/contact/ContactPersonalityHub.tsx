@@ -79,7 +79,7 @@ export function ContactPersonalityHub({
 }
 
 const styles = StyleSheet.create({
-  subtitle: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink },
+  subtitle: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, flexShrink: 1 },
   body: { padding: 16, gap: 16 },
   footer: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
 });

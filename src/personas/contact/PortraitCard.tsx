@@ -69,9 +69,10 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.plate,
     backgroundColor: homeLook.emerald,
   },
-  words: { ...glowText.line, textAlign: "center" },
+  // A link in the notes breaks, in a browser too.
+  words: { ...glowText.line, maxWidth: "100%", textAlign: "center" },
   rule: { width: 32, height: 1, backgroundColor: homeOnGlow.muted },
-  signature: { ...glowText.lede, ...italicFace() },
+  signature: { ...glowText.lede, ...italicFace(), maxWidth: "100%" },
   traits: {
     ...glowLook.row,
     flexWrap: "wrap",

@@ -127,9 +127,16 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },
-  choices: { flexDirection: "row", gap: 8, paddingVertical: 4 },
+  choices: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    gap: 8,
+    paddingVertical: 4,
+  },
   choice: { padding: 3, borderWidth: 2, borderRadius: 999, borderColor: "transparent" },
   chosen: { borderColor: homeOnGlow.ink },
-  name: { ...glowText.headline, textAlign: "center" },
-  line: { ...glowText.lede, textAlign: "center" },
+  // A word without end breaks, in a browser too.
+  name: { ...glowText.headline, maxWidth: "100%", textAlign: "center" },
+  line: { ...glowText.lede, maxWidth: "100%", textAlign: "center" },
 });
