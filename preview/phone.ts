@@ -3,6 +3,7 @@
  * and the tests both use this one object, as `window.__kiru`.
  */
 import { publishLabAppearance, publishLabScreen } from "../src/app/lab/ui-lab";
+import { forgetSession } from "../src/app/session";
 import { installedBuild } from "../src/platform/app-life/app-update";
 import { pressBack } from "../src/platform/app-life/back";
 import { followLink } from "../src/platform/app-life/links";
@@ -68,6 +69,8 @@ export async function deviceKeyOf(email: string): Promise<string> {
 /** Signs somebody in for the next start of the app. */
 export async function signIn(email: string): Promise<void> {
   const deviceKey = await deviceKeyOf(email);
+  // Whoever was in before leaves their picks and their last chat with them.
+  await forgetSession();
   await setSharedItem("api_base_url", window.location.origin);
   await setSharedItem("auth_device_key", deviceKey);
   await setSharedItem("onboarded", "true");
