@@ -1,7 +1,7 @@
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { onboardSelfPersonaFromTranscript } from "../../services/persona/persona-client";
-import { markHomeChanged } from "../../services/server-data/changes";
+import { markPersonaChanged } from "../../services/server-data/changes";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
 
 /** Makes the user's persona of what they said, and tells the keyboard and home. */
@@ -12,7 +12,7 @@ export async function saveInterview(
 ): Promise<void> {
   const persona = await onboardSelfPersonaFromTranscript(session, transcript, firstName);
   await syncWriterSuggestionsFromPersona(persona, session);
-  markHomeChanged(session.deviceKey);
+  markPersonaChanged(session.deviceKey);
 }
 
 /** Whether the server can't make a persona of these words, however often they are sent. */

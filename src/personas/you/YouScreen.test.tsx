@@ -6,6 +6,7 @@ import { fetchSelfPersona } from "../../services/persona/persona-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
 import { button, pass, press, pull } from "../../ui/testing";
+import { saveInterview } from "../voice/save-interview";
 import { YouScreen } from "./YouScreen";
 
 const PERSONA = "/api/v1/persona/me";
@@ -260,4 +261,13 @@ test("a name that was changed in the account is not undone by a later save of th
   await press("Edit tone matrix");
   await press("Save how you sound");
   expect((await fetchSelfPersona(session)).wizard_answers?.name).toBe("Asha the First");
+});
+
+test("an interview that ends after it was left still shows on the user's page", async () => {
+  const { session, start } = open();
+  await start();
+  expect(isShown(/^“.*makes plans”$/)).toBe(true);
+  await saveInterview(session, "[You] yaar just call me Ash, haan", "");
+  await pass();
+  expect(isShown(/^“.*makes plans”$/)).toBe(false);
 });

@@ -1,5 +1,5 @@
 import type { Session } from "../http/session";
-import { changes, markNameChanged } from "../server-data/changes";
+import { changes, markPersonaChanged } from "../server-data/changes";
 import { useAnswer } from "../server-data/use-answer";
 import { type Account, fetchMe, type Me } from "./account-client";
 
@@ -22,5 +22,6 @@ export function accountSaved(deviceKey: string, user: Account): void {
     answers.setQueryData<Me>(queryKey, (me) => ({ ...me, user }));
     void answers.invalidateQueries({ queryKey });
   });
-  markNameChanged(deviceKey);
+  // A new name is the persona's too.
+  markPersonaChanged(deviceKey);
 }

@@ -40,8 +40,8 @@ export const markRoomsChanged = markChanged("library", "home", "rooms", "room ch
 /** What home greets the user with has changed. */
 export const markHomeChanged = markChanged("home");
 
-/** The account has another name, and the persona may have followed. */
-export const markNameChanged = markChanged("home", "own persona");
+/** The persona has changed on the server, behind the user's own page. */
+export const markPersonaChanged = markChanged("home", "own persona");
 
 /** Shows what the server has just told of a topic's items, in every list of them. */
 const changeItems = <Item extends { id: string }>(
