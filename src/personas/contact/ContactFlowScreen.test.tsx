@@ -1,5 +1,5 @@
 import Clipboard from "@react-native-clipboard/clipboard";
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { startServer } from "../../services/testing";
 import { type ContactThread, fetchThreads } from "../../services/writing/threads-client";
 import { button, pass, press, pressBack, pull } from "../../ui/testing";
@@ -191,6 +191,9 @@ test("a person is deleted once the user is sure and the server has done it", asy
   const { controls, onDeleted, onBack, sent } = await openDiya();
   await openPersonality();
   await press("Delete personality");
+  // The second of two quick taps.
+  await userEvent.press(button("Delete personality"));
+  expect(sent("DELETE")).toEqual([]);
   await press("Keep this personality");
   await press("Delete personality");
   controls.answerNext({ path: DIYA, method: "DELETE", ...FULL });

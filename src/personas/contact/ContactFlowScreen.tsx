@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { ArrivingPage } from "../../ui/ArrivingPage";
 import { portraitOf } from "../../ui/portrait-of";
 import { ContactHub } from "./ContactHub";
 import { ContactPersonalityHub } from "./ContactPersonalityHub";
@@ -22,23 +23,24 @@ function ContactFlow({ snapshotJson, onBack, ...options }: ContactFlowProps) {
   const [showsPersonality, setShowsPersonality] = useState(false);
   const photo = portraitOf(options.thread.id);
 
-  if (showsPersonality) {
-    return (
-      <ContactPersonalityHub
-        contact={contact}
-        photo={photo}
-        onBack={() => setShowsPersonality(false)}
-        onLeave={onBack}
-      />
-    );
-  }
   return (
-    <ContactHub
-      contact={contact}
-      photo={photo}
-      snapshotJson={snapshotJson}
-      onBack={onBack}
-      onOpenPersonality={() => setShowsPersonality(true)}
-    />
+    <ArrivingPage key={showsPersonality ? "personality" : "hub"}>
+      {showsPersonality ? (
+        <ContactPersonalityHub
+          contact={contact}
+          photo={photo}
+          onBack={() => setShowsPersonality(false)}
+          onLeave={onBack}
+        />
+      ) : (
+        <ContactHub
+          contact={contact}
+          photo={photo}
+          snapshotJson={snapshotJson}
+          onBack={onBack}
+          onOpenPersonality={() => setShowsPersonality(true)}
+        />
+      )}
+    </ArrivingPage>
   );
 }
