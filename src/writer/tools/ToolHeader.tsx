@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -7,6 +7,9 @@ import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import type { WriterTool } from "./writer-tools";
+
+/** Below it, in letters of the usual size, the badge would leave the title no room. */
+const ROOMY_WIDTH = 340;
 
 interface ToolHeaderProps {
   tool: WriterTool;
@@ -18,6 +21,8 @@ interface ToolHeaderProps {
 
 export function ToolHeader({ tool, onBack, signature, children }: ToolHeaderProps) {
   const { badge } = tool;
+  const { width, fontScale } = useWindowDimensions();
+  const hasRoom = width / fontScale >= ROOMY_WIDTH;
   return (
     <CompactHeader
       title={tool.title}
@@ -26,10 +31,12 @@ export function ToolHeader({ tool, onBack, signature, children }: ToolHeaderProp
       backPressScale={tool.pressScale}
       onBack={onBack}
     >
-      <View style={styles.badge}>
+      <View accessible aria-label={badge.word} style={styles.badge}>
         <View style={[styles.dot, { backgroundColor: badge.dot }]} />
         <LineIcon path={icons.lock} size={11} color={homeOnGlow.muted} />
-        <Text style={[styles.badgeWord, badge.capitals && glowText.capitals]}>{badge.word}</Text>
+        {hasRoom && (
+          <Text style={[styles.badgeWord, badge.capitals && glowText.capitals]}>{badge.word}</Text>
+        )}
       </View>
       {children}
     </CompactHeader>
