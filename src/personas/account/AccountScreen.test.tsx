@@ -90,3 +90,22 @@ test("a save that fails keeps what was typed", async () => {
   await press("Save profile");
   expect(onSaved).toHaveBeenCalled();
 });
+
+test("what is typed during a save stays, to be saved next", async () => {
+  const { session, controls, start, onSaved } = open("known");
+  await start();
+  type("Display name", "Asha the First");
+  controls.answerNext({ path: ME, method: "PATCH", delayMs: 500 });
+  await press("Save profile");
+  type("Description", "Rivers");
+  await pass(600);
+  expect(onSaved).not.toHaveBeenCalled();
+  expect(screen.getByLabelText("Description")).toHaveProp("value", "Rivers");
+
+  await press("Save profile");
+  expect(onSaved).toHaveBeenCalled();
+  expect((await fetchMe(session)).user).toMatchObject({
+    display_name: "Asha the First",
+    bio: "Rivers",
+  });
+});

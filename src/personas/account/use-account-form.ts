@@ -15,7 +15,7 @@ interface Fields {
 export interface AccountFormOptions extends Session {
   /** The account as it was last loaded. */
   initial: Account | null;
-  /** Hears of a save that ends while the form is still open. */
+  /** Hears of a save that ends while the form is still open, with nothing newer typed in it. */
   onSaved: (account: Account) => void;
 }
 
@@ -27,6 +27,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
   const [edit, setEdit] = useState<{ of: Account | null; typed: Partial<Fields> } | null>(null);
   const [isBusy, setBusy] = useState(false);
   const [error, setError] = useState("");
+  const editCount = useRef(0);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -57,6 +58,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
       setError(problem);
       return;
     }
+    const edited = editCount.current;
     setBusy(true);
     setError("");
     try {
@@ -66,8 +68,8 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
         bio: toSend("bio", newest?.bio),
       });
       accountSaved(session.deviceKey, user);
-      // Whoever has left meanwhile is busy with something else.
-      if (isOpen.current) onSaved(user);
+      // Whoever has left meanwhile is busy with something else, and who types on isn't done.
+      if (isOpen.current && editCount.current === edited) onSaved(user);
     } catch (failure) {
       const reason = failure instanceof ApiError ? failure.message : "";
       setError(reason || "Could not save your profile.");
@@ -77,7 +79,10 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
 
   return {
     fields,
-    change: (typed: Partial<Fields>) => setEdit({ of: shown, typed: { ...edit?.typed, ...typed } }),
+    change(typed: Partial<Fields>) {
+      editCount.current += 1;
+      setEdit({ of: shown, typed: { ...edit?.typed, ...typed } });
+    },
     email: shown?.email.trim() ?? "",
     phone: shown?.phone.trim() ?? "",
     check,
