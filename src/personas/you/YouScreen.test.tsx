@@ -102,6 +102,18 @@ test("two quick picks both reach the keyboard, though the first is saved slowly"
   expect(onWriterSuggestionsSaved.mock.calls).toEqual([[{ rewrite_styles: picks }]]);
 });
 
+test("two picks that come before the next drawing both count", async () => {
+  const { stored, start } = open();
+  await start();
+  await press(/^Rewrite/);
+  const picks = ["Rewrite Dry", "Rewrite Casual"].map(button);
+  act(() => {
+    for (const pick of picks) fireEvent.press(pick);
+  });
+  await pass();
+  expect(stored.get("rewrite_styles")).toBe('["warm","humor","tighter","dry","casual"]');
+});
+
 test("a pick that can't be stored goes back, and the last one can't be removed", async () => {
   const { module, start } = open();
   await start();

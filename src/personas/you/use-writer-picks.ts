@@ -29,7 +29,8 @@ type SavedLists = Partial<WriterListTexts>;
 export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) => void) {
   const [config, setConfig] = useState<SharedConfig>();
   const [unsaved, setUnsaved] = useState<SavedLists>({});
-  const latest = useRef<Partial<Record<WriterSuggestionMode, readonly string[]>>>({});
+  // Two picks can come before the next drawing.
+  const saving = useRef<Partial<Record<WriterSuggestionMode, readonly string[]>>>({});
   const reads = useRef(0);
 
   const readStore = useCallback(async () => {
@@ -55,18 +56,20 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
 
     async toggle(mode: WriterSuggestionMode, pick: string, language?: string): Promise<void> {
       const key = WRITER_SUGGESTION_PREF_KEYS[mode];
-      const before = picksOf(mode, language);
+      const before = saving.current[mode] ?? picksOf(mode, language);
       const picks = toggleWriterSuggestion(mode, before, pick);
       if (picks.join() === before.join()) return;
 
-      latest.current[mode] = picks;
+      saving.current[mode] = picks;
       setUnsaved((lists) => ({ ...lists, [key]: JSON.stringify(picks) }));
       const saved = await saveWriterSuggestions(mode, picks, session).catch(() => null);
       // A later pick has a list of its own on the way.
-      if (latest.current[mode] !== picks) return;
+      if (saving.current[mode] !== picks) return;
       if (saved !== null) onSaved({ [key]: saved });
       await readStore();
-      if (latest.current[mode] === picks) setUnsaved(({ [key]: _, ...others }) => others);
+      if (saving.current[mode] !== picks) return;
+      delete saving.current[mode];
+      setUnsaved(({ [key]: _, ...others }) => others);
     },
 
     /** Takes over the lists of a persona, but for those that the user changes meanwhile. */
