@@ -29,6 +29,15 @@ test("a name is asked for without the spaces around it", async () => {
   expect(controls.requests().at(-1)?.query).toEqual({ username: "kabir_outdoors" });
 });
 
+test("a name is free unless the server says that it isn't", async () => {
+  const { session, controls } = startServer();
+  controls.answerNext({ path: "/api/v1/me/username-available", body: {} });
+  expect(await checkUsernameAvailable(session, "asha_new")).toEqual({
+    available: true,
+    message: "",
+  });
+});
+
 test.each([
   ["revoked", revokeDeviceKey],
   ["deleted", deleteAccount],

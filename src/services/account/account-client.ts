@@ -20,7 +20,11 @@ export type Me = ReturnType<typeof readMe>;
 /** The key is the bearer of every later call. */
 const readDeviceKey = recordReader({ device_key: text });
 
-const readUsernameCheck = recordReader({ available: flag, message: text });
+const readUsernameCheck = recordReader({
+  /** Unless the server says that it isn't: it decides again when the account is saved. */
+  available: (sent) => sent !== false,
+  message: text,
+});
 export type UsernameCheck = ReturnType<typeof readUsernameCheck>;
 
 /** Whether the server is up. */
