@@ -99,3 +99,13 @@ test("a save that the server refuses still reaches the keyboard", async () => {
   );
   expect(stored.get("humanize_styles")).toBe('["natural","shorter","casual"]');
 });
+
+test("a save that ends after the sign-out doesn't bring the picks back", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { controls, session } = signIn();
+  controls.answerNext({ path: PERSONA, method: "PATCH", delayMs: 50 });
+  const saved = saveWriterSuggestions("rewrite", ["dry"], session);
+  await waitFor(() => expect(stored.get("rewrite_styles")).toBe('["dry"]'));
+  stored.set("rewrite_styles", "");
+  expect(await saved).toBe("");
+});

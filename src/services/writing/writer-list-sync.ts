@@ -99,10 +99,10 @@ export async function saveWriterSuggestions(
   picks: readonly string[],
   session?: Session,
 ): Promise<string> {
-  const { text, told } = await keepPicks(mode, picks, session);
+  const { told } = await keepPicks(mode, picks, session);
   await told;
-  // The keyboard can have changed the list meanwhile.
-  return (await getSharedItem(WRITER_SUGGESTION_PREF_KEYS[mode])) || text;
+  // The keyboard can have changed the list meanwhile, and a sign-out emptied it.
+  return getSharedItem(WRITER_SUGGESTION_PREF_KEYS[mode]);
 }
 
 async function keepPicks(mode: WriterSuggestionMode, picks: readonly string[], session?: Session) {
