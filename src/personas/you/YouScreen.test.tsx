@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { fetchMe } from "../../services/account/account-client";
-import { fetchSelfPersona } from "../../services/persona/persona-client";
+import { fetchSelfPersona, onboardSelfPersona } from "../../services/persona/persona-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
 import { button, pass, press, pull } from "../../ui/testing";
@@ -34,7 +34,10 @@ jest.mock("../voice/VoiceIntake", () => {
   };
 });
 
-afterEach(forgetAnswers);
+afterEach(() => {
+  forgetAnswers();
+  mockInterview.starts = 0;
+});
 
 function open(options: object = {}, texts: Record<string, string> = {}) {
   const phone = fakeKeyboardSide(texts);
@@ -178,6 +181,27 @@ test("after a failed load a save keeps the answers that never showed", async () 
   expect((await fetchSelfPersona(session)).wizard_answers).toMatchObject({
     name: "Ash",
     additional: expect.stringContaining("Mornings"),
+  });
+});
+
+test("after an interview whose persona didn't load, a save keeps what it has told", async () => {
+  const { controls, session, start } = open({ initialMode: "form" });
+  await start();
+  const { wizard_answers: answers } = await fetchSelfPersona(session);
+  await press("Talk again");
+  await onboardSelfPersona(session, { ...answers, warmth: "dry" });
+  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" } });
+  await act(async () => mockInterview.onFinished());
+  await pass();
+  expect(isShown("Resting")).toBe(true);
+
+  await press(/^Slang and emoji/);
+  await press("None. No slang, no emoji.");
+  await press("Save how you sound");
+  expect(isShown(/^Saved/)).toBe(true);
+  expect((await fetchSelfPersona(session)).wizard_answers).toMatchObject({
+    warmth: "dry",
+    slang: "none",
   });
 });
 

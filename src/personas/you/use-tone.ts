@@ -41,8 +41,8 @@ export function useTone(session: Session, options: ToneOptions) {
   async function send() {
     const edited = editCount.current;
     let known = persona;
-    if (!known) {
-      // The server replaces all answers, also those that never showed here.
+    if (!known || loadError) {
+      // The server replaces all answers, also those that the last load didn't bring.
       known = await fetchSelfPersona(session);
       ownPersonaTold(session, known);
     }
