@@ -48,6 +48,14 @@ test("what stands in the field goes along to the next style, also after a failur
   await press("Polite");
   expect(field().props.value).toBe("send it");
 
+  controls.answerNext({ path: "/api/v1/suggest", status: 500, delayMs: 900 });
+  await press("Go");
+  await press("Back");
+  await press("Simpler");
+  expect(field().props.value).toBe(draft);
+  await pass(900);
+  expect(field().props.value).toBe("send it");
+
   fireEvent.changeText(field(), " ");
   await press("Back");
   await press("Shorter");

@@ -58,7 +58,7 @@ export function useExchange(
       inFlight.current = false;
       setSending({ sent, busy: false, ...outcome });
       // Nobody should have to type a draft again that came to nothing.
-      if (outcome.error && !(field.get() ?? initialDraft)) field.set(sent);
+      if (outcome.error && !field.get()) field.set(sent);
     });
     return true;
   };
