@@ -54,6 +54,7 @@ export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) 
       {note !== "" && (
         <Text
           accessibilityLiveRegion="polite"
+          numberOfLines={MOST_NOTE_LINES}
           style={[typography.bodyMedium, { color: scheme.onBackground }]}
         >
           {note}
@@ -70,6 +71,9 @@ function useSuggestSheet(host: SheetHost) {
   useEffect(() => () => cancel(sheet), [sheet]);
   return sheet;
 }
+
+/** A server's long error would push "Close" out of the sheet. */
+const MOST_NOTE_LINES = 4;
 
 const styles = StyleSheet.create({
   sheet: {
