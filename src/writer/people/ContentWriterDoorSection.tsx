@@ -85,7 +85,7 @@ function cardOf(operation: RecentOperation, onPress: () => void): ShareReelItem 
 
 function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => void }) {
   return (
-    <View style={glowLook.row}>
+    <View style={styles.head}>
       <Text role="heading" style={[glowText.label, glowText.capitals, writerLook.tag]}>
         Recent operations
       </Text>
@@ -109,6 +109,8 @@ function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => 
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
+  // In large text "View all" has no room beside the heading.
+  head: { ...glowLook.row, flexWrap: "wrap" },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.emerald },
   viewAll: { marginStart: "auto", paddingHorizontal: 0 },
 });
