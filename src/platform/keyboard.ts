@@ -10,6 +10,8 @@ Keyboard.addListener("keyboardDidShow", (event) =>
 );
 Keyboard.addListener("keyboardDidHide", () => keyboardHeight.set(0));
 
+export const lowerKeyboard = () => Keyboard.dismiss();
+
 /** Where the field that the user types in stands; nothing when the page has no such field. */
 export const measureFocusedField = (page: ScrollingPage): Promise<FieldFrame | null> =>
   new Promise((resolve) => {

@@ -7,6 +7,11 @@ export const keyboardHeight = createStore(0);
 /** Brings the keyboard of the browser's phone up to a height, or takes it down with 0. */
 export const showKeyboard = keyboardHeight.set;
 
+export function lowerKeyboard(): void {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  showKeyboard(0);
+}
+
 /** The field typed in last. A pressed button takes its focus from it, which it doesn't on a phone. */
 let field: Element | null = null;
 
@@ -23,8 +28,5 @@ export async function measureFocusedField(page: ScrollingPage): Promise<FieldFra
 
 // react-native-web's own "on-drag" ends the typing whenever the app itself scrolls, too.
 export const keyboardDownOnDrag: ScrollViewProps = {
-  onTouchMove: () => {
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
-    showKeyboard(0);
-  },
+  onTouchMove: lowerKeyboard,
 };

@@ -1,0 +1,75 @@
+import { createAsk } from "../services/http/ask";
+import { recordOf, textOf } from "../services/http/json-record";
+import { path } from "../services/http/path";
+import {
+  count,
+  flag,
+  id,
+  listAnswer,
+  listOf,
+  record,
+  recordReader,
+  text,
+} from "../services/http/record-reader";
+import type { Session } from "../services/http/session";
+
+/** Somebody as lists, requests, searches and profiles tell of them. */
+const readPerson = recordReader({
+  user_id: id,
+  display_name: text,
+  /** The handle without its "@". */
+  username: text,
+  /** "friends", "requested" (by the user), "incoming" (from them) or "none". */
+  relation: text,
+  /** Of the open request between the two. */
+  friendship_id: text,
+  /** What came with the request. */
+  note: text,
+  /** In profiles alone. */
+  bio: text,
+});
+export type FriendPerson = ReturnType<typeof readPerson>;
+
+function readRequests(sent: unknown) {
+  const { incoming, outgoing, incoming_count } = record(sent);
+  return {
+    incoming: listOf(readPerson)(incoming),
+    outgoing: listOf(readPerson)(outgoing),
+    incoming_count: count(incoming_count),
+  };
+}
+export type FriendRequests = ReturnType<typeof readRequests>;
+
+const readNotice = recordReader({
+  id,
+  /** "request", "accept", "share", and others to come. */
+  kind: text,
+  actor_name: text,
+  actor_id: text,
+  /** Of a whole shelf that was shared; a single find has its `find_id` instead. */
+  shelf_name: text,
+  find_id: text,
+  share_id: text,
+  friendship_id: text,
+  read: flag,
+  created_at: text,
+});
+export type FriendNotice = ReturnType<typeof readNotice>;
+
+const askFriends = createAsk({
+  failureMessage({ statusText, text, data }) {
+    const detail = textOf(recordOf(data).detail);
+    // A reply that is no JSON is its own detail, and says nothing to a user.
+    return (detail !== text && detail) || statusText || "Request failed";
+  },
+});
+
+const FRIENDS = path`/api/v1/friends`;
+export const listFriends = (session: Session) =>
+  askFriends(session, "GET", FRIENDS, listAnswer(readPerson));
+
+export const listRequests = (session: Session) =>
+  askFriends(session, "GET", path`${FRIENDS}/requests`, readRequests);
+
+export const listFriendNotices = (session: Session) =>
+  askFriends(session, "GET", path`${FRIENDS}/notices`, listAnswer(readNotice));
