@@ -5,6 +5,7 @@ export const white = "#FFFFFF";
 export const coral = ["#FF4D6D", "#D42C56"];
 export const sun = ["#FFB703", "#EB9500"];
 export const lavender = ["#E0AAFF", "#BF88E4"];
+export const leaf = ["#7FB069", "#5B8A49"];
 export const cream = ["#F7F2EA", "#CDBFD6"];
 export const plum = ["#43345E", "#2C2142"];
 export const violet = ["#65528A", "#322548"];

@@ -6,9 +6,13 @@ import { knees } from "./knees.mjs";
 import { laugh } from "./laugh.mjs";
 import { look } from "./look.mjs";
 import { portraits } from "./portraits.mjs";
+import { room } from "./room.mjs";
+import { closeUp } from "./scene.mjs";
 import { squat } from "./squat.mjs";
 import { SECONDS, writerActivity } from "./writer-activity.mjs";
 import { writing } from "./writing.mjs";
+
+const games = { squat, knees, jack, blink, laugh, look };
 
 /** Every picture of the app: its file, its width and height in pixels, and its drawing. */
 export const pictures = [
@@ -25,12 +29,11 @@ export const pictures = [
   ["brand/logo-stacked.png", 1320, 960, brand.logoStacked],
   ["brand/login-banner.png", 1200, 480, brand.loginBanner],
   ["brand/kiru-chat-hero-banner.jpg", 1200, 675, heroBanner],
-  ["games/squat.jpg", 1170, 1266, squat],
-  ["games/knees.jpg", 1170, 1266, knees],
-  ["games/jack.jpg", 1170, 1266, jack],
-  ["games/blink.jpg", 1170, 1266, blink],
-  ["games/laugh.jpg", 1170, 1266, laugh],
-  ["games/look.jpg", 1170, 1266, look],
+  ...Object.entries(games).flatMap(([name, drawing]) => [
+    [`games/${name}.jpg`, 1170, 1266, drawing],
+    [`games/cards/${name}.jpg`, 450, 306, closeUp(drawing)],
+  ]),
+  ["places/cover.jpg", 450, 306, closeUp(room)],
   ["stories/writing.jpg", 1170, 1266, writing],
   ...portraits.map((drawing, at) => [`portraits/portrait-${at + 1}.jpg`, 512, 512, drawing]),
 ];

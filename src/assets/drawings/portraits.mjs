@@ -1,8 +1,7 @@
-import { coral, cream, ink, lavender, plum, sun, violet, white } from "./colours.mjs";
+import { coral, cream, ink, lavender, leaf, plum, sun, violet, white } from "./colours.mjs";
 import { inside, line, lit, mirrored, picture, place } from "./shapes.mjs";
 
 const sea = ["#4DB6AC", "#2F8F8B"];
-const leaf = ["#7FB069", "#5B8A49"];
 
 const both = (drawing) => drawing + mirrored(drawing);
 const ball = (x, y, r) => `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;

@@ -24,3 +24,7 @@ export const scene = (width, height, drawing) =>
  */
 export const poster = (disc, drawing) =>
   scene(1560, 1688, `<circle r="360" fill="${disc}"/>${drawing}`);
+
+/** What a small card shows of a poster: little more than its disc. */
+export const closeUp = (drawing) =>
+  drawing.replace(/viewBox="[^"]*"/, 'viewBox="-588 -400 1176 800"');
