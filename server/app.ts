@@ -2,6 +2,8 @@ import { cors } from "hono/cors";
 import { HTTPException } from "hono/http-exception";
 import { appConfigRoutes } from "./app-config";
 import { balanceRoutes } from "./balances";
+import { battleRoutes } from "./battlezone/battles";
+import { fighterRoutes } from "./battlezone/fighters";
 import { createControls, type Run } from "./controls";
 import type { LocalServer, LoggedRequest } from "./controls.types";
 import { deviceKeyRoutes, requireDeviceKey } from "./device-keys";
@@ -33,6 +35,8 @@ const FEATURES: ((world: World) => Routes)[] = [
   threadRoutes,
   suggestRoutes,
   balanceRoutes,
+  battleRoutes,
+  fighterRoutes,
   libraryRoutes,
   friendRoutes,
   friendNoticeRoutes,
