@@ -1,3 +1,5 @@
+import { listBattles } from "../battlezone/battles/battles-client";
+import { listFighters } from "../battlezone/fighters/fighters-client";
 import { fetchMe, patchMe } from "./account/account-client";
 import { fetchPurse } from "./account/balance-client";
 import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
@@ -52,6 +54,8 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["brand tools", fetchBrandTools],
   ["chats", fetchThreads],
   ["a chat", (who) => fetchThreadMessages(who, "x")],
+  ["battles", listBattles],
+  ["fighters", listFighters],
 ];
 
 const NO_ANSWERS = ["", "null", "7", "soon", '{"detail":"soon"}', "<p>Back soon</p>"];
@@ -80,7 +84,7 @@ const DAMAGED = {
 
 test.each(CALLS)("a damaged answer gives %s without a hole", async (_, call) => {
   const items = [null, 5, "x", DAMAGED];
-  answerNext(JSON.stringify({ ...DAMAGED, items }));
+  answerNext(JSON.stringify({ ...DAMAGED, items, battles: items }));
   const answer = await call(session);
   // Where nothing is known, some fields say so: no picture, no date, no next page.
   const holes = JSON.stringify(answer).match(/\[null|null,null|"(name|title|text|email)":null/g);
