@@ -1,4 +1,11 @@
+import { listBattles } from "../../battlezone/battles/battles-client";
+import { listFighters } from "../../battlezone/fighters/fighters-client";
 import type { Session } from "../../services/http/session";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { battleMark, fightersMark } from "./marks";
+import { NotchedRail } from "./NotchedRail";
+import { SectionHead } from "./SectionHead";
+import { fightCard, fighterCard, openFights, otherFighters } from "./zone-cards";
 
 export interface HomeZoneRailProps extends Session {
   onOpenZone?: () => void;
@@ -6,5 +13,64 @@ export interface HomeZoneRailProps extends Session {
   onOpenFighter?: (userId: string) => void;
 }
 
-/** Not built yet. */
-export const HomeZoneRail = (_: HomeZoneRailProps) => null;
+/** The fights of Vazuva Vive that are open, or else its fighters. */
+export function HomeZoneRail(props: HomeZoneRailProps) {
+  const { onOpenZone, onOpenFight, onOpenFighter, ...session } = props;
+  const { isFirstLoad, battles, fighters } = useZone(session);
+  if (isFirstLoad) return null;
+
+  const fights = openFights(battles);
+  if (fights.length > 0) {
+    return (
+      <NotchedRail
+        title="Battlezone"
+        lede="Recently active fights."
+        mark={battleMark}
+        actionLabel="All"
+        onAction={onOpenZone}
+        items={fights.map((fight) => ({
+          ...fightCard(fight),
+          onPress: onOpenFight ? () => onOpenFight(fight.id) : onOpenZone,
+        }))}
+      />
+    );
+  }
+
+  const others = otherFighters(fighters);
+  const head = {
+    title: "Fighters",
+    lede: "Recently active fighters.",
+    mark: fightersMark,
+    actionLabel: "All",
+    onAction: onOpenZone,
+  };
+  if (others.length === 0) return <SectionHead {...head} />;
+  return (
+    <NotchedRail
+      {...head}
+      items={others.map((fighter) => ({
+        ...fighterCard(fighter),
+        onPress: onOpenFighter ? () => onOpenFighter(fighter.user_id) : onOpenZone,
+      }))}
+    />
+  );
+}
+
+/** A list that can't be had counts as empty, or as it was when it last came. */
+function useZone(session: Session) {
+  const battles = useAnswer({
+    queryKey: [session.deviceKey, "battles"],
+    ask: () => listBattles(session),
+    failed: "Could not load battles",
+  });
+  const fighters = useAnswer({
+    queryKey: [session.deviceKey, "fighters"],
+    ask: () => listFighters(session),
+    failed: "Could not load fighters",
+  });
+  return {
+    isFirstLoad: battles.isFirstLoad || fighters.isFirstLoad,
+    battles: battles.answer ?? [],
+    fighters: fighters.answer ?? [],
+  };
+}

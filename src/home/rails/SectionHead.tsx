@@ -1,3 +1,12 @@
+import { StyleSheet, View } from "react-native";
+import { SvgXml } from "react-native-svg";
+import { CalmButton } from "../../ui/CalmButton";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { PAGE_MARGIN } from "./page-margin";
+
 export interface SectionHeadProps {
   title: string;
   lede?: string;
@@ -9,5 +18,62 @@ export interface SectionHeadProps {
   mark?: string;
 }
 
-/** Not built yet. */
-export const SectionHead = (_: SectionHeadProps) => null;
+/** What a section of home is called. It begins with the page's content and ends with the screen. */
+export function SectionHead(props: SectionHeadProps) {
+  const { title, lede, actionLabel, onAction, inset = false, mark } = props;
+  return (
+    <View style={[styles.band, inset ? styles.inset : styles.plain]}>
+      {mark && (
+        <View aria-hidden style={styles.mark}>
+          <SvgXml xml={mark} width={24} height={24} />
+        </View>
+      )}
+      <View style={styles.words}>
+        <Text role="heading" style={[glowText.title, glowHalo]}>
+          {title}
+        </Text>
+        {lede && <Text style={[styles.lede, glowHalo]}>{lede}</Text>}
+      </View>
+      {actionLabel && onAction && (
+        <CalmButton aria-label={`${actionLabel} ${title}`} onPress={onAction} style={styles.action}>
+          <Text style={styles.actionLabel}>{actionLabel}</Text>
+        </CalmButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    ...glowLook.row,
+    gap: 12,
+    paddingVertical: 8,
+    paddingLeft: 12,
+    paddingRight: 12,
+    borderLeftWidth: 2,
+    borderColor: "rgba(247, 242, 234, 0.72)",
+    backgroundColor: "rgba(28, 22, 38, 0.46)",
+  },
+  inset: { marginLeft: PAGE_MARGIN },
+  plain: { marginRight: -PAGE_MARGIN },
+  mark: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 46,
+    height: 46,
+    borderRadius: 14,
+    backgroundColor: homeOnGlow.plate,
+  },
+  words: { flex: 1 },
+  lede: { ...glowText.lede, fontSize: 14, lineHeight: 19, color: homeOnGlow.ink },
+  action: { alignItems: "center", justifyContent: "center", minWidth: 48, minHeight: 48 },
+  actionLabel: {
+    ...glowText.label,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 999,
+    overflow: "hidden",
+    color: homeLook.coral,
+    backgroundColor: homeOnGlow.plate,
+  },
+});

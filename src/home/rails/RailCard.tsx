@@ -1,0 +1,113 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { Circle, Path, Svg, SvgXml } from "react-native-svg";
+import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeGlowCardFace, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+
+export interface RailItem {
+  /** Unique within the rail. */
+  id: string;
+  label: string;
+  line: string;
+  tag: string;
+  /** A picture of the app's own. */
+  image?: ImageSourcePropType;
+  /** The address of a picture that stands before the app's own, if it can be had. */
+  imageUrl?: string;
+  /** A drawing as SVG text, where there is no picture. */
+  coverXml?: string;
+  /** What a screen reader says in place of the label and the tag. */
+  accessibilityLabel?: string;
+  /** Without it the card leads nowhere. */
+  onPress?: () => void;
+}
+
+export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cover }: RailItem) {
+  return (
+    <CalmButton
+      aria-label={accessibilityLabel ?? `${label}, ${tag}`}
+      disabled={!onPress}
+      onPress={onPress}
+      style={styles.card}
+    >
+      <View style={styles.cover}>
+        <Cover {...cover} />
+        <Notch />
+      </View>
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={glowText.label}>
+          {label}
+        </Text>
+        <Text numberOfLines={2} style={styles.line}>
+          {line}
+        </Text>
+        <Text numberOfLines={1} style={styles.tag}>
+          {tag}
+        </Text>
+      </View>
+    </CalmButton>
+  );
+}
+
+function Cover({ image, imageUrl, coverXml }: Pick<RailItem, "image" | "imageUrl" | "coverXml">) {
+  const picture = image ? (
+    <Image source={image} resizeMode="cover" style={styles.picture} />
+  ) : undefined;
+  if (imageUrl) {
+    return <ResourceThumb remoteUrl={imageUrl} fallback={picture} style={styles.picture} />;
+  }
+  return picture ?? (coverXml ? <SvgXml xml={coverXml} width={54} height={40} /> : null);
+}
+
+/** The cover's lower right corner curves away from an arrow. */
+const Notch = () => (
+  <Svg width={42} height={42} viewBox="0 0 42 42" style={[styles.notch]}>
+    <Path
+      d="M42 0A10 10 0 0 1 32 10H30A20 20 0 0 0 10 30V32A10 10 0 0 1 0 42H42Z"
+      fill={homeGlowCardPlate}
+    />
+    <Circle cx={29} cy={29} r={12} fill={homeLook.coral} />
+    <Path
+      d="M25.5 32.5l7-7M26.5 25.5h6v6"
+      fill="none"
+      stroke={homeOnGlow.plate}
+      strokeWidth={2}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  card: { ...homeGlowCardFace, width: 150, borderRadius: 12 },
+  cover: {
+    alignItems: "center",
+    justifyContent: "center",
+    height: 102,
+    borderTopLeftRadius: 11,
+    borderTopRightRadius: 11,
+    overflow: "hidden",
+    backgroundColor: "#241c30",
+  },
+  picture: { width: "100%", height: "100%" },
+  notch: { position: "absolute", right: 0, bottom: 0, pointerEvents: "none" },
+  words: { flexGrow: 1, gap: 4, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 12 },
+  line: { ...glowText.caption, fontSize: 13, lineHeight: 17 },
+  tag: {
+    ...glowText.caption,
+    alignSelf: "flex-start",
+    maxWidth: "100%",
+    marginTop: "auto",
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderWidth: 1,
+    borderRadius: 999,
+    borderColor: homeOnGlow.chipLine,
+    overflow: "hidden",
+    color: homeOnGlow.ink,
+    backgroundColor: homeOnGlow.chip,
+  },
+});

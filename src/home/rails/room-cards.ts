@@ -1,0 +1,37 @@
+import blink from "../../assets/games/cards/blink.jpg";
+import room from "../../assets/places/cover.jpg";
+import { displayLine } from "../../rooms/display-line";
+import { hasJoined } from "../../rooms/room-roles";
+import type { RoomListItem } from "../../services/rooms/room-records";
+
+const MOST = 5;
+
+/** The server's list goes on with rooms that the user may join: none of those is shown here. */
+export const shownRooms = (rooms: RoomListItem[]): RoomListItem[] =>
+  rooms.filter(({ role }) => hasJoined(role)).slice(0, MOST);
+
+export const roomWithNews = (shown: RoomListItem[]): RoomListItem | undefined =>
+  shown.find(({ unseen_count }) => unseen_count > 0);
+
+function roomTag({ unseen_count, is_public }: RoomListItem): string {
+  if (unseen_count > 0) return `${unseen_count} new`;
+  return is_public ? "Public" : "Private";
+}
+
+export const roomCard = (item: RoomListItem) => ({
+  id: item.id,
+  label: item.name,
+  line: (displayLine(item.latest_line) || item.description || "Open the room").trim(),
+  tag: roomTag(item),
+  image: room,
+  imageUrl: item.cover_image_url.trim(),
+});
+
+export const QUICK_GAME = {
+  id: "quick-game",
+  label: "Quick game",
+  line: "Start a private game",
+  tag: "Private",
+  image: blink,
+  accessibilityLabel: "Start a quick game",
+};

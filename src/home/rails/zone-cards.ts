@@ -1,0 +1,46 @@
+import type { Battle } from "../../battlezone/battles/battles-client";
+import { fightLabel } from "../../battlezone/core/lifts";
+import type { Fighter } from "../../battlezone/fighters/fighters-client";
+import { battleMark, fightersMark } from "./marks";
+
+const MOST = 5;
+
+/** The latest start first. A fight without a time keeps its place. */
+function laterFirst(one: Battle, other: Battle): number {
+  if (!one.starts_at || !other.starts_at || one.starts_at === other.starts_at) return 0;
+  return one.starts_at > other.starts_at ? -1 : 1;
+}
+
+export const openFights = (battles: Battle[]): Battle[] =>
+  battles
+    .filter(({ status }) => status !== "ended")
+    .sort(laterFirst)
+    .slice(0, MOST);
+
+/** The newest fighters; the server's list ends with them. */
+export const otherFighters = (fighters: Fighter[]): Fighter[] =>
+  fighters
+    .filter(({ is_you }) => !is_you)
+    .reverse()
+    .slice(0, MOST);
+
+export function fightCard({ id, fight_type, challenger_name, opponent_name }: Battle) {
+  const label = `${challenger_name} vs ${opponent_name}`;
+  const line = fightLabel(fight_type);
+  return {
+    id,
+    label,
+    line,
+    tag: "Open",
+    coverXml: battleMark,
+    accessibilityLabel: `${label}, ${line}`,
+  };
+}
+
+export const fighterCard = ({ user_id, name, occupation, location, fights }: Fighter) => ({
+  id: user_id,
+  label: name || "Fighter",
+  line: occupation.trim() || location.trim() || "Verified fighter",
+  tag: fights === 1 ? "1 fight" : `${fights} fights`,
+  coverXml: fightersMark,
+});
