@@ -11,6 +11,7 @@ import { boardSpecimens } from "./board-kit";
 import { dsSpecimens } from "./ds-kit";
 import { glowSpecimens } from "./glow-kit";
 import { glowListSpecimens } from "./glow-lists";
+import { homeRailSpecimens } from "./home-rails";
 import { markSpecimens } from "./marks";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
@@ -23,6 +24,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
   Ds: dsSpecimens,
   Glow: [...glowSpecimens, ...glowListSpecimens],
+  "Home rails": homeRailSpecimens,
   "Action tiles": actionTileSpecimens,
   Marks: markSpecimens,
   Screens: screenSpecimens,
