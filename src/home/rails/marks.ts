@@ -44,7 +44,7 @@ export const roomsMark = drawing(bust(17, 9.6, 0.78, CORAL), bust(9, 8, 1, LIGHT
 
 export const battleMark = drawing(diamond(9.7, 14.3, CORAL), diamond(14.3, 9.7, LIGHT));
 
-export const fightersMark = drawing(bust(16.4, 9.8, 0.64, CORAL), bust(9.4, 8.4, 0.84, LIGHT));
+export const fightersMark = drawing(bust(17, 9.8, 0.7, CORAL), bust(9.2, 8.2, 0.92, LIGHT));
 
 /** A written page. */
 export const contentMark = drawing(
