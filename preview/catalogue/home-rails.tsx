@@ -26,7 +26,7 @@ const Page = ({ width, children }: { width: number; children: ReactNode }) => (
   </View>
 );
 
-const LONG = "பெங்களூரு காலை ஓட்டம் · Bengaluru morning runners and slow breakfasts";
+const LONG = "Bengaluru morning runners, slow breakfasts and the long way home 🏃";
 
 export const homeRailSpecimens: { title: string; node: ReactNode }[] = [
   {

@@ -31,7 +31,7 @@ export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cov
       aria-label={accessibilityLabel ?? `${label}, ${tag}`}
       disabled={!onPress}
       onPress={onPress}
-      style={styles.card}
+      style={[styles.card, !onPress && styles.resting]}
     >
       <View style={styles.cover}>
         <Cover {...cover} />
@@ -62,27 +62,30 @@ function Cover({ image, imageUrl, coverXml }: Pick<RailItem, "image" | "imageUrl
   return picture ?? (coverXml ? <SvgXml xml={coverXml} width={54} height={40} /> : null);
 }
 
-/** The cover's lower right corner curves away from an arrow. */
+/** The cover's lower right corner curves away from an arrow, whichever side rows start at. */
 const Notch = () => (
-  <Svg width={42} height={42} viewBox="0 0 42 42" style={[styles.notch]}>
-    <Path
-      d="M42 0A10 10 0 0 1 32 10H30A20 20 0 0 0 10 30V32A10 10 0 0 1 0 42H42Z"
-      fill={homeGlowCardPlate}
-    />
-    <Circle cx={29} cy={29} r={12} fill={homeLook.coral} />
-    <Path
-      d="M25.5 32.5l7-7M26.5 25.5h6v6"
-      fill="none"
-      stroke={homeOnGlow.plate}
-      strokeWidth={2}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  </Svg>
+  <View style={styles.notch}>
+    <Svg width={148} height={42} viewBox="-106 0 148 42">
+      <Path
+        d="M42 0A10 10 0 0 1 32 10H30A20 20 0 0 0 10 30V32A10 10 0 0 1 0 42H42Z"
+        fill={homeGlowCardPlate}
+      />
+      <Circle cx={29} cy={29} r={12} fill={homeLook.coral} />
+      <Path
+        d="M25.5 32.5l7-7M26.5 25.5h6v6"
+        fill="none"
+        stroke={homeOnGlow.plate}
+        strokeWidth={2}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  </View>
 );
 
 const styles = StyleSheet.create({
   card: { ...homeGlowCardFace, width: 150, borderRadius: 12 },
+  resting: { opacity: 0.5 },
   cover: {
     alignItems: "center",
     justifyContent: "center",
@@ -93,7 +96,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#241c30",
   },
   picture: { width: "100%", height: "100%" },
-  notch: { position: "absolute", right: 0, bottom: 0, pointerEvents: "none" },
+  notch: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
   words: { flexGrow: 1, gap: 4, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 12 },
   line: { ...glowText.caption, paddingBottom: 4, fontSize: 13, lineHeight: 17 },
   tag: {
