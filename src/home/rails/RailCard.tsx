@@ -70,9 +70,9 @@ const Notch = () => (
         d="M42 0A10 10 0 0 1 32 10H30A20 20 0 0 0 10 30V32A10 10 0 0 1 0 42H42Z"
         fill={homeGlowCardPlate}
       />
-      <Circle cx={29} cy={29} r={12} fill={homeLook.coral} />
+      <Circle cx={28} cy={28} r={12} fill={homeLook.coral} />
       <Path
-        d="M25.5 32.5l7-7M26.5 25.5h6v6"
+        d="M24.5 31.5l7-7M25.5 24.5h6v6"
         fill="none"
         stroke={homeOnGlow.plate}
         strokeWidth={2}
