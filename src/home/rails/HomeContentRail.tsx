@@ -36,7 +36,6 @@ export function HomeContentRail(props: HomeContentRailProps) {
       onPress: onOpenWriter,
     },
   ].filter(({ onPress }) => onPress);
-  if (items.length === 0) return null;
   return (
     <NotchedRail
       title="Content"

@@ -36,7 +36,6 @@ export function HomeExploreRail(props: HomeExploreRailProps) {
       onPress: onOpenAssistant,
     },
   ].filter(({ onPress }) => onPress);
-  if (items.length === 0) return null;
   return (
     <NotchedRail
       title="Explore"

@@ -8,9 +8,10 @@ interface NotchedRailProps extends Omit<SectionHeadProps, "inset"> {
   items: RailItem[];
 }
 
-/** A section of cards that scrolls sideways, from one edge of the screen to the other. */
+/** A section of cards that scrolls sideways, from edge to edge of the screen; nothing without cards. */
 export function NotchedRail({ items, ...head }: NotchedRailProps) {
   const [contentWidth, measure] = useContentWidth();
+  if (items.length === 0) return null;
   return (
     <View onLayout={measure}>
       <View style={[styles.section, contentWidth > 0 && { width: contentWidth + 2 * PAGE_MARGIN }]}>

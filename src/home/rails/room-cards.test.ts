@@ -7,7 +7,7 @@ test.each([
   [{ latest_line: "See you at six", description: "Runners" }, "See you at six", "Private"],
   [{ latest_line: '{"zone_id": 4}', description: " Runners " }, "Zone recording", "Private"],
   [{ latest_line: '{"kind": 4}', description: " Runners " }, "Runners", "Private"],
-  [{ latest_line: '{"kind": 4}', is_public: true }, "Open the room", "Public"],
+  [{ latest_line: '{"kind": 4}', description: " ", is_public: true }, "Open the room", "Public"],
   [{ is_public: true, unseen_count: 1 }, "Open the room", "1 new"],
 ])("the card of %j", (fields, line, tag) => {
   expect(roomCard(room(fields))).toMatchObject({ line, tag });

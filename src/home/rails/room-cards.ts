@@ -21,7 +21,7 @@ function roomTag({ unseen_count, is_public }: RoomListItem): string {
 export const roomCard = (item: RoomListItem) => ({
   id: item.id,
   label: item.name,
-  line: (displayLine(item.latest_line) || item.description || "Open the room").trim(),
+  line: displayLine(item.latest_line) || item.description.trim() || "Open the room",
   tag: roomTag(item),
   image: room,
   imageUrl: item.cover_image_url.trim(),
