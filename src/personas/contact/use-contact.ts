@@ -6,8 +6,8 @@ import {
   patchContactPersona,
 } from "../../services/persona/persona-client";
 import { createQueue } from "../../services/queue";
+import { useSave } from "../../services/use-save";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { useSave } from "../own/use-save";
 import { changeContactPersona, useContactPersona, withPersona } from "./contact-persona";
 import { useNotes } from "./use-notes";
 

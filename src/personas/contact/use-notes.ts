@@ -3,7 +3,7 @@ import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { type ContactPersona, patchContactPersona } from "../../services/persona/persona-client";
 import type { createQueue } from "../../services/queue";
-import { useSave } from "../own/use-save";
+import { useSave } from "../../services/use-save";
 import { changeContactPersona, loadContactPersona } from "./contact-persona";
 
 interface NotesOptions {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { Session } from "../../services/http/session";
 import { onboardSelfPersona, type PersonaAnswers } from "../../services/persona/persona-client";
+import { useSave } from "../../services/use-save";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
 import { useOwnQuestions } from "./use-own-questions";
-import { useSave } from "./use-save";
 
 export interface AnswersFormOptions extends Session {
   /** Asks no other questions than these. */

@@ -8,7 +8,7 @@ import {
   type SelfPersona,
 } from "../../services/persona/persona-client";
 import { markHomeChanged } from "../../services/server-data/changes";
-import { useSave } from "../own/use-save";
+import { useSave } from "../../services/use-save";
 import { ownPersonaTold } from "./own-persona";
 import { missingRequired, seedAnswers } from "./tone-answers";
 
