@@ -28,3 +28,16 @@ export function useRowPause(ids: readonly string[]): boolean {
 
   return list.isPaused;
 }
+
+/**
+ * Whether what has just opened takes no press yet, or has just changed into something else: the
+ * second tap of a double tap would hit a button that nobody has seen.
+ */
+export function useOpeningPause(shown: string): boolean {
+  const [seen, setSeen] = useState<string | null>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => setSeen(shown), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [shown]);
+  return seen !== shown;
+}

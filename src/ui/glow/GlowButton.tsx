@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { CalmButton } from "../CalmButton";
+import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
 import { homeSoftShadow } from "../shadows";
 import { Text } from "../text";
@@ -11,7 +12,10 @@ interface GlowButtonProps extends Omit<ComponentProps<typeof CalmButton>, "child
   label: string;
   /** What a screen reader says, where the label alone wouldn't tell. */
   "aria-label"?: string;
-  /** "bright" is for what a page is there to do, or for what is chosen; "plain" is words alone. */
+  /**
+   * "bright" is for what a page is there to do, or for what is chosen; "danger" for what can't be
+   * undone; "plain" is words alone.
+   */
   tone?: keyof typeof INKS;
   /** For a whole page or sheet, rather than for a part of it. */
   large?: boolean;
@@ -58,10 +62,16 @@ export function GlowButton({
   );
 }
 
-const INKS = { bright: homeOnGlow.plate, quiet: homeOnGlow.ink, plain: homeOnGlow.ink };
+const INKS = {
+  bright: homeOnGlow.plate,
+  danger: homeOnGlow.plate,
+  quiet: homeOnGlow.ink,
+  plain: homeOnGlow.ink,
+};
 
 const styles = StyleSheet.create({
   bright: { ...homeSoftShadow, borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
+  danger: { ...homeSoftShadow, borderColor: homeLook.coral, backgroundColor: homeLook.coral },
   quiet: glowLook.chip,
   plain: {},
   large: { minHeight: 52, paddingVertical: 12 },

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
-import { pressBack } from "../testing";
+import { button, pass, press, pressBack } from "../testing";
+import { GlowButton } from "./GlowButton";
 import { GlowSheet } from "./GlowSheet";
 
 test("back and the cover ask to close, but the first touch beside the keyboard only lowers it", async () => {
@@ -8,6 +9,7 @@ test("back and the cover ask to close, but the first touch beside the keyboard o
   render(<GlowSheet visible title="Collection" onClose={onClose} />);
   const [cover] = screen.UNSAFE_getAllByProps({ "aria-hidden": true });
 
+  await pass(500);
   act(() => keyboardHeight.set(300));
   fireEvent.press(cover);
   expect(onClose).not.toHaveBeenCalled();
@@ -15,4 +17,21 @@ test("back and the cover ask to close, but the first touch beside the keyboard o
   fireEvent.press(cover);
   await pressBack();
   expect(onClose).toHaveBeenCalledTimes(2);
+});
+
+test("the second tap of a double tap hits nothing in a sheet that opens or turns a page", async () => {
+  const remove = jest.fn();
+  const sheet = (title: string) => (
+    <GlowSheet visible title={title} onClose={() => {}}>
+      <GlowButton label="Delete" onPress={remove} />
+    </GlowSheet>
+  );
+  const { rerender } = render(sheet("Collection"));
+  fireEvent.press(button("Delete"));
+  await pass(500);
+  rerender(sheet("Move to collection"));
+  fireEvent.press(button("Delete"));
+  expect(remove).not.toHaveBeenCalled();
+  await press("Delete");
+  expect(remove).toHaveBeenCalledTimes(1);
 });

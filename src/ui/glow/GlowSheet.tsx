@@ -1,23 +1,39 @@
 import type { ReactNode } from "react";
-import { Modal, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import {
+  Modal,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight, lowerKeyboard } from "../../platform/keyboard";
+import { homeLook } from "../home-look";
 import { KeyboardSheet } from "../KeyboardSheet";
+import { useOpeningPause } from "../press-pause";
 import { Text } from "../text";
 import { glowLook, glowText } from "./glow-look";
 
 interface GlowSheetProps {
   visible: boolean;
   title: string;
+  /** Below the title: what the sheet is for, or about. */
+  hint?: string;
+  /** What failed last. It stays in sight, however long the rest is. */
+  error?: string;
   /** Asked for by the phone's back and by a touch beside the card. While something runs, ignore it. */
   onClose: () => void;
   /** The buttons, which stay in sight however long the rest is. */
   footer?: ReactNode;
+  /** Of what lies between them, and scrolls. */
+  bodyStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A card at the foot of the screen, over the dimmed page, and above the keyboard. */
-export function GlowSheet({ visible, title, onClose, footer, children }: GlowSheetProps) {
+export function GlowSheet({ visible, ...props }: GlowSheetProps) {
   return (
     <Modal
       visible={visible}
@@ -25,29 +41,41 @@ export function GlowSheet({ visible, title, onClose, footer, children }: GlowShe
       animationType="fade"
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={onClose}
+      onRequestClose={props.onClose}
     >
-      <Sheet title={title} onClose={onClose} footer={footer}>
-        {children}
-      </Sheet>
+      <Sheet {...props} />
     </Modal>
   );
 }
 
-function Sheet({ title, onClose, footer, children }: Omit<GlowSheetProps, "visible">) {
+function Sheet(props: Omit<GlowSheetProps, "visible">) {
+  const { title, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
+  const isResting = useOpeningPause(title);
   // Who types looks for a way to see more, and not to lose the sheet.
   const leave = () => (keyboardHeight.get() > 0 ? lowerKeyboard() : onClose());
   return (
-    <KeyboardSheet style={[styles.scrim, { paddingTop: top + EDGE, paddingBottom: bottom + EDGE }]}>
+    <KeyboardSheet
+      style={[
+        styles.scrim,
+        { paddingTop: top + EDGE, paddingBottom: bottom + EDGE },
+        { pointerEvents: isResting ? "none" : "auto" },
+      ]}
+    >
       <Pressable aria-hidden tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
       <View style={styles.card}>
         <Text role="heading" numberOfLines={2} style={glowText.title}>
           {title}
         </Text>
+        {hint && <Text style={glowText.lede}>{hint}</Text>}
+        {error && (
+          <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
+            {error}
+          </Text>
+        )}
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          style={styles.body}
+          style={[styles.body, bodyStyle]}
           contentContainerStyle={styles.content}
         >
           {children}
@@ -59,6 +87,8 @@ function Sheet({ title, onClose, footer, children }: Omit<GlowSheetProps, "visib
 }
 
 const EDGE = 16;
+/** A server's whole log would push the buttons out of sight. */
+const MOST_ERROR_LINES = 4;
 
 const styles = StyleSheet.create({
   scrim: {
@@ -68,6 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(28, 22, 38, 0.6)",
   },
   card: { ...glowLook.card, maxHeight: "80%", flexShrink: 1 },
+  error: { ...glowText.line, color: homeLook.coral },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 12 },
   footer: { gap: 10 },
