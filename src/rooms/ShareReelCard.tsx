@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { ResourceThumb } from "../curatorix/media/ResourceThumb";
 import { CalmButton } from "../ui/CalmButton";
-import { homeGlowCardPlate, homeOnGlow } from "../ui/glow/glow";
-import { homeUiFace } from "../ui/home-look";
+import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../ui/glow/glow";
+import { homeLook, homeUiFace } from "../ui/home-look";
 import { initial } from "../ui/initial";
 import { homeGlowCardShadow } from "../ui/shadows";
 import { Text } from "../ui/text";
@@ -10,39 +11,58 @@ import { Text } from "../ui/text";
 export interface ShareReelItem {
   id: string;
   title: string;
+  /** The picture's address on the web. */
+  cover?: string;
+  /** The find whose picture the server may have. */
+  findId?: string;
+  /** Where else on the server a picture may be; begins with "/". */
+  thumbPath?: string;
   detail?: string;
+  /** Going on now, or new. */
+  live?: boolean;
+  /** Left out where cards can't be chosen. */
+  selected?: boolean;
   accessibilityLabel: string;
   onPress: () => void;
 }
 
-export function ShareReelCard({ title, detail, accessibilityLabel, onPress }: ShareReelItem) {
+export function ShareReelCard(item: ShareReelItem) {
+  const { title, detail, live, selected } = item;
   return (
     <CalmButton
       pressScale={0.97}
-      aria-label={accessibilityLabel}
-      onPress={onPress}
-      style={styles.card}
+      aria-label={item.accessibilityLabel}
+      aria-selected={selected}
+      onPress={item.onPress}
+      style={[styles.card, selected && styles.selected]}
     >
-      <Text style={styles.mark}>{initial(title)}</Text>
+      <ResourceThumb
+        findId={item.findId}
+        remoteUrl={item.cover}
+        proxyPath={item.thumbPath}
+        style={StyleSheet.absoluteFill}
+        fallback={<Text style={styles.mark}>{initial(title)}</Text>}
+      />
       <View style={styles.playPill}>
         <View style={styles.play} />
       </View>
+      {live && <View style={styles.live} />}
       <View style={styles.words}>
         <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
-        {detail ? (
+        {detail && (
           <Text numberOfLines={1} style={styles.detail}>
             {detail}
           </Text>
-        ) : null}
+        )}
       </View>
     </CalmButton>
   );
 }
 
 const shade = "rgba(0, 0, 0, 0.55)";
-const words = { ...homeUiFace(), color: homeOnGlow.ink };
+const words = { ...homeUiFace(), ...glowHalo, color: homeOnGlow.ink };
 
 const styles = StyleSheet.create({
   card: {
@@ -57,6 +77,7 @@ const styles = StyleSheet.create({
     backgroundColor: homeGlowCardPlate,
     ...homeGlowCardShadow,
   },
+  selected: { borderWidth: 2, borderColor: "#FBBF24" },
   mark: { ...words, fontSize: 28, lineHeight: 34 },
   playPill: {
     position: "absolute",
@@ -77,6 +98,17 @@ const styles = StyleSheet.create({
     borderLeftColor: homeOnGlow.ink,
     borderTopColor: "transparent",
     borderBottomColor: "transparent",
+  },
+  live: {
+    position: "absolute",
+    top: 8,
+    right: 8,
+    width: 14,
+    height: 14,
+    borderWidth: 2,
+    borderRadius: 7,
+    borderColor: homeOnGlow.ink,
+    backgroundColor: homeLook.emerald,
   },
   words: {
     position: "absolute",

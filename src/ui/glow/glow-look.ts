@@ -46,4 +46,12 @@ export const glowLook = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: homeOnGlow.plate,
   },
+  /** For a small line there. */
+  tag: {
+    alignSelf: "flex-start",
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: homeOnGlow.plate,
+  },
 });

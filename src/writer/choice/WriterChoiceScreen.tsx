@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useWriterFonts } from "../writer-fonts";
-import { writerLook } from "../writer-look";
 import { ChoiceCard } from "./ChoiceCard";
 import { RewriteMenu } from "./RewriteMenu";
 import { choiceLayout, choicesFor, type StyledFace } from "./style-choices";
@@ -27,7 +26,7 @@ export function WriterChoiceScreen({ face, onBack, onPick }: WriterChoiceScreenP
   return (
     <GlowPage {...TITLES[face]} onBack={onBack}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" style={[glowText.label, writerLook.tag]}>
+        <Text role="heading" style={[glowText.label, glowLook.tag]}>
           Style
         </Text>
         {choiceLayout(face) === "menu" ? (

@@ -2,10 +2,9 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { GrowingField } from "../chat/GrowingField";
-import { writerLook } from "../writer-look";
 
 interface SoftComposerProps {
   value: string;
@@ -69,5 +68,5 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.plate,
   },
   focused: { borderColor: homeOnGlow.muted },
-  hint: { ...glowText.caption, ...writerLook.tag, alignSelf: "center", textAlign: "center" },
+  hint: { ...glowText.caption, ...glowLook.tag, alignSelf: "center", textAlign: "center" },
 });

@@ -5,7 +5,6 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { MessageLine } from "../tools/MessageLine";
 import type { Exchange } from "../tools/use-exchange";
-import { writerLook } from "../writer-look";
 import { type Result, ResultCard } from "./ResultCard";
 
 export interface TurnsProps {
@@ -24,7 +23,7 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
   return (
     <>
       {heading && (
-        <Text role="heading" style={[glowText.caption, writerLook.tag]}>
+        <Text role="heading" style={[glowText.caption, glowLook.tag]}>
           {heading}
         </Text>
       )}

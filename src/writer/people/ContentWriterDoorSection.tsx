@@ -6,12 +6,11 @@ import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
+import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import type { WriterFace } from "../writer-face";
-import { writerLook } from "../writer-look";
 import { useCapturedChats } from "./captured-chats";
 import { collectRecentOperations, type RecentOperation } from "./recent-operations";
 
@@ -58,7 +57,7 @@ export function ContentWriterDoorSection(props: ContentWriterDoorSectionProps) {
       <ActionTile item={TILE} clay={false} onGlow onPress={onOpenWriter} />
       <OperationsHead count={operations.length} onViewAll={onOpenWriter} />
       {items.length > 0 ? (
-        <RecentShareReelRail items={items} />
+        <RecentShareReelRail headless items={items} />
       ) : (
         <Text style={[glowText.lede, glowLook.plate]}>
           {(chats.isFirstLoad && "Loading operations") ||
@@ -86,15 +85,7 @@ function cardOf(operation: RecentOperation, onPress: () => void): ShareReelItem 
 function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => void }) {
   return (
     <View style={styles.head}>
-      <Text role="heading" style={[glowText.label, glowText.capitals, writerLook.tag]}>
-        Recent operations
-      </Text>
-      {count > 0 && (
-        <>
-          <View style={styles.dot} />
-          <Text style={[glowText.caption, writerLook.tag]}>{count}</Text>
-        </>
-      )}
+      <CountedHeading title="Recent operations" count={count} />
       <GlowButton
         tone="plain"
         label="View all"
@@ -111,6 +102,5 @@ const styles = StyleSheet.create({
   section: { gap: 12 },
   // In large text "View all" has no room beside the heading.
   head: { ...glowLook.row, flexWrap: "wrap" },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.emerald },
   viewAll: { marginStart: "auto", paddingHorizontal: 0 },
 });

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { BackButton } from "../../ui/HeaderRow";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-import { writerLook } from "../writer-look";
 
 const MAGNIFIER = "M10.5 4a6.5 6.5 0 1 0 0 13 6.5 6.5 0 0 0 0-13zM15.5 15.5L20 20";
 
@@ -56,7 +55,7 @@ const styles = StyleSheet.create({
     lineHeight: 30,
     textAlign: "center",
   },
-  subtitle: { ...glowText.caption, ...writerLook.tag, alignSelf: "center" },
+  subtitle: { ...glowText.caption, ...glowLook.tag, alignSelf: "center" },
   people: { ...italicFace(), fontSize: 16 },
   star: { color: homeOnGlow.ink },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 
 export function SectionHeading({ title, children }: { title: string; children?: ReactNode }) {
   return (
@@ -21,7 +20,7 @@ export function SectionHeading({ title, children }: { title: string; children?: 
 
 const styles = StyleSheet.create({
   heading: { ...glowLook.row, minHeight: 44 },
-  name: { ...glowLook.row, ...writerLook.tag, alignSelf: "center" },
+  name: { ...glowLook.row, ...glowLook.tag, alignSelf: "center" },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   end: { flex: 1, alignItems: "flex-end" },
 });

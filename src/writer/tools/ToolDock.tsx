@@ -6,7 +6,6 @@ import { glowLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
 import { DraftField } from "./DraftField";
 import { SendButton } from "./SendButton";
 import type { Exchange } from "./use-exchange";
@@ -67,6 +66,6 @@ const styles = StyleSheet.create({
     gap: 4,
     backgroundColor: homeOnGlow.plate,
   },
-  footer: { ...glowLook.row, ...writerLook.tag, alignSelf: "center", gap: 6 },
+  footer: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", gap: 6 },
   promise: { color: homeOnGlow.muted, fontSize: 10, lineHeight: 14, flexShrink: 1 },
 });
