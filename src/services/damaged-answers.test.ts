@@ -1,3 +1,4 @@
+import { listCreatorPacks } from "../analyzer/analyses-client";
 import { listBattles } from "../battlezone/battles/battles-client";
 import { listFighters } from "../battlezone/fighters/fighters-client";
 import { fetchMe, patchMe } from "./account/account-client";
@@ -52,6 +53,7 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["recent shares", listRecentRoomShares],
   ["suggestions", (who) => postSuggest(who, {})],
   ["brand tools", fetchBrandTools],
+  ["analyses", listCreatorPacks],
   ["chats", fetchThreads],
   ["a chat", (who) => fetchThreadMessages(who, "x")],
   ["battles", listBattles],

@@ -3,11 +3,11 @@ import {
   id,
   listOf,
   optional,
-  type Reader,
   record,
   recordReader,
   text,
   textOrNull,
+  written,
 } from "../http/record-reader";
 
 const asSent = (sent: unknown) => sent;
@@ -26,12 +26,6 @@ const readAnalysis = recordReader({
   stages: optional(listOf(asSent)),
 });
 export type FindAnalysis = ReturnType<typeof readAnalysis>;
-
-/** A number is as good as its text. */
-const written =
-  (usual = ""): Reader<string> =>
-  (sent) =>
-    String(sent || usual);
 
 const fields = {
   id,

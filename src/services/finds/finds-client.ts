@@ -31,13 +31,7 @@ export interface FindsPage extends PagedList<Find> {
 }
 
 function readFindsPage(sent: unknown): FindsPage {
-  const page = pageOf(readFind)(sent);
-  const { total, shelves } = record(sent);
-  return {
-    ...page,
-    total: typeof total === "number" ? page.total : page.items.length,
-    shelves: listOf(readShelf)(shelves),
-  };
+  return { ...pageOf(readFind)(sent), shelves: listOf(readShelf)(record(sent).shelves) };
 }
 
 export interface FindsFilter {

@@ -75,7 +75,7 @@ test("a list leaves out what can't be read, and a page knows where it goes on", 
   expect(pageOf(recordReader({ id }))({ items, next_cursor: 5 })).toEqual({
     items: [{ id: "a" }],
     next_cursor: null,
-    total: 0,
+    total: 1,
   });
   expect(listAnswer(recordReader({ id }))(items)).toEqual([{ id: "a" }]);
 });

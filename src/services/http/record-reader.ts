@@ -47,6 +47,12 @@ export const id: Reader<string> = (sent) => {
 
 export const text: Reader<string> = textOf;
 
+/** A text that may come as a number; the usual one in place of none. */
+export const written =
+  (usual = ""): Reader<string> =>
+  (sent) =>
+    String(sent || usual);
+
 /** For a text whose absence means something. */
 export const textOrNull: Reader<string | null> = (sent) => (typeof sent === "string" ? sent : null);
 
@@ -105,10 +111,11 @@ export const pageOf =
   <Item>(read: Reader<Item>): Reader<PagedList<Item>> =>
   (sent) => {
     const page = record(sent);
+    const items = listAnswer(read)(page);
     return {
-      items: listAnswer(read)(page),
+      items,
       next_cursor: textOrNull(page.next_cursor),
-      total: count(page.total),
+      total: typeof page.total === "number" ? count(page.total) : items.length,
     };
   };
 
