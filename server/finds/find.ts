@@ -1,4 +1,4 @@
-import { metaOf, payloadOf, type Reading, themeOf } from "./reading";
+import { metaOf, payloadOf, pictureOf, type Reading, themeOf } from "./reading";
 
 /** The shelf of what has no other. */
 export const OTHER = "Other";
@@ -58,9 +58,9 @@ export function newFind(created_at: string, fields: Partial<Find>): Find {
 }
 
 export function learnFrom(find: Find, reading: Reading): void {
-  const { kind, title, summary, tags, picture = "", entities = [] } = reading;
+  const { kind, title, summary, tags, entities = [] } = reading;
   const theme = themeOf(reading);
-  Object.assign(find, { kind, title, summary, tags, picture, entities });
+  Object.assign(find, { kind, title, summary, tags, entities, picture: pictureOf(reading) });
   find.subtags = theme ? [theme] : [];
   find.analysis.meta = metaOf(reading);
   find.analysis.payload = payloadOf(reading);

@@ -161,7 +161,7 @@ test("friends who saw a shelf don't see another that is made under its name late
 
 test.each([
   ["a photo that came along", { image_b64: "iVBORw0KGgoAAAAN" }, 200, "image/png"],
-  ["what the link shows", { url: "https://my.example/bread-recipe" }, 200, "image/svg+xml"],
+  ["what the link shows", { url: "https://my.example/bread-recipe" }, 200, "image/png"],
   ["nothing", { text: "Buy stamps" }, 404, "application/json"],
 ])("the thumbnail is %s", async (_, body, status, type) => {
   const { server, controls, leo } = startWithPhones();

@@ -8,7 +8,7 @@ import {
   textOf,
   textsOf,
 } from "../http";
-import { drawPicture, pictureAnswer } from "../pictures/pictures";
+import { pictureAnswer } from "../pictures/pictures";
 import { refuse } from "../refuse";
 import type { World } from "../world";
 import { ownFind, readableFind } from "./access";
@@ -120,7 +120,7 @@ export function findRoutes(world: World): Routes {
   routes.get("/finds/:id/thumbnail", (context) => {
     const { photo, picture } = readableFind(world, context);
     if (photo) return photoAnswer(photo);
-    return pictureAnswer(drawPicture(picture) ?? refuse(404, "This save has no picture."));
+    return pictureAnswer(picture) ?? refuse(404, "This save has no picture.");
   });
 
   return routes;

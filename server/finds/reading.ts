@@ -1,3 +1,5 @@
+import { PICTURE_SIZES } from "../pictures/pictures";
+
 /** What an analysis finds out about a link, a note or a photo. */
 export interface Reading extends Source {
   kind: "video" | "article" | "photo" | "note";
@@ -29,16 +31,20 @@ export interface Source {
   entities?: { name: string; type: string }[];
 }
 
-const PICTURE_SIZES = {
-  video: [1080, 1920],
-  article: [1200, 800],
-  photo: [1080, 1350],
-  note: [1200, 1200],
-};
+const PICTURE_FORMS = {
+  video: "tall",
+  article: "wide",
+  photo: "portrait",
+  note: "square",
+} as const;
+
+/** The picture in the form that its source has it. */
+export const pictureOf = ({ kind, picture }: Reading): string =>
+  picture ? `${picture}-${PICTURE_FORMS[kind]}` : "";
 
 /** Facts about the source itself. The address of its picture joins them with every answer. */
 export function metaOf({ kind, author, duration, isAd, picture }: Reading) {
-  const [thumbnail_width, thumbnail_height] = PICTURE_SIZES[kind];
+  const [thumbnail_width, thumbnail_height] = PICTURE_SIZES[PICTURE_FORMS[kind]];
   return {
     author_name: author,
     duration,

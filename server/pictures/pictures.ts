@@ -1,3 +1,4 @@
+import { Resvg } from "@resvg/resvg-js";
 import { createRoutes, type RequestContext, type Routes } from "../http";
 import { refuse } from "../refuse";
 import { PLACES } from "./places";
@@ -26,39 +27,67 @@ function colours(
   return { light, soft, middle, deep, dark, accent };
 }
 
+/** Width and height of pictures, as their sources tell them. */
+export const PICTURE_SIZES = {
+  tall: [1080, 1920],
+  portrait: [1080, 1350],
+  square: [1200, 1200],
+  wide: [1200, 800],
+} as const;
+
+export type PictureForm = keyof typeof PICTURE_SIZES;
+
+/** What is sent is smaller: sharp enough for a phone, and made in a moment. */
+const SENT_SCALE = 2 / 3;
+
 /**
- * The pictures of this world: covers of saves and rooms. A name is a motif and a number, as in
- * "sea-3"; the number decides on the colours and on what lies where.
+ * The pictures of this world: covers of saves and rooms. A name is a motif, a number and a form, as in
+ * "sea-3-tall"; the number decides on the colours and on what lies where. Without a form it is square.
  */
 export function pictureRoutes(): Routes {
   const routes = createRoutes();
 
   routes.get("/pictures/:file", (context) => {
-    const name = context.req.param("file").replace(/\.svg$/, "");
-    return pictureAnswer(drawPicture(name) ?? refuse(404, "There is no such picture."));
+    const name = context.req.param("file").replace(/\.png$/, "");
+    return pictureAnswer(name) ?? refuse(404, "There is no such picture.");
   });
 
   return routes;
 }
 
-export function pictureAnswer(svg: string): Response {
-  return new Response(svg, { headers: { "Content-Type": "image/svg+xml" } });
-}
-
 /** Where a picture is found from outside; "" for no picture. */
 export function pictureUrl(context: RequestContext, name: string): string {
-  return name && new URL(`/pictures/${name}.svg`, context.req.url).href;
+  return name && new URL(`/pictures/${name}.png`, context.req.url).href;
 }
 
-export function drawPicture(name: string): string | undefined {
-  const [motif = "", number = ""] = name.split("-");
+const painted = new Map<string, Uint8Array<ArrayBuffer>>();
+
+/** The picture of that name as a PNG, which phones show too; undefined when there is none. */
+export function pictureAnswer(name: string): Response | undefined {
+  const picture = painted.get(name) ?? paint(name);
+  if (!picture) return undefined;
+  painted.set(name, picture);
+  return new Response(picture, { headers: { "Content-Type": "image/png" } });
+}
+
+function paint(name: string) {
+  const [motif = "", number = "", form = "square"] = name.split("-");
   const draw = Object.hasOwn(MOTIFS, motif) ? MOTIFS[motif] : undefined;
   const palette = PALETTES[Number(number) % PALETTES.length];
-  if (!draw || !palette) return undefined;
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1200" viewBox="0 0 1200 1200">
+  if (!draw || !palette || !isForm(form)) return undefined;
+
+  const [width, height] = PICTURE_SIZES[form];
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 1200 1200" preserveAspectRatio="xMidYMid slice">
 <linearGradient id="air" x2="0" y2="1"><stop stop-color="${palette.soft}"/><stop offset="1" stop-color="${palette.light}"/></linearGradient>
 <rect width="1200" height="1200" fill="url(#air)"/>${draw(palette, createDice(Number(number)))}</svg>`;
+  const options = {
+    fitTo: { mode: "zoom", value: SENT_SCALE },
+    font: { loadSystemFonts: false },
+  } as const;
+  return new Uint8Array(new Resvg(svg, options).render().asPng());
 }
+
+const isForm = (form: string): form is PictureForm => Object.hasOwn(PICTURE_SIZES, form);
 
 function createDice(seed: number): Dice {
   let state = seed * 7919 + 17;
