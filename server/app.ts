@@ -1,5 +1,6 @@
 import { cors } from "hono/cors";
 import { HTTPException } from "hono/http-exception";
+import { analyzerRoutes } from "./analyzer/analyses";
 import { appConfigRoutes } from "./app-config";
 import { balanceRoutes } from "./balances";
 import { battleRoutes } from "./battlezone/battles";
@@ -40,6 +41,7 @@ const FEATURES: ((world: World) => Routes)[] = [
   libraryRoutes,
   friendRoutes,
   friendNoticeRoutes,
+  analyzerRoutes,
 ];
 
 /** At pace 1 the server is as slow as the real one, at 0 it never waits. */
