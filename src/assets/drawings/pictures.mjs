@@ -1,5 +1,7 @@
+import { analyzing } from "./analyzing.mjs";
 import { blink } from "./blink.mjs";
 import * as brand from "./brand.mjs";
+import { collecting } from "./collecting.mjs";
 import { heroBanner } from "./hero-banner.mjs";
 import { jack } from "./jack.mjs";
 import { knees } from "./knees.mjs";
@@ -35,6 +37,8 @@ export const pictures = [
   ]),
   ["places/cover.jpg", 450, 306, closeUp(room)],
   ["stories/writing.jpg", 1170, 1266, writing],
+  ["stories/analyzing.jpg", 1170, 1266, analyzing],
+  ["stories/collecting.jpg", 1170, 1266, collecting],
   ...portraits.map((drawing, at) => [`portraits/portrait-${at + 1}.jpg`, 512, 512, drawing]),
 ];
 

@@ -1,8 +1,23 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { useAnalyses } from "../../analyzer/use-analyses";
+import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
+import { ActionTile } from "../../ui/action-tile/ActionTile";
+import type { ActionTileItem } from "../../ui/action-tile/item";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { ContentWriterDoorSection } from "../../writer/people/ContentWriterDoorSection";
 import type { WriterFace } from "../../writer/writer-face";
+import { FriendShareInbox } from "../hub/FriendShareInbox";
 import type { FriendSharesProps } from "../hub/friend-shares-props";
 import type { ShelfCard } from "../library/shelf-card";
+import { contentActivityStory } from "../look/activity-stories";
+import { CuratorixHeader } from "../look/CuratorixHeader";
+import { analysisCard, collectionCard } from "./recent-cards";
 
 export interface CuratorixDoorProps extends Session, FriendSharesProps {
   collections: readonly ShelfCard[];
@@ -20,5 +35,102 @@ export interface CuratorixDoorProps extends Session, FriendSharesProps {
   onOpenCollection: (shelf: string) => void;
 }
 
-/** Not built yet. */
-export const CuratorixDoor = (_: CuratorixDoorProps) => null;
+const ANALYZER: ActionTileItem = {
+  id: "reel",
+  label: "Content Analyzer",
+  icon: "image",
+  lede: "Clips, captions, and posting tips",
+  well: "coral",
+  tag: "New",
+  tagTone: "coral",
+  cta: "Create",
+};
+
+const COLLECTIONS: ActionTileItem = {
+  id: "collections",
+  label: "Collections",
+  icon: "curatorix",
+  lede: "Shelves of what you kept",
+  cta: "Open",
+};
+
+const MOST_CARDS = 8;
+
+/** The way to everything about content: the analyzer, the writer and the user's collections. */
+export function CuratorixDoor(props: CuratorixDoorProps) {
+  const { apiBaseUrl, deviceKey, collections, error = "", onPullRefresh } = props;
+  const session = { apiBaseUrl, deviceKey };
+  const analyses = useAnalyses(session, { enabled: apiBaseUrl !== "" && deviceKey !== "" });
+  const [reloadToken, setReloadToken] = useState(0);
+  const refresh = () => {
+    setReloadToken(reloadToken + 1);
+    return Promise.all([onPullRefresh(), analyses.reload()]);
+  };
+
+  return (
+    <GlowFrame
+      header={
+        <CuratorixHeader
+          title="Content"
+          word="kept"
+          line="Analyzer, writer, and shelves"
+          onBack={props.onBack}
+        />
+      }
+      onBack={props.onBack}
+    >
+      <ErrorNote
+        error={error}
+        onTryAgain={collections.length === 0 ? refresh : undefined}
+        style={styles.error}
+      />
+      <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.page}>
+        <TutorialStory story={contentActivityStory} bannerPlaying loop onAction={() => {}} />
+        <FriendShareInbox
+          shares={props.friendShares ?? []}
+          keepingShareId={props.keepingShareId}
+          decliningShareId={props.decliningShareId}
+          onOpen={props.onOpenFriendShare}
+          onKeep={props.onKeepFriendShare}
+          onDecline={props.onDeclineFriendShare}
+        />
+        {props.onOpenAnalyzer && (
+          <ActionTile item={ANALYZER} clay={false} onGlow onPress={props.onOpenAnalyzer} />
+        )}
+        <RecentShareReelRail
+          title="Recent analyses"
+          items={analyses.items
+            .slice(0, MOST_CARDS)
+            .map((item) => analysisCard(item, () => props.onOpenAnalysis(item.id)))}
+          emptyLabel={
+            (analyses.isFirstLoad && "Loading analyses") ||
+            (analyses.error && "Could not load analyses") ||
+            "Nothing analyzed yet."
+          }
+        />
+        {props.onOpenContentWriter && (
+          <ContentWriterDoorSection
+            {...session}
+            reloadToken={reloadToken}
+            onOpenWriter={props.onOpenContentWriter}
+            onOpenOperation={props.onOpenWriterOperation}
+            onOpenContact={props.onOpenWriterContact}
+          />
+        )}
+        <ActionTile item={COLLECTIONS} clay={false} onGlow onPress={props.onOpenCollections} />
+        <RecentShareReelRail
+          title="Recent collections"
+          items={collections
+            .slice(0, MOST_CARDS)
+            .map((card) => collectionCard(card, () => props.onOpenCollection(card.category)))}
+          emptyLabel="No collections yet."
+        />
+      </DsRefreshableScroll>
+    </GlowFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  page: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
+});

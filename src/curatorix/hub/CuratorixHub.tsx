@@ -1,7 +1,27 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useMemo, useState } from "react";
+import { StyleSheet } from "react-native";
+import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
 import type { Find } from "../../services/finds/find";
+import { CalmButton } from "../../ui/CalmButton";
+import { ChoiceChips } from "../../ui/glow/ChoiceChips";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { IconButton } from "../../ui/glow/IconButton";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
+import { homeGlowCardShadow } from "../../ui/shadows";
+import { TutorialStory } from "../../ui/tutorials/TutorialStory";
 import type { ShelfCard } from "../library/shelf-card";
+import { collectionsActivityStory } from "../look/activity-stories";
+import { CuratorixHeader } from "../look/CuratorixHeader";
+import { filterEmoji } from "../look/shelf-marks";
+import { FriendShareInbox } from "./FriendShareInbox";
 import type { FriendSharesProps } from "./friend-shares-props";
+import { ShelfFolderCard } from "./ShelfFolderCard";
+import { type ShelfLayout, ShelvesHead } from "./ShelvesHead";
 
 export interface CuratorixHubProps extends FriendSharesProps {
   /** Finds are being chosen for a room. */
@@ -31,5 +51,156 @@ export interface CuratorixHubProps extends FriendSharesProps {
   menus?: ReactNode;
 }
 
-/** Not built yet. */
-export const CuratorixHub = (_: CuratorixHubProps) => null;
+/** In place of a shelf's name, which is never empty. */
+const ALL = "";
+
+/** The user's shelves, with what was saved last. */
+export function CuratorixHub(props: CuratorixHubProps) {
+  const { pickActive, error, recent, shelves, onPullRefresh } = props;
+  const [filter, setFilter] = useState(ALL);
+  const [layout, setLayout] = useState<ShelfLayout>("grid");
+  const shown = useMemo(
+    () =>
+      shelves
+        .filter(({ category }) => filter === ALL || category === filter)
+        .map((card) => ({ ...card, id: card.category })),
+    [shelves, filter],
+  );
+  const hasNothing = shelves.length === 0 && recent.length === 0;
+  const isFirstLoad = props.busy && hasNothing;
+
+  return (
+    <GlowFrame
+      header={
+        <CuratorixHeader
+          title="Curatorix"
+          word={pickActive ? "pick" : "kept"}
+          line="Your shelves"
+          onBack={props.onBack}
+        >
+          <IconButton
+            label="Search and find"
+            icon={icons.search}
+            pressScale={0.95}
+            onPress={props.onOpenSearch}
+          />
+        </CuratorixHeader>
+      }
+      onBack={props.onBack}
+    >
+      <ErrorNote
+        error={error}
+        onTryAgain={hasNothing ? onPullRefresh : undefined}
+        style={styles.error}
+      />
+      <PagedScroll
+        pages={{ items: shown, error: "", isFirstLoad, reload: onPullRefresh }}
+        columns={layout === "grid" ? 2 : 1}
+        loadingLabel="Loading finds"
+        empty={error ? null : <NoShelves isFiltered={filter !== ALL} pickActive={pickActive} />}
+        header={
+          <>
+            <TutorialStory
+              story={collectionsActivityStory}
+              bannerPlaying
+              loop
+              onAction={() => {}}
+            />
+            <ChoiceChips
+              choices={[
+                { id: ALL, label: `All (${props.savedCount})` },
+                ...shelves.map(({ category }) => ({
+                  id: category,
+                  label: `${filterEmoji(category)} ${category}`,
+                })),
+              ]}
+              chosen={filter}
+              onChoose={setFilter}
+              pressScale={0.97}
+            />
+            {!pickActive && (
+              <FriendShareInbox
+                shares={props.friendShares ?? []}
+                keepingShareId={props.keepingShareId}
+                decliningShareId={props.decliningShareId}
+                onOpen={props.onOpenFriendShare}
+                onKeep={props.onKeepFriendShare}
+                onDecline={props.onDeclineFriendShare}
+              />
+            )}
+            {!isFirstLoad && (
+              <>
+                <RecentFinds {...props} />
+                <ShelvesHead count={props.foldersCount} layout={layout} onLayout={setLayout} />
+              </>
+            )}
+          </>
+        }
+        contentContainerStyle={!pickActive && styles.aboveButton}
+      >
+        {(card) => (
+          <ShelfFolderCard
+            card={card}
+            list={layout === "list"}
+            onPress={() => props.onOpenShelf(card.category)}
+            onLongPress={pickActive ? undefined : () => props.onLongPressShelf(card.category)}
+          />
+        )}
+      </PagedScroll>
+      {pickActive ? (
+        props.importDock
+      ) : (
+        <CalmButton
+          aria-label="Share a link"
+          pressScale={0.95}
+          onPress={props.onShareLink}
+          style={styles.shareLink}
+        >
+          <LineIcon path={icons.plus} size={26} color={homeOnGlow.plate} />
+        </CalmButton>
+      )}
+      {props.menus}
+    </GlowFrame>
+  );
+}
+
+function RecentFinds(props: CuratorixHubProps) {
+  const { recent, pickActive, selectedIds, findTitle, findImage, onOpenFind } = props;
+  const items = recent.map((find) => ({
+    id: find.id,
+    findId: find.id,
+    title: findTitle(find),
+    cover: findImage(find),
+    selected: pickActive ? selectedIds.includes(find.id) : undefined,
+    accessibilityLabel: findTitle(find),
+    onPress: () => onOpenFind(find.id),
+  }));
+  return <RecentShareReelRail title="Recently saved" items={items} />;
+}
+
+function NoShelves({ isFiltered, pickActive }: { isFiltered: boolean; pickActive: boolean }) {
+  const wayOn = isFiltered ? "Try another filter." : "Share a link to kiru chat.";
+  return (
+    <EmptyNote
+      title={isFiltered ? "No collections match" : "Nothing saved yet"}
+      text={pickActive ? "Save something first, then import it here." : wayOn}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  aboveButton: { paddingBottom: 96 },
+  shareLink: {
+    position: "absolute",
+    right: 20,
+    bottom: 20,
+    alignItems: "center",
+    justifyContent: "center",
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: homeOnGlow.ink,
+    ...homeGlowCardShadow,
+  },
+});

@@ -9,20 +9,34 @@ interface IconButtonProps {
   /** Without one the button only stands there. */
   onPress?: () => void;
   disabled?: boolean;
+  /** Of buttons that stand for one choice. */
+  selected?: boolean;
   pressScale?: number;
 }
 
-export function IconButton({ label, icon, onPress, disabled, pressScale }: IconButtonProps) {
+export function IconButton({
+  label,
+  icon,
+  onPress,
+  disabled,
+  selected,
+  pressScale,
+}: IconButtonProps) {
   return (
     <CalmButton
       aria-label={label}
+      aria-selected={selected}
       static={!onPress}
       pressScale={pressScale}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.disc, disabled && styles.disabled]}
+      style={[styles.disc, selected && styles.selected, disabled && styles.disabled]}
     >
-      <LineIcon path={icon} size={18} color={homeOnGlow.ink} />
+      <LineIcon
+        path={icon}
+        size={18}
+        color={selected === false ? homeOnGlow.muted : homeOnGlow.ink}
+      />
     </CalmButton>
   );
 }
@@ -38,5 +52,6 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.line,
     backgroundColor: homeOnGlow.chip,
   },
+  selected: { borderColor: homeOnGlow.ink, backgroundColor: "#54446E" },
   disabled: { opacity: 0.5 },
 });

@@ -3,10 +3,9 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { BackButton } from "../../ui/HeaderRow";
+import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-
-const MAGNIFIER = "M10.5 4a6.5 6.5 0 1 0 0 13 6.5 6.5 0 0 0 0-13zM15.5 15.5L20 20";
 
 interface PeopleHeaderProps {
   title: string;
@@ -28,7 +27,7 @@ export function PeopleHeader({ title, onBack, onOpenSearch }: PeopleHeaderProps)
           {onOpenSearch && (
             <IconButton
               label="Search contacts"
-              icon={MAGNIFIER}
+              icon={icons.search}
               pressScale={0.95}
               onPress={onOpenSearch}
             />

@@ -1,0 +1,41 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+
+interface CuratorixHeaderProps {
+  title: string;
+  /** What is done with finds here. */
+  word: "kept" | "pick";
+  line: string;
+  onBack: () => void;
+  /** What stands at the end. */
+  children?: ReactNode;
+}
+
+/** The top of the pages that lead to everything kept. */
+export function CuratorixHeader({ title, word, line, onBack, children }: CuratorixHeaderProps) {
+  return (
+    <CompactHeader
+      title={title}
+      subtitle={
+        <>
+          <Text style={styles.word}>{word}</Text>
+          <Text numberOfLines={1} style={styles.line}>{`• ${line}`}</Text>
+        </>
+      }
+      backPressScale={0.95}
+      onBack={onBack}
+    >
+      {children}
+    </CompactHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  word: { ...italicFace(), fontSize: 15, lineHeight: 20, color: homeOnGlow.ink },
+  line: { ...glowText.caption, flexShrink: 1, color: "#F59E0B" },
+});
