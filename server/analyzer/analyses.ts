@@ -2,6 +2,7 @@ import { accountStateOf } from "../accounts";
 import { isoTime, SECOND } from "../clock";
 import { idOfSaved } from "../finds/library";
 import { SOURCES } from "../finds/read-source";
+import type { Source } from "../finds/reading";
 import { accountOf, createRoutes, pageOf, type RequestContext, type Routes } from "../http";
 import { pictureAnswer, pictureUrl } from "../pictures/pictures";
 import { refuse } from "../refuse";
@@ -38,15 +39,16 @@ const analysesOf = accountStateOf(({ id }, world): Analysis[] =>
 );
 
 function seededAnalysis(owner: string, seed: SeededAnalysis, created_at: string): Analysis {
-  const { source, file, status = "ready" } = seed;
-  const { title, topic = "", picture } = (source ? SOURCES[source] : file) ?? { title: "" };
+  const { file, status = "ready" } = seed;
+  const post: Source | undefined = seed.source && SOURCES[seed.source];
+  const { title = "", topic = "", picture } = post ?? file ?? {};
   return {
-    id: idOfSaved(owner, `analysis of ${source ?? title}`),
+    id: idOfSaved(owner, `analysis of ${title}`),
     title,
     topic,
     kind: file?.kind ?? "link",
     status,
-    url: source ? SOURCES[source].url : "",
+    url: post?.url ?? "",
     created_at,
     picture: picture ? `${picture}-${file?.kind === "image" ? "portrait" : "tall"}` : "",
   };
