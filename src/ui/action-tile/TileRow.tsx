@@ -67,6 +67,8 @@ function RowEnd({ item, look }: { item: ActionTileItem; look: RowLook }) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
+    // In large text the pill stands below the words.
+    flexWrap: "wrap",
     alignItems: "center",
     gap: 12,
     minHeight: 72,
@@ -75,9 +77,15 @@ const styles = StyleSheet.create({
   },
   // Two wider than the gap of the row.
   well: { alignItems: "center", justifyContent: "center", width: 44, height: 44, marginEnd: 2 },
-  words: { flex: 1, minWidth: 0, gap: 2 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 108, gap: 2 },
   heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
   title: { ...homeUiFace("500"), fontSize: 14, lineHeight: 18 },
   lede: { ...homeUiFace("400"), fontSize: 12, lineHeight: 16 },
-  pill: { flexDirection: "row", alignItems: "center", gap: 4, borderRadius: 999 },
+  pill: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    marginStart: "auto",
+    borderRadius: 999,
+  },
 });
