@@ -21,6 +21,8 @@ import { analysisCard, collectionCard } from "./recent-cards";
 
 export interface CuratorixDoorProps extends Session, FriendSharesProps {
   collections: readonly ShelfCard[];
+  /** They are on their way for the first time. */
+  busy?: boolean;
   /** What couldn't be loaded or done; "" for nothing. */
   error?: string;
   /** Loads everything anew; the pull ends with it. */
@@ -58,7 +60,7 @@ const MOST_CARDS = 8;
 
 /** The way to everything about content: the analyzer, the writer and the user's collections. */
 export function CuratorixDoor(props: CuratorixDoorProps) {
-  const { apiBaseUrl, deviceKey, collections, error = "", onPullRefresh } = props;
+  const { apiBaseUrl, deviceKey, collections, busy, error = "", onPullRefresh } = props;
   const session = { apiBaseUrl, deviceKey };
   const analyses = useAnalyses(session, { enabled: apiBaseUrl !== "" && deviceKey !== "" });
   const [reloadToken, setReloadToken] = useState(0);
@@ -123,7 +125,7 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
           items={collections
             .slice(0, MOST_CARDS)
             .map((card) => collectionCard(card, () => props.onOpenCollection(card.category)))}
-          emptyLabel="No collections yet."
+          emptyLabel={busy || error ? undefined : "No collections yet."}
         />
       </DsRefreshableScroll>
     </GlowFrame>
