@@ -8,6 +8,7 @@ import { DsThemeProvider } from "../../src/ui/theme";
 import { SystemLayer } from "../system/SystemLayer";
 import { actionTileSpecimens } from "./action-tiles";
 import { boardSpecimens } from "./board-kit";
+import { curatorixSpecimens } from "./curatorix";
 import { dsSpecimens } from "./ds-kit";
 import { glowSpecimens } from "./glow-kit";
 import { glowListSpecimens } from "./glow-lists";
@@ -26,6 +27,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Glow: [...glowSpecimens, ...glowListSpecimens],
   "Home rails": homeRailSpecimens,
   "Action tiles": actionTileSpecimens,
+  Curatorix: curatorixSpecimens,
   Marks: markSpecimens,
   Screens: screenSpecimens,
   Tokens: tokenSpecimens,
