@@ -1,7 +1,15 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import type { SingleFind } from "../../services/finds/find";
 import type { Session } from "../../services/http/session";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { offeredShelves, shelfName } from "./offered-shelves";
+import { SheetRow } from "./SheetRow";
+import { type Filing, useFiling } from "./use-filing";
 
-export type MoveCloneAction = "move" | "clone" | "delete";
+export type MoveCloneAction = Filing | "delete";
 
 export interface MoveCloneSheetProps extends Session {
   visible: boolean;
@@ -11,12 +19,135 @@ export interface MoveCloneSheetProps extends Session {
   /** The user's shelves, as far as they are known. */
   shelves: readonly { category: string }[];
   /** Opens the sheet on the choice of a shelf for this, without the other actions. */
-  mode?: "move" | "clone";
+  mode?: Filing;
   /** Left without a change. */
   onClose: () => void;
   /** `result` is the find as moved, or its copy; null after a deletion. */
   onDone: (result: SingleFind | null, action: MoveCloneAction, shelf: string) => void;
 }
 
-/** Not built yet. */
-export const MoveCloneSheet = (_: MoveCloneSheetProps) => null;
+/** Where a find of the user's own goes: to another shelf, on another shelf too, or away. */
+export function MoveCloneSheet({ visible, ...props }: MoveCloneSheetProps) {
+  // Each opening is a sheet of its own: nothing typed, failed or under way reaches the next.
+  return (
+    visible && <OpenSheet key={[props.deviceKey, props.findId, props.mode].join()} {...props} />
+  );
+}
+
+const WORDS = {
+  move: { title: "Move to collection", here: "Move here" },
+  clone: { title: "Clone to collection", here: "Clone here" },
+};
+
+function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
+  const { findId, currentShelf, shelves, mode, onClose, onDone, ...session } = props;
+  const [filing, setFiling] = useState(mode);
+  const [name, setName] = useState("");
+  const shelf = currentShelf.trim();
+  const { isBusy, isDeleting, error, calm, file, remove } = useFiling({
+    ...session,
+    findId,
+    onFiled: onDone,
+    onDeleted: () => onDone(null, "delete", shelf),
+  });
+  const leave = () => {
+    if (!isBusy) onClose();
+  };
+  const turnTo = (next?: Filing) => {
+    calm();
+    setFiling(next);
+  };
+
+  if (!filing) {
+    return (
+      <GlowSheet
+        visible
+        title="Collection"
+        hint={shelf && `Now in ${shelf}`}
+        error={error}
+        onClose={leave}
+        footer={<GlowButton large label="Close" disabled={isBusy} onPress={leave} />}
+      >
+        <GlowButton
+          large
+          tone="bright"
+          label="Move to another collection"
+          onPress={() => turnTo("move")}
+        />
+        <GlowButton
+          large
+          tone="bright"
+          label="Clone to another collection"
+          onPress={() => turnTo("clone")}
+        />
+        <GlowButton
+          large
+          tone="danger"
+          label={isDeleting ? "Deleting" : "Delete this save"}
+          disabled={isBusy}
+          onPress={remove}
+        />
+      </GlowSheet>
+    );
+  }
+
+  const { title, here } = WORDS[filing];
+  return (
+    <GlowSheet
+      visible
+      title={title}
+      error={error}
+      onClose={leave}
+      bodyStyle={styles.shelves}
+      footer={
+        <>
+          <GlowField
+            aria-label="New collection name"
+            placeholder="New collection name"
+            returnKeyType="done"
+            value={name}
+            onChangeText={(text) => {
+              calm();
+              setName(text);
+            }}
+            onSubmitEditing={() => file(filing, name)}
+          />
+          <View style={styles.buttons}>
+            <GlowButton
+              large
+              tone="bright"
+              label={isBusy ? "Saving" : here}
+              disabled={isBusy || !shelfName(name)}
+              onPress={() => file(filing, name)}
+              style={styles.button}
+            />
+            <GlowButton
+              large
+              label={mode ? "Close" : "Back"}
+              disabled={isBusy}
+              onPress={mode ? leave : () => turnTo()}
+              style={styles.button}
+            />
+          </View>
+        </>
+      }
+    >
+      {offeredShelves(shelves, currentShelf).map((offered) => (
+        <SheetRow
+          key={offered}
+          name={offered}
+          label={`Use ${offered}`}
+          disabled={isBusy}
+          onPress={() => file(filing, offered)}
+        />
+      ))}
+    </GlowSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  shelves: { maxHeight: 240 },
+  // Side by side they leave room for the shelves above the keyboard.
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
+  button: { flexGrow: 1, flexBasis: 130 },
+});

@@ -1,5 +1,9 @@
+import { memberRooms } from "../../rooms/member-rooms";
 import type { Session } from "../../services/http/session";
+import { createRoomPost } from "../../services/rooms/room-posts-client";
 import type { RoomListItem } from "../../services/rooms/room-records";
+import { markRoomsChanged } from "../../services/server-data/changes";
+import { SendSheet } from "./SendSheet";
 
 export interface PublishToRoomSheetProps extends Session {
   visible: boolean;
@@ -9,5 +13,35 @@ export interface PublishToRoomSheetProps extends Session {
   onDone: (room: RoomListItem) => void;
 }
 
-/** Not built yet. */
-export const PublishToRoomSheet = (_: PublishToRoomSheetProps) => null;
+const WORDS = {
+  title: "Publish to room",
+  hint: "Pick a room you belong to. Members see this save there.",
+  loading: "Loading rooms",
+  empty: "You are not in any rooms yet. Join or create one, then publish here.",
+  sending: "Publishing",
+  notLoaded: "Could not load rooms",
+  notSent: "Could not publish to room",
+};
+
+/** Shows a find to the members of one of the user's rooms. */
+export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomSheetProps) {
+  if (!visible) return null;
+  return (
+    <SendSheet
+      {...props}
+      key={[props.deviceKey, findId].join()}
+      words={WORDS}
+      load={() => memberRooms(props)}
+      rowOf={({ id, name, member_count }) => ({
+        id,
+        name: name || "Room",
+        line: member_count === 1 ? "1 member" : `${member_count} members`,
+        label: `Publish to ${name || "room"}`,
+      })}
+      send={async ({ id }) => {
+        await createRoomPost(props, id, { find_id: findId.trim() });
+        markRoomsChanged(props.deviceKey);
+      }}
+    />
+  );
+}

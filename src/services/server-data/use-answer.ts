@@ -9,6 +9,8 @@ export interface When {
   enabled?: boolean;
   /** How long an answer stays good for the next opening, in milliseconds. */
   staleTime?: number;
+  /** How long it is kept once nothing shows it, in milliseconds; until the sign-out, unless said. */
+  gcTime?: number;
   /** Asks again and again while it shows and the app is in front, in milliseconds. */
   refetchInterval?: number | false;
   /** Asks again when the app returns to the front. */

@@ -1,0 +1,84 @@
+import { useId, useState } from "react";
+import type { Session } from "../../services/http/session";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { useSave } from "../../services/use-save";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { SheetRow } from "./SheetRow";
+
+interface SendSheetProps<Receiver> extends Session {
+  words: {
+    title: string;
+    hint: string;
+    loading: string;
+    /** In place of a list without anybody in it. */
+    empty: string;
+    /** On the row that is being sent to. */
+    sending: string;
+    /** For failures that say nothing a user could read. */
+    notLoaded: string;
+    notSent: string;
+  };
+  load: () => Promise<Receiver[]>;
+  rowOf: (receiver: Receiver) => { id: string; name: string; line: string; label: string };
+  send: (receiver: Receiver) => Promise<void>;
+  onClose: () => void;
+  onDone: (receiver: Receiver) => void;
+}
+
+/** Shows to whom something can go, and sends it with one tap. Lives for one opening. */
+export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
+  const { deviceKey, words, load, rowOf, send, onClose, onDone } = props;
+  const receivers = useAnswer({
+    // Asked anew at each opening, and then forgotten.
+    queryKey: [deviceKey, "receivers", useId()],
+    gcTime: 0,
+    ask: load,
+    failed: words.notLoaded,
+  });
+  const { isSaving, error, save } = useSave(words.notSent);
+  const [chosen, setChosen] = useState("");
+  const leave = () => {
+    if (!isSaving) onClose();
+  };
+  const rows = (receivers.answer ?? []).map((receiver) => ({ receiver, ...rowOf(receiver) }));
+
+  return (
+    <GlowSheet
+      visible
+      title={words.title}
+      hint={words.hint}
+      error={error || receivers.error}
+      onClose={leave}
+      footer={<GlowButton large label="Close" disabled={isSaving} onPress={leave} />}
+    >
+      {receivers.isFirstLoad && <DsLoadingWheel label={words.loading} />}
+      {!receivers.isFirstLoad && rows.length === 0 && (
+        <Text style={glowText.line}>{words.empty}</Text>
+      )}
+      {rows.map(({ receiver, id, name, line, label }) => {
+        const isBusy = isSaving && id === chosen;
+        return (
+          <SheetRow
+            key={id}
+            name={name}
+            line={isBusy ? words.sending : line}
+            label={label}
+            disabled={isSaving}
+            isBusy={isBusy}
+            onPress={() => {
+              setChosen(id);
+              void save(
+                () => send(receiver),
+                () => onDone(receiver),
+              );
+            }}
+          />
+        );
+      })}
+    </GlowSheet>
+  );
+}
