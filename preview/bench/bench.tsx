@@ -8,6 +8,7 @@ import { DsThemeProvider } from "../../src/ui/theme";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts } from "./bench-part";
+import { findParts } from "./finds";
 import { grantParts } from "./grants";
 import { personaParts } from "./personas";
 import { setupParts } from "./setup";
@@ -17,6 +18,7 @@ import { writerToolParts } from "./writer-tools";
 
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
+  ...findParts,
   ...grantParts,
   ...personaParts,
   ...setupParts,

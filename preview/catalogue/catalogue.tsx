@@ -12,8 +12,10 @@ import { curatorixSpecimens } from "./curatorix";
 import { dsSpecimens } from "./ds-kit";
 import { glowSpecimens } from "./glow-kit";
 import { glowListSpecimens } from "./glow-lists";
+import { glowSheetSpecimens } from "./glow-sheets";
 import { homeRailSpecimens } from "./home-rails";
 import { markSpecimens } from "./marks";
+import { railSpecimens } from "./rails";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
@@ -24,11 +26,12 @@ import { updateSpecimens } from "./updates";
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
   Ds: dsSpecimens,
-  Glow: [...glowSpecimens, ...glowListSpecimens],
   "Home rails": homeRailSpecimens,
+  Glow: [...glowSpecimens, ...glowListSpecimens, ...glowSheetSpecimens],
   "Action tiles": actionTileSpecimens,
   Curatorix: curatorixSpecimens,
   Marks: markSpecimens,
+  Rails: railSpecimens,
   Screens: screenSpecimens,
   Tokens: tokenSpecimens,
   Tutorials: tutorialSpecimens,

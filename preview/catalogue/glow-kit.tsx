@@ -33,7 +33,13 @@ function OnGlow({ children }: { children: ReactNode }) {
   );
 }
 
-function Buttons({ tone, large }: { tone: "bright" | "quiet" | "plain"; large?: boolean }) {
+function Buttons({
+  tone,
+  large,
+}: {
+  tone: "bright" | "danger" | "quiet" | "plain";
+  large?: boolean;
+}) {
   const look = { tone, large, onPress: nothing };
   return (
     <View style={{ flexDirection: "row", flexWrap: "wrap", gap: 8 }}>
@@ -77,10 +83,11 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
     ),
   },
   {
-    title: "Buttons: bright, quiet and plain, the last of each disabled",
+    title: "Buttons: bright, danger, quiet and plain, the last of each disabled",
     node: (
       <OnGlow>
         <Buttons tone="bright" />
+        <Buttons tone="danger" />
         <Buttons tone="quiet" />
         <Buttons tone="plain" />
       </OnGlow>

@@ -51,11 +51,11 @@ export function ShareReelCard(item: ShareReelItem) {
         <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
-        {detail && (
+        {detail ? (
           <Text numberOfLines={1} style={styles.detail}>
             {detail}
           </Text>
-        )}
+        ) : null}
       </View>
     </CalmButton>
   );
@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
     ...homeGlowCardShadow,
   },
   selected: { borderWidth: 2, borderColor: "#FBBF24" },
-  mark: { ...words, fontSize: 28, lineHeight: 34 },
+  // In the middle of what the words leave free.
+  mark: { ...words, marginBottom: 52, fontSize: 28, lineHeight: 34 },
   playPill: {
     position: "absolute",
     top: 8,

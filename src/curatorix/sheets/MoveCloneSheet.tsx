@@ -146,8 +146,9 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
 }
 
 const styles = StyleSheet.create({
-  shelves: { maxHeight: 240 },
+  // A row that is cut off shows that there are more.
+  shelves: { maxHeight: 216 },
   // Side by side they leave room for the shelves above the keyboard.
-  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
-  button: { flexGrow: 1, flexBasis: 130 },
+  buttons: { flexDirection: "row", gap: 10 },
+  button: { flex: 1 },
 });

@@ -6,21 +6,24 @@ import { glowLook, glowText } from "./glow-look";
 /** Names a list on the glow, and tells how long it is unless it is empty. */
 export function CountedHeading({ title, count }: { title: string; count: number }) {
   return (
-    <View style={styles.heading}>
-      <Text role="heading" style={[glowText.label, glowText.capitals, styles.title]}>
-        {title}
-      </Text>
-      {count > 0 && (
-        <>
-          <View style={styles.dot} />
-          <Text style={glowText.caption}>{count}</Text>
-        </>
-      )}
+    <View style={styles.line}>
+      <View style={styles.heading}>
+        <Text role="heading" style={[glowText.label, glowText.capitals, styles.title]}>
+          {title}
+        </Text>
+        {count > 0 && (
+          <>
+            <View style={styles.dot} />
+            <Text style={glowText.caption}>{count}</Text>
+          </>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  line: { flexDirection: "row", flexShrink: 1 },
   heading: { ...glowLook.row, ...glowLook.tag, flexShrink: 1 },
   title: { flexShrink: 1 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.emerald },

@@ -5,6 +5,7 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -14,6 +15,7 @@ import { homeLook } from "../home-look";
 import { KeyboardSheet } from "../KeyboardSheet";
 import { useOpeningPause } from "../press-pause";
 import { Text } from "../text";
+import { DsThemeProvider } from "../theme";
 import { glowLook, glowText } from "./glow-look";
 
 interface GlowSheetProps {
@@ -43,7 +45,10 @@ export function GlowSheet({ visible, ...props }: GlowSheetProps) {
       navigationBarTranslucent
       onRequestClose={props.onClose}
     >
-      <Sheet {...props} />
+      {/* The card is dark by day too, and so is all that is drawn on it. */}
+      <DsThemeProvider appearance="dark">
+        <Sheet {...props} />
+      </DsThemeProvider>
     </Modal>
   );
 }
@@ -51,6 +56,8 @@ export function GlowSheet({ visible, ...props }: GlowSheetProps) {
 function Sheet(props: Omit<GlowSheetProps, "visible">) {
   const { title, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
+  // Of the screen, and not of what the keyboard leaves of it.
+  const maxHeight = useWindowDimensions().height * 0.8;
   const isResting = useOpeningPause(title);
   // Who types looks for a way to see more, and not to lose the sheet.
   const leave = () => (keyboardHeight.get() > 0 ? lowerKeyboard() : onClose());
@@ -63,16 +70,16 @@ function Sheet(props: Omit<GlowSheetProps, "visible">) {
       ]}
     >
       <Pressable aria-hidden tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
-      <View style={styles.card}>
+      <View style={[styles.card, { maxHeight }]}>
         <Text role="heading" numberOfLines={2} style={glowText.title}>
           {title}
         </Text>
-        {hint && <Text style={glowText.lede}>{hint}</Text>}
-        {error && (
+        {hint ? <Text style={glowText.lede}>{hint}</Text> : null}
+        {error ? (
           <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
             {error}
           </Text>
-        )}
+        ) : null}
         <ScrollView
           keyboardShouldPersistTaps="handled"
           style={[styles.body, bodyStyle]}
@@ -97,7 +104,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: EDGE,
     backgroundColor: "rgba(28, 22, 38, 0.6)",
   },
-  card: { ...glowLook.card, maxHeight: "80%", flexShrink: 1 },
+  card: { ...glowLook.card, flexShrink: 1 },
   error: { ...glowText.line, color: homeLook.coral },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 12 },

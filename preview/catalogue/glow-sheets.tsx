@@ -1,0 +1,57 @@
+import { type ReactNode, useState } from "react";
+import { showKeyboard } from "../../src/platform/keyboard";
+import { GlowButton } from "../../src/ui/glow/GlowButton";
+import { GlowField } from "../../src/ui/glow/GlowField";
+import { GlowSheet } from "../../src/ui/glow/GlowSheet";
+import { glowText } from "../../src/ui/glow/glow-look";
+import { Text } from "../../src/ui/text";
+
+function Sheet({ lines }: { lines: number }) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => {
+    showKeyboard(0);
+    setOpen(false);
+  };
+  return (
+    <>
+      <GlowButton label={`A sheet of ${lines} lines`} onPress={() => setOpen(true)} />
+      <GlowSheet
+        visible={isOpen}
+        title="Collection"
+        hint="Now in Places"
+        error="This save is already on that collection."
+        onClose={close}
+        footer={
+          <>
+            <GlowField
+              aria-label="Name"
+              placeholder="Name"
+              onFocus={() => showKeyboard(300)}
+              onBlur={() => showKeyboard(0)}
+            />
+            <GlowButton large tone="danger" label="Delete this save" onPress={close} />
+            <GlowButton large label="Close" onPress={close} />
+          </>
+        }
+      >
+        {Array.from({ length: lines }, (_, line) => line + 1).map((line) => (
+          <Text key={line} style={glowText.line}>
+            Line {line}
+          </Text>
+        ))}
+      </GlowSheet>
+    </>
+  );
+}
+
+export const glowSheetSpecimens: { title: string; node: ReactNode }[] = [
+  {
+    title: "Sheets, with a field that brings up the keyboard",
+    node: (
+      <>
+        <Sheet lines={2} />
+        <Sheet lines={60} />
+      </>
+    ),
+  },
+];
