@@ -10,14 +10,15 @@ export function KeyboardScrollView({
   ref,
   contentContainerStyle,
   onScroll,
+  onLayout,
   ...props
 }: ComponentPropsWithRef<typeof ScrollView>) {
   const lift = useKeyboardLift();
   const room = useIsAboveKeyboard() ? 0 : lift;
   const view = useRef<ScrollView>(null);
-  const offset = useRef(0);
+  const shown = useRef({ from: 0, height: Number.POSITIVE_INFINITY });
   useImperativeHandle(ref, () => view.current as ScrollView, []);
-  useFieldInSight(view, offset);
+  useFieldInSight(view, shown);
 
   return (
     <ScrollView
@@ -31,8 +32,12 @@ export function KeyboardScrollView({
         room > 0 && { paddingBottom: bottomPadding(contentContainerStyle) + room },
       ]}
       onScroll={(event) => {
-        offset.current = event.nativeEvent.contentOffset.y;
+        shown.current.from = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
+      }}
+      onLayout={(event) => {
+        shown.current.height = event.nativeEvent.layout.height;
+        onLayout?.(event);
       }}
     />
   );

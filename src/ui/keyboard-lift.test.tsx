@@ -76,6 +76,17 @@ test("the page follows a field that the keyboard hides, and one that is pushed u
   expect(scrolledTo()).toEqual([{ y: 109 }, { y: 134 }]);
 });
 
+test("a field isn't left behind what stands between its page and the keyboard", async () => {
+  jest.mocked(measureFocusedField).mockResolvedValue({ y: 100, top: 80, height: 50 });
+  const view = createRef<ScrollView>();
+  render(<KeyboardScrollView testID="page" ref={view} />);
+  const layout = { height: 120 };
+  fireEvent(screen.getByTestId("page"), "layout", { nativeEvent: { layout } });
+  act(() => keyboardHeight.set(300));
+  await pass(60);
+  expect(view.current?.scrollTo).toHaveBeenCalledWith({ y: 130 + 16 - 120 });
+});
+
 test.each([
   ["is as high as the window", height, 316],
   ["was ended above the keyboard by the phone", height - 300, 16],

@@ -2,9 +2,9 @@ import { type RefObject, useEffect } from "react";
 import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight, measureFocusedField } from "../platform/keyboard";
-import type { ScrollingPage } from "../platform/keyboard.types";
+import type { FieldFrame, ScrollingPage } from "../platform/keyboard.types";
 import { useStore } from "../platform/store";
-import { followField } from "./field-in-sight";
+import { type FieldPlace, followField } from "./field-in-sight";
 
 /** Lets the phone lay out the room above the keyboard before the field is looked for. */
 const LAYOUT_MS = 60;
@@ -12,11 +12,16 @@ const LAYOUT_MS = 60;
 const LOOK_MS = 100;
 const FIELD_MARGIN = 16;
 
-/** Keeps the field of a page that the user types in above the keyboard. */
-export function useFieldInSight(page: RefObject<ScrollingPage | null>, offset: RefObject<number>) {
+/** The part of a page's content that its frame shows. */
+interface Shown {
+  from: number;
+  height: number;
+}
+
+/** Keeps the field that the user types in above the keyboard, and above what stands below the page. */
+export function useFieldInSight(page: RefObject<ScrollingPage | null>, shown: RefObject<Shown>) {
   const keyboard = useStore(keyboardHeight);
-  const lowest =
-    useWindowDimensions().height - useSafeAreaInsets().bottom - keyboard - FIELD_MARGIN;
+  const keyboardTop = useWindowDimensions().height - useSafeAreaInsets().bottom - keyboard;
 
   useEffect(() => {
     if (keyboard === 0) return;
@@ -28,17 +33,19 @@ export function useFieldInSight(page: RefObject<ScrollingPage | null>, offset: R
       const field = page.current && (await measureFocusedField(page.current));
       if (isOver) return;
       timer = setTimeout(look, LOOK_MS);
-      place =
-        field &&
-        followField(place, {
-          end: field.top + field.height,
-          hidden: field.y + field.height - lowest,
-        });
-      if (place?.scrollBy) page.current?.scrollTo({ y: offset.current + place.scrollBy });
+      place = field && followField(place, placeOf(field, shown.current, keyboardTop));
+      if (place?.scrollBy) page.current?.scrollTo({ y: shown.current.from + place.scrollBy });
     }
     return () => {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [page, offset, keyboard, lowest]);
+  }, [page, shown, keyboard, keyboardTop]);
+}
+
+function placeOf({ y, top, height }: FieldFrame, shown: Shown, keyboardTop: number): FieldPlace {
+  const end = top + height;
+  const underKeyboard = y + height - keyboardTop;
+  const underPage = end - shown.from - shown.height;
+  return { end, hidden: Math.max(underKeyboard, underPage) + FIELD_MARGIN };
 }
