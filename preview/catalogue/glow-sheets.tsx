@@ -23,12 +23,6 @@ function Sheet({ lines }: { lines: number }) {
         onClose={close}
         footer={
           <>
-            <GlowField
-              aria-label="Name"
-              placeholder="Name"
-              onFocus={() => showKeyboard(300)}
-              onBlur={() => showKeyboard(0)}
-            />
             <GlowButton large tone="danger" label="Delete this save" onPress={close} />
             <GlowButton large label="Close" onPress={close} />
           </>
@@ -39,6 +33,7 @@ function Sheet({ lines }: { lines: number }) {
             Line {line}
           </Text>
         ))}
+        <GlowField aria-label="Shelf" placeholder="Shelf" onFocus={() => showKeyboard(300)} />
       </GlowSheet>
     </>
   );

@@ -1,6 +1,6 @@
-import { type ComponentPropsWithRef, useImperativeHandle, useRef } from "react";
+import { type ComponentPropsWithRef, use, useImperativeHandle, useRef } from "react";
 import { ScrollView } from "react-native";
-import { useIsAboveKeyboard } from "./AboveKeyboard";
+import { IsAboveKeyboard } from "./AboveKeyboard";
 import { bottomPadding } from "./bottom-padding";
 import { useKeyboardLift } from "./keyboard-lift";
 import { useFieldInSight } from "./use-field-in-sight";
@@ -14,7 +14,7 @@ export function KeyboardScrollView({
   ...props
 }: ComponentPropsWithRef<typeof ScrollView>) {
   const lift = useKeyboardLift();
-  const room = useIsAboveKeyboard() ? 0 : lift;
+  const room = use(IsAboveKeyboard) ? 0 : lift;
   const view = useRef<ScrollView>(null);
   const shown = useRef({ from: 0, height: Number.POSITIVE_INFINITY });
   useImperativeHandle(ref, () => view.current as ScrollView, []);

@@ -3,6 +3,7 @@ import { useWindowDimensions, View, type ViewProps } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight } from "../platform/keyboard";
 import { useStore } from "../platform/store";
+import { IsAboveKeyboard } from "./AboveKeyboard";
 import { bottomPadding } from "./bottom-padding";
 import { keyboardLift } from "./keyboard-lift";
 
@@ -15,13 +16,15 @@ export function KeyboardSheet({ style, onLayout, ...props }: ViewProps) {
   // A modal reaches beneath the phone's own bar, on which the keyboard stands.
   const cover = keyboard > 0 ? keyboardLift(keyboard + bottom, window.height, height) : 0;
   return (
-    <View
-      {...props}
-      style={[style, { paddingBottom: bottomPadding(style) + cover }]}
-      onLayout={(event) => {
-        setHeight(event.nativeEvent.layout.height);
-        onLayout?.(event);
-      }}
-    />
+    <IsAboveKeyboard value={true}>
+      <View
+        {...props}
+        style={[style, { paddingBottom: bottomPadding(style) + cover }]}
+        onLayout={(event) => {
+          setHeight(event.nativeEvent.layout.height);
+          onLayout?.(event);
+        }}
+      />
+    </IsAboveKeyboard>
   );
 }

@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import {
   Modal,
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -11,7 +10,9 @@ import {
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight, lowerKeyboard } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 import { homeLook } from "../home-look";
+import { KeyboardScrollView } from "../KeyboardScrollView";
 import { KeyboardSheet } from "../KeyboardSheet";
 import { useOpeningPause } from "../press-pause";
 import { Text } from "../text";
@@ -59,8 +60,23 @@ function Sheet(props: Omit<GlowSheetProps, "visible">) {
   // Of the screen, and not of what the keyboard leaves of it.
   const maxHeight = useWindowDimensions().height * 0.8;
   const isResting = useOpeningPause(title);
+  const isTyping = useStore(keyboardHeight) > 0;
   // Who types looks for a way to see more, and not to lose the sheet.
-  const leave = () => (keyboardHeight.get() > 0 ? lowerKeyboard() : onClose());
+  const leave = () => (isTyping ? lowerKeyboard() : onClose());
+  // Above the keyboard there is little room: there it scrolls with the rest, and the field has it.
+  const head = (
+    <>
+      <Text role="heading" numberOfLines={2} style={glowText.title}>
+        {title}
+      </Text>
+      {hint && !isTyping ? <Text style={glowText.lede}>{hint}</Text> : null}
+      {error ? (
+        <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </>
+  );
   return (
     <KeyboardSheet
       style={[
@@ -71,22 +87,11 @@ function Sheet(props: Omit<GlowSheetProps, "visible">) {
     >
       <Pressable aria-hidden tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
       <View style={[styles.card, { maxHeight }]}>
-        <Text role="heading" numberOfLines={2} style={glowText.title}>
-          {title}
-        </Text>
-        {hint ? <Text style={glowText.lede}>{hint}</Text> : null}
-        {error ? (
-          <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
-            {error}
-          </Text>
-        ) : null}
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          style={[styles.body, bodyStyle]}
-          contentContainerStyle={styles.content}
-        >
+        {!isTyping && head}
+        <KeyboardScrollView style={[styles.body, bodyStyle]} contentContainerStyle={styles.content}>
+          {isTyping && head}
           {children}
-        </ScrollView>
+        </KeyboardScrollView>
         {footer && <View style={styles.footer}>{footer}</View>}
       </View>
     </KeyboardSheet>
