@@ -39,7 +39,9 @@ export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomS
         label: `Publish to ${name || "room"}`,
       })}
       send={async ({ id }) => {
-        await createRoomPost(props, id, { find_id: findId.trim() });
+        const find_id = findId.trim();
+        if (!find_id) throw new Error();
+        await createRoomPost(props, id, { find_id });
         markRoomsChanged(props.deviceKey);
       }}
     />

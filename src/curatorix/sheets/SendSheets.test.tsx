@@ -43,6 +43,15 @@ test("a find is published to one of the user's rooms, and the sheet stays meanwh
   expect(controls.requests().at(-1)).toMatchObject({ path, body: { find_id: ASHAS_FIND } });
 });
 
+test("without a find nothing is published", async () => {
+  const { session, controls } = startServer();
+  const onDone = jest.fn();
+  render(<PublishToRoomSheet {...session} visible findId=" " onClose={() => {}} onDone={onDone} />);
+  await press("Publish to Sketch walks");
+  expect(controls.requests().filter(({ method }) => method === "POST")).toEqual([]);
+  expect(onDone).not.toHaveBeenCalled();
+});
+
 test.each([
   [{ findId: ASHAS_FIND }, { find_id: ASHAS_FIND }],
   [{ shelfName: "The fern book" }, { shelf_name: "The fern book" }],
