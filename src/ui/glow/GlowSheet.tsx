@@ -11,7 +11,6 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight, lowerKeyboard } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
-import { homeLook } from "../home-look";
 import { KeyboardScrollView } from "../KeyboardScrollView";
 import { KeyboardSheet } from "../KeyboardSheet";
 import { useOpeningPause } from "../press-pause";
@@ -110,7 +109,8 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(28, 22, 38, 0.6)",
   },
   card: { ...glowLook.card, flexShrink: 1 },
-  error: { ...glowText.line, color: homeLook.coral },
+  // The app's coral, light enough to be read on the card.
+  error: { ...glowText.line, color: "#FF7088" },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 12 },
   footer: { gap: 10 },
