@@ -1,16 +1,20 @@
 import { createStore, useStoreText } from "../platform/store";
 
 /** By place. They last as long as the app runs, wherever the user goes meanwhile. */
-const drafts = createStore<Record<string, string>>({});
+const drafts = createStore<Record<string, string | undefined>>({});
 
 /** A text on its way: an account's, and in its place there (a room, a reply, the note on a find). */
 export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   const name = JSON.stringify(place);
-  const get = () => drafts.get()[name] ?? "";
+  /** Nothing unless the user has typed; a field that was emptied has a draft too. */
+  const typed = () => drafts.get()[name];
+  const get = () => typed() ?? "";
   const type = (text: string) => drafts.change({ [name]: text });
   return {
+    typed,
     get,
     type,
+    forget: () => drafts.change({ [name]: undefined }),
     /** Takes away what was sent; what was typed meanwhile stays. */
     sent: (text: string) => type(withoutSent(get(), text)),
   };
@@ -20,6 +24,12 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
 export function useDraft(...place: Parameters<typeof draftAt>) {
   const draft = draftAt(...place);
   return { ...draft, text: useStoreText(drafts, draft.get) };
+}
+
+/** The draft of a field over a text that is saved already, which shows until the user types. */
+export function useEdit(saved: string, ...place: Parameters<typeof draftAt>) {
+  const draft = draftAt(...place);
+  return { ...draft, text: useStoreText(drafts, () => draft.typed() ?? saved) };
 }
 
 /** The next person on this phone starts with empty fields. */

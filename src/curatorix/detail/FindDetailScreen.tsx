@@ -1,5 +1,15 @@
+import { useMemo, useState } from "react";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
+import { markRoomsChanged } from "../../services/server-data/changes";
+import { FindMediaProvider } from "../media/FindMediaProvider";
+import type { MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
+import { FindDetailView } from "./FindDetailView";
+import { type FindSheet, FindSheets } from "./FindSheets";
+import { buildModel } from "./find-detail-model";
+import { NoteCard } from "./NoteCard";
+import { useFind } from "./use-find";
+import { useFindActions } from "./use-find-actions";
 
 export interface FindDetailScreenProps extends Session {
   /** Another find needs another screen: give it the id as its key. */
@@ -13,5 +23,89 @@ export interface FindDetailScreenProps extends Session {
   onCreateRoom?: (tag: string) => void;
 }
 
-/** Not built yet. */
-export const FindDetailScreen = (_: FindDetailScreenProps) => null;
+/** One find, with all that is known of it and all that can be done with it. */
+export function FindDetailScreen({
+  findId,
+  shelves = [],
+  onBack,
+  onChanged,
+  onMovedToShelf,
+  onCreateRoom,
+  ...session
+}: FindDetailScreenProps) {
+  const shown = useFind(session, findId, onChanged);
+  const { find } = shown;
+  const model = useMemo(() => find && buildModel(find), [find]);
+  const [sheet, setSheet] = useState<FindSheet | null>(null);
+  const closeSheet = () => setSheet(null);
+  const actions = useFindActions({
+    session,
+    shown,
+    onChanged,
+    // The copy lies somewhere: now the user says where.
+    onKept: () => setSheet("shelf"),
+    onDeleted: onBack,
+  });
+
+  const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
+    closeSheet();
+    if (action === "delete") return actions.leaveDeleted(find?.id ?? "");
+    if (action === "move" && result) {
+      await shown.replace(result);
+      onMovedToShelf?.(shelf);
+    }
+    onChanged();
+  };
+
+  function finishPublishing() {
+    closeSheet();
+    markRoomsChanged(session.deviceKey);
+    onChanged();
+    // Others see it now, and the page says so.
+    void shown.reload();
+  }
+
+  return (
+    <FindMediaProvider apiBaseUrl={session.apiBaseUrl} token={session.deviceKey}>
+      <FindDetailView
+        model={model}
+        findId={find?.id ?? findId}
+        isLoading={shown.isFirstLoad}
+        error={actions.error || shown.error}
+        working={actions.working}
+        onRefresh={shown.reload}
+        onBack={onBack}
+        onShare={actions.share}
+        onShareFriend={() => setSheet("friend")}
+        onOpen={actions.open}
+        onReanalyze={actions.reanalyze}
+        onTagPress={onCreateRoom}
+        onMove={() => setSheet("actions")}
+        onPublish={() => setSheet("publish")}
+        onDelete={actions.remove}
+        onKeep={actions.keep}
+      >
+        {find?.mine && (
+          <NoteCard
+            key={find.id}
+            session={session}
+            find={find}
+            attempt={actions.attempt}
+            onSaved={actions.change}
+          />
+        )}
+      </FindDetailView>
+      {find?.mine && (
+        <FindSheets
+          {...session}
+          find={find}
+          shelves={shelves}
+          open={sheet}
+          onClose={closeSheet}
+          onMoved={finishMove}
+          onPublished={finishPublishing}
+        />
+      )}
+    </FindMediaProvider>
+  );
+}

@@ -1,0 +1,115 @@
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { keyboardHeight } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
+import { CalmButton } from "../../ui/CalmButton";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
+import { LineIcon } from "../../ui/LineIcon";
+import { detailIcons } from "./detail-icons";
+import { DETAIL_ACCENT } from "./detail-look";
+import type { FindWork } from "./use-find-actions";
+
+interface ActionDockProps {
+  canEdit: boolean;
+  working: FindWork;
+  onMove: () => void;
+  onPublish: () => void;
+  onDelete: () => void;
+  onKeep: () => void;
+}
+
+/** What can be done with a find. It makes way for the keyboard, which needs the room. */
+export function ActionDock({ canEdit, working, ...actions }: ActionDockProps) {
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useStore(keyboardHeight) > 0;
+  if (isTyping) return null;
+
+  const isDeleting = working === "delete";
+  const isKeeping = working === "keep";
+  return (
+    <View style={[styles.place, { paddingBottom: Math.max(bottom, 16) }]}>
+      <View style={styles.dock}>
+        {canEdit ? (
+          <>
+            <GlowButton
+              label="Move"
+              icon={detailIcons.move}
+              pressScale={0.96}
+              onPress={actions.onMove}
+              style={styles.button}
+            />
+            <View style={styles.line} />
+            <GlowButton
+              tone="bright"
+              label="Publish"
+              aria-label="Publish to a room"
+              icon={detailIcons.publish}
+              pressScale={0.96}
+              disabled={isDeleting}
+              onPress={actions.onPublish}
+              style={styles.button}
+            />
+            <View style={styles.line} />
+            <CalmButton
+              aria-label="Archive or discard find"
+              pressScale={0.92}
+              disabled={isDeleting}
+              onPress={actions.onDelete}
+              style={[styles.disc, isDeleting && styles.resting]}
+            >
+              <LineIcon path={detailIcons.trash} size={20} color={DETAIL_ACCENT} />
+            </CalmButton>
+          </>
+        ) : (
+          <GlowButton
+            large
+            tone="bright"
+            label={isKeeping ? "Saving…" : "Save to Curatorix"}
+            aria-label="Save to Curatorix"
+            icon={detailIcons.publish}
+            pressScale={0.96}
+            disabled={isKeeping}
+            onPress={actions.onKeep}
+            style={styles.button}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: "absolute",
+    bottom: 0,
+    left: 0,
+    right: 0,
+    alignItems: "center",
+    paddingHorizontal: 16,
+    pointerEvents: "box-none",
+  },
+  dock: {
+    ...homeGlowCardFace,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    width: "100%",
+    maxWidth: 420,
+    padding: 10,
+    borderRadius: 36,
+  },
+  button: { flexGrow: 1, flexShrink: 1 },
+  line: { width: 1, height: 24, backgroundColor: homeOnGlow.line },
+  disc: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 44,
+    height: 44,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeOnGlow.chip,
+  },
+  resting: { opacity: 0.5 },
+});

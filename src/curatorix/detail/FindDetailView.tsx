@@ -1,0 +1,103 @@
+import type { ComponentProps, ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { ActionDock } from "./ActionDock";
+import { DetailHeader } from "./DetailHeader";
+import { FIND_DETAIL_DEMO } from "./demo-detail";
+import type { FindDetailModel } from "./find-detail-model";
+import { HeroCard } from "./HeroCard";
+import { Sections } from "./Sections";
+import { StandingCard } from "./StandingCard";
+import { TitleLine } from "./TitleLine";
+
+type DockActions = Omit<ComponentProps<typeof ActionDock>, "canEdit">;
+
+interface FindDetailViewProps extends DockActions {
+  /** Missing while the find couldn't be loaded. */
+  model?: FindDetailModel;
+  findId: string;
+  isLoading: boolean;
+  error: string;
+  onRefresh: () => Promise<unknown>;
+  onBack: () => void;
+  onShare: () => void;
+  onShareFriend: () => void;
+  onOpen: () => void;
+  onReanalyze: () => void;
+  onTagPress?: (tag: string) => void;
+  /** Stands below everything else: the user's own words. */
+  children: ReactNode;
+}
+
+export function FindDetailView({
+  model,
+  findId,
+  isLoading,
+  error,
+  onRefresh,
+  onBack,
+  onShare,
+  onShareFriend,
+  onOpen,
+  onReanalyze,
+  onTagPress,
+  children,
+  ...dock
+}: FindDetailViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <GlowFrame
+      onBack={onBack}
+      header={
+        <DetailHeader
+          shelfLabel={model?.shelfLabel ?? FIND_DETAIL_DEMO.shelf}
+          onBack={onBack}
+          onShare={model?.hasUrl ? onShare : undefined}
+          onShareFriend={model?.canEdit ? onShareFriend : undefined}
+        />
+      }
+    >
+      <ErrorNote error={error} style={styles.error} />
+      {model ? (
+        <>
+          <DsRefreshableScroll
+            onRefresh={onRefresh}
+            contentContainerStyle={[styles.cards, { paddingBottom: bottom + DOCK_ROOM }]}
+          >
+            <HeroCard
+              model={model}
+              findId={findId}
+              isWorking={dock.working !== ""}
+              onOpen={onOpen}
+              onReanalyze={onReanalyze}
+            />
+            <TitleLine model={model} />
+            <Sections model={model} onTagPress={onTagPress} />
+            <StandingCard model={model} />
+            {children}
+          </DsRefreshableScroll>
+          <ActionDock {...dock} canEdit={model.canEdit} />
+        </>
+      ) : (
+        isLoading && (
+          <View style={styles.loading}>
+            <DsLoadingWheel blocking label="Opening" />
+          </View>
+        )
+      )}
+    </GlowFrame>
+  );
+}
+
+/** Left free below the last card. */
+const DOCK_ROOM = 108;
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 16, marginVertical: 8 },
+  cards: { gap: 20, paddingHorizontal: 16, paddingTop: 8 },
+  loading: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import type { SingleFind } from "../../services/finds/find";
+import type { Session } from "../../services/http/session";
+import { collectionOf } from "../media/collection-of";
+import { MoveCloneSheet, type MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
+import { PublishToRoomSheet } from "../sheets/PublishToRoomSheet";
+import { ShareToFriendSheet } from "../sheets/ShareToFriendSheet";
+
+/** "shelf" goes straight to the choice of a shelf, without the other actions. */
+export type FindSheet = "actions" | "shelf" | "publish" | "friend";
+
+interface FindSheetsProps extends Session, Pick<MoveCloneSheetProps, "shelves"> {
+  find: SingleFind;
+  open: FindSheet | null;
+  onClose: () => void;
+  onMoved: MoveCloneSheetProps["onDone"];
+  onPublished: () => void;
+}
+
+/** The sheets over the page of the user's own find. */
+export function FindSheets({
+  find,
+  open,
+  shelves,
+  onClose,
+  onMoved,
+  onPublished,
+  ...session
+}: FindSheetsProps) {
+  const sheet = { ...session, findId: find.id, onClose };
+  return (
+    <>
+      <MoveCloneSheet
+        {...sheet}
+        visible={open === "actions" || open === "shelf"}
+        mode={open === "shelf" ? "move" : undefined}
+        currentShelf={collectionOf(find)}
+        shelves={shelves}
+        onDone={onMoved}
+      />
+      <PublishToRoomSheet {...sheet} visible={open === "publish"} onDone={onPublished} />
+      <ShareToFriendSheet {...sheet} visible={open === "friend"} onDone={onClose} />
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import type { FindDetailModel } from "./find-detail-model";
+import { SectionCard, SectionCopy } from "./SectionCard";
+import { SectionContent } from "./SectionContent";
+import { sectionsOf } from "./sections";
+import { useCopiedSection } from "./use-copied-section";
+
+interface SectionsProps {
+  model: FindDetailModel;
+  onTagPress?: (tag: string) => void;
+}
+
+/** The cards of an analysis. */
+export function Sections({ model, onTagPress }: SectionsProps) {
+  const { copied, copy: take } = useCopiedSection();
+  return sectionsOf(model).map((section) => {
+    const { heading, icon, meta, copy } = section;
+    const onCopy = copy && (() => void take(copy.id, copy.text));
+    return (
+      <SectionCard
+        key={heading}
+        heading={heading}
+        icon={icon}
+        side={
+          <SectionCopy
+            copied={copied !== undefined && copied === copy?.id}
+            meta={meta}
+            label={copy?.label}
+            onCopy={onCopy}
+          />
+        }
+      >
+        <SectionContent section={section} onCopy={onCopy} onTagPress={onTagPress} />
+      </SectionCard>
+    );
+  });
+}

@@ -1,0 +1,28 @@
+import { StyleSheet } from "react-native";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+
+/** Marks what is alive on the page of a find: errors, sparks, the way to delete. */
+export const DETAIL_ACCENT = "#FF8A9A";
+
+/** Behind light text that says that something has worked. */
+export const DETAIL_MINT = "#2F5A4D";
+
+export const detailLook = StyleSheet.create({
+  /** Behind a few words. */
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    maxWidth: "100%",
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeOnGlow.chip,
+  },
+  chipText: { ...glowText.label, flexShrink: 1, fontSize: 13 },
+  wrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  icon: { flexShrink: 0 },
+});

@@ -1,0 +1,20 @@
+import type { SingleFind } from "../../services/finds/find";
+
+/** A tag as its chip shows it. */
+export const tagName = (tag: string): string => tag.replace(/^#/, "");
+
+const isIn = (tags: readonly string[], tag: string): boolean =>
+  tags.some((other) => tagName(other).toLowerCase() === tagName(tag).toLowerCase());
+
+/** A find's own tags, then the hashtags that say something new. */
+export function tagLines(
+  { tags, subtags }: Pick<SingleFind, "tags" | "subtags">,
+  hashtags: readonly string[],
+): string[] {
+  const own = [...tags, ...subtags].map((tag) => tag.trim()).filter(Boolean);
+  const lines: string[] = [];
+  for (const tag of [...own, ...hashtags.map((text) => `#${tagName(text)}`)]) {
+    if (!isIn(lines, tag)) lines.push(tag);
+  }
+  return lines;
+}

@@ -1,0 +1,99 @@
+import { useEffect, useMemo, useState } from "react";
+import { createStore, useStore } from "../../platform/store";
+import type { SingleFind } from "../../services/finds/find";
+import { getFind, listRelatedFinds } from "../../services/finds/finds-client";
+import type { Session } from "../../services/http/session";
+import { removeItem, type ServerKey } from "../../services/server-data/changes";
+import { serverData } from "../../services/server-data/server-data";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { showInLists } from "../show-in-lists";
+import {
+  isBeingRead,
+  type ReanalyseWatch,
+  startWatch,
+  watchAnswer,
+  withRunning,
+} from "./reanalysis-watch";
+
+const WHILE_READING_MS = 2500;
+
+/** A find as the server has it now: asked for again while its source is being read. */
+export function useFind(session: Session, findId: string, onChanged: () => void) {
+  const [id, setId] = useState(findId);
+  const [watch] = useState(() => createStore<ReanalyseWatch | null>(null));
+  const isWatching = useStore(watch) !== null;
+  const keyOf = (wanted: string): ServerKey => [session.deviceKey, "find", wanted];
+  const queryKey = keyOf(id);
+
+  function heed(find: SingleFind): void {
+    const waiting = watch.get();
+    if (!waiting) return;
+    const next = watchAnswer(waiting, find, Date.now());
+    watch.set(typeof next === "string" ? null : next);
+    if (next === "renewed") onChanged();
+  }
+
+  const { answer, error, isFirstLoad, reload } = useAnswer({
+    queryKey,
+    async ask() {
+      // No page shows the related finds yet.
+      const related = listRelatedFinds(session, id).catch(() => []);
+      const [find] = await Promise.all([getFind(session, id), related]);
+      heed(find);
+      return find;
+    },
+    failed: "Could not open this save",
+    refetchInterval() {
+      const find = serverData.getQueryData<SingleFind>(queryKey);
+      const isAwaited = find?.mine && (watch.get() !== null || isBeingRead(find));
+      return isAwaited ? WHILE_READING_MS : false;
+    },
+  });
+
+  useEffect(() => {
+    if (answer) showInLists(session.deviceKey, answer);
+  }, [session.deviceKey, answer]);
+
+  /** Shows the find as a change has left it, or as the copy that has taken its place. */
+  async function replace(find: SingleFind): Promise<void> {
+    const key = keyOf(find.id);
+    // A load that was asked for before the change would undo it.
+    await serverData.cancelQueries({ queryKey: key, exact: true });
+    serverData.setQueryData(key, find);
+    showInLists(session.deviceKey, find);
+    setId(find.id);
+  }
+
+  return {
+    find: useMemo(
+      () => (answer && isWatching ? withRunning(answer) : answer),
+      [answer, isWatching],
+    ),
+    error,
+    isFirstLoad,
+    reload,
+    replace,
+    /** After its deletion. */
+    forget() {
+      serverData.removeQueries({ queryKey, exact: true });
+      removeItem([session.deviceKey, "library"], id);
+    },
+    /** Shows the find as being read until there is the analysis that `ask` asks for. */
+    async renew(ask: () => Promise<SingleFind>): Promise<void> {
+      if (!answer || watch.get()) return;
+      const waiting = startWatch(answer, Date.now());
+      watch.set(waiting);
+      const isAwaited = () => watch.get()?.started === waiting.started;
+      try {
+        const find = await ask();
+        if (!isAwaited()) return;
+        heed(find);
+        await replace(find);
+      } catch (failure) {
+        if (!isAwaited()) return;
+        watch.set(null);
+        throw failure;
+      }
+    },
+  };
+}
