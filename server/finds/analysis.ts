@@ -29,5 +29,6 @@ export function finishAnalysis(find: Find): void {
   const reading = readSource(find);
   const { points, steps, picture, ...outside } = reading;
   learnFrom(find, outcome === "partial" ? outside : reading);
+  find.ownShelf = reading.shelf;
   if (!find.isFiled) find.category = reading.shelf;
 }

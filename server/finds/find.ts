@@ -31,6 +31,8 @@ export interface Find {
   photo: string;
   /** The user chose the shelf: an analysis leaves it. */
   isFiled: boolean;
+  /** The shelf that its analysis would choose. */
+  ownShelf: string;
 }
 
 export function newFind(created_at: string, fields: Partial<Find>): Find {
@@ -52,6 +54,7 @@ export function newFind(created_at: string, fields: Partial<Find>): Find {
     picture: "",
     photo: "",
     isFiled: false,
+    ownShelf: OTHER,
     ...fields,
     created_at,
   };

@@ -87,16 +87,22 @@ test("a find that is moved while it is read stays where the user put it", async 
 describe("a find is read by a friend", () => {
   const shelf_name = "The fern book";
   test.each([
-    ["not before something is done for it", [], 404],
-    ["when it is shared", ["/friend-shares", { user_id: "zoya" }], 200],
-    ["when its shelf is shared", ["/friend-shares", { user_id: "zoya", shelf_name }], 200],
+    ["not before something is done for it", [], 404, ""],
+    ["when it is shared", ["/friend-shares", { user_id: "zoya" }], 200, "Read"],
+    [
+      "when its shelf is shared",
+      ["/friend-shares", { user_id: "zoya", shelf_name }],
+      200,
+      shelf_name,
+    ],
     [
       "when friends may see its shelf",
       ["/shelves/friend-visibility", { shelf_name, visible: true }],
       200,
+      shelf_name,
     ],
-    ["when it stands in a common room", ["/rooms/sunday-kitchen/posts", {}], 200],
-  ] as const)("%s", async (_, [path, body], status) => {
+    ["when it stands in a common room", ["/rooms/sunday-kitchen/posts", {}], 200, "Read"],
+  ] as const)("%s", async (_, [path, body], status, category) => {
     const { asha, zoya, leo } = startWithPhones();
     const { id, note } = await firstOf(asha, "Why ferns have no flowers");
     expect(note).not.toBe("");
@@ -109,10 +115,26 @@ describe("a find is read by a friend", () => {
 
     const answer = await zoya("GET", `${FINDS}/${id}`);
     expect(answer.status).toBe(status);
-    if (status === 200) expect(answer.body).toMatchObject({ mine: false, note: "" });
+    if (status === 200) {
+      // Its owner's name for the shelf is for those who were shown the shelf.
+      expect(answer.body).toMatchObject({ mine: false, note: "", category });
+      const copy = (await zoya("POST", `${FINDS}/${id}/keep`)).body;
+      expect(copy).toMatchObject({ mine: true, note: "", category });
+    }
     expect((await zoya("PATCH", `${FINDS}/${id}`, { note: "Mine now" })).status).toBe(404);
     expect((await leo("GET", `${FINDS}/${id}`)).status).toBe(404);
   });
+});
+
+test("a find counts as published while a room holds it", async () => {
+  const { asha } = startWithPhones();
+  const { id } = await firstOf(asha, "Paint the studio door");
+  const isPublished = async () => (await asha("GET", `${FINDS}/${id}`)).body.published_at !== null;
+  expect(await isPublished()).toBe(false);
+  const post = await asha("POST", `${FINDS}/rooms/sunday-kitchen/posts`, { find_id: id });
+  expect(await isPublished()).toBe(true);
+  await asha("DELETE", `${FINDS}/rooms/posts/${post.body.id}`);
+  expect(await isPublished()).toBe(false);
 });
 
 test("a shared shelf is kept once, however often the button is pressed", async () => {

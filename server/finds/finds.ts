@@ -14,6 +14,7 @@ import type { World } from "../world";
 import { ownFind, readableFind } from "./access";
 import { analyse } from "./analysis";
 import { type Find, newFind } from "./find";
+import { keepCopy } from "./keep";
 import { copyInto, libraryOf } from "./library";
 import { photoAnswer } from "./photo";
 import { findRecord } from "./records";
@@ -35,9 +36,9 @@ export function findRoutes(world: World): Routes {
   routes.get("/finds", (context) => {
     const { before, limit, ...filter } = context.req.query();
     const finds = searchFinds(libraryOf(world, accountOf(context)), filter);
-    const records = finds.map((find) => findRecord(world, context, find));
-    const page = pageOf(records, before, Math.min(Number(limit) || PAGE, LONGEST_PAGE));
-    return context.json({ ...page, shelves: shelfSummaries(world, context) });
+    const page = pageOf(finds, before, Math.min(Number(limit) || PAGE, LONGEST_PAGE));
+    const items = page.items.map((find) => findRecord(world, context, find));
+    return context.json({ ...page, items, shelves: shelfSummaries(world, context) });
   });
 
   routes.post("/finds", async (context) => {
@@ -96,7 +97,7 @@ export function findRoutes(world: World): Routes {
 
   routes.post("/finds/:id/keep", (context) => {
     const find = readableFind(world, context);
-    return answer(context, copyInto(world, accountOf(context), find, { note: "" }));
+    return answer(context, keepCopy(world, accountOf(context), find));
   });
 
   for (const [action, isPublic] of [

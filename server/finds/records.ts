@@ -1,19 +1,24 @@
 import { accountOf, type RequestContext } from "../http";
 import { pictureUrl } from "../pictures/pictures";
+import { isInRooms } from "../rooms/rooms";
 import type { World } from "../world";
 import type { Find } from "./find";
 import { libraryOf } from "./library";
+import { shelfShownTo } from "./shown-shelf";
 
 /** A find as the viewer may see it: notes are for their writer alone. */
 export function findRecord(world: World, context: RequestContext, find: Find) {
-  const { picture, photo, isFiled, analysis, ...record } = find;
+  const { picture, photo, isFiled, ownShelf, analysis, ...record } = find;
   const mine = libraryOf(world, accountOf(context)).includes(find);
   const image_url = pictureUrl(context, picture) || undefined;
+  const category = shelfShownTo(world, accountOf(context), find);
   return {
     ...record,
+    category,
+    topic: category,
     note: mine ? find.note : "",
-    topic: find.category,
     mine,
+    published_at: find.published_at ?? (isInRooms(world, find.id) ? find.created_at : null),
     analysis: { ...analysis, meta: { ...analysis.meta, image_url } },
   };
 }

@@ -3,7 +3,8 @@ import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, text
 import { nameOf } from "../people";
 import { refuse } from "../refuse";
 import type { World } from "../world";
-import { copyInto, libraryOf } from "./library";
+import { keepCopy } from "./keep";
+import { libraryOf } from "./library";
 import { findRecord } from "./records";
 import { addShare, findsIn, removeShare, sharesWith } from "./shares";
 import { shelfNames } from "./shelves";
@@ -55,7 +56,7 @@ export function shareRoutes(world: World): Routes {
     const share = received(context);
     // Older finds first, so that the copies lie in the sharer's order.
     const finds = share.isKept ? [] : findsIn(world, share).toReversed();
-    for (const find of finds) copyInto(world, accountOf(context), find, { note: "" });
+    for (const find of finds) keepCopy(world, accountOf(context), find);
     share.isKept = true;
     return context.body(null, 204);
   });

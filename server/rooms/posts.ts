@@ -1,5 +1,6 @@
 import { MINUTE } from "../clock";
-import { copyInto, findAnywhere, libraryOf } from "../finds/library";
+import { keepCopy } from "../finds/keep";
+import { findAnywhere, libraryOf } from "../finds/library";
 import { findRecord } from "../finds/records";
 import { accountOf, bodyOf, createRoutes, pageOf, type Routes, textOf } from "../http";
 import { refuse } from "../refuse";
@@ -59,7 +60,7 @@ export function postRoutes(world: World): Routes {
   routes.post("/posts/:id/save", (context) => {
     const found = findAnywhere(world, postOf(world, context).post.find_id);
     if (!found) return refuse(404, "There is no save in this message.");
-    const copy = copyInto(world, accountOf(context), found.find, { note: "" });
+    const copy = keepCopy(world, accountOf(context), found.find);
     return context.json(findRecord(world, context, copy), 201);
   });
 

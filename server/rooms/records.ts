@@ -1,4 +1,5 @@
 import { findAnywhere } from "../finds/library";
+import { shelfShownTo } from "../finds/shown-shelf";
 import { areFriends } from "../friendships";
 import { accountOf, pageOf, type RequestContext } from "../http";
 import { nameOf } from "../people";
@@ -76,7 +77,8 @@ export function itemPage(
   const records = collection.items.flatMap(({ id, find_id }) => {
     const found = findAnywhere(world, find_id);
     if (!found) return [];
-    const { title, category, summary, picture } = found.find;
+    const { title, summary, picture } = found.find;
+    const category = shelfShownTo(world, accountOf(context), found.find);
     return { id, find_id, title, category, summary, image_url: pictureUrl(context, picture) };
   });
   return pageOf(records, before, ITEMS);
@@ -102,7 +104,8 @@ export function postRecord(world: World, context: RequestContext, post: Post) {
 export function shownFind(world: World, context: RequestContext, findId: string) {
   const found = findAnywhere(world, findId);
   if (!found) return undefined;
-  const { id, title, category, summary, picture } = found.find;
+  const { id, title, summary, picture } = found.find;
+  const category = shelfShownTo(world, accountOf(context), found.find);
   const image_url = pictureUrl(context, picture);
   return { id, title, image_url, topic: category, summary, category };
 }

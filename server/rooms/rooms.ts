@@ -44,6 +44,10 @@ export function isInRoomsOf(world: World, account: Account, findId: string): boo
   return joinedRoomsOf(world, account).some((room) => findsHeldBy(room).has(findId));
 }
 
+/** Whether a room holds the find, so that others see it. */
+export const isInRooms = (world: World, findId: string): boolean =>
+  roomsOf(world).some((room) => findsHeldBy(room).has(findId));
+
 export function findsHeldBy({ posts, collections }: Room): Set<string> {
   const holders = [...posts, ...collections.flatMap(({ items }) => items)];
   return new Set(holders.map(({ find_id }) => find_id).filter(Boolean));
