@@ -25,6 +25,8 @@ export interface Source {
   ingredients?: string[];
   steps?: string[];
   transcript?: string;
+  /** What is written there, in full. */
+  fullText?: string;
   area?: string;
   /** What is to be seen. */
   visual?: string;
@@ -56,10 +58,20 @@ export function metaOf({ kind, author, duration, isAd, picture }: Reading) {
 /** The digest, what the source carried and, for links, a pack for posting about it. */
 export function payloadOf(reading: Reading) {
   const { url, kind, title, summary, tags, author, caption, visual } = reading;
-  const { points, ingredients, steps, transcript, area } = reading;
+  const { points, ingredients, steps, transcript, area, fullText } = reading;
   return {
     topic: themeOf(reading),
-    brief: { kind, headline: title, summary, points, ingredients, steps, transcript, area },
+    brief: {
+      kind,
+      headline: title,
+      summary,
+      points,
+      ingredients,
+      steps,
+      transcript,
+      area,
+      source_text: fullText,
+    },
     context: { author, caption, visual, tags },
     creator: url ? postingPack(reading) : undefined,
   };
@@ -69,7 +81,7 @@ function postingPack(reading: Reading) {
   const { title, summary, tags } = reading;
   return {
     topic: themeOf(reading),
-    cover_text: title,
+    cover_text: summary.split(/[,.:]/)[0],
     hooks: [`I nearly scrolled past this: ${title}`, "Keep this one for the weekend"],
     posting_tips: ["Show the result first", "Keep it under thirty seconds"],
     hashtags: tags.map((tag) => `#${tag.replaceAll(" ", "")}`),

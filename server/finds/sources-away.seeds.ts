@@ -140,6 +140,7 @@ export const SOURCES_AWAY = {
     picture: "cinema-5",
     author: "Handmade Cities",
     duration: "9:47",
+    transcript: "पहले चेहरा, फिर आँखें। पोस्टर छोटा हो या बड़ा, हाथ सब याद रखता है।",
   },
   // Links say how well they can be read: this one in part, as its name tells.
   eclipse: {

@@ -109,6 +109,11 @@ export const SOURCES_HOME = {
       "Spores: dust that travels without a bee",
       "Fiddleheads: a leaf that unrolls like a tongue",
     ],
+    fullText: `A flower is an advertisement. It says: come here, there is sugar, take this dust along.
+
+When ferns began, there was nobody to say it to. No bees, no birds, no children with jars. So they left the matter to the wind, and the wind has never let them down.
+
+Turn a leaf over in autumn. The brown dots aren't an illness. They are the next thousand ferns, waiting for a dry morning.`,
   },
   sameTree: {
     url: "https://smallhours.example/the-same-tree",

@@ -92,14 +92,17 @@ const styles = StyleSheet.create({
   dock: {
     ...homeGlowCardFace,
     flexDirection: "row",
+    // Very large text takes another line.
+    flexWrap: "wrap",
     alignItems: "center",
-    gap: 10,
+    justifyContent: "center",
+    gap: 6,
     width: "100%",
     maxWidth: 420,
     padding: 10,
     borderRadius: 36,
   },
-  button: { flexGrow: 1, flexShrink: 1 },
+  button: { flexGrow: 1, gap: 6, paddingHorizontal: 10 },
   line: { width: 1, height: 24, backgroundColor: homeOnGlow.line },
   disc: {
     alignItems: "center",

@@ -39,7 +39,9 @@ export const StandingCard = ({ model }: { model: FindDetailModel }) => (
 const Cell = ({ icon, label, state }: { icon: string; label: string; state: string }) => (
   <View accessible aria-label={`${label}: ${state}`} style={styles.cell}>
     <LineIcon path={icon} size={18} color={homeOnGlow.muted} />
-    <Text style={glowText.caption}>{label}</Text>
+    <Text numberOfLines={1} style={glowText.caption}>
+      {label}
+    </Text>
     <Text numberOfLines={1} style={glowText.label}>
       {state}
     </Text>
@@ -47,12 +49,13 @@ const Cell = ({ icon, label, state }: { icon: string; label: string; state: stri
 );
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: "row", gap: 8 },
+  cells: { flexDirection: "row", gap: 6 },
   cell: {
     flex: 1,
     minWidth: 0,
     gap: 4,
-    padding: 10,
+    paddingHorizontal: 7,
+    paddingVertical: 10,
     borderRadius: 16,
     backgroundColor: homeOnGlow.chip,
   },

@@ -9,7 +9,7 @@ export interface ReanalyseWatch {
 
 const LONGEST_WAIT_MS = 30_000;
 
-export const isBeingRead = ({ analysis }: SingleFind): boolean =>
+export const isBeingRead = ({ analysis }: Pick<SingleFind, "analysis">): boolean =>
   analysis?.status === "pending" || analysis?.status === "running";
 
 export const analysisFingerprint = ({ analysis, summary, title }: SingleFind): string =>

@@ -3,8 +3,11 @@ import type { SingleFind } from "../../services/finds/find";
 /** A tag as its chip shows it. */
 export const tagName = (tag: string): string => tag.replace(/^#/, "");
 
+/** "Slow mornings" is "#slowmornings" as a hashtag. */
+const folded = (tag: string): string => tag.replace(/[#\s]/g, "").toLowerCase();
+
 const isIn = (tags: readonly string[], tag: string): boolean =>
-  tags.some((other) => tagName(other).toLowerCase() === tagName(tag).toLowerCase());
+  tags.some((other) => folded(other) === folded(tag));
 
 /** A find's own tags, then the hashtags that say something new. */
 export function tagLines(
