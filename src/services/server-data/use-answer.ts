@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { type Query, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { failureText } from "../http/failure-text";
 import type { ServerKey } from "./changes";
@@ -12,15 +12,19 @@ export interface When {
   /** How long it is kept once nothing shows it, in milliseconds; until the sign-out, unless said. */
   gcTime?: number;
   /** Asks again and again while it shows and the app is in front, in milliseconds. */
-  refetchInterval?: number | false | (() => number | false);
+  refetchInterval?: number | false;
   /** Asks again when the app returns to the front. */
   refetchOnWindowFocus?: boolean;
   /** Another value asks again; what shows stays until the answer comes. */
   reloadToken?: number;
 }
 
-interface AnswerOptions<Answer> extends When {
+interface AnswerOptions<Answer> extends Omit<When, "refetchInterval"> {
   queryKey: ServerKey;
+  /** A function decides anew after each answer and each failure. */
+  refetchInterval?:
+    | When["refetchInterval"]
+    | ((query: Query<Answer, Error, Answer, ServerKey>) => number | false);
   ask: () => Promise<Answer>;
   /** For a failure that says nothing a user could read. */
   failed: string;
