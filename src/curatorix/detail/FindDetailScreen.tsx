@@ -49,7 +49,10 @@ export function FindDetailScreen({
 
   const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
     closeSheet();
-    if (action === "delete") return actions.leaveDeleted(find?.id ?? "");
+    if (action === "delete") {
+      actions.forget(find?.id ?? "");
+      return onBack();
+    }
     if (action === "move" && result) {
       await shown.replace(result);
       onMovedToShelf?.(shelf);
@@ -90,7 +93,7 @@ export function FindDetailScreen({
             key={find.id}
             session={session}
             find={find}
-            attempt={actions.attempt}
+            saving={actions.noting}
             onSaved={actions.change}
           />
         )}

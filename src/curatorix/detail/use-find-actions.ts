@@ -1,14 +1,12 @@
-import { useEffect, useRef, useState } from "react";
 import { isWebAddress } from "../../assistant/web-address";
 import { openAddress } from "../../platform/app-life/links";
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
-import { createStore, useStore } from "../../platform/store";
 import { draftAt } from "../../services/drafts";
 import type { SingleFind } from "../../services/finds/find";
 import { deleteFind, enrichFind, keepFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
-import { useAttempts } from "./use-attempts";
+import { useSave } from "../../services/use-save";
 import type { useFind } from "./use-find";
 
 /** Which of the two is under way that leave another find, or none, in the place of this one. */
@@ -31,23 +29,17 @@ const openOnWeb = async (url: string): Promise<void> => {
 export function useFindActions(options: FindActionsOptions) {
   const { session, shown, onChanged, onKept, onDeleted } = options;
   const { find } = shown;
-  const { error, attempt } = useAttempts();
-  // A second press can come before the next drawing.
-  const [working] = useState(() => createStore<FindWork>(""));
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const url = find?.url.trim() ?? "";
+  const keeping = useSave("Could not save to Curatorix");
+  const deleting = useSave("Delete failed");
+  const renewing = useSave("Could not re-analyze this save");
+  const noting = useSave("Could not save the note");
+  const saves = [keeping, deleting, renewing, noting];
 
-  async function work(kind: FindWork, failed: string, job: (id: string) => Promise<void>) {
-    if (!find || working.get()) return;
-    working.set(kind);
-    await attempt(failed, () => job(find.id));
-    working.set("");
-  }
+  /** One line tells of the last failure: whatever is done next takes it away. */
+  const calm = () => {
+    for (const { complain } of saves) complain("");
+  };
 
   /** The library hears of a change even when the page has been left meanwhile. */
   async function change(changed: SingleFind): Promise<void> {
@@ -55,40 +47,49 @@ export function useFindActions(options: FindActionsOptions) {
     onChanged();
   }
 
-  function leaveDeleted(id: string): void {
+  function forget(id: string): void {
     draftAt(session.deviceKey, "note", id).forget();
     shown.forget();
     onChanged();
-    if (isOpen.current) onDeleted();
   }
 
+  const working: FindWork = keeping.isSaving ? "keep" : deleting.isSaving ? "delete" : "";
+
   return {
-    error,
-    attempt,
-    working: useStore(working),
+    error: saves.map(({ error }) => error).find(Boolean) ?? "",
+    working,
     change,
-    leaveDeleted,
-    keep: () =>
-      work("keep", "Could not save to Curatorix", async (id) => {
-        await change(await keepFind(session, id));
-        onKept();
-      }),
-    remove: () =>
-      work("delete", "Delete failed", async (id) => {
-        await deleteFind(session, id);
-        leaveDeleted(id);
-      }),
-    reanalyze: () =>
-      attempt("Could not re-analyze this save", async () => {
-        if (find) await shown.renew(() => enrichFind(session, find.id));
-      }),
+    forget,
+    noting: {
+      isSaving: noting.isSaving,
+      save(job: () => Promise<void>): Promise<void> {
+        calm();
+        return noting.save(job);
+      },
+    },
+    keep() {
+      if (!find) return;
+      calm();
+      void keeping.save(async () => change(await keepFind(session, find.id)), onKept);
+    },
+    remove() {
+      if (!find) return;
+      calm();
+      void deleting.save(async () => {
+        await deleteFind(session, find.id);
+        forget(find.id);
+      }, onDeleted);
+    },
+    reanalyze() {
+      if (!find) return;
+      calm();
+      void renewing.save(() => shown.renew(() => enrichFind(session, find.id)));
+    },
     async share(): Promise<void> {
-      const url = find?.url.trim();
-      if (!url) return;
       await share({ title: find?.title || "Find", message: url, url }).catch((failure) =>
         isShareCancelled(failure) ? undefined : openOnWeb(url),
       );
     },
-    open: () => openOnWeb(find?.url.trim() ?? ""),
+    open: () => openOnWeb(url),
   };
 }

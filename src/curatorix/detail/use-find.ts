@@ -43,8 +43,7 @@ export function useFind(session: Session, findId: string, onChanged: () => void)
       return find;
     },
     failed: "Could not open this save",
-    refetchInterval() {
-      const find = serverData.getQueryData<SingleFind>(queryKey);
+    refetchInterval({ state: { data: find } }) {
       const isAwaited = find?.mine && (watch.get() !== null || isBeingRead(find));
       return isAwaited ? WHILE_READING_MS : false;
     },

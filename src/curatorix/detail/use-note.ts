@@ -4,22 +4,20 @@ import type { SingleFind } from "../../services/finds/find";
 import { updateFindNote } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
-import type { Attempt } from "./use-attempts";
 
 const LONGEST_NOTE = 2000;
 
 export interface NoteOptions {
   session: Session;
   find: SingleFind;
-  attempt: Attempt;
+  saving: { isSaving: boolean; save: (job: () => Promise<void>) => Promise<void> };
   onSaved: (find: SingleFind) => Promise<void>;
 }
 
 /** The user's note on a find. It saves itself when its field or the page is left. */
-export function useNote({ session, find, attempt, onSaved }: NoteOptions) {
+export function useNote({ session, find, saving, onSaved }: NoteOptions) {
   const saved = find.note.trim();
   const draft = useEdit(saved, session.deviceKey, "note", find.id);
-  const [isSaving, setSaving] = useState(false);
   const [inTurn] = useState(createQueue);
   // Also known between an answer and the drawing of it.
   const onServer = useRef(saved);
@@ -31,18 +29,15 @@ export function useNote({ session, find, attempt, onSaved }: NoteOptions) {
     const typed = draft.typed();
     if (typed === undefined) return;
     const note = typed.trim();
-    if (note !== onServer.current) {
-      setSaving(true);
-      const isSaved = await attempt("Could not save the note", async () => {
-        const changed = await updateFindNote(session, find.id, note);
-        onServer.current = note;
-        await onSaved(changed);
-      });
-      setSaving(false);
-      if (!isSaved) return;
-    }
     // Who has typed on finds it all there.
-    if (draft.typed() === typed) draft.forget();
+    const settle = () => draft.typed() === typed && draft.forget();
+    if (note === onServer.current) return void settle();
+    await saving.save(async () => {
+      const changed = await updateFindNote(session, find.id, note);
+      onServer.current = note;
+      await onSaved(changed);
+      settle();
+    });
   }
   const save = () => void inTurn(saveTyped);
 
@@ -53,7 +48,7 @@ export function useNote({ session, find, attempt, onSaved }: NoteOptions) {
   return {
     text: draft.text,
     isSaved: draft.text.trim() === saved,
-    isSaving,
+    isSaving: saving.isSaving,
     save,
     // A saved note may be longer: other pages put the mood before it.
     type: (text: string) => draft.type(text.slice(0, Math.max(LONGEST_NOTE, saved.length))),
