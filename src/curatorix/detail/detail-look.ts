@@ -24,5 +24,4 @@ export const detailLook = StyleSheet.create({
   },
   chipText: { ...glowText.label, flexShrink: 1, fontSize: 13 },
   wrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  icon: { flexShrink: 0 },
 });
