@@ -4,8 +4,8 @@ import { replaceItem, type ServerKey } from "../services/server-data/changes";
 import { serverData } from "../services/server-data/server-data";
 
 /** What lists show of a find. */
-const shownOf = ({ analysis, title, summary, category, note }: Find) =>
-  JSON.stringify([analysis.status, title, summary, category, note]);
+const shownOf = ({ analysis, title, summary, category, note, published_at }: Find) =>
+  JSON.stringify([analysis.status, title, summary, category, note, published_at]);
 
 /** Puts a find in the place of the older record of it, in every list of the library that has one. */
 export function showInLists(deviceKey: string, find: SingleFind): void {
