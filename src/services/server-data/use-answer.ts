@@ -49,6 +49,10 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     error: query.error ? failureText(query.error, failed) : "",
     // Also in the moment between a load that was cancelled and the next.
     isFirstLoad: query.isPending && options.enabled !== false,
+    /** An answer is on its way. Only who reads this is redrawn for it. */
+    get isLoading() {
+      return query.isFetching;
+    },
     /** The answer as soon as there is one: asks unless it is there or on its way. */
     load: () => serverData.ensureQueryData({ queryKey, queryFn: ask }),
     /** Asks anew, whatever is under way; settles with the answer, and tells whether there is one. */

@@ -55,6 +55,10 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     items: list.answer?.items ?? NO_ITEMS,
     error: next.error ? failureText(next.error, failed.next) : list.error,
     isFirstLoad: list.isFirstLoad,
+    /** The first page is on its way, for whatever reason. */
+    get isLoading() {
+      return list.isLoading;
+    },
     isLoadingMore: next.isFetching,
     hasMore: cursor !== null,
     /** Begins anew with the first page. */

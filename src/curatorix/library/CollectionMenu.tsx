@@ -1,0 +1,151 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Session } from "../../services/http/session";
+import {
+  deleteShelf,
+  renameShelf,
+  setShelfFriendVisibility,
+} from "../../services/finds/shelves-client";
+import { markLibraryChanged } from "../../services/server-data/changes";
+import { useSave } from "../../services/use-save";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { glowText } from "../../ui/glow/glow-look";
+import { useRowPause } from "../../ui/press-pause";
+import { Text } from "../../ui/text";
+
+interface CollectionMenuProps {
+  session: Session;
+  shelf: string;
+  onShareWithFriend: () => void;
+  onClose: () => void;
+}
+
+/** What a step of the menu says when it has failed without a reason. */
+const FAILED = {
+  actions: "Could not update",
+  rename: "Could not rename",
+  delete: "Could not delete",
+};
+
+/** What can be done with a whole shelf. */
+export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps) {
+  const [step, setStep] = useState<keyof typeof FAILED>("actions");
+  const [name, setName] = useState(shelf);
+  const { isSaving, error, complain, save } = useSave(FAILED[step]);
+  // The second tap of a double tap on "Delete" would hit the one that deletes.
+  const isResting = useRowPause([step]);
+
+  const turnTo = (next: typeof step) => {
+    complain("");
+    setStep(next);
+  };
+  const close = () => {
+    if (!isSaving) leave.onClose();
+  };
+  const change = (job: () => Promise<unknown>) =>
+    save(async () => {
+      await job();
+      markLibraryChanged(session.deviceKey);
+    }, leave.onClose);
+  const rename = () => {
+    const newName = name.trim().replace(/\s+/g, " ");
+    if (newName) void change(() => renameShelf(session, shelf, newName));
+    else complain("Write a name");
+  };
+
+  return (
+    <GlowSheet
+      visible
+      title={shelf}
+      error={error}
+      onClose={close}
+      footer={
+        <GlowButton
+          large
+          label={step === "actions" ? "Close" : "Back"}
+          disabled={isSaving}
+          onPress={step === "actions" ? close : () => turnTo("actions")}
+        />
+      }
+    >
+      <View style={[styles.step, { pointerEvents: isResting ? "none" : "auto" }]}>
+        {step === "actions" && (
+          <>
+            <GlowButton
+              large
+              label="Edit name"
+              disabled={isSaving}
+              onPress={() => turnTo("rename")}
+            />
+            <GlowButton
+              large
+              label="Share with friend"
+              aria-label="Share shelf with a friend"
+              disabled={isSaving}
+              onPress={leave.onShareWithFriend}
+            />
+            <GlowButton
+              large
+              label={isSaving ? "Saving" : "Visible to friends"}
+              aria-label="Make shelf visible to friends"
+              aria-busy={isSaving}
+              disabled={isSaving}
+              onPress={() =>
+                save(() => setShelfFriendVisibility(session, shelf, true), leave.onClose)
+              }
+            />
+            <GlowButton
+              large
+              label="Delete"
+              aria-label="Delete collection"
+              disabled={isSaving}
+              onPress={() => turnTo("delete")}
+            />
+          </>
+        )}
+        {step === "rename" && (
+          <>
+            <GlowField
+              autoFocus
+              aria-label="Collection name"
+              placeholder="Collection name"
+              returnKeyType="done"
+              value={name}
+              onChangeText={(text) => {
+                complain("");
+                setName(text);
+              }}
+              onSubmitEditing={rename}
+            />
+            <GlowButton
+              large
+              tone="bright"
+              label={isSaving ? "Saving" : "Save name"}
+              aria-busy={isSaving}
+              disabled={isSaving}
+              onPress={rename}
+            />
+          </>
+        )}
+        {step === "delete" && (
+          <>
+            <Text style={glowText.line}>{`Delete ${shelf} and the saves in it.`}</Text>
+            <GlowButton
+              large
+              tone="danger"
+              label={isSaving ? "Deleting" : "Delete"}
+              aria-label="Delete collection"
+              aria-busy={isSaving}
+              disabled={isSaving}
+              onPress={() => change(() => deleteShelf(session, shelf))}
+            />
+          </>
+        )}
+      </View>
+    </GlowSheet>
+  );
+}
+
+const styles = StyleSheet.create({ step: { gap: 12 } });

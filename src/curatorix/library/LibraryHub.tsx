@@ -1,0 +1,86 @@
+import { useState } from "react";
+import type { Session } from "../../services/http/session";
+import { CuratorixHub } from "../hub/CuratorixHub";
+import type { FriendSharesProps } from "../hub/friend-shares-props";
+import { findImageUrl } from "../media/find-image";
+import { ShareToFriendSheet } from "../sheets/ShareToFriendSheet";
+import { CollectionMenu } from "./CollectionMenu";
+import { PickDock } from "./PickDock";
+import { ShareLinkSheet } from "./ShareLinkSheet";
+import { findTitle } from "./tile-words";
+import type { useCollections } from "./use-collections";
+import type { Picking } from "./use-picking";
+
+/** How many finds stand among the recent ones. */
+const RECENT = 8;
+
+interface LibraryHubProps {
+  session: Session;
+  collections: ReturnType<typeof useCollections>;
+  /** Finds are being chosen. */
+  picking: Picking | null;
+  inbox: FriendSharesProps;
+  error: string;
+  onPullRefresh: () => Promise<unknown>;
+  onBack: () => void;
+  onOpenSearch: () => void;
+  onOpenFind: (findId: string) => void;
+  onOpenShelf: (shelf: string) => void;
+}
+
+type Sheet = { kind: "link" } | { kind: "menu" | "friend"; shelf: string };
+
+/** All shelves, with the sheets that add to them and change them. */
+export function LibraryHub(props: LibraryHubProps) {
+  const { session, collections, picking, inbox, onOpenFind, ...page } = props;
+  const { finds, cards, isBusy } = collections;
+  const [sheet, setSheet] = useState<Sheet | null>(null);
+  const close = () => setSheet(null);
+
+  const pickFind = (findId: string) => {
+    const find = finds.find(({ id }) => id === findId);
+    if (find) picking?.toggle(find);
+  };
+
+  return (
+    <CuratorixHub
+      {...page}
+      {...inbox}
+      pickActive={picking !== null}
+      savedCount={finds.length || cards.reduce((sum, { count }) => sum + count, 0)}
+      foldersCount={cards.length}
+      busy={isBusy}
+      recent={finds.slice(0, RECENT)}
+      shelves={cards}
+      findImage={findImageUrl}
+      findTitle={findTitle}
+      selectedIds={picking?.picked.map(({ id }) => id) ?? []}
+      onOpenFind={picking ? pickFind : onOpenFind}
+      onShareLink={() => setSheet({ kind: "link" })}
+      onLongPressShelf={(shelf) => setSheet({ kind: "menu", shelf })}
+      importDock={picking && <PickDock picking={picking} />}
+      menus={
+        <>
+          {sheet?.kind === "link" && <ShareLinkSheet session={session} onClose={close} />}
+          {sheet?.kind === "menu" && (
+            <CollectionMenu
+              session={session}
+              shelf={sheet.shelf}
+              onShareWithFriend={() => setSheet({ kind: "friend", shelf: sheet.shelf })}
+              onClose={close}
+            />
+          )}
+          {sheet?.kind === "friend" && (
+            <ShareToFriendSheet
+              {...session}
+              visible
+              shelfName={sheet.shelf}
+              onClose={close}
+              onDone={close}
+            />
+          )}
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import type { Session } from "../../services/http/session";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { isLink, useNewSave } from "./use-new-save";
+
+interface ShareLinkSheetProps {
+  session: Session;
+  onClose: () => void;
+}
+
+/** Keeps a link that the user pastes; KIRU finds the shelf for it. */
+export function ShareLinkSheet({ session, onClose }: ShareLinkSheetProps) {
+  const link = useNewSave(session);
+  const close = () => {
+    if (link.isSaving) return;
+    link.type("");
+    onClose();
+  };
+  const share = () => (isLink(link.text) ? link.send(onClose) : link.complain("Paste a link."));
+
+  return (
+    <GlowSheet
+      visible
+      title="Share a link"
+      hint="Paste a link. KIRU ZOLT keeps it on your shelves."
+      error={link.error}
+      onClose={close}
+      footer={
+        <>
+          <GlowButton
+            large
+            tone="bright"
+            label={link.isSaving ? "Sharing" : "Share"}
+            aria-label="Share link"
+            aria-busy={link.isSaving}
+            disabled={link.isSaving || !link.text.trim()}
+            onPress={share}
+          />
+          <GlowButton large label="Close" disabled={link.isSaving} onPress={close} />
+        </>
+      }
+    >
+      <GlowField
+        autoFocus
+        aria-label="Link to share"
+        placeholder="https://"
+        keyboardType="url"
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+        value={link.text}
+        onChangeText={link.type}
+        onSubmitEditing={share}
+      />
+    </GlowSheet>
+  );
+}

@@ -1,0 +1,53 @@
+import { useState } from "react";
+import type { Find } from "../../services/finds/find";
+import type { ShelfSummary } from "../../services/finds/finds-client";
+import type { Session } from "../../services/http/session";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { EmptyShelf } from "./EmptyShelf";
+import { SaveTile } from "./SaveTile";
+import { ShelfMoveSheet } from "./ShelfMoveSheet";
+import { useShelf } from "./use-shelf";
+
+interface ShelfPageProps {
+  session: Session;
+  shelf: string;
+  shelves: readonly ShelfSummary[];
+  onBack: () => void;
+  onOpenFind: (findId: string) => void;
+  /** A find of this shelf lies on that one now. */
+  onMovedToShelf: (shelf: string) => void;
+}
+
+/** A shelf with its finds, to open, to move and to add to. */
+export function ShelfPage({ session, shelf, shelves, ...lead }: ShelfPageProps) {
+  const finds = useShelf(session, shelf);
+  const [held, setHeld] = useState<Find | null>(null);
+  return (
+    <GlowPage title={shelf} signature="inside" onBack={lead.onBack}>
+      <PagedScroll
+        pages={finds}
+        columns={2}
+        loadingLabel="Loading shelf"
+        loadMoreLabel="Load more saves"
+        empty={<EmptyShelf session={session} shelf={shelf} isLoading={finds.isLoading} />}
+      >
+        {(find) => (
+          <SaveTile
+            find={find}
+            onPress={() => lead.onOpenFind(find.id)}
+            onLongPress={() => setHeld(find)}
+          />
+        )}
+      </PagedScroll>
+      <ShelfMoveSheet
+        session={session}
+        find={held}
+        shelf={shelf}
+        shelves={shelves}
+        onClose={() => setHeld(null)}
+        onMovedToShelf={lead.onMovedToShelf}
+      />
+    </GlowPage>
+  );
+}

@@ -1,0 +1,46 @@
+import {
+  drawnRoutes,
+  followToShelf,
+  goBack,
+  openPage,
+  openShelf,
+  type Route,
+  type Routes,
+  routeKey,
+  showsPlaceBar,
+} from "./routes";
+
+const library: Route = { kind: "library" };
+const find: Route = { kind: "find", findId: "f" };
+const shelf = (name: string): Route => ({ kind: "shelf", shelf: name });
+const keys = (routes: readonly (Route | undefined)[] | null) =>
+  routes && routes.map(routeKey).join(" > ");
+
+test.each<[string, Routes, string]>([
+  ["a find", openPage([library], find), "library > find:f"],
+  ["the same find twice", openPage([library, find], find), "library > find:f"],
+  ["a shelf by its trimmed name", openShelf([library], " Tea "), "library > shelf:Tea"],
+  ["a shelf in place of another", openShelf([shelf("Tea"), find], "Read"), "find:f > shelf:Read"],
+  ["no shelf without a name", openShelf([library], " "), "library"],
+  ["a find's new shelf", followToShelf([library, shelf("Tea"), find], "Read"), "library > shelf:Read"],
+])("opens %s", (_, routes, opened) => {
+  expect(keys(routes)).toBe(opened);
+});
+
+test.each<[Routes, boolean, string | null]>([
+  [[library, shelf("Tea")], false, "library"],
+  [[library], false, ""],
+  [[], false, null],
+  [[find], true, null],
+  [[shelf("Tea")], true, null],
+  [[find, shelf("Tea")], true, "find:f"],
+])("back from %j, begun on a find: %s, leads to %j", (routes, beganOnFind, left) => {
+  expect(keys(goBack(routes, beganOnFind))).toBe(left);
+});
+
+test("a shelf stays under its find, and only the first pages have room for the place bar", () => {
+  expect(keys(drawnRoutes([library, shelf("Tea"), find]))).toBe("shelf:Tea > find:f");
+  expect(keys(drawnRoutes([library, find]))).toBe("find:f");
+  expect(keys(drawnRoutes([]))).toBe("hub");
+  expect([[], [library], [library, find], [find]].map(showsPlaceBar)).toEqual([true, true, false, false]);
+});

@@ -1,0 +1,46 @@
+import { useEffect, useMemo, useRef } from "react";
+import type { Find } from "../../services/finds/find";
+import type { ShelfSummary } from "../../services/finds/finds-client";
+import type { Session } from "../../services/http/session";
+import { markLibraryChanged } from "../../services/server-data/changes";
+import { useLibrary } from "../use-library";
+import { shelfCards } from "./shelf-cards";
+
+const NO_FINDS: Find[] = [];
+const NO_SHELVES: ShelfSummary[] = [];
+
+/** The newest finds and all shelves, which follow what KIRU reads. */
+export function useCollections(session: Session) {
+  const { answer, error, isLoading, reload } = useLibrary(session);
+  const finds = answer?.items ?? NO_FINDS;
+  const summaries = answer?.shelves ?? NO_SHELVES;
+  useReadingWatch(session, finds);
+  const cards = useMemo(() => shelfCards(summaries, finds, Date.now()), [summaries, finds]);
+  return {
+    finds,
+    summaries,
+    cards,
+    error,
+    reload,
+    /** Nothing is known yet, or the first save may be on its way. */
+    isBusy: isLoading && finds.length === 0 && cards.length === 0,
+  };
+}
+
+const WHILE_READING_MS = 2500;
+
+/** Asks again and again while new finds are being read, and then tells the other lists. */
+function useReadingWatch(session: Session, finds: readonly Find[]): void {
+  const reading = useMemo(() => finds.filter(isBeingRead).map(({ id }) => id), [finds]);
+  useLibrary(session, { refetchInterval: reading.length > 0 && WHILE_READING_MS });
+
+  const before = useRef(reading);
+  useEffect(() => {
+    const hasEnded = before.current.some((id) => !reading.includes(id));
+    before.current = reading;
+    if (hasEnded) markLibraryChanged(session.deviceKey);
+  }, [reading, session.deviceKey]);
+}
+
+const isBeingRead = ({ analysis: { status } }: Find) =>
+  status === "pending" || status === "running";

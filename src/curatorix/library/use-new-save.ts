@@ -1,0 +1,45 @@
+import { useDraft } from "../../services/drafts";
+import { createFind, moveFind, type NewFind } from "../../services/finds/finds-client";
+import type { Session } from "../../services/http/session";
+import { markLibraryChanged } from "../../services/server-data/changes";
+import { useSave } from "../../services/use-save";
+
+export const isLink = (text: string): boolean => /^https?:\/\//i.test(text.trim());
+
+const newFind = (text: string): NewFind => ({
+  [isLink(text) ? "url" : "text"]: text,
+  source_app: "kiru",
+});
+
+/** The link or note that the user types to keep: on this shelf, or wherever KIRU puts it. */
+export function useNewSave(session: Session, shelf = "") {
+  const draft = useDraft(session.deviceKey, "new save", shelf);
+  const { isSaving, error, complain, save } = useSave("Could not save");
+
+  async function keep(text: string): Promise<void> {
+    const find = await createFind(session, newFind(text));
+    draft.sent(text);
+    // It is saved, if elsewhere, when it can't be moved.
+    if (shelf) await moveFind(session, find.id, shelf).catch(() => {});
+    markLibraryChanged(session.deviceKey);
+  }
+
+  return {
+    text: draft.text,
+    isSaving,
+    error,
+    complain,
+    type(text: string): void {
+      complain("");
+      draft.type(text);
+    },
+    /** `onSaved` hears only of what ends while the field is still there. */
+    send(onSaved: () => void): void {
+      const text = draft.get().trim();
+      if (text) void save(() => keep(text), onSaved);
+      else complain("Paste a link or a note.");
+    },
+  };
+}
+
+export type NewSave = ReturnType<typeof useNewSave>;
