@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Session } from "../../services/http/session";
 import {
   deleteShelf,
   renameShelf,
   setShelfFriendVisibility,
 } from "../../services/finds/shelves-client";
+import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";

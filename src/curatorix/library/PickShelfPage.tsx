@@ -39,9 +39,7 @@ export function PickShelfPage({ session, shelf, picking, onBack }: PickShelfPage
         columns={2}
         loadingLabel="Loading shelf"
         loadMoreLabel="Load more saves"
-        empty={
-          <EmptyNote title="Nothing in this shelf" text="Nothing here matches this import." />
-        }
+        empty={<EmptyNote title="Nothing in this shelf" text="Nothing here matches this import." />}
       >
         {(find) => (
           <SaveTile

@@ -14,7 +14,7 @@ const library: Route = { kind: "library" };
 const find: Route = { kind: "find", findId: "f" };
 const shelf = (name: string): Route => ({ kind: "shelf", shelf: name });
 const keys = (routes: readonly (Route | undefined)[] | null) =>
-  routes && routes.map(routeKey).join(" > ");
+  routes?.map(routeKey).join(" > ") ?? null;
 
 test.each<[string, Routes, string]>([
   ["a find", openPage([library], find), "library > find:f"],
@@ -22,7 +22,11 @@ test.each<[string, Routes, string]>([
   ["a shelf by its trimmed name", openShelf([library], " Tea "), "library > shelf:Tea"],
   ["a shelf in place of another", openShelf([shelf("Tea"), find], "Read"), "find:f > shelf:Read"],
   ["no shelf without a name", openShelf([library], " "), "library"],
-  ["a find's new shelf", followToShelf([library, shelf("Tea"), find], "Read"), "library > shelf:Read"],
+  [
+    "a find's new shelf",
+    followToShelf([library, shelf("Tea"), find], "Read"),
+    "library > shelf:Read",
+  ],
 ])("opens %s", (_, routes, opened) => {
   expect(keys(routes)).toBe(opened);
 });
@@ -42,5 +46,10 @@ test("a shelf stays under its find, and only the first pages have room for the p
   expect(keys(drawnRoutes([library, shelf("Tea"), find]))).toBe("shelf:Tea > find:f");
   expect(keys(drawnRoutes([library, find]))).toBe("find:f");
   expect(keys(drawnRoutes([]))).toBe("hub");
-  expect([[], [library], [library, find], [find]].map(showsPlaceBar)).toEqual([true, true, false, false]);
+  expect([[], [library], [library, find], [find]].map(showsPlaceBar)).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
 });

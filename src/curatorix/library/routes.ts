@@ -11,9 +11,8 @@ export type Routes = readonly Route[];
 
 /** Names what a page shows: the same page isn't opened over itself. */
 export function routeKey(route: Route | undefined): string {
-  switch (route?.kind) {
-    case undefined:
-      return "hub";
+  if (!route) return "hub";
+  switch (route.kind) {
     case "shelf":
       return `shelf:${route.shelf}`;
     case "find":
@@ -31,7 +30,9 @@ export const openPage = (routes: Routes, route: Route): Routes =>
 /** One shelf is open at a time: another takes its place. */
 export function openShelf(routes: Routes, name: string): Routes {
   const shelf = name.trim();
-  return shelf ? [...routes.filter(({ kind }) => kind !== "shelf"), { kind: "shelf", shelf }] : routes;
+  return shelf
+    ? [...routes.filter(({ kind }) => kind !== "shelf"), { kind: "shelf", shelf }]
+    : routes;
 }
 
 /** A find that was opened is shown on its new shelf. */

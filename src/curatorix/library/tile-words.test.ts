@@ -24,7 +24,11 @@ test.each([
     "Tea",
     "Two cups · Published · Partial",
   ],
-  [{ url: "https://www.tea.example/a", ...analysed("failed") }, "Other", "tea.example · Could not read"],
+  [
+    { url: "https://www.tea.example/a", ...analysed("failed") },
+    "Other",
+    "tea.example · Could not read",
+  ],
   [{ ...analysed("ready", { author_name: "", instagram_owner: "leo" }) }, "@leo", "@leo"],
   [{}, "Other", ""],
 ])("the tile of %j says %j and %j", (fields, kicker, detail) => {
