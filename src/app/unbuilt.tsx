@@ -28,7 +28,6 @@ export const PurchasesScreen = unbuilt("The store");
 export const SettingsScreen = unbuilt("Settings");
 
 export const ShareSavedScreen = unbuilt("Saving what you share", "onClose", "Close");
-export const CuratorixScreen = unbuilt("Curatorix");
 export const RoomsScreen = unbuilt("Rooms");
 
 export const SearchScreen = unbuilt("Search");

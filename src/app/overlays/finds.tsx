@@ -2,11 +2,17 @@ import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
+import { later } from "../later";
 import { useShell } from "../shell";
 import { showsShare } from "../shell-state";
-import { CuratorixScreen, RoomsScreen, ShareSavedScreen } from "../unbuilt";
+import { RoomsScreen, ShareSavedScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
+
+export const CuratorixScreen = later(
+  () => import("../../curatorix/library/CuratorixScreen"),
+  "CuratorixScreen",
+);
 
 type FindsProps = OverlayProps<"finds">;
 
@@ -16,8 +22,6 @@ export function useCuratorix(session: Session) {
   const { finds } = useStore(useShell().appConfig).data.feature_flags;
   return {
     ...session,
-    onOpenRoom: (roomId: string) => push({ kind: "finds", start: "rooms", roomId }),
-    onOpenInvite: (inviteToken: string) => push({ kind: "finds", start: "rooms", inviteToken }),
     onCreateRoomFromTag: (roomTag: string) => push({ kind: "finds", start: "compose", roomTag }),
     onOpenReelCreator: finds ? () => push({ kind: "reelCreator" }) : undefined,
     onOpenAnalysis: (packId: string) => push({ kind: "reelCreator", packId }),
@@ -29,14 +33,7 @@ export function useCuratorix(session: Session) {
 
 function Curatorix({ overlay, session }: FindsProps) {
   const { pop } = useNavigation();
-  return (
-    <CuratorixScreen
-      {...useCuratorix(session)}
-      start={overlay.findId ? undefined : overlay.start}
-      startFindId={overlay.findId}
-      onBack={pop}
-    />
-  );
+  return <CuratorixScreen {...useCuratorix(session)} startFindId={overlay.findId} onBack={pop} />;
 }
 
 function Rooms({ overlay, session }: FindsProps) {

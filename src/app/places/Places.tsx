@@ -3,12 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { ScreenTransition } from "../../ui/ScreenTransition";
-import { useCuratorix } from "../overlays/finds";
+import { CuratorixScreen, useCuratorix } from "../overlays/finds";
 import { PeopleScreen, usePeople } from "../overlays/writer";
 import { ScreenGuard } from "../ScreenGuard";
 import { type Shell, useShell } from "../shell";
 import type { Place } from "../shell-state";
-import { CuratorixScreen, RoomsScreen } from "../unbuilt";
+import { RoomsScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { HomePages } from "./HomePages";
 import { PlaceBar } from "./PlaceBar";
@@ -88,7 +88,6 @@ const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
     return (
       <CuratorixScreen
         {...useCuratorix(session)}
-        start="hub"
         onBack={() => goTo("home")}
         onChrome={shell.placeChromeShown.set}
       />
