@@ -1,0 +1,69 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { holdCalls, startServer } from "../../services/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
+import { CollectionMenu } from "./CollectionMenu";
+
+const SHELVES = "/api/v1/finds/shelves";
+
+async function openMenu(shelf = "The fern book") {
+  const { session, controls } = startServer();
+  const onClose = jest.fn();
+  render(
+    <CollectionMenu
+      session={session}
+      shelf={shelf}
+      onClose={onClose}
+      onShareWithFriend={jest.fn()}
+    />,
+  );
+  await pass(500);
+  const sent = () =>
+    controls
+      .requests()
+      .flatMap(({ method, path, body }) => (path === SHELVES ? [[method, body]] : []));
+  return { controls, onClose, sent };
+}
+
+const writeName = (name: string) =>
+  fireEvent.changeText(screen.getByLabelText("Collection name"), name);
+
+test("a shelf gets a new name in which blanks count once, and never none", async () => {
+  const { onClose, sent } = await openMenu();
+  await press("Edit name");
+  await pass(500);
+  writeName("  ");
+  await press("Save name");
+  expect(screen.getByText("Write a name")).toBeOnTheScreen();
+  writeName(" Ferns   and moss ");
+  await press("Save name");
+  expect(sent()).toEqual([["PATCH", { name: "The fern book", new_name: "Ferns and moss" }]]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("a double tap on Delete deletes nothing, and a failed deletion can be left", async () => {
+  const { controls, onClose, sent } = await openMenu();
+  controls.answerNext({ path: SHELVES, method: "DELETE", status: 503, body: { detail: "Busy" } });
+  fireEvent.press(button("Delete collection"));
+  fireEvent.press(button("Delete collection"));
+  await pass(500);
+  expect(sent()).toEqual([]);
+
+  await press("Delete collection");
+  expect(screen.getByText("Busy")).toBeOnTheScreen();
+  await press("Back");
+  expect(screen.queryByText("Busy")).toBeNull();
+  expect(button("Edit name")).toBeOnTheScreen();
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test("the menu stays while a change is on its way, and no longer", async () => {
+  const { onClose } = await openMenu();
+  const letGo = holdCalls("POST", `${SHELVES}/friend-visibility`);
+  await press("Make shelf visible to friends");
+  expect(button("Close")).toBeDisabled();
+  await pressBack();
+  expect(onClose).not.toHaveBeenCalled();
+  letGo();
+  await pass();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,42 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { startServer } from "../../services/testing";
+import { pass, press } from "../../ui/testing";
+import { ShelfPage } from "./ShelfPage";
+
+const FINDS = "/api/v1/finds";
+
+function openShelf(shelf: string) {
+  const { session, controls } = startServer();
+  const ways = { onBack: jest.fn(), onOpenFind: jest.fn(), onMovedToShelf: jest.fn() };
+  const open = () =>
+    render(<ShelfPage session={session} shelf={shelf} shelves={[]} {...ways} />) && pass();
+  return { controls, open, ...ways };
+}
+
+const field = () => screen.getByLabelText("Paste a link or a note");
+
+test("a shelf that can't be loaded says so, and never that it is empty", async () => {
+  const { controls, open, onOpenFind } = openShelf("The fern book");
+  controls.answerNext({ path: FINDS, status: 500, body: { detail: "We are full" } });
+  await open();
+  expect(screen.getByText("We are full")).toBeOnTheScreen();
+  expect(screen.queryByText("Nothing in this shelf")).toBeNull();
+  await press("Try again");
+  await press(/^The window on page 28/);
+  expect(onOpenFind).toHaveBeenCalledTimes(1);
+});
+
+test("what is typed on an empty shelf stays after a failure, and ends on that shelf", async () => {
+  const { controls, open } = openShelf("Doors");
+  await open();
+  await press("Add a save to this shelf");
+  fireEvent.changeText(field(), " Paint it green ");
+  controls.answerNext({ path: FINDS, method: "POST", status: 503, body: { detail: "Busy" } });
+  await press("Save to this shelf");
+  expect(screen.getByText("Busy")).toBeOnTheScreen();
+  expect(field().props.value).toBe(" Paint it green ");
+
+  await press("Save to this shelf");
+  expect(screen.getByRole("button", { name: "Paint it green" })).toBeOnTheScreen();
+  expect(screen.queryByText("Nothing in this shelf")).toBeNull();
+});
