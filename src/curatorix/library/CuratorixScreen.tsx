@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
 import type { FriendShare } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged } from "../../services/server-data/changes";
+import { markLibraryChanged, removeItem } from "../../services/server-data/changes";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { ScreenTransition } from "../../ui/ScreenTransition";
@@ -28,6 +28,7 @@ import { useCollections } from "./use-collections";
 import { useFriendShares } from "./use-friend-shares";
 import { type FindPick, usePicking } from "./use-picking";
 import { useRoutes } from "./use-routes";
+import { shelvesKey } from "./use-shelf";
 
 type DoorWays = Pick<
   CuratorixDoorProps,
@@ -75,7 +76,10 @@ function Curatorix({ apiBaseUrl, deviceKey, startFindId, pick, ...lead }: Curato
   const open = (route: Route) => go((from) => openPage(from, route));
   const openFind = (findId: string) => open({ kind: "find", findId });
   const toShelf = (shelf: string) => go((from) => openShelf(from, shelf));
-  const moveToShelf = (shelf: string) => go((from) => followToShelf(from, shelf));
+  const followFind = (findId: string, shelf: string) => {
+    removeItem(shelvesKey(session), findId);
+    go((from) => followToShelf(from, shelf));
+  };
   const back = () => {
     const before = goBack(routes, startFindId !== undefined);
     if (before) go(() => before);
@@ -137,7 +141,7 @@ function Curatorix({ apiBaseUrl, deviceKey, startFindId, pick, ...lead }: Curato
             {...page}
             shelves={collections.summaries}
             onOpenFind={openFind}
-            onMovedToShelf={moveToShelf}
+            onMoved={followFind}
           />
         );
       }
@@ -149,7 +153,7 @@ function Curatorix({ apiBaseUrl, deviceKey, startFindId, pick, ...lead }: Curato
             shelves={collections.summaries}
             onBack={back}
             onChanged={() => markLibraryChanged(deviceKey)}
-            onMovedToShelf={moveToShelf}
+            onMovedToShelf={(shelf) => followFind(route.findId, shelf)}
             onCreateRoom={createRoom}
           />
         );

@@ -7,7 +7,7 @@ const FINDS = "/api/v1/finds";
 
 function openShelf(shelf: string) {
   const { session, controls } = startServer();
-  const ways = { onBack: jest.fn(), onOpenFind: jest.fn(), onMovedToShelf: jest.fn() };
+  const ways = { onBack: jest.fn(), onOpenFind: jest.fn(), onMoved: jest.fn() };
   const open = () =>
     render(<ShelfPage session={session} shelf={shelf} shelves={[]} {...ways} />) && pass();
   return { controls, open, ...ways };

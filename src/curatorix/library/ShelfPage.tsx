@@ -2,11 +2,12 @@ import { useState } from "react";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
+import { removeItem } from "../../services/server-data/changes";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { MoveCloneSheet, type MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
 import { EmptyShelf } from "./EmptyShelf";
 import { SaveTile } from "./SaveTile";
-import { ShelfMoveSheet } from "./ShelfMoveSheet";
 import { useShelf } from "./use-shelf";
 
 interface ShelfPageProps {
@@ -16,13 +17,21 @@ interface ShelfPageProps {
   onBack: () => void;
   onOpenFind: (findId: string) => void;
   /** A find of this shelf lies on that one now. */
-  onMovedToShelf: (shelf: string) => void;
+  onMoved: (findId: string, shelf: string) => void;
 }
 
 /** A shelf with its finds, to open, to move and to add to. */
 export function ShelfPage({ session, shelf, shelves, ...lead }: ShelfPageProps) {
   const finds = useShelf(session, shelf);
   const [held, setHeld] = useState<Find | null>(null);
+  const finishMove: MoveCloneSheetProps["onDone"] = (result, action, target) => {
+    setHeld(null);
+    if (!held) return;
+    if (action === "delete") removeItem([session.deviceKey, "library"], held.id);
+    // The server may know the shelf in another letter case than it was typed.
+    if (action === "move") lead.onMoved(held.id, result?.category || target);
+  };
+
   return (
     <GlowPage title={shelf} signature="inside" onBack={lead.onBack}>
       <PagedScroll
@@ -40,13 +49,14 @@ export function ShelfPage({ session, shelf, shelves, ...lead }: ShelfPageProps) 
           />
         )}
       </PagedScroll>
-      <ShelfMoveSheet
-        session={session}
-        find={held}
-        shelf={shelf}
+      <MoveCloneSheet
+        {...session}
+        visible={held !== null}
+        findId={held?.id ?? null}
+        currentShelf={shelf}
         shelves={shelves}
         onClose={() => setHeld(null)}
-        onMovedToShelf={lead.onMovedToShelf}
+        onDone={finishMove}
       />
     </GlowPage>
   );

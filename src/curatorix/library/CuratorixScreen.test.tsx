@@ -1,0 +1,111 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import type { ComponentProps } from "react";
+import { createFind } from "../../services/finds/finds-client";
+import { markLibraryChanged } from "../../services/server-data/changes";
+import { startServer } from "../../services/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
+import { CuratorixScreen } from "./CuratorixScreen";
+
+const FINDS = "/api/v1/finds";
+const SHARES = "/api/v1/finds/friend-shares";
+
+async function open(props: Partial<ComponentProps<typeof CuratorixScreen>> = {}) {
+  const { session, controls } = startServer();
+  const ways = { onBack: jest.fn(), onChrome: jest.fn(), onCreateRoomFromTag: jest.fn() };
+  render(<CuratorixScreen {...session} {...ways} {...props} />);
+  await pass();
+  return { session, controls, ...ways };
+}
+
+const shows = (name: string) => screen.queryByRole("heading", { name }) !== null;
+const openShelf = (name: string) => press(new RegExp(`^${name}, `));
+const long = async (name: string | RegExp) => {
+  fireEvent(button(name), "longPress");
+  await pass(500);
+};
+
+test("finds are chosen on several pages, and handed over in the order of the choice", async () => {
+  const onDone = jest.fn();
+  const { onBack } = await open({ pick: { onDone } });
+  await openShelf("The fern book");
+  await press("Select all");
+  const { length } = screen.getAllByRole("button", { selected: true });
+  await pressBack();
+  await openShelf("Amma's sixtieth");
+  await press(/^Guests so far/);
+  await press("Done");
+
+  const [picked] = onDone.mock.calls[0];
+  expect(picked).toHaveLength(length + 1);
+  expect(picked[0].category).toBe("The fern book");
+  expect(picked.at(-1).text).toMatch(/^Guests so far/);
+  await pressBack();
+  await pressBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("a new save shows wherever the library is open, and is read before the user's eyes", async () => {
+  const { session } = await open();
+  await press("Open");
+  await createFind(session, { url: "https://www.instagram.com/reel/rooftop-film-night/" });
+  markLibraryChanged(session.deviceKey);
+  await pass();
+  await openShelf("Other");
+  expect(screen.getAllByText(/Reading/).length).toBeGreaterThan(0);
+  for (let polls = 0; polls < 4; polls += 1) await pass(2500);
+  expect(screen.queryByText(/Reading/)).toBeNull();
+});
+
+test("a slow shelf never shows under the name of the next", async () => {
+  const { controls } = await open({ pick: { onDone: jest.fn() } });
+  controls.answerNext({ path: `${FINDS}?category=The%20fern%20book`, delayMs: 1000 });
+  await openShelf("The fern book");
+  await pressBack();
+  await openShelf("Amma's sixtieth");
+  await pass(1000);
+  expect(shows("Amma's sixtieth")).toBe(true);
+  expect(button(/^Guests so far/)).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: /^The window on page 28/ })).toBeNull();
+});
+
+test("a find that moves leaves its shelf for the new one, and back passes the old", async () => {
+  await open({ pick: undefined });
+  await press("Open");
+  await openShelf("Amma's sixtieth");
+  await long(/^Guests so far/);
+  await press("Move to another collection");
+  await pass(500);
+  fireEvent.changeText(screen.getByLabelText("New collection name"), "recipes");
+  await press("Move here");
+  expect(shows("Recipes")).toBe(true);
+  expect(button(/^Guests so far/)).toBeOnTheScreen();
+  await pressBack();
+  expect(shows("Curatorix")).toBe(true);
+  await openShelf("Amma's sixtieth");
+  expect(screen.queryByRole("button", { name: /^Guests so far/ })).toBeNull();
+});
+
+test("what a friend sent is kept once, and the next share is safe from the second tap", async () => {
+  const { controls } = await open();
+  const keeps = () =>
+    controls.requests().filter(({ path }) => path.startsWith(SHARES) && path.endsWith("/keep"));
+  await press(/^View\. Open shelf Places/);
+  expect(shows("Places")).toBe(true);
+  await pressBack();
+
+  const [first, second] = screen.getAllByRole("button", { name: /^Keep / });
+  fireEvent.press(first);
+  fireEvent.press(second);
+  await pass();
+  fireEvent.press(screen.getByRole("button", { name: /^Keep / }));
+  await pass();
+  expect(keeps()).toHaveLength(1);
+  expect(screen.getAllByRole("button", { name: /^Keep / })).toHaveLength(1);
+});
+
+test("a screen that began on a find ends with it, and has no place bar", async () => {
+  const { onBack, onChrome } = await open({ startFindId: "f-monsoon-reel" });
+  expect(onChrome).toHaveBeenLastCalledWith(false);
+  await pressBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
