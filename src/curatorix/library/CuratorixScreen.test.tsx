@@ -1,13 +1,15 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { createFind } from "../../services/finds/finds-client";
-import { markLibraryChanged } from "../../services/server-data/changes";
+import { forgetAnswers, markLibraryChanged } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { CuratorixScreen } from "./CuratorixScreen";
 
 const FINDS = "/api/v1/finds";
 const SHARES = "/api/v1/finds/friend-shares";
+
+beforeEach(forgetAnswers);
 
 async function open(props: Partial<ComponentProps<typeof CuratorixScreen>> = {}) {
   const { session, controls } = startServer();
@@ -46,7 +48,7 @@ test("finds are chosen on several pages, and handed over in the order of the cho
 
 test("a new save shows wherever the library is open, and is read before the user's eyes", async () => {
   const { session } = await open();
-  await press("Open");
+  await press(/^Collections/);
   await createFind(session, { url: "https://www.instagram.com/reel/rooftop-film-night/" });
   markLibraryChanged(session.deviceKey);
   await pass();
@@ -58,8 +60,9 @@ test("a new save shows wherever the library is open, and is read before the user
 
 test("a slow shelf never shows under the name of the next", async () => {
   const { controls } = await open({ pick: { onDone: jest.fn() } });
-  controls.answerNext({ path: `${FINDS}?category=The%20fern%20book`, delayMs: 1000 });
+  controls.answerNext({ path: `${FINDS}?category=The+fern+book`, delayMs: 1000 });
   await openShelf("The fern book");
+  expect(screen.getByRole("progressbar", { name: "Loading shelf" })).toBeOnTheScreen();
   await pressBack();
   await openShelf("Amma's sixtieth");
   await pass(1000);
@@ -70,7 +73,7 @@ test("a slow shelf never shows under the name of the next", async () => {
 
 test("a find that moves leaves its shelf for the new one, and back passes the old", async () => {
   await open({ pick: undefined });
-  await press("Open");
+  await press(/^Collections/);
   await openShelf("Amma's sixtieth");
   await long(/^Guests so far/);
   await press("Move to another collection");

@@ -66,7 +66,7 @@ export function SaveTile({ find, isSelected = false, onPress, onLongPress }: Sav
 const COVER_HEIGHT = 88;
 
 const styles = StyleSheet.create({
-  tile: { ...homeGlowCardFace, flexGrow: 1, padding: 8, borderRadius: 22 },
+  tile: { ...homeGlowCardFace, padding: 8, borderRadius: 22 },
   selected: { backgroundColor: homeOnGlow.plate, borderColor: homeOnGlow.ink },
   cover: {
     width: "100%",

@@ -9,7 +9,6 @@ import type { Session } from "../../services/http/session";
 import { markLibraryChanged, removeItem, type ServerKey } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSave } from "../../services/use-save";
-import { useRowPause } from "../../ui/press-pause";
 
 const NO_SHARES: FriendShare[] = [];
 
@@ -22,9 +21,6 @@ export function useFriendShares(session: Session, isShown: boolean) {
     ask: async () => ({ items: await listFriendShares(session) }),
     failed: "Could not load what friends have shared",
   });
-  const shares = answer?.items ?? NO_SHARES;
-  // The second tap of a double tap would answer the next share.
-  const isResting = useRowPause(shares.map(({ id }) => id));
 
   const [shareId, setShareId] = useState("");
   const keeping = useSave("Could not keep");
@@ -32,7 +28,7 @@ export function useFriendShares(session: Session, isShown: boolean) {
   const isBusy = keeping.isSaving || declining.isSaving;
 
   function answerShare(id: string, { save }: typeof keeping, send: () => Promise<void>): void {
-    if (isBusy || isResting) return;
+    if (isBusy) return;
     setShareId(id);
     keeping.complain("");
     declining.complain("");
@@ -48,7 +44,7 @@ export function useFriendShares(session: Session, isShown: boolean) {
     error: keeping.error || declining.error,
     /** What the pages that list the shares are given. */
     inbox: {
-      friendShares: shares,
+      friendShares: answer?.items ?? NO_SHARES,
       keepingShareId: keeping.isSaving ? shareId : null,
       decliningShareId: declining.isSaving ? shareId : null,
       onKeepFriendShare: (id: string) =>
