@@ -87,6 +87,9 @@ export function BackButton({ label = "Back", edge, pressScale, onPress }: BackBu
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
+    // In large text what stands at the end goes below the title, which would break within a word.
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
     gap: 12,
     minHeight: 48,
     paddingHorizontal: 20,
@@ -112,7 +115,7 @@ const styles = StyleSheet.create({
     includeFontPadding: false,
   },
   mirrored: { transform: [{ scaleX: -1 }] },
-  heading: { flex: 1, minWidth: 0, gap: 8 },
+  heading: { flexGrow: 1, flexShrink: 1, flexBasis: 140, minWidth: 0, gap: 8 },
   title: typography.headlineMedium,
   rule: { width: 32, height: 1 },
   signature: { ...signatureFace(), fontSize: 24, lineHeight: 29 },
