@@ -1,0 +1,42 @@
+import { signInAs, startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const button = (name: string | RegExp) => walk.page.getByRole("button", { name, exact: true });
+const heading = (name: string) => walk.page.getByRole("heading", { name, exact: true });
+const back = () => walk.page.evaluate(() => window.__kiru.back());
+
+test("a save is found again on its shelf and moved, the shelf renamed, and a link added", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=saved");
+  const { page, server } = walk;
+  await signInAs(page, "asha@kiru.example");
+
+  await button(/^Collections/).click();
+  await button(/^The fern book, /).click();
+  await button("Repot a fern without drama").click();
+  await button("Move").click();
+  await button("Move to another collection").click();
+  await button("Use How-to").click();
+  await heading("How-to").waitFor();
+  await button("Repot a fern without drama").waitFor();
+  await back();
+
+  await button(/^The fern book, 2 saves/).hover();
+  await page.mouse.down();
+  await button("Edit name").waitFor();
+  await page.mouse.up();
+  await button("Edit name").click();
+  await page.getByRole("textbox", { name: "Collection name" }).fill("Ferns");
+  await button("Save name").click();
+  await button(/^Ferns, 2 saves/).waitFor();
+
+  await button("Share a link").click();
+  await page
+    .getByRole("textbox", { name: "Link to share" })
+    .fill("https://twotongues.example/false-friends");
+  await button("Share link").click();
+  await button("Share link").waitFor({ state: "hidden" });
+  server.advanceTime(10_000);
+  await button("Forty false friends between two languages").waitFor();
+});
