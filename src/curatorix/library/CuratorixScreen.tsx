@@ -162,7 +162,9 @@ function Curatorix({ apiBaseUrl, deviceKey, startFindId, pick, ...lead }: Curato
       case "search":
         return (
           <GlowPage title="Search" onBack={back}>
-            <EmptyNote title="This part of the app isn't built yet." />
+            <View style={styles.note}>
+              <EmptyNote title="This part of the app isn't built yet." />
+            </View>
           </GlowPage>
         );
       case "library":
@@ -188,4 +190,4 @@ function Curatorix({ apiBaseUrl, deviceKey, startFindId, pick, ...lead }: Curato
   );
 }
 
-const styles = StyleSheet.create({ page: StyleSheet.absoluteFill });
+const styles = StyleSheet.create({ page: StyleSheet.absoluteFill, note: { padding: 20 } });

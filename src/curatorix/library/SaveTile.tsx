@@ -64,10 +64,18 @@ export function SaveTile({ find, isSelected = false, onPress, onLongPress }: Sav
 }
 
 const COVER_HEIGHT = 88;
+const SELECTED = "#FBBF24";
 
 const styles = StyleSheet.create({
   tile: { ...homeGlowCardFace, padding: 8, borderRadius: 22 },
-  selected: { backgroundColor: homeOnGlow.plate, borderColor: homeOnGlow.ink },
+  // Side by side: a colour for the whole edge would give way to the bevel.
+  selected: {
+    backgroundColor: homeOnGlow.plate,
+    borderTopColor: SELECTED,
+    borderRightColor: SELECTED,
+    borderBottomColor: SELECTED,
+    borderLeftColor: SELECTED,
+  },
   cover: {
     width: "100%",
     minHeight: COVER_HEIGHT,

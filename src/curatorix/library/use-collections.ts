@@ -3,6 +3,7 @@ import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
+import { isBeingRead } from "../detail/reanalysis-watch";
 import { useLibrary } from "../use-library";
 import { shelfCards } from "./shelf-cards";
 
@@ -41,6 +42,3 @@ function useReadingWatch(session: Session, finds: readonly Find[]): void {
     if (hasEnded) markLibraryChanged(session.deviceKey);
   }, [reading, session.deviceKey]);
 }
-
-const isBeingRead = ({ analysis: { status } }: Find) =>
-  status === "pending" || status === "running";

@@ -27,11 +27,15 @@ export function useFriendShares(session: Session, isShown: boolean) {
   const declining = useSave("Could not decline");
   const isBusy = keeping.isSaving || declining.isSaving;
 
+  const forgetFailure = () => {
+    keeping.complain("");
+    declining.complain("");
+  };
+
   function answerShare(id: string, { save }: typeof keeping, send: () => Promise<void>): void {
     if (isBusy) return;
     setShareId(id);
-    keeping.complain("");
-    declining.complain("");
+    forgetFailure();
     void save(async () => {
       await send();
       removeItem(queryKey, id);
@@ -39,7 +43,10 @@ export function useFriendShares(session: Session, isShown: boolean) {
   }
 
   return {
-    reload,
+    reload() {
+      forgetFailure();
+      return reload();
+    },
     /** Of the answer that failed last. */
     error: keeping.error || declining.error,
     /** What the pages that list the shares are given. */
