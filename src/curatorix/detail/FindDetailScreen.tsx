@@ -47,7 +47,7 @@ export function FindDetailScreen({
     onDeleted: onBack,
   });
 
-  const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
+  const finishMove: MoveCloneSheetProps["onDone"] = async (result, action) => {
     closeSheet();
     if (action === "delete") {
       actions.forget(find?.id ?? "");
@@ -55,7 +55,8 @@ export function FindDetailScreen({
     }
     if (action === "move" && result) {
       await shown.replace(result);
-      onMovedToShelf?.(shelf);
+      // The server may know the shelf in another letter case than it was typed.
+      onMovedToShelf?.(result.category);
     }
     onChanged();
   };

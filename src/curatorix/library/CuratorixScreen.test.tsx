@@ -71,11 +71,14 @@ test("a slow shelf never shows under the name of the next", async () => {
   expect(screen.queryByRole("button", { name: /^The window on page 28/ })).toBeNull();
 });
 
-test("a find that moves leaves its shelf for the new one, and back passes the old", async () => {
-  await open({ pick: undefined });
+test.each([
+  ["its shelf", () => long(/^Guests so far/)],
+  ["its own page", () => press(/^Guests so far/).then(() => press("Move"))],
+])("a find that is moved from %s leaves the shelf for the new one", async (_, openSheet) => {
+  await open();
   await press(/^Collections/);
   await openShelf("Amma's sixtieth");
-  await long(/^Guests so far/);
+  await openSheet();
   await press("Move to another collection");
   await pass(500);
   fireEvent.changeText(screen.getByLabelText("New collection name"), "recipes");
