@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import {
   deleteShelf,
@@ -12,7 +12,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
-import { useRowPause } from "../../ui/press-pause";
+import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 
 interface CollectionMenuProps {
@@ -22,7 +22,7 @@ interface CollectionMenuProps {
   onClose: () => void;
 }
 
-/** What a step of the menu says when it has failed without a reason. */
+/** What each step of the menu says when it has failed without a reason. */
 const FAILED = {
   actions: "Could not update",
   rename: "Could not rename",
@@ -35,7 +35,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
   const [name, setName] = useState(shelf);
   const { isSaving, error, complain, save } = useSave(FAILED[step]);
   // The second tap of a double tap on "Delete" would hit the one that deletes.
-  const isResting = useRowPause([step]);
+  const isResting = useOpeningPause(step);
 
   const turnTo = (next: typeof step) => {
     complain("");
@@ -44,15 +44,80 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
   const close = () => {
     if (!isSaving) leave.onClose();
   };
-  const change = (job: () => Promise<unknown>) =>
-    save(async () => {
-      await job();
+  const change = (call: (session: Session) => Promise<void>) =>
+    void save(async () => {
+      await call(session);
       markLibraryChanged(session.deviceKey);
     }, leave.onClose);
   const rename = () => {
     const newName = name.trim().replace(/\s+/g, " ");
-    if (newName) void change(() => renameShelf(session, shelf, newName));
+    if (newName) change((who) => renameShelf(who, shelf, newName));
     else complain("Write a name");
+  };
+
+  const steps: Record<typeof step, () => ReactNode> = {
+    actions: () => (
+      <>
+        <GlowButton large label="Edit name" disabled={isSaving} onPress={() => turnTo("rename")} />
+        <GlowButton
+          large
+          label="Share with friend"
+          aria-label="Share shelf with a friend"
+          disabled={isSaving}
+          onPress={leave.onShareWithFriend}
+        />
+        <GlowButton
+          large
+          label={isSaving ? "Saving" : "Visible to friends"}
+          aria-label="Make shelf visible to friends"
+          disabled={isSaving}
+          onPress={() => change((who) => setShelfFriendVisibility(who, shelf, true))}
+        />
+        <GlowButton
+          large
+          label="Delete"
+          aria-label="Delete collection"
+          disabled={isSaving}
+          onPress={() => turnTo("delete")}
+        />
+      </>
+    ),
+    rename: () => (
+      <>
+        <GlowField
+          autoFocus
+          aria-label="Collection name"
+          placeholder="Collection name"
+          returnKeyType="done"
+          value={name}
+          onChangeText={(text) => {
+            complain("");
+            setName(text);
+          }}
+          onSubmitEditing={rename}
+        />
+        <GlowButton
+          large
+          tone="bright"
+          label={isSaving ? "Saving" : "Save name"}
+          disabled={isSaving}
+          onPress={rename}
+        />
+      </>
+    ),
+    delete: () => (
+      <>
+        <Text style={glowText.line}>{`Delete ${shelf} and the saves in it.`}</Text>
+        <GlowButton
+          large
+          tone="danger"
+          label={isSaving ? "Deleting" : "Delete"}
+          aria-label="Delete collection"
+          disabled={isSaving}
+          onPress={() => change((who) => deleteShelf(who, shelf))}
+        />
+      </>
+    ),
   };
 
   return (
@@ -71,78 +136,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
       }
     >
       <View style={[styles.step, { pointerEvents: isResting ? "none" : "auto" }]}>
-        {step === "actions" && (
-          <>
-            <GlowButton
-              large
-              label="Edit name"
-              disabled={isSaving}
-              onPress={() => turnTo("rename")}
-            />
-            <GlowButton
-              large
-              label="Share with friend"
-              aria-label="Share shelf with a friend"
-              disabled={isSaving}
-              onPress={leave.onShareWithFriend}
-            />
-            <GlowButton
-              large
-              label={isSaving ? "Saving" : "Visible to friends"}
-              aria-label="Make shelf visible to friends"
-              aria-busy={isSaving}
-              disabled={isSaving}
-              onPress={() =>
-                save(() => setShelfFriendVisibility(session, shelf, true), leave.onClose)
-              }
-            />
-            <GlowButton
-              large
-              label="Delete"
-              aria-label="Delete collection"
-              disabled={isSaving}
-              onPress={() => turnTo("delete")}
-            />
-          </>
-        )}
-        {step === "rename" && (
-          <>
-            <GlowField
-              autoFocus
-              aria-label="Collection name"
-              placeholder="Collection name"
-              returnKeyType="done"
-              value={name}
-              onChangeText={(text) => {
-                complain("");
-                setName(text);
-              }}
-              onSubmitEditing={rename}
-            />
-            <GlowButton
-              large
-              tone="bright"
-              label={isSaving ? "Saving" : "Save name"}
-              aria-busy={isSaving}
-              disabled={isSaving}
-              onPress={rename}
-            />
-          </>
-        )}
-        {step === "delete" && (
-          <>
-            <Text style={glowText.line}>{`Delete ${shelf} and the saves in it.`}</Text>
-            <GlowButton
-              large
-              tone="danger"
-              label={isSaving ? "Deleting" : "Delete"}
-              aria-label="Delete collection"
-              aria-busy={isSaving}
-              disabled={isSaving}
-              onPress={() => change(() => deleteShelf(session, shelf))}
-            />
-          </>
-        )}
+        {steps[step]()}
       </View>
     </GlowSheet>
   );

@@ -14,12 +14,11 @@ import type { Picking } from "./use-picking";
 /** How many finds stand among the recent ones. */
 const RECENT = 8;
 
-interface LibraryHubProps {
+interface LibraryHubProps extends FriendSharesProps {
   session: Session;
   collections: ReturnType<typeof useCollections>;
   /** Finds are being chosen. */
   picking: Picking | null;
-  inbox: FriendSharesProps;
   error: string;
   onPullRefresh: () => Promise<unknown>;
   onBack: () => void;
@@ -32,7 +31,7 @@ type Sheet = { kind: "link" } | { kind: "menu" | "friend"; shelf: string };
 
 /** All shelves, with the sheets that add to them and change them. */
 export function LibraryHub(props: LibraryHubProps) {
-  const { session, collections, picking, inbox, onOpenFind, ...page } = props;
+  const { session, collections, picking, onOpenFind, ...page } = props;
   const { finds, cards, isBusy } = collections;
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const close = () => setSheet(null);
@@ -45,7 +44,6 @@ export function LibraryHub(props: LibraryHubProps) {
   return (
     <CuratorixHub
       {...page}
-      {...inbox}
       pickActive={picking !== null}
       savedCount={finds.length || cards.reduce((sum, { count }) => sum + count, 0)}
       foldersCount={cards.length}

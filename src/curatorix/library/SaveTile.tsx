@@ -10,7 +10,7 @@ import { coverAspect, findTitle, type ShownFind, tileWords } from "./tile-words"
 
 interface SaveTileProps {
   find: ShownFind;
-  /** Chosen for a room. */
+  /** Whether it is chosen for a room; left out where nothing is chosen. */
   isSelected?: boolean;
   onPress: () => void;
   /** Opens what else can be done with the find. */
@@ -18,7 +18,7 @@ interface SaveTileProps {
 }
 
 /** A find on a shelf. */
-export function SaveTile({ find, isSelected = false, onPress, onLongPress }: SaveTileProps) {
+export function SaveTile({ find, isSelected, onPress, onLongPress }: SaveTileProps) {
   const title = findTitle(find);
   const { kicker, detail } = tileWords(find);
   const shownKicker = isSelected ? "Selected" : kicker;
@@ -40,7 +40,7 @@ export function SaveTile({ find, isSelected = false, onPress, onLongPress }: Sav
       <ResourceThumb
         findId={find.id}
         remoteUrl={findImageUrl(find)}
-        mark={initial(shownKicker || title)}
+        mark={initial(kicker || title)}
         markColor={homeOnGlow.muted}
         style={[styles.cover, aspectRatio ? { aspectRatio } : styles.flat]}
       />

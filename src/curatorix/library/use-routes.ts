@@ -1,16 +1,42 @@
 import { useState } from "react";
-import type { Routes } from "./routes";
+import { followToShelf, goBack, openPage, openShelf, type Route, type Routes } from "./routes";
 
-/** Where the user is among the pages, and which way they have just gone. */
-export function useRoutes(start: () => Routes) {
-  const [{ routes, direction }, setPlace] = useState(() => ({
-    routes: start(),
-    direction: "forward" as "forward" | "back",
-  }));
+interface RoutesOptions {
+  startFindId: string | undefined;
+  /** Leaves the screen. */
+  onLeave: () => void;
+}
+
+/** Where the user is among the pages, which way they have just gone, and the ways on. */
+export function useRoutes({ startFindId, onLeave }: RoutesOptions) {
+  const [{ routes, direction }, setPlace] = useState<{
+    routes: Routes;
+    direction: "forward" | "back";
+  }>({
+    routes: startFindId ? [{ kind: "find", findId: startFindId }] : [],
+    direction: "forward",
+  });
   const go = (change: (routes: Routes) => Routes) =>
     setPlace((from) => {
       const next = change(from.routes);
       return { routes: next, direction: next.length < from.routes.length ? "back" : "forward" };
     });
-  return { routes, direction, go };
+  const open = (route: Route) => go((from) => openPage(from, route));
+
+  return {
+    routes,
+    direction,
+    open,
+    openFind: (findId: string) => open({ kind: "find", findId }),
+    openShelf: (shelf: string) => go((from) => openShelf(from, shelf)),
+    /** To the shelf that an opened find has moved to. */
+    followToShelf: (shelf: string) => go((from) => followToShelf(from, shelf)),
+    back() {
+      const before = goBack(routes, startFindId !== undefined);
+      if (before) go(() => before);
+      else onLeave();
+    },
+  };
 }
+
+export type Ways = Omit<ReturnType<typeof useRoutes>, "routes" | "direction">;

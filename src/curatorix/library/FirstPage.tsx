@@ -1,0 +1,72 @@
+import type { FriendShare } from "../../services/finds/friend-shares-client";
+import type { Session } from "../../services/http/session";
+import { CuratorixDoor, type CuratorixDoorProps } from "../door/CuratorixDoor";
+import { LibraryHub } from "./LibraryHub";
+import type { useCollections } from "./use-collections";
+import type { useFriendShares } from "./use-friend-shares";
+import type { Picking } from "./use-picking";
+import type { Ways } from "./use-routes";
+
+/** Where the door leads besides the library. */
+export interface FirstPageWays
+  extends Pick<
+    CuratorixDoorProps,
+    "onOpenContentWriter" | "onOpenWriterOperation" | "onOpenWriterContact"
+  > {
+  onOpenReelCreator?: () => void;
+  onOpenAnalysis?: (packId: string) => void;
+}
+
+interface FirstPageProps extends FirstPageWays {
+  session: Session;
+  collections: ReturnType<typeof useCollections>;
+  shares: ReturnType<typeof useFriendShares>;
+  picking: Picking | null;
+  ways: Ways;
+  /** Behind the door. */
+  isLibrary: boolean;
+}
+
+/** The door to everything about content, or the library's own hub. */
+export function FirstPage(props: FirstPageProps) {
+  const { session, collections, shares, picking, ways, isLibrary, ...leads } = props;
+  const openShare = ({ id, kind, find_id, shelf_name }: FriendShare) =>
+    kind === "find" && find_id
+      ? ways.openFind(find_id)
+      : ways.open({ kind: "friendShelf", shareId: id, title: shelf_name || "Shelf" });
+  const page = {
+    ...shares.inbox,
+    onOpenFriendShare: openShare,
+    error: shares.error || collections.error,
+    onPullRefresh: () => Promise.all([collections.reload(), !picking && shares.reload()]),
+    onBack: ways.back,
+  };
+
+  if (isLibrary || picking) {
+    return (
+      <LibraryHub
+        {...page}
+        session={session}
+        collections={collections}
+        picking={picking}
+        onOpenSearch={() => ways.open({ kind: "search" })}
+        onOpenFind={ways.openFind}
+        onOpenShelf={ways.openShelf}
+      />
+    );
+  }
+  return (
+    <CuratorixDoor
+      {...session}
+      {...page}
+      collections={collections.cards}
+      onOpenAnalyzer={leads.onOpenReelCreator}
+      onOpenAnalysis={(packId) => leads.onOpenAnalysis?.(packId)}
+      onOpenContentWriter={leads.onOpenContentWriter}
+      onOpenWriterOperation={leads.onOpenWriterOperation}
+      onOpenWriterContact={leads.onOpenWriterContact}
+      onOpenCollections={() => ways.open({ kind: "library" })}
+      onOpenCollection={ways.openShelf}
+    />
+  );
+}

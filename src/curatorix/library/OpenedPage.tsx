@@ -1,0 +1,85 @@
+import { StyleSheet, View } from "react-native";
+import type { Session } from "../../services/http/session";
+import { markLibraryChanged, removeItem } from "../../services/server-data/changes";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { FindDetailScreen } from "../detail/FindDetailScreen";
+import { FriendShelfPage } from "./FriendShelfPage";
+import { PickShelfPage } from "./PickShelfPage";
+import type { Route } from "./routes";
+import { ShelfPage } from "./ShelfPage";
+import type { useCollections } from "./use-collections";
+import type { Picking } from "./use-picking";
+import type { Ways } from "./use-routes";
+import { shelvesKey } from "./use-shelf";
+
+interface OpenedPageProps {
+  session: Session;
+  route: Exclude<Route, { kind: "library" }>;
+  collections: ReturnType<typeof useCollections>;
+  picking: Picking | null;
+  ways: Ways;
+  onCreateRoom?: (tag: string) => void;
+}
+
+/** A page that was opened from the first one, or from another. */
+export function OpenedPage(props: OpenedPageProps) {
+  const { session, route, collections, picking, ways, onCreateRoom } = props;
+  const page = { session, onBack: ways.back };
+  const shelves = collections.summaries;
+
+  const followFind = (findId: string, shelf: string) => {
+    removeItem(shelvesKey(session), findId);
+    ways.followToShelf(shelf);
+  };
+  const createRoom = (tag: string) => {
+    const name = tag.trim().replace(/^#/, "").toLowerCase();
+    if (name) onCreateRoom?.(name);
+  };
+
+  switch (route.kind) {
+    case "shelf":
+      return picking ? (
+        <PickShelfPage {...page} shelf={route.shelf} picking={picking} />
+      ) : (
+        <ShelfPage
+          {...page}
+          shelf={route.shelf}
+          shelves={shelves}
+          onOpenFind={ways.openFind}
+          onMoved={followFind}
+        />
+      );
+    case "find":
+      return (
+        <FindDetailScreen
+          {...session}
+          findId={route.findId}
+          shelves={shelves}
+          onBack={ways.back}
+          onChanged={() => markLibraryChanged(session.deviceKey)}
+          onMovedToShelf={(shelf) => followFind(route.findId, shelf)}
+          onCreateRoom={createRoom}
+        />
+      );
+    case "friendShelf":
+      return (
+        <FriendShelfPage
+          {...page}
+          shareId={route.shareId}
+          title={route.title}
+          onOpenFind={ways.openFind}
+        />
+      );
+    case "search":
+      return (
+        <GlowPage title="Search" onBack={ways.back}>
+          <View style={styles.note}>
+            <EmptyNote title="This part of the app isn't built yet." />
+          </View>
+        </GlowPage>
+      );
+  }
+}
+
+const styles = StyleSheet.create({ note: { padding: 20 } });
