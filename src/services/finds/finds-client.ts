@@ -1,3 +1,4 @@
+import { CREATOR_UPLOAD_TIMEOUT_MS } from "../http/fetch-with-timeout";
 import { path, query } from "../http/path";
 import {
   count,
@@ -84,7 +85,10 @@ export interface NewFind {
 const findPath = (findId: string) => path`/api/v1/finds/${findId}`;
 
 export const createFind = (session: Session, find: NewFind) =>
-  askFinds(session, "POST", path`/api/v1/finds`, readSingleFind, { body: find });
+  askFinds(session, "POST", path`/api/v1/finds`, readSingleFind, {
+    body: find,
+    timeoutMs: find.image_b64 ? CREATOR_UPLOAD_TIMEOUT_MS : undefined,
+  });
 
 export const getFind = (session: Session, findId: string) =>
   askFinds(session, "GET", findPath(findId), readSingleFind);
