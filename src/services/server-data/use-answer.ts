@@ -12,7 +12,7 @@ export interface When {
   /** How long it is kept once nothing shows it, in milliseconds; until the sign-out, unless said. */
   gcTime?: number;
   /** Asks again and again while it shows and the app is in front, in milliseconds. */
-  refetchInterval?: number | false;
+  refetchInterval?: number | false | (() => number | false);
   /** Asks again when the app returns to the front. */
   refetchOnWindowFocus?: boolean;
   /** Another value asks again; what shows stays until the answer comes. */
