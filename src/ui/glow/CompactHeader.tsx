@@ -7,6 +7,8 @@ import { glowLook, glowText } from "./glow-look";
 
 interface CompactHeaderProps {
   title: string;
+  /** A small line above the title. */
+  kicker?: ReactNode;
   /** The line under the title, in as many looks as it has parts. */
   subtitle: ReactNode;
   backLabel?: string;
@@ -19,6 +21,7 @@ interface CompactHeaderProps {
 /** The top of a page that has more to say than its title. */
 export function CompactHeader({
   title,
+  kicker,
   subtitle,
   backLabel,
   backPressScale,
@@ -34,6 +37,7 @@ export function CompactHeader({
         onPress={onBack}
       />
       <View style={styles.names}>
+        {kicker}
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {title}
         </Text>

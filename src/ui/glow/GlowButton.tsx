@@ -21,8 +21,8 @@ interface GlowButtonProps extends Omit<ComponentProps<typeof CalmButton>, "child
   large?: boolean;
   /** Before the label: the path of a `LineIcon`, or a mark in colours of its own. */
   icon?: ReactNode;
-  /** The path of an icon after the label. */
-  iconAfter?: string;
+  /** The same after the label. */
+  iconAfter?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -38,7 +38,8 @@ export function GlowButton({
   ...props
 }: GlowButtonProps) {
   const color = INKS[tone];
-  const drawn = (path: string) => <LineIcon path={path} size={large ? 20 : 16} color={color} />;
+  const drawn = (mark: ReactNode) =>
+    typeof mark === "string" ? <LineIcon path={mark} size={large ? 20 : 16} color={color} /> : mark;
   return (
     <CalmButton
       {...props}
@@ -51,13 +52,13 @@ export function GlowButton({
         style,
       ]}
     >
-      {typeof icon === "string" ? drawn(icon) : icon}
+      {drawn(icon)}
       <Text
         style={[styles.label, large && styles.largeLabel, tone === "plain" && glowHalo, { color }]}
       >
         {label}
       </Text>
-      {iconAfter && drawn(iconAfter)}
+      {drawn(iconAfter)}
     </CalmButton>
   );
 }
