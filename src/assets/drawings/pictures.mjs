@@ -9,6 +9,7 @@ import { laugh } from "./laugh.mjs";
 import { look } from "./look.mjs";
 import { portraits } from "./portraits.mjs";
 import { room } from "./room.mjs";
+import { savedShare } from "./saved-share.mjs";
 import { closeUp } from "./scene.mjs";
 import { squat } from "./squat.mjs";
 import { SECONDS, writerActivity } from "./writer-activity.mjs";
@@ -36,6 +37,7 @@ export const pictures = [
     [`games/cards/${name}.jpg`, 450, 306, closeUp(drawing)],
   ]),
   ["places/cover.jpg", 450, 306, closeUp(room)],
+  ["saves/saved-share.jpg", 1040, 468, savedShare],
   ["stories/writing.jpg", 1170, 1266, writing],
   ["stories/analyzing.jpg", 1170, 1266, analyzing],
   ["stories/collecting.jpg", 1170, 1266, collecting],
