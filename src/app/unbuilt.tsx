@@ -27,7 +27,6 @@ export const DashboardScreen = unbuilt("The dashboard");
 export const PurchasesScreen = unbuilt("The store");
 export const SettingsScreen = unbuilt("Settings");
 
-export const ShareSavedScreen = unbuilt("Saving what you share", "onClose", "Close");
 export const RoomsScreen = unbuilt("Rooms");
 
 export const SearchScreen = unbuilt("Search");

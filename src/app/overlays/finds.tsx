@@ -5,13 +5,17 @@ import type { WriterFace } from "../../writer/writer-face";
 import { later } from "../later";
 import { useShell } from "../shell";
 import { showsShare } from "../shell-state";
-import { RoomsScreen, ShareSavedScreen } from "../unbuilt";
+import { RoomsScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 export const CuratorixScreen = later(
   () => import("../../curatorix/library/CuratorixScreen"),
   "CuratorixScreen",
+);
+const ShareSavedScreen = later(
+  () => import("../../curatorix/landing/ShareSavedScreen"),
+  "ShareSavedScreen",
 );
 
 type FindsProps = OverlayProps<"finds">;
@@ -84,6 +88,7 @@ function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
       find={overlay.find}
       error={overlay.error}
       {...session}
+      onTryAgain={shell.drainShares}
       onClose={() => {
         if (showsShare(shell.navigation.get(), overlay.token)) close();
         void shell.drainShares();

@@ -62,3 +62,7 @@ export const readSingleFind = recordReader({
   analysis: optional(readAnalysis),
 });
 export type SingleFind = ReturnType<typeof readSingleFind>;
+
+/** Whether the server is still to find out what it can. */
+export const isBeingRead = ({ analysis }: Pick<SingleFind, "analysis">): boolean =>
+  analysis?.status === "pending" || analysis?.status === "running";

@@ -1,0 +1,64 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { landingLook } from "./landing-look";
+import { PulseDot } from "./PulseDot";
+
+/** Below it, in letters of the usual size, the words of the state would leave the title no room. */
+const ROOMY_WIDTH = 340;
+
+interface LandingHeaderProps {
+  analyzing: boolean;
+  /** "" leaves the choice to the app. */
+  shelf: string;
+  onBack: () => void;
+}
+
+export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) {
+  const { width, fontScale } = useWindowDimensions();
+  const state = analyzing ? "ANALYZING" : shelf ? "SHELF PICKED" : "LET KIRU DECIDE";
+  return (
+    <CompactHeader
+      title="Saved"
+      kicker={
+        <Text numberOfLines={1} style={styles.kicker}>
+          KIRU • Vault
+        </Text>
+      }
+      subtitle={
+        <Text numberOfLines={1} style={styles.subtitle}>
+          share • TO SHELF & VAULT
+        </Text>
+      }
+      backLabel="Go back"
+      backPressScale={0.9}
+      onBack={onBack}
+    >
+      <View
+        accessible
+        aria-label={state}
+        style={[landingLook.tag, styles.state, analyzing && styles.busy]}
+      >
+        <PulseDot active={analyzing || !shelf} />
+        {width / fontScale >= ROOMY_WIDTH && <Text style={styles.stateText}>{state}</Text>}
+      </View>
+    </CompactHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  kicker: { ...glowText.caption, ...glowText.capitals, ...glowHalo, color: homeOnGlow.ink },
+  subtitle: { ...glowText.caption, ...italicFace(), fontSize: 11 },
+  state: { maxWidth: 96 },
+  stateText: {
+    ...glowText.caption,
+    flexShrink: 1,
+    fontSize: 10,
+    lineHeight: 13,
+    color: homeOnGlow.ink,
+  },
+  busy: { borderColor: homeOnGlow.ink },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from "react-native";
+import { ChoiceChips } from "../../ui/glow/ChoiceChips";
+import { GlowField } from "../../ui/glow/GlowField";
+import { CardHead } from "./CardHead";
+import { landingLook } from "./landing-look";
+import { SHARE_MOODS } from "./share-moods";
+
+const NOTE_LENGTH = 2000;
+
+interface NoteCardProps {
+  note: string;
+  onChangeNote: (note: string) => void;
+  /** The id of a mood, "" for none. */
+  mood: string;
+  onChangeMood: (mood: string) => void;
+  editable: boolean;
+}
+
+/** What the user wants to remember about a share. */
+export const NoteCard = ({ note, onChangeNote, mood, onChangeMood, editable }: NoteCardProps) => (
+  <View style={landingLook.card}>
+    <CardHead title="Personal Note or Vibe" state="Optional" />
+    <GlowField
+      multiline
+      aria-label="Personal note"
+      placeholder="e.g. reference for the new tactile menu animations..."
+      maxLength={NOTE_LENGTH}
+      value={note}
+      onChangeText={onChangeNote}
+      editable={editable}
+      style={styles.note}
+    />
+    <ChoiceChips
+      choices={SHARE_MOODS}
+      chosen={mood}
+      pressScale={0.95}
+      onChoose={(id) => onChangeMood(id === mood ? "" : id)}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ note: { minHeight: 64, maxHeight: 120, paddingVertical: 10 } });

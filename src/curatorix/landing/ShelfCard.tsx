@@ -1,0 +1,141 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { CardHead } from "./CardHead";
+import { landingLook } from "./landing-look";
+import { PulseDot } from "./PulseDot";
+import { isSameShelf } from "./shelf-match";
+
+interface ShelfCardProps {
+  analyzing: boolean;
+  /** Where the share has been put by itself; "" until that is known. */
+  kiruShelf: string;
+  related: string[];
+  others: string[];
+  /** "" leaves the choice to the app. */
+  chosen: string;
+  onChoose: (shelf: string) => void;
+}
+
+/** Where a share is to lie. */
+export function ShelfCard({ related, others, chosen, onChoose, ...share }: ShelfCardProps) {
+  const { analyzing } = share;
+  return (
+    <View style={landingLook.card}>
+      <CardHead title="Save to collection" state={analyzing ? "Matching…" : "Optional"} />
+      <AutomaticChoice {...share} isChosen={!chosen} onPress={() => onChoose("")} />
+      {related.length + others.length > 0 ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+          contentContainerStyle={styles.shelves}
+        >
+          {[...related, ...others].map((name, at) => {
+            const isChosen = isSameShelf(name, chosen);
+            return (
+              <ShelfChip
+                key={name}
+                name={name}
+                isRelated={at < related.length}
+                isChosen={isChosen}
+                onPress={() => onChoose(isChosen ? "" : name)}
+              />
+            );
+          })}
+        </ScrollView>
+      ) : (
+        <Text style={glowText.caption}>
+          {analyzing
+            ? "Collection suggestions appear when analysis finishes."
+            : "No collections yet — KIRU will file this on a new shelf."}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface AutomaticChoiceProps extends Pick<ShelfCardProps, "analyzing" | "kiruShelf"> {
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function AutomaticChoice({ analyzing, kiruShelf, isChosen, onPress }: AutomaticChoiceProps) {
+  const hint = kiruShelf ? `Will place on “${kiruShelf}”` : "Uses analysis to pick a shelf";
+  return (
+    <CalmButton
+      aria-label="Let KIRU decide"
+      aria-selected={isChosen}
+      pressScale={0.97}
+      onPress={onPress}
+      style={[styles.automatic, isChosen && styles.automaticChosen]}
+    >
+      <PulseDot active={isChosen || analyzing} />
+      <View style={styles.words}>
+        <Text style={glowText.label}>Let KIRU decide</Text>
+        <Text numberOfLines={2} style={glowText.caption}>
+          {analyzing ? "Analyzing this share for the best shelf…" : hint}
+        </Text>
+      </View>
+      {isChosen && <Text style={glowText.label}>✓</Text>}
+    </CalmButton>
+  );
+}
+
+interface ShelfChipProps {
+  name: string;
+  isRelated: boolean;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const ShelfChip = ({ name, isRelated, isChosen, onPress }: ShelfChipProps) => (
+  <CalmButton
+    aria-label={name}
+    aria-selected={isChosen}
+    pressScale={0.95}
+    onPress={onPress}
+    style={[styles.chip, isRelated && styles.related, isChosen && styles.chosen]}
+  >
+    {isRelated && <Text style={[styles.hint, isChosen && styles.onChosen]}>Related</Text>}
+    <Text numberOfLines={1} style={[styles.name, isChosen && styles.onChosen]}>
+      {name}
+    </Text>
+  </CalmButton>
+);
+
+const EDGE = glowLook.card.padding;
+
+const styles = StyleSheet.create({
+  automatic: {
+    ...glowLook.row,
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderRadius: 18,
+    borderColor: homeOnGlow.line,
+  },
+  automaticChosen: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.chip },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  scroll: { flexGrow: 0, marginHorizontal: -EDGE },
+  shelves: { alignItems: "stretch", gap: 8, paddingHorizontal: EDGE },
+  chip: {
+    ...glowLook.pill,
+    flexDirection: "column",
+    gap: 0,
+    borderRadius: 22,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+  },
+  related: { borderColor: homeLook.coral },
+  chosen: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
+  hint: { ...glowText.caption, ...glowText.capitals, fontSize: 9, lineHeight: 12 },
+  name: { ...glowText.label, maxWidth: 160 },
+  onChosen: { color: homeOnGlow.plate },
+});

@@ -1,0 +1,33 @@
+import { useRef } from "react";
+import { isBeingRead, type SingleFind } from "../../services/finds/find";
+import { enrichFind, getFind } from "../../services/finds/finds-client";
+import type { Session } from "../../services/http/session";
+import { serverData } from "../../services/server-data/server-data";
+import { useAnswer } from "../../services/server-data/use-answer";
+
+const NEXT_LOOK_MS = 1400;
+const AFTER_FAILURE_MS = 5000;
+
+/** Follows how the server reads what was just saved. Without an id nothing is saved yet. */
+export function useSharedFind(session: Session, findId: string) {
+  const queryKey = [session.deviceKey, "shared find", findId] as const;
+  const readAnew = useRef("");
+  const { answer } = useAnswer({
+    queryKey,
+    enabled: findId !== "",
+    ask: async () => {
+      const find = await getFind(session, findId);
+      if (!isBeingRead(find) || readAnew.current === findId) return find;
+      readAnew.current = findId;
+      return enrichFind(session, findId).catch(() => find);
+    },
+    refetchInterval: () => {
+      const { data, error } = serverData.getQueryState<SingleFind>(queryKey) ?? {};
+      if (error) return AFTER_FAILURE_MS;
+      return data && isBeingRead(data) ? NEXT_LOOK_MS : false;
+    },
+    // The card goes on saying that it reads.
+    failed: "",
+  });
+  return answer;
+}
