@@ -199,6 +199,7 @@ test("the place bar leads to each place and shows again where a screen had hidde
 
 test.each<[Overlay, boolean]>([
   [{ kind: "wizard", mode: "grantsOnly" }, true],
+  [{ kind: "shareSave", token: "t", find: SAMPLE_LANDING }, true],
   [{ kind: "notices" }, false],
 ])("the second tap of a double tap that closes %o reaches nothing: %s", async (overlay, rests) => {
   const { shell } = await show(overlay);

@@ -18,10 +18,13 @@ import { useNavigation } from "./use-navigation";
 
 const TutorialPreview = later(() => import("../ui/tutorials/TutorialPreview"), "TutorialPreview");
 
-/** What fills the screen. The second tap on the wizard's last button presses nothing behind it. */
+/** These close by buttons at the foot of the screen, where the places have their bar. */
+const CLOSE_ABOVE_BAR = ["wizard", "shareSave"];
+
+/** What fills the screen. The second tap on an overlay's last button presses nothing behind it. */
 export function ShellScreen() {
   const { overlay } = useStore(useShell().navigation);
-  const isResting = useRowPause(overlay.kind === "wizard" ? ["wizard"] : []);
+  const isResting = useRowPause(CLOSE_ABOVE_BAR.filter((kind) => kind === overlay.kind));
   return (
     <View
       aria-disabled={isResting || undefined}
