@@ -81,6 +81,13 @@ test("a share that can't be saved opens its card once, and tells that card how i
   expect(waiting()).toEqual([]);
 });
 
+test("a web page in place of the find loses no share", async () => {
+  const { cards, controls, drain, waiting } = start(tea);
+  controls.answerNext({ path: FINDS, method: "POST", text: "<p>Back soon</p>" });
+  await drain();
+  expect([cards.at(-1)?.error, waiting()]).toEqual(["Could not save this yet.", [tea]]);
+});
+
 test.each([
   ["something else", soup, "Soup"],
   ["the same thing", tea, "Oolong"],
