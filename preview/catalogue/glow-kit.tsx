@@ -169,6 +169,7 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
         />
         <CompactHeader
           title="Rooms"
+          kicker={<Text style={glowText.caption}>KIRU</Text>}
           subtitle={<Text style={glowText.caption}>Shared spaces and finds</Text>}
           onBack={nothing}
         >
