@@ -131,3 +131,15 @@ test("a find's id from outside can't delete the account", async () => {
   await expect(deleteFind(session, "..")).rejects.toThrow("Not found");
   expect(controls.requests()).toHaveLength(1);
 });
+
+test("a photo has the time of an upload, where a link has given up", () => {
+  jest.useFakeTimers();
+  const { session } = startServer();
+  const server = jest.mocked(globalThis.fetch).mockReset();
+  server.mockReturnValue(new Promise(() => {}));
+  void createFind(session, { url: "https://tea.example" });
+  void createFind(session, { image_b64: "iVBORw0KGgo" });
+  jest.advanceTimersByTime(100_000);
+  expect(server.mock.calls.map(([, options]) => options?.signal?.aborted)).toEqual([true, false]);
+  jest.useRealTimers();
+});
