@@ -33,7 +33,7 @@ export function identityRoutes(world: World): Routes {
   const signIn = (address: string) => {
     const idToken = crypto.randomUUID();
     identityOf(world).signedIn.set(idToken, address);
-    return { idToken };
+    return { idToken, ...(address.includes("@") && { email: address }) };
   };
 
   routes.post("/accounts:signInWithPassword", async (context) => {

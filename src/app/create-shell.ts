@@ -17,6 +17,7 @@ export function createShell(): Shell {
     appConfig: createStore(DEFAULT_APP_CONFIG),
     navigation: createStore(initialShellState()),
     credits: createStore<number | null>(null),
+    accountEmail: "",
     zoneIntents: createStore({
       profileToken: 0,
       fightToken: 0,

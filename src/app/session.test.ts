@@ -1,3 +1,4 @@
+import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import type { LocalServer } from "../../server/controls.types";
@@ -134,6 +135,32 @@ test("a removal that the identity service refuses says so, over the login screen
   await expect(deleteAccountAndSignOut(shell, request)).rejects.toThrow(message);
   expect(alert).toHaveBeenCalledWith("Delete account", expect.stringMatching(message));
   expect(shell.navigation.get().overlay.kind).toBe("login");
+});
+
+test("somebody else's Google sign-in outlives the deletion of an account", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  const { shell, session, controls } = await inside(ASHA);
+  await refreshCredits(shell, session);
+  const picked = { type: "success", data: { idToken: "google:mina@kiru.example" } };
+  jest.mocked(GoogleSignin).signIn.mockResolvedValueOnce(picked as never);
+
+  const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
+  await expect(deletion).rejects.toThrow(/: that is another Google account\.$/);
+  expect(alert).toHaveBeenCalled();
+  expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
+});
+
+test("a deletion that ends late leaves the next user in", async () => {
+  jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  const { shell, signIn, controls } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/me", method: "DELETE", body: {}, delayMs: 300 });
+  const late = deleteAccountAndSignOut(shell, { provider: "google" }).catch(() => {});
+  await signOut(shell);
+  const next = signIn("leo@kiru.example");
+  await finishLogin(shell, next);
+
+  await late;
+  expect(shell.config.get().auth_device_key).toBe(next.deviceKey);
 });
 
 test("an account that the server keeps changes nothing", async () => {

@@ -1,4 +1,6 @@
 /** Signing in and out, and what the account still holds. */
+
+import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
@@ -27,6 +29,7 @@ export async function refreshCredits(shell: Shell, session: Session): Promise<vo
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
   if (!me || shell.config.get().auth_device_key !== session.deviceKey) return;
   shell.credits.set(me.credits_remaining ?? null);
+  shell.accountEmail = me.user.email;
   setRoomPushUserId(me.user.id);
   identifyAnalyticsUser(me.user.id);
   captureAppOpen();
@@ -52,16 +55,18 @@ export async function signOut(shell: Shell): Promise<void> {
   await signOutGoogle();
   const session = sessionOf(config);
   if (session) await revokeDeviceKey(session).catch(() => {});
-  // A slow server invites a second press, and that one may end when the next user is in.
-  if (shell.config.get().auth_device_key === config.auth_device_key) await leaveSession(shell);
+  await leaveSession(shell, config.auth_device_key);
 }
 
-async function leaveSession(shell: Shell): Promise<void> {
+/** Ends the session of that key. What a slow server holds up may end when the next user is in. */
+async function leaveSession(shell: Shell, deviceKey: string): Promise<void> {
+  if (shell.config.get().auth_device_key !== deviceKey) return;
   await forgetSession();
   forgetDrafts();
   forgetAnswers();
   shell.config.change(FORGOTTEN);
   shell.credits.set(null);
+  shell.accountEmail = "";
   shell.navigation.set(initialShellState({ kind: "login" }));
   // What couldn't be saved must not reach the next user. With the session gone, nothing is put back.
   await takePendingFinds().catch(() => {});
@@ -84,10 +89,6 @@ export async function forgetSession(): Promise<void> {
   }
 }
 
-/** Who asks for their account to be deleted, with what proves it. */
-export type DeleteAccountRequest =
-  { provider: "google" } | { provider: "email"; email: string; password: string };
-
 /** Deletes what the server holds, then the account at the identity service. */
 export async function deleteAccountAndSignOut(
   shell: Shell,
@@ -95,23 +96,24 @@ export async function deleteAccountAndSignOut(
 ): Promise<void> {
   const session = sessionOf(shell.config.get());
   if (!session) throw new Error("not signed in");
+  const { accountEmail } = shell;
   await deleteAccount(session);
   try {
-    await deleteIdentity(request);
+    await deleteIdentity(request, accountEmail);
   } catch (error) {
     await signOutGoogle();
-    await leaveSession(shell);
+    await leaveSession(shell, session.deviceKey);
     const reason = error instanceof Error ? error.message : String(error);
     const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
     // The settings page that would have shown the failure is gone.
     showAlert("Delete account", message);
     throw new Error(message);
   }
-  await leaveSession(shell);
+  await leaveSession(shell, session.deviceKey);
 }
 
-async function deleteIdentity(request: DeleteAccountRequest): Promise<void> {
-  if (request.provider === "google") return deleteGoogleFirebaseAccount();
+async function deleteIdentity(request: DeleteAccountRequest, ownEmail: string): Promise<void> {
+  if (request.provider === "google") return deleteGoogleFirebaseAccount(ownEmail);
   const { email, password } = request;
   const idToken = await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
   await deleteFirebaseAuthUser(idToken);

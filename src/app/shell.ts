@@ -34,6 +34,8 @@ export interface Shell {
   navigation: Store<ShellState>;
   /** Null while not known. */
   credits: Store<number | null>;
+  /** Of who is signed in, as the server last told; "" while it hasn't, or doesn't know one. */
+  accountEmail: string;
   zoneIntents: Store<ZoneIntents>;
   /**
    * How often a fight or a fighter was asked for. The tokens come from here, because Vazuva Vive stays

@@ -53,7 +53,7 @@ test.each(["SIGN_IN_CANCELLED", "12501"])(
     google.signIn.mockRejectedValueOnce(failure(code));
     expect(await signInWithGoogle()).toBeUndefined();
     google.signIn.mockRejectedValueOnce(failure(code));
-    await expect(deleteGoogleFirebaseAccount()).rejects.toThrow("No");
+    await expect(deleteGoogleFirebaseAccount("mina@kiru.example")).rejects.toThrow("No");
   },
 );
 
@@ -66,17 +66,37 @@ test("an outdated phone is told so, and not asked for an account", async () => {
 });
 
 test("an account is only forgotten once its user is gone", async () => {
-  await expect(deleteGoogleFirebaseAccount()).rejects.toThrow("Google sign-in was cancelled");
+  await expect(deleteGoogleFirebaseAccount("mina@kiru.example")).rejects.toThrow(
+    "Google sign-in was cancelled",
+  );
 
   pick("mina@kiru.example");
   controls.answerNext({ path: "/v1/accounts:delete", status: 500 });
-  await expect(deleteGoogleFirebaseAccount()).rejects.toThrow("Firebase delete failed");
+  await expect(deleteGoogleFirebaseAccount("mina@kiru.example")).rejects.toThrow(
+    "Firebase delete failed",
+  );
   expect(google.revokeAccess).not.toHaveBeenCalled();
 
   pick("mina@kiru.example");
   google.revokeAccess.mockRejectedValueOnce(new Error("offline"));
-  await deleteGoogleFirebaseAccount();
+  await deleteGoogleFirebaseAccount("mina@kiru.example");
   expect(google.signOut).toHaveBeenCalled();
+});
+
+test.each([
+  ["Mina@Kiru.example", true],
+  ["", true],
+  ["leo@kiru.example", false],
+])("whose address is %j deletes the sign-in of mina@kiru.example: %s", async (own, deletes) => {
+  pick("mina@kiru.example");
+  const before = controls.requests().length;
+  const failed = await deleteGoogleFirebaseAccount(own).catch((error: Error) => error.message);
+  expect(failed).toBe(deletes ? undefined : "that is another Google account.");
+  const paths = controls
+    .requests()
+    .slice(before)
+    .map(({ path }) => path);
+  expect(paths.includes("/v1/accounts:delete")).toBe(deletes);
 });
 
 test("signing out never fails", async () => {

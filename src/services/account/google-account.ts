@@ -17,7 +17,7 @@ const CLIENT_IDS = {
 /** The identity service's token for the account that the user picks; undefined when they don't. */
 export async function signInWithGoogle(): Promise<string | undefined> {
   try {
-    return await firebaseIdTokenFromGoogle();
+    return (await identityFromGoogle())?.idToken;
   } catch (error) {
     const code = errorCode(error);
     if (code === GOOGLE_CODES.cancelled || code === "SIGN_IN_CANCELLED") return undefined;
@@ -29,16 +29,25 @@ export async function signOutGoogle(): Promise<void> {
   await forgetGoogleAccount(CLIENT_IDS).catch(() => {});
 }
 
-/** Has the user pick the account once more, then removes its user from the identity service. */
-export async function deleteGoogleFirebaseAccount(): Promise<void> {
-  const idToken = await firebaseIdTokenFromGoogle();
-  if (!idToken) throw new Error("Google sign-in was cancelled");
-  await deleteFirebaseAuthUser(idToken);
+/**
+ * Has the user pick the account once more, then removes its user from the identity service. Phones
+ * hold several accounts: one with another address than `ownEmail`, where that is known, is left alone.
+ */
+export async function deleteGoogleFirebaseAccount(ownEmail: string): Promise<void> {
+  const picked = await identityFromGoogle();
+  if (!picked) throw new Error("Google sign-in was cancelled");
+  if (ownEmail && picked.email && !isSameEmail(ownEmail, picked.email)) {
+    throw new Error("that is another Google account.");
+  }
+  await deleteFirebaseAuthUser(picked.idToken);
   await revokeGoogleAccess().catch(() => {});
   await signOutGoogle();
 }
 
-async function firebaseIdTokenFromGoogle(): Promise<string | undefined> {
+const isSameEmail = (one: string, other: string) =>
+  one.trim().toLowerCase() === other.trim().toLowerCase();
+
+async function identityFromGoogle() {
   const googleIdToken = googleIdTokenFromResult(await pickGoogleAccount(CLIENT_IDS));
   return googleIdToken ? exchangeGoogleIdToken(googleIdToken) : undefined;
 }

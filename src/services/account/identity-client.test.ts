@@ -17,7 +17,11 @@ test.each([
     () => firebasePasswordAuth("key", "ana@b.example", "x", "signUp"),
     "ana@b.example",
   ],
-  ["Google", () => exchangeGoogleIdToken("google:mina@kiru.example"), "mina@kiru.example"],
+  [
+    "Google",
+    async () => (await exchangeGoogleIdToken("google:mina@kiru.example")).idToken,
+    "mina@kiru.example",
+  ],
 ])("%s leads to a device key", async (_, signIn, email) => {
   const { apiBaseUrl } = session;
   const { device_key: deviceKey } = await exchangeFirebaseToken(apiBaseUrl, await signIn());

@@ -5,22 +5,30 @@ import { recordOf, textOf } from "../http/json-record";
 
 // Who somebody is, the identity service knows; its ID token is exchanged for a device key.
 
+interface Identity {
+  idToken: string;
+  /** "" when the service knows none. */
+  email: string;
+}
+
 /** Signs in or up with an e-mail address; gives the ID token. */
-export const firebasePasswordAuth = (
+export async function firebasePasswordAuth(
   webApiKey: string,
   email: string,
   password: string,
   mode: "signIn" | "signUp",
-): Promise<string> =>
-  signIn(
+): Promise<string> {
+  const { idToken } = await signIn(
     mode === "signUp" ? "signUp" : "signInWithPassword",
     webApiKey,
     { email, password, returnSecureToken: true },
     "Firebase auth failed",
   );
+  return idToken;
+}
 
-/** The ID token of whoever has that Google account. */
-export const exchangeGoogleIdToken = (googleIdToken: string): Promise<string> =>
+/** Who has that Google account. */
+export const exchangeGoogleIdToken = (googleIdToken: string): Promise<Identity> =>
   signIn(
     "signInWithIdp",
     FIREBASE_WEB_API_KEY,
@@ -46,11 +54,11 @@ async function signIn(
   webApiKey: string,
   body: object,
   fallback: string,
-): Promise<string> {
+): Promise<Identity> {
   const reply = await post(method, webApiKey, body);
   const answer: unknown = await reply.json().catch(() => null);
-  const { idToken } = recordOf(answer);
-  if (reply.ok && typeof idToken === "string" && idToken) return idToken;
+  const { idToken, email } = recordOf(answer);
+  if (reply.ok && typeof idToken === "string" && idToken) return { idToken, email: textOf(email) };
   throw refusal(reply, answer, fallback);
 }
 
