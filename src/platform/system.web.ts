@@ -35,5 +35,5 @@ export function showSystemPage(page: SystemPage | null): void {
   systemPage.set(page);
   // The picker is a dialog, behind which the app goes on.
   coverApp("system page", page !== null && page !== "input-method-picker");
-  if (page === null) focusApp();
+  focusApp(page === null);
 }

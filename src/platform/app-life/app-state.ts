@@ -9,6 +9,17 @@ export function onAppActive(listener: (active: boolean) => void): () => void {
   return () => subscription.remove();
 }
 
+let hasFocus = true;
+AppState.addEventListener("blur", () => {
+  hasFocus = false;
+});
+AppState.addEventListener("focus", () => {
+  hasFocus = true;
+});
+
+/** Whether the app is in front, with no dialog of the phone's over it. */
+export const isAppFocused = () => isAppActive() && hasFocus;
+
 /** Tells each time the user gets back to the app, also from a dialog of the phone that left it in front. */
 export function onAppFocus(listener: () => void): () => void {
   const subscription = AppState.addEventListener("focus", listener);

@@ -12,11 +12,17 @@ export function isAppActive(): boolean {
 export const onAppActive = (listener: (active: boolean) => void) => listeners.subscribe(listener);
 
 const focus = createListeners<void>();
+let hasFocus = true;
+
+export const isAppFocused = () => isAppActive() && hasFocus;
 
 export const onAppFocus = (listener: () => void) => focus.subscribe(listener);
 
-/** Gives the app its focus back, after whatever of the phone's has had it. */
-export const focusApp = () => focus.tell();
+/** Gives the app its focus, or takes it away while something of the phone's lies over the app. */
+export function focusApp(focused: boolean): void {
+  hasFocus = focused;
+  if (focused) focus.tell();
+}
 
 /** Puts something before the app, or takes it away; the app hears of it as on a phone. */
 export function coverApp(cover: string, covered: boolean): void {

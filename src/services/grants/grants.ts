@@ -105,8 +105,11 @@ export async function openImeSettings(): Promise<void> {
 /** Takes the user, who has consented, to the switch of the service that reads the visible chat. */
 export async function enableChatCapture(): Promise<boolean> {
   await writeFlag(SHARED_KEYS.chatCaptureEnabled, true);
-  await openAccessibilitySettings().catch(openAppDetails);
+  await openAccessibilityPage();
   return checkGrant("accessibility");
 }
+
+/** Opens the phone's switch of that service, or where there is no such page the app's own settings. */
+export const openAccessibilityPage = () => openAccessibilitySettings().catch(openAppDetails);
 
 export const suggestNeedsAccessibility = async () => !(await isChatCaptureEnabled());

@@ -1,0 +1,27 @@
+import { onReturn } from "../../platform/app-life/app-return";
+import { isAppFocused, onAppFocus } from "../../platform/app-life/app-state";
+import { checkGrant, type GrantKind, requestGrant } from "./grants";
+
+/** The phone opens its pages and dialogs some moments after it was asked to. */
+const OPENING_MS = 700;
+
+/**
+ * Asks for a grant and waits for the user to come back from wherever that leads. For who has several
+ * to ask for: the next page or question would cover this one.
+ */
+export async function settleGrant(kind: GrantKind): Promise<boolean> {
+  if (await requestGrant(kind)) return true;
+  await new Promise<void>((resolve) => setTimeout(resolve, OPENING_MS));
+  if (!isAppFocused()) await userIsBack();
+  return checkGrant(kind);
+}
+
+const userIsBack = () =>
+  new Promise<void>((resolve) => {
+    const stops = [onReturn, onAppFocus].map((onBack) =>
+      onBack(() => {
+        for (const stop of stops) stop();
+        resolve();
+      }),
+    );
+  });
