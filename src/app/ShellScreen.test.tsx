@@ -162,15 +162,15 @@ test("what is typed in a tool waits while the store covers it, and goes with Bac
 });
 
 test("a setting reaches the keyboard before the app shows it", async () => {
-  const { shell, module, stored } = await show({ kind: "settings" });
+  const { module, stored } = await show({ kind: "settings" });
+  await press("Keyboard, feel and look");
   module.setItem.mockRejectedValueOnce(new Error("full"));
-  const { onToggleHaptic } = handedWith("onToggleHaptic");
-  await expect(onToggleHaptic(true)).rejects.toThrow("full");
-  expect(shell.config.get().haptic_enabled).toBe(false);
+  await press("Haptics", "switch");
+  expect(screen.getByRole("switch", { name: "Haptics" })).not.toBeChecked();
 
-  await act(async () => onToggleHaptic(true));
+  await press("Haptics", "switch");
   expect(stored.get("haptic_enabled")).toBe("true");
-  expect(shell.config.get().haptic_enabled).toBe(true);
+  expect(screen.getByRole("switch", { name: "Haptics" })).toBeChecked();
 });
 
 test("the home screen is drawn once, whatever changes beside it", async () => {

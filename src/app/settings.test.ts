@@ -2,7 +2,7 @@ import { waitFor } from "@testing-library/react-native";
 import { fetchUserConfig } from "../services/configuration/config-client";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { holdCalls } from "../services/testing";
-import { changeScanLimit, changeSetting } from "./settings";
+import { changeSetting } from "./settings";
 import { signedInPhone } from "./testing";
 
 function phone() {
@@ -19,7 +19,7 @@ function phone() {
 test("of quick changes of one setting the last stays, here and on the server", async () => {
   const { session, stored, shell, heard, letGo } = phone();
 
-  for (const lines of [7, 8, 9]) await changeScanLimit(shell, lines);
+  for (const lines of [7, 8, 9]) await changeSetting(shell, "suggest_scan_limit", lines);
   letGo();
 
   expect(stored.get("suggest_scan_limit")).toBe("9");

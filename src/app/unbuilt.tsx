@@ -25,7 +25,6 @@ const unbuilt =
 export const HomeScreen = unbuilt("Home", "onOpenContentWriter", "Open the content writer");
 export const DashboardScreen = unbuilt("The dashboard");
 export const PurchasesScreen = unbuilt("The store");
-export const SettingsScreen = unbuilt("Settings");
 
 export const RoomsScreen = unbuilt("Rooms");
 

@@ -1,21 +1,19 @@
 import { openFlorisSettings } from "../../platform/keyboard-side/shared-storage";
 import { useStore } from "../../platform/store";
-import type { AppAppearance } from "../../services/shared-store/appearance";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { later } from "../later";
-import {
-  type DeleteAccountRequest,
-  deleteAccountAndSignOut,
-  refreshCredits,
-  signOut,
-} from "../session";
-import { changeAppearance, changeScanLimit, changeSetting, toggleSuggestions } from "../settings";
+import { deleteAccountAndSignOut, refreshCredits, signOut } from "../session";
+import { changeSetting, toggleSuggestions } from "../settings";
 import { storedSession, useShell } from "../shell";
-import { DashboardScreen, PurchasesScreen, SettingsScreen } from "../unbuilt";
+import { DashboardScreen, PurchasesScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
+const SettingsScreen = later(() => import("../../home/settings/SettingsScreen"), "SettingsScreen");
 const YouScreen = later(() => import("../../personas/you/YouScreen"), "YouScreen");
+
+/** When the keyboard's store refuses a change, the screen stays as it was, which tells enough. */
+const quietly = (change: Promise<void>) => void change.catch(() => {});
 
 const openKeyboardSettings = () => void openFlorisSettings().catch(() => {});
 
@@ -86,31 +84,16 @@ function Settings() {
   return (
     <SettingsScreen
       config={config}
-      creditsRemaining={useStore(shell.credits)}
-      appearance={useStore(shell.appearance)}
-      onChangeAppearance={(appearance: AppAppearance) => changeAppearance(shell, appearance)}
       onBack={pop}
-      onToggleHaptic={(on: boolean) => changeSetting(shell, "haptic_enabled", on)}
-      onTogglePopup={(on: boolean) => changeSetting(shell, "popup_enabled", on)}
-      onToggleSound={(on: boolean) => changeSetting(shell, "sound_enabled", on)}
-      onToggleAccessibilityButton={(on: boolean) =>
-        changeSetting(shell, "accessibility_button_enabled", on)
-      }
-      onTogglePeek={(on: boolean) => changeSetting(shell, "chat_capture_enabled", on)}
-      onToggleWriterInference={(onDevice: boolean) =>
-        changeSetting(shell, "writer_inference", onDevice ? "on_device" : "api")
-      }
-      onChangeScanLimit={(lines: number) => changeScanLimit(shell, lines)}
-      onChangeWriterSuggestions={(patch: Partial<SharedConfig>) => shell.config.change(patch)}
-      onSelectTheme={(themeId: string) => changeSetting(shell, "theme", themeId)}
-      onOpenFlorisSettings={openKeyboardSettings}
-      onOpenLogin={() => push({ kind: "login" })}
+      onToggleHaptic={(on) => quietly(changeSetting(shell, "haptic_enabled", on))}
+      onTogglePopup={(on) => quietly(changeSetting(shell, "popup_enabled", on))}
+      onToggleSound={(on) => quietly(changeSetting(shell, "sound_enabled", on))}
+      onTogglePeek={(on) => quietly(changeSetting(shell, "chat_capture_enabled", on))}
+      onSelectTheme={(themeId) => quietly(changeSetting(shell, "theme", themeId))}
       onRefreshCredits={() => refreshCredits(shell, storedSession(config))}
-      onOpenStore={() => push({ kind: "store" })}
-      onOpenDashboard={() => push({ kind: "dashboard" })}
       onResumeSetup={() => push({ kind: "wizard", mode: "grantsOnly" })}
-      onLogout={() => signOut(shell)}
-      onDeleteAccount={(request: DeleteAccountRequest) => deleteAccountAndSignOut(shell, request)}
+      onLogout={() => quietly(signOut(shell))}
+      onDeleteAccount={(request) => deleteAccountAndSignOut(shell, request)}
     />
   );
 }

@@ -1,0 +1,116 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSave } from "../../services/use-save";
+import { CalmButton } from "../../ui/CalmButton";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { useRowPause } from "../../ui/press-pause";
+import { Text } from "../../ui/text";
+import { DeleteSheet } from "./DeleteSheet";
+import type { DeleteAccountRequest } from "./delete-account-request";
+import { RowFace } from "./RowFace";
+import { settingsLook, settingsStyles } from "./settings-look";
+
+export interface AccountCardProps {
+  onLogout: () => void;
+  /** Fails with what the user is to read. */
+  onDeleteAccount: (request: DeleteAccountRequest) => Promise<void>;
+}
+
+/** The two ways out of the account. */
+export function AccountCard({ onLogout, onDeleteAccount }: AccountCardProps) {
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [byEmail, setByEmail] = useState(false);
+  const deletion = useSave("Could not delete. Try again.");
+
+  const closeSheet = () => setSheetOpen(false);
+  const deleteAccount = async (request: DeleteAccountRequest) => {
+    await deletion.save(() => onDeleteAccount(request));
+    closeSheet();
+  };
+  const openSheet = () => {
+    deletion.complain("");
+    setByEmail(false);
+    setSheetOpen(true);
+  };
+  return (
+    <View style={settingsStyles.card}>
+      {deletion.error !== "" && (
+        <Text role="alert" style={styles.error}>
+          {deletion.error}
+        </Text>
+      )}
+      <LogOutRow onLogout={onLogout} />
+      <CalmButton
+        aria-label="Delete account"
+        aria-busy={deletion.isSaving}
+        disabled={deletion.isSaving}
+        onPress={openSheet}
+        style={settingsStyles.divided}
+      >
+        <RowFace
+          mark="✕"
+          title={deletion.isSaving ? "Deleting" : "Delete account"}
+          hint="removes this account"
+        />
+      </CalmButton>
+      <DeleteSheet
+        visible={isSheetOpen}
+        byEmail={byEmail}
+        isDeleting={deletion.isSaving}
+        onUseEmail={() => setByEmail(true)}
+        onClose={closeSheet}
+        onDelete={deleteAccount}
+      />
+    </View>
+  );
+}
+
+/** Asks in its own place before it lets go. */
+function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
+  const [isAsking, setAsking] = useState(false);
+  // The question stands where the row stood: a double tap on that must not answer it.
+  const isPaused = useRowPause([isAsking ? "question" : "row"]);
+  if (!isAsking) {
+    return (
+      <CalmButton
+        aria-label="Log out. Sign out of this account"
+        disabled={isPaused}
+        onPress={() => setAsking(true)}
+      >
+        <RowFace mark="👋" title="Log out" hint="sign out of this account">
+          <Text style={styles.leave}>leave</Text>
+        </RowFace>
+      </CalmButton>
+    );
+  }
+  return (
+    <View style={styles.question}>
+      <Text style={settingsStyles.title}>Log out?</Text>
+      <Text style={glowText.lede}>You can hop back in whenever.</Text>
+      <View style={settingsStyles.pair}>
+        <GlowButton
+          label="Stay"
+          aria-label="Stay signed in"
+          onPress={() => setAsking(false)}
+          style={settingsStyles.half}
+        />
+        <GlowButton
+          tone="bright"
+          label="leave"
+          aria-label="Confirm leave"
+          disabled={isPaused}
+          onPress={onLogout}
+          style={settingsStyles.half}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // On plates of their own: the colour is hard to read on the card.
+  error: { ...glowLook.plate, ...glowText.label, marginVertical: 8, color: settingsLook.rose },
+  leave: { ...glowLook.plate, ...glowText.label, alignSelf: "center", color: settingsLook.rose },
+  question: { gap: 8, paddingVertical: 12 },
+});

@@ -1,0 +1,112 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import type { DeleteAccountRequest } from "./delete-account-request";
+import { settingsStyles } from "./settings-look";
+
+interface DeleteSheetProps {
+  visible: boolean;
+  /** Whether the user has said that they sign in by e-mail. */
+  byEmail: boolean;
+  isDeleting: boolean;
+  onUseEmail: () => void;
+  /** A deletion that runs goes on. */
+  onClose: () => void;
+  onDelete: (request: DeleteAccountRequest) => void;
+}
+
+/** Asks once more, and by which sign-in the user is known. */
+export function DeleteSheet({
+  visible,
+  byEmail,
+  isDeleting,
+  onUseEmail,
+  onClose,
+  onDelete,
+}: DeleteSheetProps) {
+  const [email, setEmail] = useState("");
+  const [password, setPassword] = useState("");
+  const sheet = { visible, onClose };
+
+  if (byEmail) {
+    const isFilled = email.trim() !== "" && password !== "";
+    return (
+      <GlowSheet
+        {...sheet}
+        title="Confirm with email"
+        footer={
+          <View style={settingsStyles.pair}>
+            <GlowButton large label="Cancel" onPress={onClose} style={settingsStyles.half} />
+            <GlowButton
+              large
+              tone={isFilled && !isDeleting ? "danger" : "quiet"}
+              label="Delete forever"
+              aria-busy={isDeleting}
+              disabled={!isFilled || isDeleting}
+              onPress={() => onDelete({ provider: "email", email: email.trim(), password })}
+              style={settingsStyles.half}
+            />
+          </View>
+        }
+      >
+        <Text style={glowText.lede}>
+          Re-enter the email and password for this account so we can remove it from sign-in too.
+        </Text>
+        <GlowField
+          aria-label="Email"
+          placeholder="Email"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          focusColor={homeOnGlow.ink}
+          value={email}
+          onChangeText={setEmail}
+        />
+        <GlowField
+          aria-label="Password"
+          placeholder="Password"
+          secureTextEntry
+          focusColor={homeOnGlow.ink}
+          value={password}
+          onChangeText={setPassword}
+        />
+      </GlowSheet>
+    );
+  }
+
+  const askForEmail = () => {
+    setEmail("");
+    setPassword("");
+    onUseEmail();
+  };
+  return (
+    <GlowSheet
+      {...sheet}
+      title="Delete account?"
+      footer={
+        <>
+          <GlowButton large label="Keep account" onPress={onClose} />
+          <GlowButton
+            large
+            tone="danger"
+            label="Delete with Google"
+            aria-busy={isDeleting}
+            disabled={isDeleting}
+            onPress={() => onDelete({ provider: "google" })}
+          />
+          <GlowButton large tone="plain" label="I used email" onPress={askForEmail} />
+        </>
+      }
+    >
+      <Text style={glowText.lede}>
+        Removes your cloud profile, chats we stored for suggestions, and signs you out. This cannot
+        be undone.
+      </Text>
+    </GlowSheet>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { settingsStyles } from "./settings-look";
+
+interface RowFaceProps {
+  /** A sign for whoever sees it. */
+  mark: string;
+  title: string;
+  hint: string;
+  /** What stands at the end. */
+  children?: ReactNode;
+}
+
+/** What a row of the settings shows. */
+export const RowFace = ({ mark, title, hint, children }: RowFaceProps) => (
+  <View style={styles.row}>
+    <View aria-hidden style={styles.well}>
+      <Text allowFontScaling={false} style={styles.mark}>
+        {mark}
+      </Text>
+    </View>
+    <View style={styles.words}>
+      <Text style={settingsStyles.title}>{title}</Text>
+      <Text style={glowText.lede}>{hint}</Text>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { ...glowLook.row, gap: 12, minHeight: 64, paddingVertical: 8 },
+  well: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 40,
+    height: 40,
+    borderRadius: 14,
+    backgroundColor: homeOnGlow.chip,
+  },
+  mark: { fontSize: 18, lineHeight: 24, color: homeOnGlow.ink },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+});

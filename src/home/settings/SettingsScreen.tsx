@@ -1,0 +1,100 @@
+import { StyleSheet, View } from "react-native";
+import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
+import type { SharedConfig } from "../../services/shared-store/shared-config";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { AccountCard, type AccountCardProps } from "./AccountCard";
+import { KeyboardCard, type KeyboardCardProps } from "./KeyboardCard";
+import { PermissionsCard } from "./PermissionsCard";
+import { settingsLook } from "./settings-look";
+import { UpdateCard } from "./UpdateCard";
+import { useSettingsGrants } from "./use-settings-grants";
+
+/** Every setting is the shell's: a control moves when its new value comes back with `config`. */
+interface SettingsScreenProps extends KeyboardCardProps, AccountCardProps {
+  config: SharedConfig;
+  onBack: () => void;
+  /** Whether the keyboard reads the visible chat when the user asks for suggestions. */
+  onTogglePeek: (on: boolean) => void;
+  onRefreshCredits: () => void;
+  onResumeSetup: () => void;
+}
+
+/** How the keyboard feels and what it may do, and the ways out of the account. */
+export function SettingsScreen({
+  config,
+  onBack,
+  onTogglePeek,
+  onRefreshCredits,
+  onResumeSetup,
+  onLogout,
+  onDeleteAccount,
+  ...keyboard
+}: SettingsScreenProps) {
+  const grants = useSettingsGrants({
+    capturesChats: config.chat_capture_enabled,
+    onTogglePeek,
+    onResumeSetup,
+  });
+  const isSignedIn = config.auth_device_key !== "";
+  return (
+    <GlowFrame
+      header={
+        <CompactHeader title="Settings" subtitle={<Subtitle />} onBack={onBack}>
+          <KeptPill isSignedIn={isSignedIn} />
+        </CompactHeader>
+      }
+      onBack={onBack}
+    >
+      <DsRefreshableScroll
+        // Nothing that the page shows is waited for.
+        onRefresh={() => void onRefreshCredits()}
+        contentContainerStyle={styles.body}
+      >
+        <KeyboardCard config={config} {...keyboard} />
+        {grants.isChecked && <PermissionsCard grants={grants} />}
+        {isSignedIn && <AccountCard onLogout={onLogout} onDeleteAccount={onDeleteAccount} />}
+        {!isPlayStoreBuild() && <UpdateCard />}
+        <Text style={styles.privacy}>
+          {isSignedIn
+            ? "Your choices here are kept on this phone and with your account."
+            : "Your choices here stay on this phone."}
+        </Text>
+      </DsRefreshableScroll>
+    </GlowFrame>
+  );
+}
+
+const Subtitle = () => (
+  <Text numberOfLines={2} style={styles.subtitle}>
+    <Text style={styles.look}>look </Text>
+    <Text style={styles.spark}>✦</Text> PREFERENCES & TACTILE
+  </Text>
+);
+
+const KeptPill = ({ isSignedIn }: { isSignedIn: boolean }) => (
+  <View style={styles.pill}>
+    <Text style={glowText.caption}>{isSignedIn ? "in your account" : "on this phone"}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  subtitle: { ...glowText.caption, color: homeOnGlow.ink, fontSize: 11, letterSpacing: 0.5 },
+  look: { ...italicFace(), fontSize: 15, letterSpacing: 0 },
+  spark: { color: settingsLook.amber },
+  pill: {
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 999,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+  },
+  body: { gap: 16, padding: 16, paddingBottom: 32 },
+  privacy: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, textAlign: "center" },
+});

@@ -1,0 +1,75 @@
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { hasPendingGrantGuides } from "../../onboarding/startup-grants";
+import { checkGrants, openAccessibilityPage } from "../../services/grants/grants";
+import { settleGrant } from "../../services/grants/settle-grant";
+import { useGrantChecks } from "../../services/grants/use-grant-checks";
+import { type Granted, missingGrants, SETTINGS_GRANTS } from "./remaining-grants";
+
+interface SettingsGrantsOptions {
+  /** Whether the keyboard is to read chats, as the store says. */
+  capturesChats: boolean;
+  onTogglePeek: (on: boolean) => void;
+  /** Leads to the pages that explain the larger grants. */
+  onResumeSetup: () => void;
+}
+
+/** What the keyboard may do, as the phone says, and the ways to change it. */
+export function useSettingsGrants({
+  capturesChats,
+  onTogglePeek,
+  onResumeSetup,
+}: SettingsGrantsOptions) {
+  /** Null until the first check has ended. */
+  const [granted, setGranted] = useState<Granted | null>(null);
+  const [isLeaving, setLeaving] = useState(false);
+  const [isAskingAll, setAskingAll] = useState(false);
+
+  const check = useCallback(async () => {
+    const answer = await checkGrants(SETTINGS_GRANTS).catch(() => null);
+    setGranted((before) => answer ?? before ?? {});
+  }, []);
+  useGrantChecks(check);
+
+  // The service can only be switched off in the phone's settings: the keyboard's store follows.
+  const stopReading = useEffectEvent(() => onTogglePeek(false));
+  useEffect(() => {
+    if (granted?.accessibility === false && capturesChats) stopReading();
+  }, [granted, capturesChats]);
+
+  const missing = granted ? missingGrants(granted) : [];
+
+  const askForAll = async () => {
+    if (await hasPendingGrantGuides().catch(() => false)) {
+      onResumeSetup();
+      return;
+    }
+    for (const kind of missing) {
+      const isOn = await settleGrant(kind);
+      setGranted((before) => ({ ...before, [kind]: isOn }));
+      if (kind === "accessibility" && isOn) onTogglePeek(true);
+    }
+  };
+
+  return {
+    /** Before that, nothing can be said of the grants. */
+    isChecked: granted !== null,
+    isSmartSuggestOn: granted?.accessibility === true,
+    missing,
+    isLeaving,
+    isAskingAll,
+    async openSmartSuggest() {
+      setLeaving(true);
+      await openAccessibilityPage().catch(() => {});
+      setLeaving(false);
+      void check();
+    },
+    async grantAll() {
+      if (isAskingAll) return;
+      setAskingAll(true);
+      // What couldn't be asked for is still on the list.
+      await askForAll().catch(() => {});
+      setAskingAll(false);
+      void check();
+    },
+  };
+}
