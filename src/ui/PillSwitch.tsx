@@ -32,8 +32,8 @@ export function PillSwitch({
       onPress={() => onValueChange(!value)}
       style={styles.touch}
     >
-      <View style={[styles.track, value ? look.on : look.off]}>
-        <View style={[styles.thumb, value && styles.on, look.thumb]} />
+      <View style={[styles.track, value ? [styles.on, look.on] : look.off]}>
+        <View style={[styles.thumb, look.thumb]} />
       </View>
     </ScalePressable>
   );
@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
   touch: { width: 64, height: 48, alignItems: "center", justifyContent: "center" },
   track: {
     justifyContent: "center",
+    alignItems: "flex-start",
     width: 48,
     height: 28,
     paddingHorizontal: 4,
@@ -50,6 +51,5 @@ const styles = StyleSheet.create({
     borderRadius: geometry.roundRadius,
   },
   thumb: { width: 20, height: 20, borderRadius: geometry.roundRadius },
-  // A margin at the start moves the thumb to the end in either direction of writing.
-  on: { marginStart: 20 },
+  on: { alignItems: "flex-end" },
 });

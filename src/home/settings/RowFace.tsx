@@ -26,12 +26,20 @@ export const RowFace = ({ mark, title, hint, children }: RowFaceProps) => (
       <Text style={settingsStyles.title}>{title}</Text>
       <Text style={glowText.lede}>{hint}</Text>
     </View>
-    {children}
+    <View style={styles.end}>{children}</View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  row: { ...glowLook.row, gap: 12, minHeight: 64, paddingVertical: 8 },
+  // Where large text leaves too little room for the words, the end goes below them.
+  row: {
+    ...glowLook.row,
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    gap: 10,
+    minHeight: 64,
+    paddingVertical: 8,
+  },
   well: {
     alignItems: "center",
     justifyContent: "center",
@@ -41,5 +49,6 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   mark: { fontSize: 18, lineHeight: 24, color: homeOnGlow.ink },
-  words: { flex: 1, minWidth: 0, gap: 2 },
+  end: { ...glowLook.row, gap: 4 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 80, gap: 2 },
 });

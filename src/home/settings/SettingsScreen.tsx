@@ -88,10 +88,12 @@ const styles = StyleSheet.create({
   look: { ...italicFace(), fontSize: 15, letterSpacing: 0 },
   spark: { color: settingsLook.amber },
   pill: {
-    paddingHorizontal: 10,
-    paddingVertical: 6,
+    // In two lines, so that large text leaves room for the title.
+    maxWidth: 84,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
     borderWidth: 1,
-    borderRadius: 999,
+    borderRadius: 18,
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },
