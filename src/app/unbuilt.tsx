@@ -23,8 +23,6 @@ const unbuilt =
   };
 
 export const HomeScreen = unbuilt("Home", "onOpenContentWriter", "Open the content writer");
-export const DashboardScreen = unbuilt("The dashboard");
-export const PurchasesScreen = unbuilt("The store");
 
 export const RoomsScreen = unbuilt("Rooms");
 

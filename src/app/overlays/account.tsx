@@ -5,10 +5,14 @@ import { later } from "../later";
 import { deleteAccountAndSignOut, refreshCredits, signOut } from "../session";
 import { changeSetting, toggleSuggestions } from "../settings";
 import { storedSession, useShell } from "../shell";
-import { DashboardScreen, PurchasesScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
+const DashboardScreen = later(
+  () => import("../../home/dashboard/DashboardScreen"),
+  "DashboardScreen",
+);
+const PurchasesScreen = later(() => import("../../home/store/PurchasesScreen"), "PurchasesScreen");
 const SettingsScreen = later(() => import("../../home/settings/SettingsScreen"), "SettingsScreen");
 const YouScreen = later(() => import("../../personas/you/YouScreen"), "YouScreen");
 
@@ -30,8 +34,8 @@ function Dashboard() {
       onOpenStore={() => push({ kind: "store" })}
       onOpenKeyboard={openKeyboardSettings}
       onEditTone={() => push({ kind: "voice", mode: "form" })}
-      onToggleSuggestions={(on: boolean) => toggleSuggestions(shell, on)}
-      onToggleHaptic={(on: boolean) => changeSetting(shell, "haptic_enabled", on)}
+      onToggleSuggestions={(on) => quietly(toggleSuggestions(shell, on))}
+      onToggleHaptic={(on) => quietly(changeSetting(shell, "haptic_enabled", on))}
     />
   );
 }

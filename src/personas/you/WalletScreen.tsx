@@ -4,8 +4,8 @@ import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Subtitle } from "../../ui/glow/Subtitle";
 import { Text } from "../../ui/text";
-import { Subtitle } from "./Subtitle";
 import {
   formatWalletCount,
   WALLET_COLUMNS,

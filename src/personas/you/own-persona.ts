@@ -1,12 +1,15 @@
 import type { Session } from "../../services/http/session";
-import type { SelfPersona } from "../../services/persona/persona-client";
+import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
 import { changes } from "../../services/server-data/changes";
-import { useAnswer } from "../../services/server-data/use-answer";
+import { useAnswer, type When } from "../../services/server-data/use-answer";
 
 const keyOf = ({ deviceKey }: Session) => [deviceKey, "own persona"] as const;
 
-export const useOwnPersona = (session: Session, ask: () => Promise<SelfPersona>) =>
-  useAnswer({ queryKey: keyOf(session), ask, failed: "Could not load how you sound" });
+export const useOwnPersona = (
+  session: Session,
+  ask: () => Promise<SelfPersona> = () => fetchSelfPersona(session),
+  when: When = {},
+) => useAnswer({ ...when, queryKey: keyOf(session), ask, failed: "Could not load how you sound" });
 
 /** Shows the persona as the server has just told it. */
 export const ownPersonaTold = (session: Session, persona: SelfPersona): void =>

@@ -16,14 +16,20 @@ const SLANG = new Map([
   ["lots", "and a little flirty"],
 ]);
 
-/** How the user sounds, in a few words: the persona's own line, else what the answers tell. */
-export function profileToneLine(voice: string, answers: PersonaAnswers = {}): string {
+/** The persona's own line on how the user sounds, as a part of a sentence. */
+export function voiceHint(voice: string): string {
   const line = voice
     .trim()
     .replace(/^[“"']+|[”"']+$/g, "")
     .replace(/\s+/g, " ")
     .trim();
-  if (line) return line[0].toLowerCase() + line.slice(1);
+  return line && line[0].toLowerCase() + line.slice(1);
+}
+
+/** How the user sounds, in a few words: the persona's own line, else what the answers tell. */
+export function profileToneLine(voice: string, answers: PersonaAnswers = {}): string {
+  const line = voiceHint(voice);
+  if (line) return line;
 
   const told = [
     WARMTH.get(answers.warmth?.trim()),

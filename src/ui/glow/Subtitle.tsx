@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
+import { Text } from "../text";
+import { italicFace } from "../typefaces";
+import { glowHalo, homeOnGlow } from "./glow";
 
-/** The line under the title of the user's pages. */
+/** The line under the title of a page that is about the user. */
 export const Subtitle = ({ text }: { text: string }) => (
   <Text numberOfLines={2} style={styles.subtitle}>
     {text}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+
+const TILES = [
+  { label: "NIGHTS", icon: icons.moon, title: "Quiet Mode", line: "11 PM — 7 AM" },
+  { label: "LOOK", icon: icons.eye, title: "Active Shield", line: "LIVE ON TAP" },
+];
+
+/** What the keyboard does by itself. */
+export const Tiles = () => (
+  <View style={styles.tiles}>
+    {TILES.map(({ label, icon, title, line }) => (
+      <View key={label} style={styles.tile}>
+        <View style={styles.head}>
+          <Text style={[glowText.caption, glowText.capitals]}>{label}</Text>
+          <LineIcon path={icon} size={18} color={homeOnGlow.muted} />
+        </View>
+        <Text style={glowText.title}>{title}</Text>
+        <View style={styles.line}>
+          <View style={styles.dot} />
+          <Text style={[glowText.caption, styles.words]}>{line}</Text>
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: "row", gap: 12 },
+  tile: { ...glowLook.card, flex: 1, minWidth: 0, gap: 8, padding: 14 },
+  head: { ...glowLook.row, justifyContent: "space-between" },
+  line: { ...glowLook.row, gap: 6 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.ink },
+  words: { flexShrink: 1 },
+});

@@ -1,0 +1,48 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowSheet } from "../../ui/glow/GlowSheet";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+
+interface AccountFooterProps {
+  name: string;
+  onTalkAgain: () => void;
+  onLogout: () => void;
+}
+
+/** Who is signed in here, and the way out. */
+export function AccountFooter({ name, onTalkAgain, onLogout }: AccountFooterProps) {
+  const [isLeaving, setLeaving] = useState(false);
+  const stay = () => setLeaving(false);
+  const leave = () => {
+    stay();
+    onLogout();
+  };
+  return (
+    <View style={styles.footer}>
+      <Text style={styles.name}>Signed in as {name}</Text>
+      <GlowButton large label="Talk again" onPress={onTalkAgain} />
+      <GlowButton large label="Sign out" onPress={() => setLeaving(true)} />
+      <GlowSheet
+        visible={isLeaving}
+        title="Sign out?"
+        onClose={stay}
+        footer={
+          <>
+            <GlowButton large label="Stay" aria-label="Stay signed in" onPress={stay} />
+            <GlowButton large tone="bright" label="Sign out" onPress={leave} />
+          </>
+        }
+      >
+        <Text style={glowText.lede}>You can hop back in whenever.</Text>
+      </GlowSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: 12, paddingTop: 16, borderTopWidth: 1, borderColor: homeOnGlow.chipLine },
+  name: { ...glowText.label, ...glowHalo, textAlign: "center" },
+});

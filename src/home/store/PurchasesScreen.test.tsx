@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { forgetAnswers } from "../../services/server-data/changes";
+import { startServer } from "../../services/testing";
+import { pass, press, pressBack } from "../../ui/testing";
+import { PurchasesScreen } from "./PurchasesScreen";
+
+afterEach(() => forgetAnswers());
+
+const callbacks = { onBack: jest.fn(), onTalkAgain: jest.fn(), onLogout: jest.fn() };
+
+test("nothing is sold yet, and only the sheet signs out", async () => {
+  const { session, controls } = startServer();
+  render(<PurchasesScreen {...session} {...callbacks} creditsRemaining={1} />);
+  await pass();
+  expect(screen.getByText("1 suggestions left")).toBeOnTheScreen();
+  expect(screen.getByText("Signed in as Asha")).toBeOnTheScreen();
+
+  const asked = controls.requests().length;
+  await press("Get Pro Lifetime");
+  expect(screen.getByText(/^Checkout is not open in this build yet/)).toBeOnTheScreen();
+  expect(controls.requests()).toHaveLength(asked);
+
+  await press("Sign out");
+  await pressBack();
+  await press("Sign out");
+  await press("Stay signed in");
+  expect(callbacks.onLogout).not.toHaveBeenCalled();
+  await press("Sign out");
+  const [, inSheet] = screen.getAllByRole("button", { name: "Sign out" });
+  fireEvent.press(inSheet);
+  expect(callbacks.onLogout).toHaveBeenCalledTimes(1);
+});
+
+test("who isn't signed in sees the plans alone", async () => {
+  const { controls } = startServer();
+  render(<PurchasesScreen apiBaseUrl="" deviceKey="" {...callbacks} creditsRemaining={null} />);
+  await pass();
+  expect(screen.getByText("— suggestions left")).toBeOnTheScreen();
+  expect(screen.queryByText(/Signed in/)).toBeNull();
+  expect(controls.requests()).toEqual([]);
+});

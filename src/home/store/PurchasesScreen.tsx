@@ -1,0 +1,93 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useOwnPersona } from "../../personas/you/own-persona";
+import type { Session } from "../../services/http/session";
+import { CurrencyMark } from "../../ui/CurrencyMark";
+import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Subtitle } from "../../ui/glow/Subtitle";
+import { Text } from "../../ui/text";
+import { AccountFooter } from "./AccountFooter";
+import { Overview } from "./Overview";
+import { PlanCard } from "./PlanCard";
+import { storeName } from "./store-name";
+import { STORE_PLANS } from "./store-plans";
+
+interface PurchasesScreenProps extends Session {
+  creditsRemaining: number | null;
+  onBack: () => void;
+  onTalkAgain: () => void;
+  onLogout: () => void;
+}
+
+/** What more suggestions cost. Nothing can be bought yet. */
+export function PurchasesScreen(props: PurchasesScreenProps) {
+  const { creditsRemaining, onBack } = props;
+  const [isAsked, setAsked] = useState(false);
+  const { isSignedIn, name, refresh } = useBuyer(props);
+  return (
+    <GlowFrame
+      header={
+        <CompactHeader
+          title="Store"
+          subtitle={<Subtitle text="credits ✦ POWER YOUR CHATS" />}
+          backPressScale={0.95}
+          onBack={onBack}
+        />
+      }
+      onBack={onBack}
+    >
+      <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.body}>
+        {/* Beside the title it would leave no room for either. */}
+        <View style={styles.credits}>
+          <CurrencyMark id="credit" size={16} />
+          <Text style={styles.count}>{creditsRemaining ?? "—"} suggestions left</Text>
+        </View>
+        <Overview />
+        {STORE_PLANS.map((plan) => (
+          <PlanCard key={plan.id} plan={plan} onBuy={() => setAsked(true)} />
+        ))}
+        {isAsked && (
+          <Text role="status" style={[glowText.caption, glowLook.plate]}>
+            Checkout is not open in this build yet. The prices on this screen are the ones we will
+            charge.
+          </Text>
+        )}
+        <Text style={styles.trust}>🔒 No card details are asked for in this build.</Text>
+        {isSignedIn && (
+          <AccountFooter name={name} onTalkAgain={props.onTalkAgain} onLogout={props.onLogout} />
+        )}
+      </DsRefreshableScroll>
+    </GlowFrame>
+  );
+}
+
+function useBuyer({ apiBaseUrl, deviceKey }: Session) {
+  const isSignedIn = apiBaseUrl !== "" && deviceKey !== "";
+  const persona = useOwnPersona({ apiBaseUrl, deviceKey }, undefined, { enabled: isSignedIn });
+  return {
+    isSignedIn,
+    name: storeName(persona.answer?.display_name),
+    refresh: () => isSignedIn && persona.reload(),
+  };
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16, padding: 16, paddingBottom: 32 },
+  credits: {
+    ...glowLook.row,
+    ...glowLook.chip,
+    gap: 6,
+    alignSelf: "flex-start",
+    maxWidth: "100%",
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 999,
+  },
+  count: { ...glowText.label, flexShrink: 1 },
+  trust: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, textAlign: "center" },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from "react-native";
+import { LoopingView } from "../platform/clips/looping-view";
+import { useReduceMotion } from "./reduce-motion";
+
+const BEAT_MS = 1400;
+
+/** Up and down again, slowly at both ends. */
+const FRAMES = [0.4, 0.47, 0.7, 0.93, 1, 0.93, 0.7, 0.47, 0.4].map((opacity, step, all) => ({
+  at: step / (all.length - 1),
+  opacity,
+}));
+
+interface PulseDotProps {
+  color: string;
+  /** Beats only while something goes on. */
+  active?: boolean;
+}
+
+/** A small lamp that beats, unless the phone asks for less motion. */
+export function PulseDot({ color, active = true }: PulseDotProps) {
+  const lessMotion = useReduceMotion();
+  const look = [styles.dot, { backgroundColor: color }];
+  if (active && !lessMotion) return <LoopingView duration={BEAT_MS} frames={FRAMES} style={look} />;
+  return <View style={[look, !active && styles.resting]} />;
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  resting: { opacity: 0.45 },
+});
