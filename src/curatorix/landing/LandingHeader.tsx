@@ -2,10 +2,11 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { landingLook } from "./landing-look";
-import { PulseDot } from "./PulseDot";
 
 /** Below it, in letters of the usual size, the words of the state would leave the title no room. */
 const ROOMY_WIDTH = 340;
@@ -42,7 +43,7 @@ export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) 
         aria-label={state}
         style={[landingLook.tag, styles.state, analyzing && styles.busy]}
       >
-        <PulseDot active={analyzing || !shelf} />
+        <PulseDot color={homeLook.coral} active={analyzing || !shelf} />
         {width / fontScale >= ROOMY_WIDTH && <Text style={styles.stateText}>{state}</Text>}
       </View>
     </CompactHeader>

@@ -4,11 +4,11 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
+import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { ResourceThumb } from "../media/ResourceThumb";
 import { landingLook } from "./landing-look";
-import { PulseDot } from "./PulseDot";
 import { ReadingShimmer } from "./ReadingShimmer";
 import type { SharePreview } from "./share-preview";
 
@@ -42,7 +42,7 @@ export function ShareCard({ preview, mediaFindId }: ShareCardProps) {
           {title}
         </Text>
         <View style={landingLook.tag}>
-          {analyzing && <PulseDot active />}
+          {analyzing && <PulseDot color={homeLook.coral} active />}
           <Text style={[landingLook.tagText, !preview.indexed && !analyzing && styles.muted]}>
             {statusLabel}
           </Text>
@@ -69,7 +69,7 @@ function Picture({ preview, findId }: { preview: SharePreview; findId: string })
         fallback={
           analyzing ? (
             <View style={[styles.fill, styles.reading]}>
-              <PulseDot active />
+              <PulseDot color={homeLook.coral} active />
               <Text style={glowText.caption}>Reading…</Text>
             </View>
           ) : (

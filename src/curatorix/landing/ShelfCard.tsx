@@ -3,10 +3,10 @@ import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
+import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { CardHead } from "./CardHead";
 import { landingLook } from "./landing-look";
-import { PulseDot } from "./PulseDot";
 import { isSameShelf } from "./shelf-match";
 
 interface ShelfCardProps {
@@ -74,7 +74,7 @@ function AutomaticChoice({ analyzing, kiruShelf, isChosen, onPress }: AutomaticC
       onPress={onPress}
       style={[styles.automatic, isChosen && styles.automaticChosen]}
     >
-      <PulseDot active={isChosen || analyzing} />
+      <PulseDot color={homeLook.coral} active={isChosen || analyzing} />
       <View style={styles.words}>
         <Text style={glowText.label}>Let KIRU decide</Text>
         <Text numberOfLines={2} style={glowText.caption}>

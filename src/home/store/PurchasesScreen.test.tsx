@@ -6,6 +6,9 @@ import { PurchasesScreen } from "./PurchasesScreen";
 
 afterEach(() => forgetAnswers());
 
+/** A sheet that has just opened takes no touches. */
+const HELD_BACK_MS = 500;
+
 const callbacks = { onBack: jest.fn(), onTalkAgain: jest.fn(), onLogout: jest.fn() };
 
 test("nothing is sold yet, and only the sheet signs out", async () => {
@@ -26,6 +29,7 @@ test("nothing is sold yet, and only the sheet signs out", async () => {
   await press("Stay signed in");
   expect(callbacks.onLogout).not.toHaveBeenCalled();
   await press("Sign out");
+  await pass(HELD_BACK_MS);
   const [, inSheet] = screen.getAllByRole("button", { name: "Sign out" });
   fireEvent.press(inSheet);
   expect(callbacks.onLogout).toHaveBeenCalledTimes(1);
