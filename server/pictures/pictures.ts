@@ -35,7 +35,7 @@ export const PICTURE_SIZES = {
   wide: [1200, 800],
 } as const;
 
-export type PictureForm = keyof typeof PICTURE_SIZES;
+type PictureForm = keyof typeof PICTURE_SIZES;
 
 /** What is sent is smaller: sharp enough for a phone, and made in a moment. */
 const SENT_SCALE = 2 / 3;
