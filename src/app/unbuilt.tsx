@@ -22,7 +22,6 @@ const unbuilt =
     );
   };
 
-export const HomeScreen = unbuilt("Home", "onOpenContentWriter", "Open the content writer");
 
 export const RoomsScreen = unbuilt("Rooms");
 

@@ -29,3 +29,6 @@ export const motion = { pressScale: 0.98, pressMs: 150 };
 
 /** Opacities of a disabled control. */
 export const alpha = { disabledContainer: 0.12, disabledContent: 0.38 };
+
+/** What the place bar covers at the foot of a place, with the space around it. */
+export const PLACE_BAR_ROOM = 84;

@@ -2,17 +2,14 @@ import { memo } from "react";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
-import type { SharedConfig } from "../../services/shared-store/shared-config";
-import type { BrandTool } from "../../services/writing/suggest-client";
-import type { ContactThread } from "../../services/writing/threads-client";
-import type { WriterFace } from "../../writer/writer-face";
+import { later } from "../later";
 import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
 import { ScreenGuard } from "../ScreenGuard";
 import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
-import { type OverlayOf, setPane } from "../shell-state";
-import { BattleZoneScreen, HomeScreen } from "../unbuilt";
+import { setPane } from "../shell-state";
+import { BattleZoneScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { closePractice, openFighter, returnFromZone, tryGame } from "../zone-requests";
 
@@ -35,11 +32,7 @@ export function HomePages({ session }: { session: Session | null }) {
   );
 }
 
-const FRIENDS_TABS = ["search", "requests", "friends"] as const;
-
-function friendsTab(tab: string): OverlayOf<"friends">["tab"] {
-  return FRIENDS_TABS.find((known) => known === tab) ?? "friends";
-}
+const HomeScreen = later(() => import("../../home/HomeScreen"), "HomeScreen");
 
 // Both screens are large: turning the page or hiding the place bar must not redraw them for nothing.
 const Home = memo(function Home({ session }: { session: Session }) {
@@ -51,33 +44,35 @@ const Home = memo(function Home({ session }: { session: Session }) {
   return (
     <HomeScreen
       {...session}
-      onUserConfigApplied={(patch: Partial<SharedConfig>) => shell.config.change(patch)}
-      onOpenContact={(thread: ContactThread) => push({ kind: "contact", thread })}
-      onOpenWriterTool={(face: WriterFace, draft?: string) => push({ kind: "writer", face, draft })}
-      onOpenBrandTool={brand_tools ? (tool: BrandTool) => push({ kind: "brand", tool }) : undefined}
+      onUserConfigApplied={(settings) => {
+        // The server can be slow to tell them, and somebody else be signed in by then.
+        const { auth_device_key } = shell.config.get();
+        if (auth_device_key === session.deviceKey) shell.config.change(settings);
+      }}
+      onOpenContact={(thread) => push({ kind: "contact", thread })}
+      onOpenWriterTool={(face, draft) => push({ kind: "writer", face, draft })}
+      onOpenBrandTool={brand_tools ? (tool) => push({ kind: "brand", tool }) : undefined}
       onOpenProfile={() => {
         navigate(shell, (state) => setPane(state, 0));
         push({ kind: "profile", from: "home" });
       }}
       onOpenNotices={() => push({ kind: "notices" })}
-      onOpenFriends={(tab: string) => push({ kind: "friends", tab: friendsTab(tab) })}
+      onOpenFriends={(tab) => push({ kind: "friends", tab })}
       onOpenFinds={finds ? () => goTo("curatorix") : undefined}
-      onOpenFind={finds ? (findId: string) => push({ kind: "finds", findId }) : undefined}
+      onOpenFind={finds ? (findId) => push({ kind: "finds", findId }) : undefined}
       onOpenFindCompose={finds ? () => push({ kind: "finds", start: "compose" }) : undefined}
       onOpenAnalyzer={finds ? () => push({ kind: "reelCreator" }) : undefined}
       onOpenFindRooms={rooms ? () => goTo("rooms") : undefined}
-      onOpenRoom={
-        rooms ? (roomId: string) => push({ kind: "finds", start: "rooms", roomId }) : undefined
-      }
+      onOpenRoom={rooms ? (roomId) => push({ kind: "finds", start: "rooms", roomId }) : undefined}
       onStartQuickGame={rooms ? () => push({ kind: "finds", start: "quick" }) : undefined}
       onOpenBattleZone={() => {
         shell.zoneReturnPlace = null;
         goTo("zone");
       }}
-      onOpenFight={(zoneId: string) => openFight(shell, zoneId)}
-      onOpenFighter={(userId: string) => openFighter(shell, userId)}
-      onTryGame={(gameId: string) => tryGame(shell, gameId)}
-      onOpenShareSave={(text: string) => saveTypedLink(shell, text)}
+      onOpenFight={(zoneId) => openFight(shell, zoneId)}
+      onOpenFighter={(userId) => openFighter(shell, userId)}
+      onTryGame={(gameId) => tryGame(shell, gameId)}
+      onOpenShareSave={(text) => saveTypedLink(shell, text)}
       onOpenContentWriter={() => goTo("write")}
       onOpenAssistant={() => push({ kind: "assistant" })}
       onOpenSuggest={() => push({ kind: "messages", people: true })}

@@ -1,5 +1,4 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { Path, Svg } from "react-native-svg";
 import {
   HOME_GLOW_CANVAS,
   homeGlowCardEdge,
@@ -9,6 +8,7 @@ import {
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { homeLook, homeUiFace } from "../../ui/home-look";
 import { ScalePressable } from "../../ui/ScalePressable";
+import { Sparkles } from "../../ui/Sparkles";
 import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import type { Place } from "../shell-state";
@@ -102,10 +102,7 @@ function AssistantButton({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={styles.assistant}
     >
-      <Svg width={22} height={22} viewBox="0 0 24 24" fill="#F7F2EA" aria-hidden>
-        <Path d="M9.5 2c.5 4.6 2 6.4 6 7-4 .6-5.5 2.4-6 7-.5-4.6-2-6.4-6-7 4-.6 5.5-2.4 6-7z" />
-        <Path d="M18 15.5c.2 1.7.8 2.3 2.5 2.5-1.7.2-2.3.8-2.5 2.5-.2-1.7-.8-2.3-2.5-2.5 1.7-.2 2.3-.8 2.5-2.5z" />
-      </Svg>
+      <Sparkles />
     </ScalePressable>
   );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { PLACE_BAR_ROOM } from "../../ui/metrics";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { CuratorixScreen, useCuratorix } from "../overlays/finds";
 import { PeopleScreen, usePeople } from "../overlays/writer";
@@ -106,10 +107,7 @@ const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
   },
 };
 
-/** The bar with the space around it. */
-const BAR_HEIGHT = 84;
-
 const styles = StyleSheet.create({
   place: { flex: 1 },
-  aboveBar: { marginBottom: BAR_HEIGHT },
+  aboveBar: { marginBottom: PLACE_BAR_ROOM },
 });

@@ -1,0 +1,74 @@
+import { memo } from "react";
+import type { Session } from "../services/http/session";
+import { HomeContentRail } from "./rails/HomeContentRail";
+import { HomeExploreRail } from "./rails/HomeExploreRail";
+import { HomeGamesRail } from "./rails/HomeGamesRail";
+import { HomeRecentRails, type RoomHighlight } from "./rails/HomeRecentRails";
+import { HomeZoneRail } from "./rails/HomeZoneRail";
+
+/** Where the cards lead. A way whose feature is off is missing. */
+export interface RailWays {
+  onOpenAssistant?: () => void;
+  onOpenFriends?: (tab: "requests" | "friends") => void;
+  onOpenSuggest?: () => void;
+  onOpenFinds?: () => void;
+  onOpenFindRooms?: () => void;
+  onOpenRoom?: (roomId: string) => void;
+  onStartQuickGame?: () => void;
+  onOpenBattleZone: () => void;
+  onOpenFight?: (battleId: string) => void;
+  onOpenFighter?: (userId: string) => void;
+  onTryGame?: (gameId: string) => void;
+  onOpenAnalyzer?: () => void;
+  onOpenContentWriter?: () => void;
+}
+
+interface HomeRailsProps extends Session, RailWays {
+  /** Hears of the first room with something new. */
+  onHighlight: (highlight: RoomHighlight | null) => void;
+}
+
+/** The ways into every feature. What the rest of home learns doesn't draw them anew. */
+export const HomeRails = memo(function HomeRails({
+  apiBaseUrl,
+  deviceKey,
+  onHighlight,
+  ...ways
+}: HomeRailsProps) {
+  const session = { apiBaseUrl, deviceKey };
+  const { onOpenFriends, onOpenBattleZone } = ways;
+  const openRooms = ways.onOpenFindRooms ?? ways.onOpenFinds;
+  return (
+    <>
+      <HomeGamesRail
+        onOpenPublic={onOpenBattleZone}
+        onOpenPrivate={openRooms}
+        onTryGame={ways.onTryGame}
+      />
+      <HomeRecentRails
+        {...session}
+        showRooms={Boolean(ways.onOpenFindRooms || ways.onOpenRoom)}
+        onOpenRooms={openRooms}
+        onOpenRoom={ways.onOpenRoom}
+        onStartQuickGame={ways.onStartQuickGame}
+        onHighlight={onHighlight}
+      />
+      <HomeZoneRail
+        {...session}
+        onOpenZone={onOpenBattleZone}
+        onOpenFight={ways.onOpenFight}
+        onOpenFighter={ways.onOpenFighter}
+      />
+      <HomeContentRail
+        onOpenAnalyzer={ways.onOpenAnalyzer}
+        onOpenCuratorix={ways.onOpenFinds}
+        onOpenWriter={ways.onOpenContentWriter}
+      />
+      <HomeExploreRail
+        onOpenAssistant={ways.onOpenAssistant}
+        onOpenFriends={onOpenFriends && (() => onOpenFriends("friends"))}
+        onOpenSuggest={ways.onOpenSuggest}
+      />
+    </>
+  );
+});

@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Session } from "../services/http/session";
+import type { SharedConfig } from "../services/shared-store/shared-config";
+import type { BrandTool } from "../services/writing/suggest-client";
+import type { ContactThread } from "../services/writing/threads-client";
+import { DsBackground } from "../ui/DsBackground";
+import { DsLoadingWheel } from "../ui/DsLoadingWheel";
+import { DsRefreshableScroll } from "../ui/DsRefreshableScroll";
+import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
+import { PLACE_BAR_ROOM } from "../ui/metrics";
+import type { WriterFace } from "../writer/writer-face";
+import { GenderSheet } from "./gender/GenderSheet";
+import { useGenderQuestion } from "./gender/use-gender-question";
+import { GreetingCard, type GreetingWays } from "./greeting/GreetingCard";
+import { useGreeting } from "./greeting/use-greeting";
+import { useHomeNews } from "./greeting/use-home-news";
+import { HomeRails, type RailWays } from "./HomeRails";
+import type { RoomHighlight } from "./rails/HomeRecentRails";
+import { SetupSection } from "./setup/SetupSection";
+import { takeOverSettings } from "./take-over-settings";
+
+/** Ways that the shell has open for home as well, though nothing on the page leads there. */
+interface UnusedWays {
+  onOpenContact?: (thread: ContactThread) => void;
+  onOpenWriterTool?: (face: WriterFace, draft?: string) => void;
+  onOpenBrandTool?: (tool: BrandTool) => void;
+  onOpenFind?: (findId: string) => void;
+  onOpenFindCompose?: () => void;
+  onOpenShareSave?: (text: string) => void;
+}
+
+interface HomeScreenProps extends Session, RailWays, GreetingWays, UnusedWays {
+  /** Hears of settings that were changed on another device, even after home has closed. */
+  onUserConfigApplied: (settings: Partial<SharedConfig>) => void;
+}
+
+/** The page that the app opens with: who the user is, what is new, and the way to everything. */
+export function HomeScreen({
+  apiBaseUrl,
+  deviceKey,
+  onUserConfigApplied,
+  onOpenProfile,
+  onOpenNotices,
+  ...ways
+}: HomeScreenProps) {
+  const session = { apiBaseUrl, deviceKey };
+  const greeting = useGreeting(session);
+  const { reload: reloadNews, ...news } = useHomeNews(session, Boolean(ways.onOpenFriends));
+  const gender = useGenderQuestion(session);
+  const [highlight, setHighlight] = useState<RoomHighlight | null>(null);
+
+  const applySettings = useEffectEvent(onUserConfigApplied);
+  useEffect(() => {
+    takeOverSettings({ apiBaseUrl, deviceKey }).then(
+      (changed) => changed && applySettings(changed),
+      () => {},
+    );
+  }, [apiBaseUrl, deviceKey]);
+
+  return (
+    <DsBackground>
+      <HomeGlowFill />
+      {gender.isAsked && (
+        <GenderSheet {...session} onClose={gender.close} onPutOff={gender.putOff} />
+      )}
+      {/* Nothing of it is seen or read out beneath the question, and all of it is there afterwards. */}
+      <View style={[styles.page, gender.isAsked && styles.hidden]}>
+        <DsRefreshableScroll
+          onRefresh={() => {
+            reloadNews();
+            return greeting.reload();
+          }}
+          contentContainerStyle={styles.content}
+        >
+          <GreetingCard
+            {...news}
+            {...ways}
+            greeting={greeting.answer}
+            isLoading={greeting.isFirstLoad}
+            highlight={highlight}
+            onOpenProfile={onOpenProfile}
+            onOpenNotices={onOpenNotices}
+          />
+          <HomeRails {...session} {...ways} onHighlight={setHighlight} />
+          {greeting.isFirstLoad && <DsLoadingWheel label="Loading home" />}
+          <SetupSection />
+        </DsRefreshableScroll>
+      </View>
+    </DsBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hidden: { display: "none" },
+  content: { gap: 16, paddingHorizontal: 20, paddingTop: 12, paddingBottom: PLACE_BAR_ROOM + 12 },
+});

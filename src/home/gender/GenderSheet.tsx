@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { PersonaAnswersForm } from "../../personas/own/PersonaAnswersForm";
+import { onBack } from "../../platform/app-life/back";
+import type { Session } from "../../services/http/session";
+import { type PersonaAnswers, patchSelfPersona } from "../../services/persona/persona-client";
+import { selfPersonaGender } from "../../services/persona/persona-rules";
+import { PLACE_BAR_ROOM } from "../../ui/metrics";
+
+interface GenderSheetProps extends Session {
+  onClose: () => void;
+  /** The phone's back button, once an answer couldn't be saved. */
+  onPutOff: () => void;
+}
+
+/** Asks the user for their gender, in place of home. */
+export function GenderSheet({ onClose, onPutOff, ...session }: GenderSheetProps) {
+  const [hasFailed, setFailed] = useState(false);
+  const putOff = useEffectEvent(onPutOff);
+  useEffect(() => {
+    if (!hasFailed) return;
+    return onBack(() => {
+      putOff();
+      return true;
+    });
+  }, [hasFailed]);
+
+  return (
+    <View style={styles.sheet}>
+      <PersonaAnswersForm
+        {...session}
+        variant="screen"
+        onlyIds={["gender"]}
+        onSubmit={async (answers) => {
+          try {
+            await saveGender(session, answers);
+          } catch (failure) {
+            setFailed(true);
+            throw failure;
+          }
+        }}
+        onFinished={onClose}
+        onLoadFailed={onClose}
+      />
+    </View>
+  );
+}
+
+async function saveGender(session: Session, { gender = "" }: PersonaAnswers): Promise<void> {
+  const answer = gender.trim();
+  if (!answer) throw new Error("Pick one to keep going.");
+  const persona = await patchSelfPersona(session, { gender: answer });
+  if (!selfPersonaGender(persona)) throw new Error("Could not save. Try again.");
+}
+
+const styles = StyleSheet.create({
+  // The place bar lies over the foot of the page, where the form has its button.
+  sheet: { flex: 1, paddingBottom: PLACE_BAR_ROOM },
+});

@@ -1,0 +1,125 @@
+import { StyleSheet, View } from "react-native";
+import { Circle, Path, Svg } from "react-native-svg";
+import { PickerAvatar } from "../../personas/avatars/PickerAvatar";
+import { useProfileAvatar } from "../../personas/avatars/use-profile-avatar";
+import { badgeLabel } from "../../rooms/badge-label";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { icons } from "../../ui/icons";
+import { Sparkles } from "../../ui/Sparkles";
+import { Text } from "../../ui/text";
+import { firstNameOf, voiceLine } from "./greeting-words";
+import { MetaRow, type MetaRowProps } from "./MetaRow";
+import { RoundButton } from "./RoundButton";
+
+export interface GreetingWays {
+  onOpenProfile: () => void;
+  onOpenAssistant?: () => void;
+  onOpenFriends?: (tab: "requests" | "friends") => void;
+  onOpenNotices: () => void;
+}
+
+interface GreetingCardProps extends GreetingWays, MetaRowProps {
+  greeting?: { displayName: string; voice: string };
+  /** The greeting may still come: until then nobody is greeted with the wrong name. */
+  isLoading: boolean;
+  unread: number;
+  friendRequests: number;
+}
+
+const NOBODY = { displayName: "", voice: "" };
+
+/** Who the user is to the app, and what waits for them. */
+export function GreetingCard({
+  greeting = NOBODY,
+  isLoading,
+  unread,
+  friendRequests,
+  onOpenProfile,
+  onOpenAssistant,
+  onOpenFriends,
+  onOpenNotices,
+  ...meta
+}: GreetingCardProps) {
+  const unreadBadge = badgeLabel(unread);
+  const requestsBadge = badgeLabel(friendRequests);
+  return (
+    <View style={glowLook.card}>
+      <View style={styles.top}>
+        <Avatar onPress={onOpenProfile} />
+        <View style={styles.buttons}>
+          {onOpenAssistant && (
+            <RoundButton label="Assistant" icon={<Sparkles />} onPress={onOpenAssistant} />
+          )}
+          {onOpenFriends && (
+            <RoundButton
+              label={requestsBadge ? `Friends, ${requestsBadge} requests` : "Friends"}
+              icon={icons.person}
+              badge={requestsBadge}
+              onPress={() => onOpenFriends(requestsBadge ? "requests" : "friends")}
+            />
+          )}
+          <RoundButton
+            label={unreadBadge ? `Notifications, ${unreadBadge} new` : "Notifications"}
+            icon={icons.bell}
+            badge={unreadBadge}
+            onPress={onOpenNotices}
+          />
+        </View>
+      </View>
+      <View>
+        <View style={glowLook.row}>
+          <Text role="heading" numberOfLines={1} style={styles.name}>
+            {isLoading ? " " : firstNameOf(greeting.displayName)}
+          </Text>
+          {!isLoading && <VerifiedTick />}
+        </View>
+        <Text numberOfLines={1} style={glowText.lede}>
+          {isLoading ? " " : voiceLine(greeting.voice)}
+        </Text>
+      </View>
+      <MetaRow {...meta} />
+    </View>
+  );
+}
+
+function Avatar({ onPress }: { onPress: () => void }) {
+  const { avatar } = useProfileAvatar();
+  return (
+    <CalmButton aria-label="Open profile" onPress={onPress} style={styles.avatar}>
+      <PickerAvatar id={avatar} size={48} />
+    </CalmButton>
+  );
+}
+
+const VerifiedTick = () => (
+  <Svg aria-hidden width={18} height={18} viewBox="0 0 18 18">
+    <Circle cx={9} cy={9} r={9} fill="#6FB7FF" />
+    <Path
+      d="M5.2 9.3l2.6 2.5 5-5.2"
+      fill="none"
+      stroke={homeOnGlow.plate}
+      strokeWidth={1.9}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  buttons: { flexDirection: "row", gap: 10 },
+  avatar: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 56,
+    height: 56,
+    borderWidth: 2,
+    borderRadius: 28,
+    borderColor: homeOnGlow.ink,
+    backgroundColor: homeLook.coral,
+  },
+  name: { ...glowText.headline, flexShrink: 1 },
+});
