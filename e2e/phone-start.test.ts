@@ -1,8 +1,9 @@
 import { startPhone } from "./phone";
 
+beforeEach(() => jest.useFakeTimers());
+const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
+
 test("the phone's build starts, draws the introduction and leads to the login", async () => {
-  jest.useFakeTimers();
-  const pass = () => jest.advanceTimersByTimeAsync(1000);
   const { complaints, texts, press } = startPhone();
   await pass();
   expect(complaints).toEqual([]);
@@ -15,5 +16,23 @@ test("the phone's build starts, draws the introduction and leads to the login", 
   press("Skip");
   await pass();
   expect(texts()).toContain("Continue with Google");
+  expect(complaints).toEqual([]);
+});
+
+test("who is signed in comes to a home that works while no server answers", async () => {
+  const { complaints, texts, press } = startPhone({
+    onboarded: "true",
+    api_base_url: "https://kiru.example",
+    auth_device_key: "key",
+    profile_setup_done: "true",
+    interests_setup_done: "true",
+    settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
+  });
+  await pass(60_000);
+  expect(texts()).toEqual(expect.arrayContaining(["Tell the AI how you text.", "3 still off"]));
+
+  press("Skip permission setup");
+  await pass();
+  expect(texts()).not.toContain("3 still off");
   expect(complaints).toEqual([]);
 });

@@ -35,17 +35,24 @@ const MODULES: Record<string, object> = {
     }),
   },
   AppUpdate: { versionName: "1.0.0", versionCode: 1 },
-  SharedStorage: { getItem: async () => null, getAll: async () => ({}), setItem: async () => {} },
 };
 
+/** The store that the app shares with the keyboard. */
+const sharedStorage = (texts: Record<string, string>) => ({
+  getItem: async (key: string) => texts[key] ?? null,
+  getAll: async () => texts,
+  setItem: async () => {},
+});
+
 /** The phone has every module that is asked for; what the others answer doesn't matter. */
-function moduleNamed(name: string): unknown {
+function moduleNamed(name: string, texts: Record<string, string>): unknown {
   if (["__esModule", "NativePerformanceCxx"].includes(name)) return null;
   // Without an answer, each of React Native's switches stands as it does on a phone.
   if (name === "NativeReactNativeFeatureFlagsCxx") return {};
-  return new Proxy(MODULES[name] ?? {}, {
-    get: (known, key) =>
-      Reflect.get(known, key) ?? (key === "getConstants" ? () => ({}) : async () => null),
+  const known = name === "SharedStorage" ? sharedStorage(texts) : MODULES[name];
+  return new Proxy(known ?? {}, {
+    get: (own, key) =>
+      Reflect.get(own, key) ?? (key === "getConstants" ? () => ({}) : async () => null),
   });
 }
 
@@ -103,8 +110,8 @@ const withChildren = (views: Drawn[]): Drawn[] =>
 const textOf = ({ props, children }: Drawn): string =>
   String(props.text ?? "") + children.map(textOf).join("");
 
-/** Starts the build. Its time is that of the test. */
-export function startPhone() {
+/** Starts the build on a phone that remembers these texts. Its time is that of the test. */
+export function startPhone(texts: Record<string, string> = {}) {
   const screen = createScreen();
   const complaints: string[] = [];
   const complain = (...words: unknown[]) => complaints.push(words.join(" "));
@@ -113,7 +120,7 @@ export function startPhone() {
     RN$Bridgeless: true,
     RN$registerCallableModule() {},
     HermesInternal: { hasPromise: () => true },
-    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name)) }),
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name), texts) }),
     nativeFabricUIManager: screen.manager,
     nativeRuntimeScheduler: {
       unstable_scheduleCallback: (_priority: number, work: () => void) => setTimeout(work),
@@ -122,7 +129,7 @@ export function startPhone() {
       unstable_shouldYield: () => false,
       unstable_requestPaint() {},
     },
-    console: { log() {}, info() {}, warn: complain, error: complain },
+    console: { log() {}, info() {}, assert() {}, warn: complain, error: complain },
     Date,
     setTimeout,
     clearTimeout,
