@@ -76,7 +76,7 @@ export function GreetingCard({
           </Text>
           {!isLoading && <VerifiedTick />}
         </View>
-        <Text numberOfLines={1} style={glowText.lede}>
+        <Text numberOfLines={1} style={styles.voice}>
           {isLoading ? " " : voiceLine(greeting.voice)}
         </Text>
       </View>
@@ -94,8 +94,11 @@ function Avatar({ onPress }: { onPress: () => void }) {
   );
 }
 
+/** Beside a long name it would be squeezed. */
+const whole = [{ flexShrink: 0 }];
+
 const VerifiedTick = () => (
-  <Svg aria-hidden width={18} height={18} viewBox="0 0 18 18">
+  <Svg aria-hidden width={18} height={18} viewBox="0 0 18 18" style={whole}>
     <Circle cx={9} cy={9} r={9} fill="#6FB7FF" />
     <Path
       d="M5.2 9.3l2.6 2.5 5-5.2"
@@ -122,4 +125,6 @@ const styles = StyleSheet.create({
     backgroundColor: homeLook.coral,
   },
   name: { ...glowText.headline, flexShrink: 1 },
+  // No wider than its words, so that those from right to left begin below the name too.
+  voice: { ...glowText.lede, alignSelf: "flex-start", maxWidth: "100%" },
 });
