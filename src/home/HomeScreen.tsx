@@ -17,6 +17,7 @@ import { useGreeting } from "./greeting/use-greeting";
 import { useHomeNews } from "./greeting/use-home-news";
 import { HomeRails, type RailWays } from "./HomeRails";
 import type { RoomHighlight } from "./rails/HomeRecentRails";
+import { PAGE_MARGIN } from "./rails/page-margin";
 import { SetupSection } from "./setup/SetupSection";
 import { takeOverSettings } from "./take-over-settings";
 
@@ -94,5 +95,10 @@ export function HomeScreen({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   hidden: { display: "none" },
-  content: { gap: 16, paddingHorizontal: 20, paddingTop: 12, paddingBottom: PLACE_BAR_ROOM + 12 },
+  content: {
+    gap: 16,
+    paddingHorizontal: PAGE_MARGIN,
+    paddingTop: 12,
+    paddingBottom: PLACE_BAR_ROOM + 12,
+  },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
+import { setupMark } from "../rails/marks";
 import { SectionHead } from "../rails/SectionHead";
 import { HomeSetupCard } from "./HomeSetupCard";
 import { useSetup } from "./use-setup";
@@ -34,10 +35,5 @@ export function SetupSection() {
     </View>
   );
 }
-
-const setupMark = `<svg viewBox="0 0 24 24" fill="none">
-  <rect x="2.5" y="6.5" width="19" height="11" rx="5.5" stroke="#F7F2EA" stroke-width="1.8"/>
-  <circle cx="16" cy="12" r="3.2" fill="#FF4D6D"/>
-</svg>`;
 
 const styles = StyleSheet.create({ section: { gap: 16 } });
