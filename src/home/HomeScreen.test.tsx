@@ -1,6 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../platform/store";
 import { fakeKeyboardSide } from "../platform/testing";
+import { answerAccessibilityConsent } from "../services/grants/accessibility-consent";
 import { forgetAnswers, markPersonaChanged } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack, pull } from "../ui/testing";
@@ -237,4 +238,15 @@ test("settings from another device are handed on, and leave the running chat rea
   expect(onUserConfigApplied).toHaveBeenCalledWith(
     expect.objectContaining({ chat_capture_enabled: true, haptic_enabled: true }),
   );
+});
+
+test("a chat reader that is allowed while the settings are on their way stays on", async () => {
+  const { controls, stored, open } = start();
+  controls.answerNext({ path: "/api/v1/me/config", delayMs: 5000 });
+  await open();
+  await press("Enable KIRU ZOLT");
+  act(() => answerAccessibilityConsent(true));
+  await pass(6000);
+  expect(stored.get("haptic_enabled")).toBeDefined();
+  expect(stored.get("chat_capture_enabled")).toBe("true");
 });
