@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { createFind } from "../../services/finds/finds-client";
 import { forgetAnswers, markLibraryChanged } from "../../services/server-data/changes";
-import { startServer } from "../../services/testing";
+import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { CuratorixScreen } from "./CuratorixScreen";
 
@@ -114,4 +114,15 @@ test("a screen that began on a find ends with it, and has no place bar", async (
   expect(onChrome).toHaveBeenLastCalledWith(false);
   await pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("the first page doesn't call a library empty that is still on its way", async () => {
+  const { session } = startServer();
+  const answer = holdCalls("GET", FINDS);
+  render(<CuratorixScreen {...session} onBack={jest.fn()} />);
+  await pass();
+  expect(screen.getByRole("heading", { name: "Content" })).toBeOnTheScreen();
+  expect(screen.queryByText("No collections yet.")).toBeNull();
+  answer();
+  await press(/^Places, \d+ saves$/);
 });

@@ -60,6 +60,7 @@ export function FirstPage(props: FirstPageProps) {
       {...session}
       {...page}
       collections={collections.cards}
+      busy={collections.isBusy}
       onOpenAnalyzer={leads.onOpenReelCreator}
       onOpenAnalysis={(packId) => leads.onOpenAnalysis?.(packId)}
       onOpenContentWriter={leads.onOpenContentWriter}
