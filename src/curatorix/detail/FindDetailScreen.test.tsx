@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Linking, Share } from "react-native";
+import { isBeingRead } from "../../services/finds/find";
 import { type FindsPage, listFinds } from "../../services/finds/finds-client";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
 import { pass, press } from "../../ui/testing";
 import { FindDetailScreen } from "./FindDetailScreen";
-import { isBeingRead } from "./reanalysis-watch";
 
 const ASHA = "asha@kiru.example";
 

@@ -1,4 +1,4 @@
-import type { SingleFind } from "../../services/finds/find";
+import { isBeingRead, type SingleFind } from "../../services/finds/find";
 
 /** A new analysis was asked for: until it shows, the server may go on telling of the old one. */
 export interface ReanalyseWatch {
@@ -8,9 +8,6 @@ export interface ReanalyseWatch {
 }
 
 const LONGEST_WAIT_MS = 30_000;
-
-export const isBeingRead = ({ analysis }: Pick<SingleFind, "analysis">): boolean =>
-  analysis?.status === "pending" || analysis?.status === "running";
 
 export const analysisFingerprint = ({ analysis, summary, title }: SingleFind): string =>
   JSON.stringify({

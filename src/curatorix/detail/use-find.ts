@@ -1,19 +1,13 @@
 import { useEffect, useMemo, useState } from "react";
 import { createStore, useStore } from "../../platform/store";
-import type { SingleFind } from "../../services/finds/find";
+import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { getFind, listRelatedFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { showInLists } from "../show-in-lists";
-import {
-  isBeingRead,
-  type ReanalyseWatch,
-  startWatch,
-  watchAnswer,
-  withRunning,
-} from "./reanalysis-watch";
+import { type ReanalyseWatch, startWatch, watchAnswer, withRunning } from "./reanalysis-watch";
 
 const WHILE_READING_MS = 2500;
 

@@ -1,9 +1,8 @@
 import { useEffect, useMemo, useRef } from "react";
-import type { Find } from "../../services/finds/find";
+import { type Find, isBeingRead } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
-import { isBeingRead } from "../detail/reanalysis-watch";
 import { useLibrary } from "../use-library";
 import { shelfCards } from "./shelf-cards";
 
