@@ -86,6 +86,7 @@ test.each([
 test.each([
   ["Look at this https://tea.example/", "Look at this"],
   ["Tea | how to", "Tea"],
+  ["Ten-minute dosa - Sunday Tins", "Ten-minute dosa"],
   ["- Tea", "- Tea"],
 ])("the title %j is cut to %j", (title, short) => {
   expect(preview({ title }).title).toBe(short);

@@ -59,11 +59,14 @@ export function sharePreview(share: Share, now: number): SharePreview {
   };
 }
 
-/** The first part of a title. Apps share a text and its link in one line. */
+/**
+ * A title without the site's name behind it; a hyphen inside a word parts nothing. Apps share a text
+ * and its link in one line.
+ */
 const shortTitle = (title: string) =>
   title
     .replace(/https?:\/\/\S+/gi, "")
-    .split(/[:|—–-]/)[0]
+    .split(/[:|—–]|\s-\s/)[0]
     .trim() || title;
 
 const SUMMARY_TO_COME = "KIRU is reading the link and matching it to your shelves.";
