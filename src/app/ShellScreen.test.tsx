@@ -5,12 +5,14 @@ import {
   type AppConfigData,
   DEFAULT_APP_CONFIG,
 } from "../services/configuration/app-config-record";
+import { listFinds } from "../services/finds/finds-client";
 import { startServer } from "../services/testing";
 import { pass, press } from "../ui/testing";
 import { createShell } from "./create-shell";
+import { followLink } from "./follow-link";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";
-import { navigate, type Shell, ShellProvider } from "./shell";
+import { navigate, type Shell, ShellProvider, sessionOf } from "./shell";
 import {
   closeOverlay,
   initialShellState,
@@ -116,6 +118,24 @@ test("entries whose feature is off are absent, not silent", async () => {
     onOpenFinds: undefined,
     onOpenFindRooms: expect.any(Function),
   });
+});
+
+test("a link opens its find again after the user has followed it to another shelf", async () => {
+  const { shell } = await show({ kind: "none" });
+  const session = sessionOf(shell.config.get());
+  const find =
+    session && (await listFinds(session)).items.find(({ category }) => category !== "Places");
+  const follow = async () => {
+    await act(async () => followLink(shell, `kiru://find/${find?.id}`));
+    await pass();
+  };
+  await follow();
+  await press("Move");
+  await press("Move to another collection");
+  await press("Use Places");
+  expect(screen.queryByLabelText("Your note")).toBeNull();
+  await follow();
+  expect(screen.getByLabelText("Your note")).toBeOnTheScreen();
 });
 
 test("what is picked in the search takes its place", async () => {

@@ -58,7 +58,8 @@ export function openFriendProfile(shell: Shell, userId: string): void {
 
 /** A find is not worth waiting for: it is in the library. */
 export function openFind(shell: Shell, findId: string): void {
-  if (findId.trim() && isFree(shell)) show(shell, { kind: "finds", findId: findId.trim() });
+  if (!findId.trim() || !isFree(shell)) return;
+  show(shell, { kind: "finds", findId: findId.trim(), askedAt: Date.now() });
 }
 
 export function openCuratorix(shell: Shell): void {

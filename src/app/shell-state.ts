@@ -30,6 +30,8 @@ export type Overlay =
   | {
       kind: "finds";
       findId?: string;
+      /** When a link asked for the find: it opens anew for each, wherever the user has gone from it. */
+      askedAt?: number;
       start?: "hub" | "rooms" | "live" | "compose" | "quick";
       roomId?: string;
       inviteToken?: string;

@@ -161,7 +161,7 @@ test("a link opens and a chat counts that come while the app starts", async () =
   await shell.drainShares();
   stop();
 
-  expect(shell.navigation.get().overlay).toEqual({ kind: "finds", findId: "f1" });
+  expect(shell.navigation.get().overlay).toMatchObject({ kind: "finds", findId: "f1" });
   expect(shell.config.get().last_chat_snapshot).toBe("new");
 });
 

@@ -37,7 +37,14 @@ export function useCuratorix(session: Session) {
 
 function Curatorix({ overlay, session }: FindsProps) {
   const { pop } = useNavigation();
-  return <CuratorixScreen {...useCuratorix(session)} startFindId={overlay.findId} onBack={pop} />;
+  return (
+    <CuratorixScreen
+      key={overlay.askedAt}
+      {...useCuratorix(session)}
+      startFindId={overlay.findId}
+      onBack={pop}
+    />
+  );
 }
 
 function Rooms({ overlay, session }: FindsProps) {
