@@ -92,6 +92,7 @@ function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
     <ShareSavedScreen
       // A note typed for one share must not end on the next.
       key={overlay.token}
+      token={overlay.token}
       find={overlay.find}
       error={overlay.error}
       {...session}

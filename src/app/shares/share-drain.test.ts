@@ -1,5 +1,7 @@
+import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { listFinds } from "../../services/finds/finds-client";
+import { noteOfCard } from "../../services/finds/left-note";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
 import type { Landing } from "../parked-intents";
@@ -107,6 +109,23 @@ test.each([
   // Nobody sees a card of the first one any more.
   await drain();
   expect([cards.length, waiting()]).toEqual([2, []]);
+});
+
+test.each([
+  ["something else", soup],
+  ["the same thing", tea],
+])("a note on a share that couldn't be saved reaches it after %s was shared", async (_, shared) => {
+  const { cards, drain, refuseNext, session, share } = start(tea);
+  refuseNext();
+  await drain();
+  share(tea, shared);
+  const saving = drain();
+  noteOfCard(session, cards[0].token).type("for Amma");
+  await saving;
+  await waitFor(async () => {
+    const notes = (await listFinds(session)).items.map(({ note }) => note);
+    expect(notes.sort()).toEqual(["", "for Amma"]);
+  });
 });
 
 test("two triggers at once make one attempt", async () => {

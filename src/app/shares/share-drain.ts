@@ -1,3 +1,4 @@
+import { noteOfCard, saveLeftNote } from "../../services/finds/left-note";
 import {
   landingFromFind,
   landingFromPending,
@@ -14,7 +15,7 @@ import {
   restorePendingFinds,
   takePendingFindsWithRetry,
 } from "./share-queue";
-import { uploadPendingFinds } from "./upload-shares";
+import { type Upload, uploadPendingFinds } from "./upload-shares";
 
 interface Surroundings {
   session: () => Session | null;
@@ -31,6 +32,8 @@ interface Leftovers {
   held: PendingFind[];
   /** Names the card that tells of the newest of it; "" when there is none. */
   token: string;
+  /** Every card that was opened for what isn't saved yet, the oldest first. */
+  cards: { item: string; token: string }[];
 }
 
 const nothingLeft = (deviceKey: string): Leftovers => ({
@@ -38,7 +41,20 @@ const nothingLeft = (deviceKey: string): Leftovers => ({
   unsaved: [],
   held: [],
   token: "",
+  cards: [],
 });
+
+/** What was typed on cards that another has replaced goes to the finds that came of them. */
+function deliverNotes(session: Session, saved: Upload["saved"], cards: Leftovers["cards"]): void {
+  for (const { item, find } of saved) {
+    const at = cards.findIndex((card) => card.item === JSON.stringify(item));
+    if (at < 0) continue;
+    const [{ token }] = cards.splice(at, 1);
+    const note = noteOfCard(session, token);
+    if (note.get()) void saveLeftNote(session, find.id, note.get());
+    note.forget();
+  }
+}
 
 /**
  * Makes what saves everything that was shared into the app, and shows the newest of it. Runs take
@@ -78,14 +94,16 @@ export function createShareDrain({ session, showLanding }: Surroundings) {
     if (!isNew && uploads > uploadsWhenAsked) return putBack(items, token);
 
     show(landingFromPending(newest), !isNew);
-    const { rows, failed, last } = await uploadPendingFinds(current, items);
+    if (isNew) left.cards.push({ item: JSON.stringify(newest), token });
+    const { saved, failed, last } = await uploadPendingFinds(current, items);
     uploads += 1;
-    if (rows.length > 0) markLibraryChanged(deviceKey);
+    if (saved.length > 0) markLibraryChanged(deviceKey);
     if (!isSignedIn()) return;
     // When the store refuses twice, the next run still has them.
     await putBack(failed, failed.at(-1) === newest ? token : "").catch(() => {});
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest), true, "Could not save this yet.");
+    deliverNotes(current, saved, left.cards);
   }
 
   return (): Promise<void> => {

@@ -4,9 +4,9 @@ import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { type PendingFind, restorePendingFinds, takePendingFinds } from "./share-queue";
 
-interface Upload {
-  /** The finds made, in their order. */
-  rows: SingleFind[];
+export interface Upload {
+  /** The finds made, in their order, each with what it was made from. */
+  saved: { item: PendingFind; find: SingleFind }[];
   /** What couldn't be saved, as it came out of the queue. */
   failed: PendingFind[];
   /** The find of the last item, if it was made. */
@@ -15,7 +15,7 @@ interface Upload {
 
 /** Saves items one after the other; a failure of one holds up none. */
 export async function uploadPendingFinds(session: Session, items: PendingFind[]): Promise<Upload> {
-  const upload: Upload = { rows: [], failed: [], last: null };
+  const upload: Upload = { saved: [], failed: [], last: null };
   for (const item of items) {
     const url = item.url?.trim() ?? "";
     const text = item.text?.trim() || url;
@@ -23,9 +23,10 @@ export async function uploadPendingFinds(session: Session, items: PendingFind[])
     upload.last = null;
     if (!text && !image_b64) continue;
     try {
-      const find = { url, text, source_app: item.source_app ?? "", image_b64 };
-      upload.last = await createFind(session, find);
-      upload.rows.push(upload.last);
+      const wanted = { url, text, source_app: item.source_app ?? "", image_b64 };
+      const find = await createFind(session, wanted);
+      upload.last = find;
+      upload.saved.push({ item, find });
     } catch {
       upload.failed.push(item);
     }
@@ -36,8 +37,8 @@ export async function uploadPendingFinds(session: Session, items: PendingFind[])
 /** Saves what is in the queue now, and shows nothing of it. */
 export async function flushPendingFinds(session: Session): Promise<SingleFind[]> {
   if (!session.deviceKey) return [];
-  const { rows, failed } = await uploadPendingFinds(session, await takePendingFinds());
-  if (rows.length > 0) markLibraryChanged(session.deviceKey);
+  const { saved, failed } = await uploadPendingFinds(session, await takePendingFinds());
+  if (saved.length > 0) markLibraryChanged(session.deviceKey);
   await restorePendingFinds(failed);
-  return rows;
+  return saved.map(({ find }) => find);
 }

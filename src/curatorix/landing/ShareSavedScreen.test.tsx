@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { draftAt } from "../../services/drafts";
 import { createFind, getFind, moveFind } from "../../services/finds/finds-client";
+import { noteOfCard } from "../../services/finds/left-note";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -16,7 +17,7 @@ async function share() {
   const onTryAgain = jest.fn(() => new Promise<void>((resolve) => setTimeout(resolve, 500)));
   const pending = landingFromPending(CAKE);
   const card = (find = pending, error = "") => (
-    <ShareSavedScreen {...{ ...session, find, error, onTryAgain, onClose }} />
+    <ShareSavedScreen token="t" {...{ ...session, find, error, onTryAgain, onClose }} />
   );
   const view = render(card());
   await pass();
@@ -180,6 +181,14 @@ test("a note reaches its share when another one takes the card away, else it wai
   next.unmount();
   await pass();
   expect(draftAt(next.session.deviceKey, "note", nextId).get()).toBe(note);
+});
+
+test("a note waits for its share when another one takes the card of an unsaved one", async () => {
+  const { session, fail, unmount } = await share();
+  fail();
+  type("for Amma");
+  unmount();
+  expect(noteOfCard(session, "t").get()).toBe("📌 Reference — for Amma");
 });
 
 test("the chosen shelf can be given back to the app", async () => {

@@ -27,6 +27,8 @@ import { useShareChoices } from "./use-share-choices";
 import { useSharedFind } from "./use-shared-find";
 
 interface ShareSavedScreenProps extends Session {
+  /** Names the card for as long as it lives. */
+  token: string;
   /** Without an id while it is on its way to the server. Another share needs another screen. */
   find: ShareLanding;
   /** Why it isn't there. */
@@ -38,6 +40,7 @@ interface ShareSavedScreenProps extends Session {
 
 /** Greets what was just shared into the app: how it is read, what it is for, and where it goes. */
 export function ShareSavedScreen({
+  token,
   find: landing,
   error = "",
   onTryAgain,
@@ -47,7 +50,7 @@ export function ShareSavedScreen({
   const find = useSharedFind(session, landing.id);
   const shelves = useOfferedShelves(session);
   const toShell = { error, onTryAgain, onClose };
-  const choices = useShareChoices({ session, landing, find, shelves, ...toShell });
+  const choices = useShareChoices({ session, token, landing, find, shelves, ...toShell });
   const { shelf, isWriting } = choices;
   const preview = sharePreview({ landing, find, hasFailed: choices.error !== "" }, Date.now());
   const { analyzing } = preview;

@@ -3,6 +3,7 @@ import { lowerKeyboard } from "../../platform/keyboard";
 import { draftAt } from "../../services/drafts";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { moveFind, type ShelfSummary, updateFindNote } from "../../services/finds/finds-client";
+import { noteOfCard, saveLeftNote } from "../../services/finds/left-note";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
@@ -16,6 +17,7 @@ const USUAL_MOOD = "reference";
 
 interface ShareChoicesOptions {
   session: Session;
+  token: string;
   landing: ShareLanding;
   /** What the server has found out about the share so far. */
   find: SingleFind | undefined;
@@ -29,6 +31,7 @@ interface ShareChoicesOptions {
 /** What the user says of a share, and how that reaches the server. */
 export function useShareChoices({
   session,
+  token,
   landing,
   find,
   shelves,
@@ -94,11 +97,9 @@ export function useShareChoices({
   // Another share or a notice can take the card away while the user types on it.
   const leave = useEffectEvent(() => {
     isGone.current = true;
-    if (isDone.current || !landing.id || !typed?.trim()) return;
-    updateFindNote(session, landing.id, note).then(
-      () => markLibraryChanged(session.deviceKey),
-      keepForLater,
-    );
+    if (isDone.current || !typed?.trim()) return;
+    if (landing.id) void saveLeftNote(session, landing.id, note);
+    else noteOfCard(session, token).type(note);
   });
   useEffect(() => () => leave(), []);
 
