@@ -72,6 +72,17 @@ test.each([
   expect(find.title).toMatch(title);
 });
 
+test("a link that comes within a text is read like any other", async () => {
+  const { leo, controls } = startWithPhones();
+  const text = "Try this: https://my.example/pepper-pasta-recipe.";
+  const { id } = (await leo("POST", FINDS, { url: "", text })).body;
+  controls.advanceTime(MINUTE);
+  expect((await leo("GET", `${FINDS}/${id}`)).body).toMatchObject({
+    url: "https://my.example/pepper-pasta-recipe",
+    category: "Recipes",
+  });
+});
+
 test("a find that is moved while it is read stays where the user put it", async () => {
   const { leo, controls } = startWithPhones();
   const { id } = (await leo("POST", FINDS, { url: "https://my.example/bread-recipe" })).body;

@@ -17,6 +17,7 @@ import { type Find, newFind } from "./find";
 import { keepCopy } from "./keep";
 import { copyInto, libraryOf } from "./library";
 import { photoAnswer } from "./photo";
+import { linkIn } from "./read-source";
 import { findRecord } from "./records";
 import { searchFinds } from "./search";
 import { shelfMeant, shelfSummaries } from "./shelves";
@@ -48,7 +49,7 @@ export function findRoutes(world: World): Routes {
     );
     if (!url && !text && !photo) refuse(400, "There is nothing to save yet.");
     const find = newFind(world.clock.isoNow(), {
-      url,
+      url: url || linkIn(text),
       text,
       photo,
       source_app: textOf(body.source_app),

@@ -48,10 +48,16 @@ function addressOf(url: string): string {
   return url.replace(/[?#].*$/, "").replace(/\/$/, "");
 }
 
-/** The first line that isn't a link, else the last readable piece of the link, else its host. */
+const LINK = /https?:\/\/\S+/i;
+
+/** Many apps share a link as a text, often with some words before it. */
+export const linkIn = (text: string): string => LINK.exec(text)?.[0].replace(/[),.;]+$/, "") ?? "";
+
+/** The first line that holds more than a link, else the last readable piece of the link, else its host. */
 function titleOf(url: string, text: string): string {
-  const line = text.split("\n").find((entry) => entry.trim() && !/^\s*https?:/i.test(entry));
-  if (line) return line.trim().slice(0, 80);
+  const lines = text.split("\n").map((line) => line.replace(LINK, "").trim());
+  const line = lines.find(Boolean);
+  if (line) return line.slice(0, 80);
   if (!URL.canParse(url)) return url;
 
   const { hostname, pathname } = new URL(url);
