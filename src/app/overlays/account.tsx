@@ -96,7 +96,7 @@ function Settings() {
       onSelectTheme={(themeId) => quietly(changeSetting(shell, "theme", themeId))}
       onRefreshCredits={() => refreshCredits(shell, storedSession(config))}
       onResumeSetup={() => push({ kind: "wizard", mode: "grantsOnly" })}
-      onLogout={() => quietly(signOut(shell))}
+      onLogout={() => signOut(shell)}
       onDeleteAccount={(request) => deleteAccountAndSignOut(shell, request)}
     />
   );

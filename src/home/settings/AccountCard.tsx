@@ -12,7 +12,8 @@ import { RowFace } from "./RowFace";
 import { settingsLook, settingsStyles } from "./settings-look";
 
 export interface AccountCardProps {
-  onLogout: () => void;
+  /** A slow server holds it up for some time. */
+  onLogout: () => Promise<void>;
   /** Fails with what the user is to read. */
   onDeleteAccount: (request: DeleteAccountRequest) => Promise<void>;
 }
@@ -69,6 +70,8 @@ export function AccountCard({ onLogout, onDeleteAccount }: AccountCardProps) {
 /** Asks in its own place before it lets go. */
 function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
   const [isAsking, setAsking] = useState(false);
+  // A failure needs no words: the question is still there.
+  const leaving = useSave("");
   // The question stands where the row stood: a double tap on that must not answer it.
   const isPaused = useRowPause([isAsking ? "question" : "row"]);
   if (!isAsking) {
@@ -92,6 +95,7 @@ function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
         <GlowButton
           label="Stay"
           aria-label="Stay signed in"
+          disabled={leaving.isSaving}
           onPress={() => setAsking(false)}
           style={settingsStyles.half}
         />
@@ -99,8 +103,9 @@ function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
           tone="bright"
           label="leave"
           aria-label="Confirm leave"
-          disabled={isPaused}
-          onPress={onLogout}
+          aria-busy={leaving.isSaving}
+          disabled={isPaused || leaving.isSaving}
+          onPress={() => leaving.save(onLogout)}
           style={settingsStyles.half}
         />
       </View>

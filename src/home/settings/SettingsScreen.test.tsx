@@ -183,8 +183,11 @@ test("a double tap on the way out doesn't take it", async () => {
   await show({});
   await userEvent.press(button(/^Log out/));
   expect(button("Confirm leave")).toBeDisabled();
+  // As with a server that doesn't answer.
+  shell.onLogout.mockReturnValue(new Promise(() => {}));
   await press("Confirm leave");
   expect(shell.onLogout).toHaveBeenCalledTimes(1);
+  expect(button("Confirm leave")).toBeDisabled();
 });
 
 test("without an account there is nothing to leave", async () => {

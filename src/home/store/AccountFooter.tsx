@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
@@ -9,24 +10,33 @@ import { Text } from "../../ui/text";
 interface AccountFooterProps {
   name: string;
   onTalkAgain: () => void;
-  onLogout: () => void;
+  /** A slow server holds it up for some time. */
+  onLogout: () => Promise<void>;
 }
 
 /** Who is signed in here, and the way out. */
 export function AccountFooter({ name, onTalkAgain, onLogout }: AccountFooterProps) {
-  const [isLeaving, setLeaving] = useState(false);
-  const stay = () => setLeaving(false);
+  const [isAsking, setAsking] = useState(false);
+  // A failure needs no words: the button can be pressed again.
+  const leaving = useSave("");
+  const stay = () => setAsking(false);
   const leave = () => {
     stay();
-    onLogout();
+    void leaving.save(onLogout);
   };
   return (
     <View style={styles.footer}>
       <Text style={styles.name}>Signed in as {name}</Text>
       <GlowButton large label="Talk again" onPress={onTalkAgain} />
-      <GlowButton large label="Sign out" onPress={() => setLeaving(true)} />
+      <GlowButton
+        large
+        label="Sign out"
+        aria-busy={leaving.isSaving}
+        disabled={leaving.isSaving}
+        onPress={() => setAsking(true)}
+      />
       <GlowSheet
-        visible={isLeaving}
+        visible={isAsking}
         title="Sign out?"
         onClose={stay}
         footer={

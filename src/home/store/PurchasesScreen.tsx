@@ -20,7 +20,7 @@ interface PurchasesScreenProps extends Session {
   creditsRemaining: number | null;
   onBack: () => void;
   onTalkAgain: () => void;
-  onLogout: () => void;
+  onLogout: () => Promise<void>;
 }
 
 /** What more suggestions cost. Nothing can be bought yet. */
