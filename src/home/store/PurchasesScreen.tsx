@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useRef, useState } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { useOwnPersona } from "../../personas/you/own-persona";
 import type { Session } from "../../services/http/session";
 import { CurrencyMark } from "../../ui/CurrencyMark";
@@ -27,6 +27,12 @@ interface PurchasesScreenProps extends Session {
 export function PurchasesScreen(props: PurchasesScreenProps) {
   const { creditsRemaining, onBack } = props;
   const [isAsked, setAsked] = useState(false);
+  const page = useRef<ScrollView>(null);
+  const buy = () => {
+    setAsked(true);
+    // The answer stands below all plans, and may be out of sight. On the next frame it is there.
+    requestAnimationFrame(() => page.current?.scrollToEnd());
+  };
   const { isSignedIn, name, refresh } = useBuyer(props);
   return (
     <GlowFrame
@@ -40,7 +46,7 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
       }
       onBack={onBack}
     >
-      <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.body}>
+      <DsRefreshableScroll ref={page} onRefresh={refresh} contentContainerStyle={styles.body}>
         {/* Beside the title it would leave no room for either. */}
         <View style={styles.credits}>
           <CurrencyMark id="credit" size={16} />
@@ -48,7 +54,7 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
         </View>
         <Overview />
         {STORE_PLANS.map((plan) => (
-          <PlanCard key={plan.id} plan={plan} onBuy={() => setAsked(true)} />
+          <PlanCard key={plan.id} plan={plan} onBuy={buy} />
         ))}
         {isAsked && (
           <Text role="status" style={[glowText.caption, glowLook.plate]}>
