@@ -68,7 +68,11 @@ export function DashboardScreen(props: DashboardScreenProps) {
           iconAfter={icons.northEast}
           onPress={onOpenKeyboard}
         />
-        <Text style={styles.privacy}>Your settings are kept with your account.</Text>
+        <Text style={styles.privacy}>
+          {persona.isSignedIn
+            ? "Your settings are kept with your account."
+            : "Your settings stay on this phone."}
+        </Text>
       </DsRefreshableScroll>
     </GlowFrame>
   );
@@ -86,6 +90,7 @@ function useVoice({ apiBaseUrl, deviceKey }: Session) {
   const persona = useOwnPersona(session, undefined, { enabled: isSignedIn });
   const wait = () => new Promise<void>((done) => setTimeout(done, SHORTEST_REFRESH_MS));
   return {
+    isSignedIn,
     voice: voiceHint(persona.answer?.voice ?? "") || FIRST_VOICE,
     refresh: () => (isSignedIn ? persona.reload() : wait()),
   };
