@@ -30,12 +30,14 @@ export function SwitchCard(props: SwitchCardProps) {
         onValueChange={turnKeyboard}
       />
       <Row
+        isDivided
         title="Suggestions"
         hint="Floating suggestion pills"
         value={props.suggests}
         onValueChange={props.onToggleSuggestions}
       />
       <Row
+        isDivided
         title="Tap feel"
         hint="Gentle sensory haptics"
         value={props.vibrates}
@@ -66,10 +68,11 @@ interface RowProps {
   hint: string;
   value: boolean;
   onValueChange: (on: boolean) => void;
+  isDivided?: boolean;
 }
 
-const Row = ({ title, hint, ...onOff }: RowProps) => (
-  <View style={styles.row}>
+const Row = ({ title, hint, isDivided, ...onOff }: RowProps) => (
+  <View style={[styles.row, isDivided && styles.divided]}>
     <View style={styles.words}>
       <Text style={styles.title}>{title}</Text>
       <Text style={glowText.lede}>{hint}</Text>
@@ -84,9 +87,8 @@ const styles = StyleSheet.create({
     ...glowLook.row,
     minHeight: 64,
     paddingVertical: 8,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: homeOnGlow.line,
   },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
   words: { flex: 1, minWidth: 0, gap: 2 },
   title: { ...glowText.label, fontSize: 16, lineHeight: 22 },
 });

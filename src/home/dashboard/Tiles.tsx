@@ -7,20 +7,20 @@ import { Text } from "../../ui/text";
 
 const TILES = [
   { label: "NIGHTS", icon: icons.moon, title: "Quiet Mode", line: "11 PM — 7 AM" },
-  { label: "LOOK", icon: icons.eye, title: "Active Shield", line: "LIVE ON TAP" },
+  { label: "LOOK", icon: icons.eye, title: "Active Shield", line: "LIVE ON TAP", isLive: true },
 ];
 
 /** What the keyboard does by itself. */
 export const Tiles = () => (
   <View style={styles.tiles}>
-    {TILES.map(({ label, icon, title, line }) => (
+    {TILES.map(({ label, icon, title, line, isLive }) => (
       <View key={label} style={styles.tile}>
         <View style={styles.head}>
           <Text style={[glowText.caption, glowText.capitals]}>{label}</Text>
           <LineIcon path={icon} size={18} color={homeOnGlow.muted} />
         </View>
         <Text style={glowText.title}>{title}</Text>
-        <View style={styles.line}>
+        <View style={[styles.line, isLive && styles.live]}>
           <View style={styles.dot} />
           <Text style={[glowText.caption, styles.words]}>{line}</Text>
         </View>
@@ -34,6 +34,13 @@ const styles = StyleSheet.create({
   tile: { ...glowLook.card, flex: 1, minWidth: 0, gap: 8, padding: 14 },
   head: { ...glowLook.row, justifyContent: "space-between" },
   line: { ...glowLook.row, gap: 6 },
+  live: {
+    alignSelf: "flex-start",
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: homeOnGlow.chip,
+  },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.ink },
   words: { flexShrink: 1 },
 });

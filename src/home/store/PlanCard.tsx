@@ -36,6 +36,7 @@ export const PlanCard = ({ plan, onBuy }: { plan: StorePlan; onBuy: () => void }
       label={plan.featured ? `${plan.cta} ✦` : plan.cta}
       aria-label={plan.cta}
       onPress={onBuy}
+      style={!plan.featured && styles.outlined}
     />
   </View>
 );
@@ -66,4 +67,5 @@ const styles = StyleSheet.create({
   perks: { gap: 8, paddingTop: 14, borderTopWidth: 1, borderColor: homeOnGlow.line },
   perk: { flexDirection: "row", gap: 10 },
   words: { flex: 1 },
+  outlined: { borderColor: homeOnGlow.ink },
 });
