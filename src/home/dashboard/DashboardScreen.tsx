@@ -7,8 +7,8 @@ import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
@@ -98,5 +98,11 @@ function useVoice({ apiBaseUrl, deviceKey }: Session) {
 
 const styles = StyleSheet.create({
   body: { gap: 16, padding: 16, paddingBottom: 32 },
-  privacy: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, textAlign: "center" },
+  privacy: {
+    ...glowText.caption,
+    ...glowLook.tag,
+    alignSelf: "center",
+    color: homeOnGlow.ink,
+    textAlign: "center",
+  },
 });

@@ -4,8 +4,8 @@ import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { AccountCard, type AccountCardProps } from "./AccountCard";
@@ -98,5 +98,11 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   body: { gap: 16, padding: 16, paddingBottom: 32 },
-  privacy: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, textAlign: "center" },
+  privacy: {
+    ...glowText.caption,
+    ...glowLook.tag,
+    alignSelf: "center",
+    color: homeOnGlow.ink,
+    textAlign: "center",
+  },
 });

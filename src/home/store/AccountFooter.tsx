@@ -3,8 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 
 interface AccountFooterProps {
@@ -54,5 +54,5 @@ export function AccountFooter({ name, onTalkAgain, onLogout }: AccountFooterProp
 
 const styles = StyleSheet.create({
   footer: { gap: 12, paddingTop: 16, borderTopWidth: 1, borderColor: homeOnGlow.chipLine },
-  name: { ...glowText.label, ...glowHalo, textAlign: "center" },
+  name: { ...glowText.label, ...glowLook.tag, alignSelf: "center", textAlign: "center" },
 });

@@ -6,7 +6,7 @@ import { CurrencyMark } from "../../ui/CurrencyMark";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { Text } from "../../ui/text";
@@ -95,5 +95,11 @@ const styles = StyleSheet.create({
     borderRadius: 999,
   },
   count: { ...glowText.label, flexShrink: 1 },
-  trust: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, textAlign: "center" },
+  trust: {
+    ...glowText.caption,
+    ...glowLook.tag,
+    alignSelf: "center",
+    color: homeOnGlow.ink,
+    textAlign: "center",
+  },
 });
