@@ -54,5 +54,12 @@ export function AccountFooter({ name, onTalkAgain, onLogout }: AccountFooterProp
 
 const styles = StyleSheet.create({
   footer: { gap: 12, paddingTop: 16, borderTopWidth: 1, borderColor: homeOnGlow.chipLine },
-  name: { ...glowText.label, ...glowLook.tag, alignSelf: "center", textAlign: "center" },
+  name: {
+    ...glowText.label,
+    ...glowLook.tag,
+    alignSelf: "center",
+    // A name without a space breaks, in a browser too.
+    maxWidth: "100%",
+    textAlign: "center",
+  },
 });
