@@ -17,8 +17,6 @@ export interface HomeZoneRailProps extends Session {
 export function HomeZoneRail(props: HomeZoneRailProps) {
   const { onOpenZone, onOpenFight, onOpenFighter, ...session } = props;
   const { isFirstLoad, battles, fighters } = useZone(session);
-  if (isFirstLoad) return null;
-
   const fights = openFights(battles);
   if (fights.length > 0) {
     return (
@@ -36,6 +34,8 @@ export function HomeZoneRail(props: HomeZoneRailProps) {
     );
   }
 
+  // Open fights need no fighters beside them, but fighters must not stand in for fights to come.
+  if (isFirstLoad) return null;
   const others = otherFighters(fighters);
   const head = {
     title: "Fighters",

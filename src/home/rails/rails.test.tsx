@@ -99,8 +99,8 @@ test("what is new in a room is told without the rail too, and goes once it is re
 
 test.each<[string, PlannedAnswer[], string, string[]]>([
   [
-    "open fights, the latest first",
-    [],
+    "open fights, the latest first, without waiting for the fighters",
+    [{ path: FIGHTERS, never: true }],
     "Battlezone",
     [
       "All Battlezone",
