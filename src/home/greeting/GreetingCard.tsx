@@ -31,6 +31,9 @@ interface GreetingCardProps extends GreetingWays, MetaRowProps {
 
 const NOBODY = { displayName: "", voice: "" };
 
+/** Keeps the room of a line that is still to come; a plain space would take none in the browser. */
+const BLANK = "\u00a0";
+
 /** Who the user is to the app, and what waits for them. */
 export function GreetingCard({
   greeting = NOBODY,
@@ -72,12 +75,12 @@ export function GreetingCard({
       <View>
         <View style={glowLook.row}>
           <Text role="heading" numberOfLines={1} style={styles.name}>
-            {isLoading ? " " : firstNameOf(greeting.displayName)}
+            {isLoading ? BLANK : firstNameOf(greeting.displayName)}
           </Text>
           {!isLoading && <VerifiedTick />}
         </View>
         <Text numberOfLines={1} style={styles.voice}>
-          {isLoading ? " " : voiceLine(greeting.voice)}
+          {isLoading ? BLANK : voiceLine(greeting.voice)}
         </Text>
       </View>
       <MetaRow {...meta} />
