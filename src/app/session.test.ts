@@ -2,6 +2,7 @@ import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import type { LocalServer } from "../../server/controls.types";
+import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { draftAt } from "../services/drafts";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { watchChoices } from "../services/shared-store/choices";
@@ -52,6 +53,16 @@ test("signing out works without the server, and leaves neither key, draft nor pi
     expect([stored.get(key), shell.config.get()[key]]).toEqual(["", ""]);
   }
   expect(draft.get()).toBe("");
+});
+
+test("the next user's settings are fetched, whatever number they have", async () => {
+  const { shell, session, signIn } = await inside(ASHA);
+  await refreshUserConfig(session);
+  expect(await refreshUserConfig(session)).toMatchObject({ updated: false });
+
+  await signOut(shell);
+  const next = signIn("leo@kiru.example");
+  expect(await refreshUserConfig(next)).toMatchObject({ updated: true });
 });
 
 test("a persona that comes after the sign-out leaves no picks for the next user", async () => {

@@ -5,6 +5,7 @@ import { showAlert } from "../platform/alert";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
+import { writeCachedUserConfigVersion } from "../services/configuration/user-config-refresh";
 import { forgetDrafts } from "../services/drafts";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import type { Session } from "../services/http/session";
@@ -87,6 +88,8 @@ export async function forgetSession(): Promise<void> {
     // Newer than whatever the server is still to tell of this user.
     await keepChoice(key as keyof typeof FORGOTTEN, text, async () => {});
   }
+  // The next user's settings may have the same number, and would count as known.
+  await writeCachedUserConfigVersion(0);
 }
 
 /** Deletes what the server holds, then the account at the identity service. */
