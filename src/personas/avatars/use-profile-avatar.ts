@@ -1,12 +1,16 @@
-import { useCallback, useEffect, useState } from "react";
+import { useEffect } from "react";
+import { createStore, useStore } from "../../platform/store";
 import { type AvatarId, readProfileAvatar } from "./profile-avatar";
+
+/** As it was last read: another face would flash whenever a screen opens. */
+const lastRead = createStore<AvatarId>(1);
+
+const read = () => readProfileAvatar().then(lastRead.set, () => {});
 
 /** The user's face, as it is stored when the screen shows and whenever it is read again. */
 export function useProfileAvatar() {
-  const [avatar, setAvatar] = useState<AvatarId>(1);
-  const read = useCallback(() => readProfileAvatar().then(setAvatar, () => {}), []);
   useEffect(() => {
     void read();
-  }, [read]);
-  return { avatar, read };
+  }, []);
+  return { avatar: useStore(lastRead), read };
 }
