@@ -28,7 +28,7 @@ export function ActionDock({ canEdit, working, ...actions }: ActionDockProps) {
   const isDeleting = working === "delete";
   const isKeeping = working === "keep";
   return (
-    <View style={[styles.place, { paddingBottom: Math.max(bottom, 16) }]}>
+    <View style={[styles.place, { bottom: Math.max(bottom, 16) }]}>
       <View style={styles.dock}>
         {canEdit ? (
           <>
@@ -82,12 +82,9 @@ export function ActionDock({ canEdit, working, ...actions }: ActionDockProps) {
 const styles = StyleSheet.create({
   place: {
     position: "absolute",
-    bottom: 0,
-    left: 0,
-    right: 0,
+    left: 16,
+    right: 16,
     alignItems: "center",
-    paddingHorizontal: 16,
-    pointerEvents: "box-none",
   },
   dock: {
     ...homeGlowCardFace,

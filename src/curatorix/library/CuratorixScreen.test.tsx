@@ -109,6 +109,17 @@ test("what a friend sent is kept once, and the next share is safe from the secon
   expect(screen.getAllByRole("button", { name: /^Keep / })).toHaveLength(1);
 });
 
+test("the second tap of a double tap on a find doesn't delete it", async () => {
+  const { controls } = await open();
+  await press(/^Collections/);
+  await openShelf("Amma's sixtieth");
+  await press(/^Guests so far/);
+  fireEvent.press(button("Archive or discard find"));
+  await pass();
+  expect(controls.requests().filter(({ method }) => method === "DELETE")).toEqual([]);
+  expect(button("Archive or discard find")).toBeOnTheScreen();
+});
+
 test("a screen that began on a find ends with it, and has no place bar", async () => {
   const { onBack, onChrome } = await open({ startFindId: "f-monsoon-reel" });
   expect(onChrome).toHaveBeenLastCalledWith(false);

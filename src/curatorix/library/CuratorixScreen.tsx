@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
 import type { Session } from "../../services/http/session";
+import { useOpeningPause } from "../../ui/press-pause";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { FindMediaProvider } from "../media/FindMediaProvider";
 import { FirstPage, type FirstPageWays } from "./FirstPage";
@@ -53,9 +54,16 @@ function Curatorix({
   useEffect(() => onChrome?.(isAtStart), [onChrome, isAtStart]);
 
   const top = routes.at(-1);
+  // The second tap of a double tap on a find would delete it, from the button that comes up there.
+  const isOpening = useOpeningPause(routeKey(top)) && top !== undefined && direction === "forward";
   const page = { session, collections, picking, ways };
   return (
-    <ScreenTransition routeKey={routeKey(top)} direction={direction} enter={false}>
+    <ScreenTransition
+      routeKey={routeKey(top)}
+      direction={direction}
+      enter={false}
+      style={{ pointerEvents: isOpening ? "none" : "auto" }}
+    >
       {drawnRoutes(routes).map((route) => (
         <View
           key={routeKey(route)}
