@@ -163,6 +163,14 @@ test("a shared shelf is kept once, however often the button is pressed", async (
   expect(await shares()).toHaveLength(1);
 });
 
+test("a shared find that was kept from its own page isn't offered again", async () => {
+  const { asha } = startWithPhones();
+  const shares = async () => (await asha("GET", `${FINDS}/friend-shares`)).body;
+  const [{ find_id }] = (await shares()).filter(({ kind }: { kind: string }) => kind === "find");
+  await asha("POST", `${FINDS}/${find_id}/keep`);
+  expect(await shares()).toMatchObject([{ kind: "shelf" }]);
+});
+
 test("shelves are renamed and removed with all that is on them", async () => {
   const { asha } = startWithPhones();
   const onShelf = async (name: string) =>

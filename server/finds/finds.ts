@@ -20,6 +20,7 @@ import { photoAnswer } from "./photo";
 import { linkIn } from "./read-source";
 import { findRecord } from "./records";
 import { searchFinds } from "./search";
+import { settleShares } from "./shares";
 import { shelfMeant, shelfSummaries } from "./shelves";
 
 const PAGE = 20;
@@ -98,6 +99,7 @@ export function findRoutes(world: World): Routes {
 
   routes.post("/finds/:id/keep", (context) => {
     const find = readableFind(world, context);
+    settleShares(world, accountOf(context), find);
     return answer(context, keepCopy(world, accountOf(context), find));
   });
 

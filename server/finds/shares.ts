@@ -52,6 +52,13 @@ export function addShare(
   sharesOf(world).push({ ...share, id: crypto.randomUUID(), created_at, isKept: false });
 }
 
+/** Who has kept a find from its own page isn't asked again whether to keep it. */
+export function settleShares(world: World, account: Account, { id }: Find): void {
+  for (const share of sharesWith(world, account)) {
+    if (share.find_id === id) share.isKept = true;
+  }
+}
+
 /** A shelf that was shared stays shared under its new name. */
 export function renameSharedShelf(world: World, { id }: Account, name: string, newName: string) {
   for (const share of sharesOf(world)) {
