@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { createFind } from "../../services/finds/finds-client";
+import { declineFriendShare, listFriendShares } from "../../services/finds/friend-shares-client";
 import { forgetAnswers, markLibraryChanged } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -107,6 +108,17 @@ test("what a friend sent is kept once, and the next share is safe from the secon
   await pass();
   expect(keeps()).toHaveLength(1);
   expect(screen.getAllByRole("button", { name: /^Keep / })).toHaveLength(1);
+});
+
+test("a share that is gone meanwhile leaves the list when it can't be kept", async () => {
+  const { session } = await open();
+  const [{ id }] = await listFriendShares(session);
+  await declineFriendShare(session, id);
+  const [first, second] = screen.getAllByRole("button", { name: /^Keep / });
+  fireEvent.press(first);
+  await pass();
+  expect(screen.getByRole("alert")).toHaveTextContent("This share is no longer here.");
+  expect(screen.getAllByRole("button", { name: /^Keep / })).toEqual([second]);
 });
 
 test("the second tap of a double tap on a find doesn't delete it", async () => {

@@ -37,7 +37,11 @@ export function useFriendShares(session: Session, isShown: boolean) {
     setShareId(id);
     forgetFailure();
     void save(async () => {
-      await send();
+      // The friend may have taken it back: then it doesn't stay in the list.
+      await send().catch((failure: unknown) => {
+        void reload();
+        throw failure;
+      });
       removeItem(queryKey, id);
     });
   }
