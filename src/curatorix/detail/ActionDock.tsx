@@ -80,6 +80,7 @@ export function ActionDock({ canEdit, working, ...actions }: ActionDockProps) {
 }
 
 const styles = StyleSheet.create({
+  // Not "box-none": in the browser its buttons would take touches while the page takes none.
   place: {
     position: "absolute",
     left: 16,
