@@ -56,9 +56,7 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
       footer={<GlowButton large label="Close" disabled={isSaving} onPress={leave} />}
     >
       {receivers.isFirstLoad && <DsLoadingWheel label={words.loading} />}
-      {!receivers.isFirstLoad && rows.length === 0 && (
-        <Text style={glowText.line}>{words.empty}</Text>
-      )}
+      {receivers.answer?.length === 0 && <Text style={glowText.line}>{words.empty}</Text>}
       {rows.map(({ receiver, id, name, line, label }) => {
         const isBusy = isSaving && id === chosen;
         return (

@@ -103,7 +103,7 @@ test("each opening asks for the friends anew, and hears nothing of the one befor
   controls.answerNext({ path: FRIENDS, status: 503, body: { detail: "Back soon" } });
   const { rerender } = render(sheet(true));
   expect(await screen.findByRole("alert")).toHaveTextContent("Back soon");
-  expect(screen.getByText("Add friends first, then share here.")).toBeOnTheScreen();
+  expect(screen.queryByText("Add friends first, then share here.")).toBeNull();
 
   rerender(sheet(false));
   controls.answerNext({ path: FRIENDS, never: true });
