@@ -9,14 +9,10 @@ export const landingLook = StyleSheet.create({
   /** A few small words with a lamp or a sign. */
   tag: {
     ...glowLook.row,
-    maxWidth: "100%",
+    ...glowLook.badge,
     gap: 6,
     paddingHorizontal: 10,
     paddingVertical: 5,
-    borderWidth: 1,
-    borderRadius: 999,
-    borderColor: homeOnGlow.chipLine,
-    backgroundColor: homeOnGlow.chip,
   },
   tagText: { ...glowText.caption, flexShrink: 1, color: homeOnGlow.ink },
   capitals: { ...glowText.caption, ...glowText.capitals },

@@ -22,14 +22,9 @@ export const DashboardPill = ({ text, icon }: DashboardPillProps) => (
 const styles = StyleSheet.create({
   pill: {
     ...glowLook.row,
+    ...glowLook.badge,
     gap: 6,
     flexShrink: 1,
-    paddingHorizontal: 12,
-    paddingVertical: 6,
-    borderWidth: 1,
-    borderRadius: 999,
-    borderColor: homeOnGlow.chipLine,
-    backgroundColor: homeOnGlow.chip,
   },
   text: { ...glowText.caption, color: homeOnGlow.ink, flexShrink: 1 },
 });

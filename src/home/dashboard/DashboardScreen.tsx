@@ -5,13 +5,11 @@ import type { Session } from "../../services/http/session";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { homeOnGlow } from "../../ui/glow/glow";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { icons } from "../../ui/icons";
-import { Text } from "../../ui/text";
 import { CreditsCard } from "./CreditsCard";
 import { DashboardPill } from "./DashboardPill";
 import { PrivacyCard } from "./PrivacyCard";
@@ -68,11 +66,13 @@ export function DashboardScreen(props: DashboardScreenProps) {
           iconAfter={icons.northEast}
           onPress={onOpenKeyboard}
         />
-        <Text style={styles.privacy}>
-          {persona.isSignedIn
-            ? "Your settings are kept with your account."
-            : "Your settings stay on this phone."}
-        </Text>
+        <FootNote
+          text={
+            persona.isSignedIn
+              ? "Your settings are kept with your account."
+              : "Your settings stay on this phone."
+          }
+        />
       </DsRefreshableScroll>
     </GlowFrame>
   );
@@ -98,11 +98,4 @@ function useVoice({ apiBaseUrl, deviceKey }: Session) {
 
 const styles = StyleSheet.create({
   body: { gap: 16, padding: 16, paddingBottom: 32 },
-  privacy: {
-    ...glowText.caption,
-    ...glowLook.tag,
-    alignSelf: "center",
-    color: homeOnGlow.ink,
-    textAlign: "center",
-  },
 });

@@ -33,7 +33,7 @@ export function MetaRow({ highlight, pulse, onOpenRoom, onOpenBattleZone }: Meta
           onPress={onOpenBattleZone}
           style={styles.pulse}
         >
-          <View style={styles.pill}>
+          <View style={glowLook.badge}>
             <Text style={styles.word}>{pulse} pulse</Text>
           </View>
         </CalmButton>
@@ -71,12 +71,4 @@ const styles = StyleSheet.create({
   highlight: { flexGrow: 1, flexShrink: 1, flexBasis: 96, minHeight: 44, justifyContent: "center" },
   news: { ...glowText.label, fontSize: 13, textDecorationLine: "underline" },
   pulse: { justifyContent: "center", minHeight: 44, marginStart: "auto" },
-  pill: {
-    paddingHorizontal: 12,
-    paddingVertical: 6,
-    borderWidth: 1,
-    borderRadius: 999,
-    borderColor: homeOnGlow.chipLine,
-    backgroundColor: homeOnGlow.chip,
-  },
 });

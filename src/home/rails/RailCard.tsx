@@ -3,7 +3,7 @@ import { Circle, Path, Svg, SvgXml } from "react-native-svg";
 import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 
@@ -101,16 +101,12 @@ const styles = StyleSheet.create({
   line: { ...glowText.caption, marginBottom: 4, fontSize: 13, lineHeight: 17 },
   tag: {
     ...glowText.caption,
+    ...glowLook.badge,
     alignSelf: "flex-start",
-    maxWidth: "100%",
     marginTop: "auto",
     paddingHorizontal: 8,
     paddingVertical: 3,
-    borderWidth: 1,
-    borderRadius: 999,
-    borderColor: homeOnGlow.chipLine,
     overflow: "hidden",
     color: homeOnGlow.ink,
-    backgroundColor: homeOnGlow.chip,
   },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
@@ -49,21 +49,10 @@ const RemainingRow = ({
       title="Permissions"
       hint={isAskingAll ? "Opening grants" : remainingHint(missing)}
     >
-      <View style={styles.pill}>
+      <View style={glowLook.badge}>
         <Text style={glowText.caption}>{isAskingAll ? "…" : "grant all"}</Text>
       </View>
       <LineIcon path={icons.chevron} size={18} color={homeOnGlow.muted} />
     </RowFace>
   </CalmButton>
 );
-
-const styles = StyleSheet.create({
-  pill: {
-    paddingHorizontal: 10,
-    paddingVertical: 5,
-    borderWidth: 1,
-    borderRadius: 999,
-    borderColor: homeOnGlow.chipLine,
-    backgroundColor: homeOnGlow.chip,
-  },
-});

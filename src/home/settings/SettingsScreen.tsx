@@ -3,9 +3,10 @@ import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { FootNote } from "../../ui/glow/FootNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { AccountCard, type AccountCardProps } from "./AccountCard";
@@ -60,11 +61,13 @@ export function SettingsScreen({
         {grants.isChecked && <PermissionsCard grants={grants} />}
         {isSignedIn && <AccountCard onLogout={onLogout} onDeleteAccount={onDeleteAccount} />}
         {!isPlayStoreBuild() && <UpdateCard />}
-        <Text style={styles.privacy}>
-          {isSignedIn
-            ? "Your choices here are kept on this phone and with your account."
-            : "Your choices here stay on this phone."}
-        </Text>
+        <FootNote
+          text={
+            isSignedIn
+              ? "Your choices here are kept on this phone and with your account."
+              : "Your choices here stay on this phone."
+          }
+        />
       </DsRefreshableScroll>
     </GlowFrame>
   );
@@ -98,11 +101,4 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   body: { gap: 16, padding: 16, paddingBottom: 32 },
-  privacy: {
-    ...glowText.caption,
-    ...glowLook.tag,
-    alignSelf: "center",
-    color: homeOnGlow.ink,
-    textAlign: "center",
-  },
 });

@@ -5,8 +5,8 @@ import type { Session } from "../../services/http/session";
 import { CurrencyMark } from "../../ui/CurrencyMark";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { FootNote } from "../../ui/glow/FootNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { Text } from "../../ui/text";
@@ -62,7 +62,7 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
             charge.
           </Text>
         )}
-        <Text style={styles.trust}>🔒 No card details are asked for in this build.</Text>
+        <FootNote text="🔒 No card details are asked for in this build." />
         {isSignedIn && (
           <AccountFooter name={name} onTalkAgain={props.onTalkAgain} onLogout={props.onLogout} />
         )}
@@ -95,11 +95,4 @@ const styles = StyleSheet.create({
     borderRadius: 999,
   },
   count: { ...glowText.label, flexShrink: 1 },
-  trust: {
-    ...glowText.caption,
-    ...glowLook.tag,
-    alignSelf: "center",
-    color: homeOnGlow.ink,
-    textAlign: "center",
-  },
 });

@@ -54,4 +54,14 @@ export const glowLook = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: homeOnGlow.plate,
   },
+  /** Behind a few small words that stand out, and do nothing. */
+  badge: {
+    maxWidth: "100%",
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 999,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+  },
 });
