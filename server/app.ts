@@ -5,6 +5,7 @@ import { appConfigRoutes } from "./app-config";
 import { balanceRoutes } from "./balances";
 import { battleRoutes } from "./battlezone/battles";
 import { fighterRoutes } from "./battlezone/fighters";
+import { zoneRoutes } from "./battlezone/zones";
 import { createControls, type Run } from "./controls";
 import type { LocalServer, LoggedRequest } from "./controls.types";
 import { deviceKeyRoutes, requireDeviceKey } from "./device-keys";
@@ -38,6 +39,7 @@ const FEATURES: ((world: World) => Routes)[] = [
   balanceRoutes,
   battleRoutes,
   fighterRoutes,
+  zoneRoutes,
   libraryRoutes,
   friendRoutes,
   friendNoticeRoutes,

@@ -1,5 +1,6 @@
 import { listCreatorPacks } from "../analyzer/analyses-client";
 import { listBattles } from "../battlezone/battles/battles-client";
+import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
 import { listFighters } from "../battlezone/fighters/fighters-client";
 import { fetchMe, patchMe } from "./account/account-client";
 import { fetchPurse } from "./account/balance-client";
@@ -58,6 +59,8 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["a chat", (who) => fetchThreadMessages(who, "x")],
   ["battles", listBattles],
   ["fighters", listFighters],
+  ["recent zones", listRecentZones],
+  ["a room's zones", (who) => listRoomZones(who, "x")],
 ];
 
 const NO_ANSWERS = ["", "null", "7", "soon", '{"detail":"soon"}', "<p>Back soon</p>"];

@@ -1,12 +1,13 @@
 import { createAsk } from "../services/http/ask";
 import { recordOf, textOf } from "../services/http/json-record";
-import { path } from "../services/http/path";
+import { formEncoded, path } from "../services/http/path";
 import {
   count,
   flag,
   id,
   listAnswer,
   listOf,
+  nothing,
   record,
   recordReader,
   text,
@@ -65,11 +66,45 @@ const askFriends = createAsk({
 });
 
 const FRIENDS = path`/api/v1/friends`;
+const REQUESTS = path`${FRIENDS}/requests`;
+const NOTICES = path`${FRIENDS}/notices`;
+
 export const listFriends = (session: Session) =>
   askFriends(session, "GET", FRIENDS, listAnswer(readPerson));
 
 export const listRequests = (session: Session) =>
-  askFriends(session, "GET", path`${FRIENDS}/requests`, readRequests);
+  askFriends(session, "GET", REQUESTS, readRequests);
+
+/** The note may be empty. */
+export const sendFriendRequest = (session: Session, request: { user_id: string; note: string }) =>
+  askFriends(session, "POST", REQUESTS, nothing, { body: request });
+
+export const acceptFriendRequest = (session: Session, friendshipId: string) =>
+  askFriends(session, "POST", path`${REQUESTS}/${friendshipId}/accept`, nothing);
+
+export const declineFriendRequest = (session: Session, friendshipId: string) =>
+  askFriends(session, "POST", path`${REQUESTS}/${friendshipId}/decline`, nothing);
+
+/** By a piece of their name or handle. */
+export const searchFriends = (session: Session, words: string) =>
+  askFriends(
+    session,
+    "GET",
+    path`${FRIENDS}/search?q=${formEncoded(words.trim())}`,
+    listAnswer(readPerson),
+  );
+
+export const readFriendProfile = (session: Session, userId: string) =>
+  askFriends(session, "GET", path`${FRIENDS}/users/${userId}`, readPerson);
+
+export const removeFriend = (session: Session, userId: string) =>
+  askFriends(session, "DELETE", path`${FRIENDS}/${userId}`, nothing);
 
 export const listFriendNotices = (session: Session) =>
-  askFriends(session, "GET", path`${FRIENDS}/notices`, listAnswer(readNotice));
+  askFriends(session, "GET", NOTICES, listAnswer(readNotice));
+
+/** Marks one notice read, or all of them. */
+export const readFriendNotices = (session: Session, noticeId?: string) =>
+  askFriends(session, "POST", path`${NOTICES}/read`, nothing, {
+    body: noticeId ? { id: noticeId } : {},
+  });

@@ -1,0 +1,72 @@
+import type { ComponentPropsWithRef } from "react";
+import type { ScrollView } from "react-native";
+import type { RoomComment, RoomMember, RoomPost } from "../../services/rooms/room-records";
+import type { LiveZone } from "../room/use-live-zones";
+
+/** What can be done to posts and replies. One and the same object for as long as the room is open. */
+export interface PostActions {
+  toggleLike: (post: RoomPost) => void;
+  /** Opens the replies to a post, or closes them; those of one post are open at a time. */
+  toggleReplies: (postId: string) => void;
+  /** Keeps the post's find in the user's library and opens it there. */
+  save: (post: RoomPost) => void;
+  openFind: (findId: string) => void;
+  report: (post: RoomPost) => void;
+  /** Hides the author of a post or reply. */
+  block: (message: RoomPost | RoomComment) => void;
+  reportReply: (reply: RoomComment) => void;
+}
+
+/** The replies of the one post whose replies are open. */
+export interface OpenReplies {
+  postId: string;
+  items: readonly RoomComment[];
+  hasMore: boolean;
+  loadMore: () => void;
+  draft: string;
+  type: (text: string) => void;
+  send: () => void;
+  /** Tells whether the user types in the field: then nothing may scroll it out of sight. */
+  onTyping: (isTyping: boolean) => void;
+}
+
+export interface Composer {
+  text: string;
+  type: (text: string) => void;
+  send: () => void;
+}
+
+/** How the thread's scroll view is followed and moved. */
+export type ThreadScroll = Pick<
+  ComponentPropsWithRef<typeof ScrollView>,
+  "ref" | "onScrollBeginDrag" | "onScroll" | "onLayout" | "onContentSizeChange"
+>;
+
+export interface RoomViewProps {
+  title: string;
+  description: string;
+  /** As the server counts them. */
+  memberCount: number;
+  /** Those known so far. */
+  members: readonly Pick<RoomMember, "user_id" | "name">[];
+  isMuted: boolean;
+  /** The oldest first. */
+  posts: readonly RoomPost[];
+  /** The room hasn't come yet. */
+  isOpening: boolean;
+  /** Of what failed last, else empty. */
+  error: string;
+  composer: Composer;
+  replies: OpenReplies | null;
+  actions: PostActions;
+  /** Ids of posts and replies that something is done to: their own buttons take no press. */
+  busyIds: ReadonlySet<string>;
+  scroll: ThreadScroll;
+  liveZones: readonly LiveZone[];
+  /** Without an id the user is about to open a new zone. */
+  onOpenZone: (zoneId?: string) => void;
+  onBack: () => void;
+  onOpenDetails: () => void;
+  onToggleMute: () => void;
+  onShareFind: () => void;
+}
