@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CalmButton } from "../../ui/CalmButton";
+import { GrowingField } from "../../ui/GrowingField";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { useKeyboardLift } from "../../ui/keyboard-lift";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
-import { GrowingField } from "./GrowingField";
 
 interface ChatComposerProps {
   value: string;

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { GrowingField } from "../../ui/GrowingField";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { GrowingField } from "../chat/GrowingField";
 
 interface SoftComposerProps {
   value: string;

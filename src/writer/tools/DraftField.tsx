@@ -1,8 +1,8 @@
 import { type ComponentProps, useState } from "react";
 import { StyleSheet } from "react-native";
+import { GrowingField } from "../../ui/GrowingField";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { TextInput } from "../../ui/text";
-import { GrowingField } from "../chat/GrowingField";
 
 interface DraftFieldProps extends ComponentProps<typeof TextInput> {
   value: string;

@@ -1,17 +1,19 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
-import { Text, TextInput } from "../../ui/text";
-import { typography } from "../../ui/typography";
+import { Text, TextInput } from "./text";
+import { typography } from "./typography";
 
 interface GrowingFieldProps extends Omit<ComponentProps<typeof TextInput>, "style"> {
   value: string;
   ink: string;
+  /** From there on the text scrolls. */
+  maxHeight?: number;
 }
 
 /** A field for several lines, as high as its text until that must scroll. */
-export function GrowingField({ value, ink, ...props }: GrowingFieldProps) {
+export function GrowingField({ value, ink, maxHeight = 112, ...props }: GrowingFieldProps) {
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, { maxHeight }]}>
       {/* The text sets the height; a browser's field can't. Its last line counts while it is empty. */}
       <Text aria-hidden style={[styles.text, styles.unseen]}>
         {`${value || (props.placeholder ?? "")}\u200B`}
@@ -27,7 +29,7 @@ export function GrowingField({ value, ink, ...props }: GrowingFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, minWidth: 0, minHeight: 44, maxHeight: 112, overflow: "hidden" },
+  frame: { flex: 1, minWidth: 0, minHeight: 44, overflow: "hidden" },
   text: { ...typography.bodyLarge, paddingHorizontal: 4, paddingVertical: 11 },
   unseen: { opacity: 0 },
   field: {
