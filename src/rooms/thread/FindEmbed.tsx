@@ -1,0 +1,81 @@
+import { StyleSheet, View } from "react-native";
+import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import type { RoomPost } from "../../services/rooms/room-records";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { roomClock } from "./room-clock";
+import { threadIcons } from "./thread-icons";
+
+interface FindEmbedProps {
+  post: RoomPost;
+  /** The find is being kept, or its post is about to go. */
+  isBusy: boolean;
+  onOpen: () => void;
+  onSave: () => void;
+}
+
+/** The find that a post shares. */
+export function FindEmbed({ post: { save: find, created_at }, ...props }: FindEmbedProps) {
+  if (!find) return null;
+  const time = roomClock(created_at);
+  const detail = [find.topic, find.summary].filter(Boolean).join(" · ") || find.category;
+  return (
+    <View>
+      <CalmButton aria-label={find.title} onPress={props.onOpen} style={styles.card}>
+        <View style={styles.cover}>
+          <ResourceThumb
+            findId={find.id}
+            remoteUrl={find.image_url.trim()}
+            style={StyleSheet.absoluteFill}
+          />
+          {time !== "" && <Text style={styles.time}>{time}</Text>}
+        </View>
+        <View style={styles.words}>
+          <Text numberOfLines={2} style={styles.title}>
+            {find.title}
+          </Text>
+          {detail !== "" && (
+            <Text numberOfLines={2} style={[glowText.caption, italicFace()]}>
+              {detail}
+            </Text>
+          )}
+        </View>
+      </CalmButton>
+      {/* Beside the card's own button: screen readers don't find one within another. */}
+      <View style={styles.bookmark}>
+        <IconButton
+          label="Save to Curatorix"
+          icon={threadIcons.bookmark}
+          disabled={props.isBusy}
+          onPress={props.onSave}
+        />
+      </View>
+    </View>
+  );
+}
+
+const COVER_HEIGHT = 176;
+
+const styles = StyleSheet.create({
+  card: { overflow: "hidden", borderRadius: 16, backgroundColor: homeOnGlow.plate },
+  cover: { height: COVER_HEIGHT, backgroundColor: homeOnGlow.chip },
+  time: {
+    ...glowText.caption,
+    position: "absolute",
+    end: 8,
+    bottom: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    overflow: "hidden",
+    borderRadius: 10,
+    color: homeOnGlow.ink,
+    backgroundColor: homeOnGlow.plate,
+  },
+  words: { gap: 2, minHeight: 60, justifyContent: "center", padding: 10, paddingEnd: 60 },
+  title: { ...glowText.label, fontSize: 15, lineHeight: 20 },
+  bookmark: { position: "absolute", top: COVER_HEIGHT + 10, end: 10 },
+});

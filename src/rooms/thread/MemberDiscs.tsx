@@ -1,0 +1,54 @@
+import { StyleSheet, View } from "react-native";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeUiFace } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { memberInitial } from "./member-initial";
+
+/** A few of the room's people, the user always among them. */
+export function MemberDiscs({ names }: { names: readonly string[] }) {
+  const shown = names.slice(0, MOST).map((name, place) => {
+    const isUser = name.trim().toLowerCase() === "you";
+    return { mark: memberInitial(name), color: isUser ? homeOnGlow.ink : WASHES[place] };
+  });
+  if (!shown.some(({ color }) => color === homeOnGlow.ink)) {
+    shown.push({ mark: "You", color: homeOnGlow.ink });
+  }
+  return (
+    <View aria-hidden style={styles.discs}>
+      {shown.map(({ mark, color }, place) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a disc is its place
+          key={place}
+          style={[styles.disc, { zIndex: shown.length - place, backgroundColor: color }]}
+        >
+          <Text
+            allowFontScaling={false}
+            style={[styles.mark, color === homeOnGlow.ink && styles.userMark]}
+          >
+            {mark}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const MOST = 3;
+const WASHES = [homeOnGlow.chip, homeGlowCardPlate, "#4A2030"];
+const OVERLAP = 8;
+
+const styles = StyleSheet.create({
+  discs: { flexDirection: "row", paddingStart: OVERLAP },
+  disc: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 24,
+    height: 24,
+    marginStart: -OVERLAP,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: homeOnGlow.chipLine,
+  },
+  mark: { ...homeUiFace(), color: homeOnGlow.ink, fontSize: 11, lineHeight: 14 },
+  userMark: { color: homeOnGlow.plate, fontSize: 9 },
+});

@@ -1,0 +1,158 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { parseZoneRecording } from "../../battlezone/fighters/zone-recording";
+import { ZoneRecordingPlayer } from "../../battlezone/zones/ZoneRecordingPlayer";
+import type { RoomPost } from "../../services/rooms/room-records";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { homeLook } from "../../ui/home-look";
+import { homeGlowCardShadow } from "../../ui/shadows";
+import { Text } from "../../ui/text";
+import { FindEmbed } from "./FindEmbed";
+import { roomClock } from "./room-clock";
+import type { PostActions } from "./room-view.types";
+import { threadIcons } from "./thread-icons";
+import { WordButton } from "./WordButton";
+
+interface MessageCardProps {
+  post: RoomPost;
+  actions: PostActions;
+  areRepliesOpen: boolean;
+  /** Something is done to it: its buttons take no press. */
+  isBusy: boolean;
+  /** Another message has just gone, and this one may stand in its place. */
+  isResting: boolean;
+}
+
+/** A post of the thread, drawn anew only when it changes itself. */
+export const MessageCard = memo(function MessageCard(props: MessageCardProps) {
+  const { post } = props;
+  const side = post.mine ? styles.mine : styles.theirs;
+  return (
+    <View style={[styles.card, side, post.save && styles.withFind]}>
+      <Meta post={post} />
+      <Content {...props} />
+      <Actions {...props} />
+    </View>
+  );
+});
+
+function Meta({ post: { mine, author_name, created_at, save } }: Pick<MessageCardProps, "post">) {
+  const time = roomClock(created_at);
+  if (mine) {
+    return (
+      <View style={[styles.meta, styles.myMeta]}>
+        {time !== "" && <Text style={glowText.caption}>{`${time} •`}</Text>}
+        <Text style={styles.author}>You</Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.meta}>
+      <View style={[styles.dot, save && styles.findDot]} />
+      <Text numberOfLines={1} style={styles.author}>
+        {author_name || "Member"}
+      </Text>
+      {time !== "" && <Text style={glowText.caption}>{`• ${time}`}</Text>}
+    </View>
+  );
+}
+
+function Content({ post, actions, isBusy }: MessageCardProps) {
+  const text = post.body.trim();
+  const recording = parseZoneRecording(text);
+  if (recording) return <ZoneRecordingPlayer recording={recording} />;
+  if (!text && !post.save) return null;
+  return (
+    <View style={[styles.bubble, post.mine ? styles.myCorner : !post.save && styles.theirCorner]}>
+      {text !== "" && <Text style={styles.text}>{text}</Text>}
+      <FindEmbed
+        post={post}
+        isBusy={isBusy}
+        onOpen={() => post.save && actions.openFind(post.save.id)}
+        onSave={() => actions.save(post)}
+      />
+    </View>
+  );
+}
+
+function Actions({ post, actions, areRepliesOpen, isBusy, isResting }: MessageCardProps) {
+  return (
+    <View style={[styles.actions, post.mine && styles.myActions]}>
+      <GlowButton
+        label={post.like_count > 0 ? `🔥 ${post.like_count}` : "🔥"}
+        aria-label={post.liked ? "Unlike" : "Like"}
+        disabled={isBusy}
+        onPress={() => actions.toggleLike(post)}
+        style={[styles.flame, post.liked && styles.liked]}
+      />
+      <IconButton
+        label="Reply"
+        icon={threadIcons.smile}
+        selected={areRepliesOpen || undefined}
+        disabled={isBusy}
+        onPress={() => actions.toggleReplies(post.id)}
+      />
+      {!post.mine && (
+        <View style={[styles.words, isBusy && styles.busy]}>
+          {post.save && (
+            <WordButton
+              label="SAVE TO CURATORIX"
+              aria-label="Save to Curatorix"
+              disabled={isBusy}
+              onPress={() => actions.save(post)}
+            />
+          )}
+          <WordButton
+            label="REPORT"
+            aria-label="Report"
+            disabled={isBusy || isResting}
+            onPress={() => actions.report(post)}
+          />
+          <WordButton
+            label="BLOCK"
+            aria-label="Block"
+            disabled={isBusy || isResting}
+            onPress={() => actions.block(post)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 6 },
+  mine: { alignSelf: "flex-end", alignItems: "flex-end", maxWidth: "85%" },
+  theirs: { alignSelf: "flex-start", alignItems: "flex-start", maxWidth: "94%" },
+  withFind: { alignItems: "stretch", width: "94%", maxWidth: "94%" },
+  meta: { ...glowLook.row, ...glowLook.tag, gap: 6 },
+  myMeta: { alignSelf: "flex-end" },
+  author: { ...glowText.caption, flexShrink: 1, color: homeOnGlow.ink },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.muted },
+  findDot: { backgroundColor: homeLook.coral },
+  bubble: {
+    ...homeGlowCardShadow,
+    gap: 10,
+    maxWidth: "100%",
+    padding: 12,
+    borderRadius: 20,
+    backgroundColor: homeGlowCardPlate,
+  },
+  myCorner: { borderTopEndRadius: 4 },
+  theirCorner: { borderTopStartRadius: 4 },
+  text: { ...glowText.line, paddingHorizontal: 2 },
+  actions: { ...glowLook.row, flexWrap: "wrap", gap: 6 },
+  myActions: { justifyContent: "flex-end" },
+  flame: { minHeight: 40, paddingHorizontal: 12 },
+  liked: { borderColor: homeLook.coral },
+  words: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    borderRadius: 16,
+    backgroundColor: homeOnGlow.plate,
+  },
+  busy: { opacity: 0.5 },
+});

@@ -1,0 +1,105 @@
+import { memo, useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import type { RoomComment } from "../../services/rooms/room-records";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { homeGlowCardPlate } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import type { OpenReplies, PostActions } from "./room-view.types";
+import { WordButton } from "./WordButton";
+
+interface PostRepliesProps {
+  replies: OpenReplies;
+  actions: PostActions;
+  busyIds: ReadonlySet<string>;
+  isResting: boolean;
+}
+
+/** The replies to a post, and a field for one more. */
+export function PostReplies({ replies, actions, busyIds, isResting }: PostRepliesProps) {
+  return (
+    <View style={styles.replies}>
+      {replies.items.map((reply) => (
+        <Reply
+          key={reply.id}
+          reply={reply}
+          actions={actions}
+          isBusy={busyIds.has(reply.id)}
+          isResting={isResting}
+        />
+      ))}
+      {replies.hasMore && (
+        <GlowButton label="More replies" onPress={replies.loadMore} style={styles.more} />
+      )}
+      <ReplyField {...replies} />
+    </View>
+  );
+}
+
+interface ReplyProps extends Pick<PostRepliesProps, "actions" | "isResting"> {
+  reply: RoomComment;
+  isBusy: boolean;
+}
+
+const Reply = memo(function Reply({ reply, actions, isBusy, isResting }: ReplyProps) {
+  const disabled = isBusy || isResting;
+  return (
+    <View style={styles.reply}>
+      <Text style={glowText.caption}>{reply.author_name}</Text>
+      <Text style={glowText.line}>{reply.body}</Text>
+      {!reply.mine && (
+        <View style={[styles.words, isBusy && styles.busy]}>
+          <WordButton
+            label="REPORT"
+            aria-label="Report reply"
+            disabled={disabled}
+            onPress={() => actions.reportReply(reply)}
+          />
+          <WordButton
+            label="BLOCK"
+            aria-label="Block"
+            disabled={disabled}
+            onPress={() => actions.block(reply)}
+          />
+        </View>
+      )}
+    </View>
+  );
+});
+
+function ReplyField({ draft, type, send, onTyping }: OpenReplies) {
+  const stopTyping = useEffectEvent(() => onTyping(false));
+  // On the phone, a field that goes tells of no blur.
+  useEffect(() => () => stopTyping(), []);
+  return (
+    <View style={glowLook.row}>
+      <GlowField
+        aria-label="Your reply"
+        placeholder="Reply"
+        value={draft}
+        onChangeText={type}
+        onFocus={() => onTyping(true)}
+        onBlur={() => onTyping(false)}
+        fieldStyle={styles.field}
+      />
+      <GlowButton label="Reply" aria-label="Send reply" tone="bright" onPress={send} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  replies: { gap: 8 },
+  reply: {
+    alignSelf: "flex-start",
+    maxWidth: "100%",
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 18,
+    backgroundColor: homeGlowCardPlate,
+  },
+  words: { flexDirection: "row", marginStart: -8 },
+  busy: { opacity: 0.5 },
+  more: { alignSelf: "flex-start" },
+  field: { flex: 1 },
+});
