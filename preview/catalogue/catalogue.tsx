@@ -16,6 +16,7 @@ import { glowSheetSpecimens } from "./glow-sheets";
 import { homeRailSpecimens } from "./home-rails";
 import { markSpecimens } from "./marks";
 import { railSpecimens } from "./rails";
+import { roomThreadSpecimens } from "./room-thread";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
@@ -32,6 +33,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Curatorix: curatorixSpecimens,
   Marks: markSpecimens,
   Rails: railSpecimens,
+  "Room thread": roomThreadSpecimens,
   Screens: screenSpecimens,
   Tokens: tokenSpecimens,
   Tutorials: tutorialSpecimens,

@@ -23,7 +23,11 @@ export function MemberDiscs({ names }: { names: readonly string[] }) {
         >
           <Text
             allowFontScaling={false}
-            style={[styles.mark, color === homeOnGlow.ink && styles.userMark]}
+            style={[
+              styles.mark,
+              place > 0 && styles.covered,
+              color === homeOnGlow.ink && styles.userMark,
+            ]}
           >
             {mark}
           </Text>
@@ -50,5 +54,7 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.chipLine,
   },
   mark: { ...homeUiFace(), color: homeOnGlow.ink, fontSize: 11, lineHeight: 14 },
-  userMark: { color: homeOnGlow.plate, fontSize: 9 },
+  // In the middle of what the disc before leaves free.
+  covered: { paddingStart: OVERLAP - 2 },
+  userMark: { color: homeOnGlow.plate, fontSize: 8 },
 });

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   mine: { alignSelf: "flex-end", alignItems: "flex-end", maxWidth: "85%" },
   theirs: { alignSelf: "flex-start", alignItems: "flex-start", maxWidth: "94%" },
   withFind: { alignItems: "stretch", width: "94%", maxWidth: "94%" },
-  meta: { ...glowLook.row, ...glowLook.tag, gap: 6 },
+  meta: { ...glowLook.row, ...glowLook.tag, gap: 6, maxWidth: "100%" },
   myMeta: { alignSelf: "flex-end" },
   author: { ...glowText.caption, flexShrink: 1, color: homeOnGlow.ink },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.muted },

@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   title: { ...glowText.title, ...glowHalo, flexShrink: 1 },
   subtitle: { ...glowText.caption, ...italicFace(), ...glowHalo, color: homeOnGlow.ink },
   // Beside a room's name there is little room.
-  newZone: { flexShrink: 0, maxWidth: "38%", paddingHorizontal: 12 },
+  newZone: { width: 104, paddingHorizontal: 8 },
 });
