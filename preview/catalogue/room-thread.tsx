@@ -117,7 +117,7 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
         title="Hampi, long weekend"
         description="Two days, nine boulders, one bus."
         memberCount={7}
-        members={["Kabir", "👩‍🍳 Farhan", "priya"].map((name) => ({ name, user_id: name }))}
+        members={MEMBERS}
         isMuted={isMuted}
         posts={posts ?? []}
         isOpening={false}
@@ -139,7 +139,7 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
         }
         actions={actions}
         busyIds={NONE}
-        scroll={{}}
+        scroll={FREELY}
         liveZones={ZONES}
         onOpenZone={nothing}
         onBack={onBack ?? nothing}
@@ -152,7 +152,10 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
   );
 }
 
+// One and the same, as in the app: then only what changes is drawn anew.
 const NONE = new Set<string>();
+const FREELY = {};
+const MEMBERS = ["Kabir", "👩‍🍳 Farhan", "priya"].map((name) => ({ name, user_id: name }));
 const ZONES = [
   { id: "zone-1", name: "Window seat", people: 1 },
   { id: "zone-2", name: "Sunday stares", people: 4 },

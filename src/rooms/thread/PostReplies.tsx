@@ -89,7 +89,8 @@ function ReplyField({ draft, type, send, onTyping }: OpenReplies) {
 }
 
 const styles = StyleSheet.create({
-  replies: { gap: 8 },
+  // Nearer to their message than the next one is.
+  replies: { gap: 8, marginTop: -8 },
   reply: {
     alignSelf: "flex-start",
     maxWidth: "100%",

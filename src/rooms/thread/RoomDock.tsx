@@ -12,17 +12,13 @@ import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import type { Composer } from "./room-view.types";
+import type { RoomViewProps } from "./room-view.types";
 import { threadIcons } from "./thread-icons";
 
-interface RoomDockProps {
-  composer: Composer;
-  onShareFind: () => void;
-  onNewZone: () => void;
-}
+type RoomDockProps = Pick<RoomViewProps, "composer" | "onShareFind" | "onOpenZone">;
 
 /** Where the user writes, or adds something else to the room. */
-export function RoomDock({ composer, onShareFind, onNewZone }: RoomDockProps) {
+export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
   const [isAdding, setAdding] = useState(false);
   const isTyping = useStore(keyboardHeight) > 0;
   const { bottom } = useSafeAreaInsets();
@@ -46,7 +42,7 @@ export function RoomDock({ composer, onShareFind, onNewZone }: RoomDockProps) {
           <GlowButton
             label="Private zone"
             aria-label="Create a private zone"
-            onPress={add(onNewZone)}
+            onPress={add(() => onOpenZone())}
           />
         </View>
       )}

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -8,16 +9,15 @@ import { homeLook } from "../../ui/home-look";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
+import type { RoomViewProps } from "./room-view.types";
+import { roomSubtitle } from "./room-words";
 
-interface RoomHeaderProps {
-  title: string;
-  subtitle: string;
-  onBack: () => void;
-  onOpenDetails: () => void;
-  onNewZone: () => void;
-}
+type RoomHeaderProps = Pick<
+  RoomViewProps,
+  "title" | "description" | "memberCount" | "onBack" | "onOpenDetails" | "onOpenZone"
+>;
 
-export function RoomHeader(props: RoomHeaderProps) {
+export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
   return (
     <View style={styles.header}>
       <BackButton label="Go back" edge={homeOnGlow.chipLine} onPress={props.onBack} />
@@ -29,18 +29,18 @@ export function RoomHeader(props: RoomHeaderProps) {
           <PulseDot color={homeLook.coral} />
         </View>
         <Text numberOfLines={1} style={styles.subtitle}>
-          {props.subtitle}
+          {roomSubtitle(props.memberCount, props.description)}
         </Text>
       </CalmButton>
       <GlowButton
         label="New private zone"
         aria-label="Create a private zone"
-        onPress={props.onNewZone}
+        onPress={() => props.onOpenZone()}
         style={styles.newZone}
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   header: { ...glowLook.row, paddingHorizontal: 16, paddingVertical: 8 },

@@ -1,16 +1,12 @@
 import { memo, useMemo } from "react";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
-import type { RoomPost } from "../../services/rooms/room-records";
 import { RecentShareReelRail } from "../RecentShareReelRail";
-import type { LiveZone } from "../room/use-live-zones";
+import type { RoomViewProps } from "./room-view.types";
 import { sharedFinds } from "./shared-finds";
 
-interface RoomRailsProps {
-  posts: readonly RoomPost[];
-  liveZones: readonly LiveZone[];
+interface RoomRailsProps extends Pick<RoomViewProps, "posts" | "liveZones" | "onOpenZone"> {
   onOpenFind: (findId: string) => void;
-  onOpenZone: (zoneId: string) => void;
 }
 
 /** What has been shared in the room, and the private zones that people are in. */

@@ -8,15 +8,13 @@ import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { MemberDiscs } from "./MemberDiscs";
+import type { RoomViewProps } from "./room-view.types";
 import { shelfQuote } from "./room-words";
 
-interface RoomShelfProps {
-  description: string;
-  memberNames: readonly string[];
-  memberCount: number;
-  isMuted: boolean;
-  onToggleMute: () => void;
-}
+type RoomShelfProps = Pick<
+  RoomViewProps,
+  "description" | "members" | "memberCount" | "isMuted" | "onToggleMute"
+>;
 
 /** What the room is about and who is in it, above its first message. */
 export function RoomShelf(props: RoomShelfProps) {
@@ -36,7 +34,7 @@ export function RoomShelf(props: RoomShelfProps) {
       <Text style={[glowText.line, italicFace()]}>{shelfQuote(props.description)}</Text>
       <View style={styles.line}>
         <View style={styles.label}>
-          <MemberDiscs names={props.memberNames} />
+          <MemberDiscs names={props.members.map(({ name }) => name)} />
           <Text style={glowText.caption}>{`${props.memberCount} gathered`}</Text>
         </View>
         <GlowButton

@@ -1,5 +1,4 @@
-import { memo } from "react";
-import { StyleSheet, View } from "react-native";
+import { Fragment, memo } from "react";
 import { useRowPause } from "../../ui/press-pause";
 import { MessageCard } from "./MessageCard";
 import { PostReplies } from "./PostReplies";
@@ -14,7 +13,7 @@ export const ThreadPosts = memo(function ThreadPosts(props: ThreadPostsProps) {
   return posts.map((post) => {
     const opened = replies?.postId === post.id ? replies : null;
     return (
-      <View key={post.id} style={styles.post}>
+      <Fragment key={post.id}>
         <MessageCard
           post={post}
           actions={actions}
@@ -25,9 +24,7 @@ export const ThreadPosts = memo(function ThreadPosts(props: ThreadPostsProps) {
         {opened && (
           <PostReplies replies={opened} actions={actions} busyIds={busyIds} isResting={isResting} />
         )}
-      </View>
+      </Fragment>
     );
   });
 });
-
-const styles = StyleSheet.create({ post: { gap: 8 } });

@@ -1,0 +1,51 @@
+import { memo } from "react";
+import { StyleSheet } from "react-native";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { Text } from "../../ui/text";
+import { RoomShelf } from "./RoomShelf";
+import { roomDatePill } from "./room-clock";
+import type { RoomViewProps } from "./room-view.types";
+import { ThreadPosts } from "./ThreadPosts";
+
+type RoomThreadProps = Pick<
+  RoomViewProps,
+  | "description"
+  | "members"
+  | "memberCount"
+  | "isMuted"
+  | "onToggleMute"
+  | "posts"
+  | "replies"
+  | "actions"
+  | "busyIds"
+  | "scroll"
+>;
+
+/** What scrolls in a room: what it is about, and all that has been said in it. */
+export const RoomThread = memo(function RoomThread({ scroll, ...props }: RoomThreadProps) {
+  const { posts, replies, actions, busyIds } = props;
+  return (
+    <KeyboardScrollView
+      {...scroll}
+      showsVerticalScrollIndicator={false}
+      style={styles.thread}
+      contentContainerStyle={styles.content}
+    >
+      <RoomShelf {...props} />
+      {posts.length > 0 ? (
+        <Text style={styles.day}>{roomDatePill(posts[0].created_at, new Date())}</Text>
+      ) : (
+        <EmptyNote title="Nothing shared yet" text="Share a place find or type a message." />
+      )}
+      <ThreadPosts posts={posts} replies={replies} actions={actions} busyIds={busyIds} />
+    </KeyboardScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  thread: { flex: 1 },
+  content: { gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
+  day: { ...glowText.caption, ...glowText.capitals, ...glowLook.tag, alignSelf: "center" },
+});
