@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { RoomComment } from "../../services/rooms/room-records";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -69,9 +69,6 @@ const Reply = memo(function Reply({ reply, actions, isBusy, isResting }: ReplyPr
 });
 
 function ReplyField({ draft, type, send, onTyping }: OpenReplies) {
-  const stopTyping = useEffectEvent(() => onTyping(false));
-  // On the phone, a field that goes tells of no blur.
-  useEffect(() => () => stopTyping(), []);
   return (
     <View style={glowLook.row}>
       <GlowField

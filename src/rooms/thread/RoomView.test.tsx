@@ -189,7 +189,7 @@ test("a second tap on BLOCK or REPORT doesn't reach what has moved up", async ()
 });
 
 test("replies are read, gone on with and written, and the room hears of the typing", async () => {
-  const change = show({ posts: [somePost()], replies: { ...replies, hasMore: true } });
+  show({ posts: [somePost()], replies: { ...replies, hasMore: true } });
   expect(screen.getByText("does it have seatbelts")).toBeOnTheScreen();
   await press("More replies");
   expect(replies.loadMore).toHaveBeenCalledTimes(1);
@@ -199,11 +199,10 @@ test("replies are read, gone on with and written, and the room hears of the typi
   expect(replies.onTyping).toHaveBeenLastCalledWith(true);
   fireEvent.changeText(field, "It has hope");
   expect(replies.type).toHaveBeenCalledWith("It has hope");
+  fireEvent(field, "blur");
+  expect(replies.onTyping).toHaveBeenLastCalledWith(false);
   await press("Send reply");
   expect(replies.send).toHaveBeenCalledTimes(1);
-
-  change({ replies: null });
-  expect(replies.onTyping).toHaveBeenLastCalledWith(false);
 });
 
 test("only what has changed is drawn anew", () => {

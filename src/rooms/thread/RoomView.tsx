@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { MessageThread } from "./MessageThread";
 import { RoomDock } from "./RoomDock";
 import { RoomHeader } from "./RoomHeader";
 import { RoomRails } from "./RoomRails";
-import { RoomThread } from "./RoomThread";
 import type { RoomViewProps } from "./room-view.types";
 
 /** An open room: what is said and shared in it, and where the user joins in. */
@@ -36,7 +36,7 @@ export function RoomView(props: RoomViewProps) {
             onOpenFind={actions.openFind}
             onOpenZone={onOpenZone}
           />
-          <RoomThread
+          <MessageThread
             description={description}
             members={props.members}
             memberCount={memberCount}

@@ -9,7 +9,7 @@ import { roomDatePill } from "./room-clock";
 import type { RoomViewProps } from "./room-view.types";
 import { ThreadPosts } from "./ThreadPosts";
 
-type RoomThreadProps = Pick<
+type MessageThreadProps = Pick<
   RoomViewProps,
   | "description"
   | "members"
@@ -24,7 +24,7 @@ type RoomThreadProps = Pick<
 >;
 
 /** What scrolls in a room: what it is about, and all that has been said in it. */
-export const RoomThread = memo(function RoomThread({ scroll, ...props }: RoomThreadProps) {
+export const MessageThread = memo(function MessageThread({ scroll, ...props }: MessageThreadProps) {
   const { posts, replies, actions, busyIds } = props;
   return (
     <KeyboardScrollView
