@@ -56,7 +56,7 @@ function Card({
   ...props
 }: Partial<Parameters<typeof MessageCard>[0]> & { children?: ReactNode }) {
   return (
-    <View style={{ ...homeGlowCompactStyle, gap: 8, maxWidth: 390, padding: 16 }}>
+    <View style={{ ...homeGlowCompactStyle, gap: 16, maxWidth: 390, padding: 16 }}>
       <MessageCard
         post={somePost({ body: "Can it sink?" })}
         actions={noActions}

@@ -6,28 +6,23 @@ import { memberInitial } from "./member-initial";
 
 /** A few of the room's people, the user always among them. */
 export function MemberDiscs({ names }: { names: readonly string[] }) {
-  const shown = names.slice(0, MOST).map((name, place) => {
-    const isUser = name.trim().toLowerCase() === "you";
-    return { mark: memberInitial(name), color: isUser ? homeOnGlow.ink : WASHES[place] };
-  });
-  if (!shown.some(({ color }) => color === homeOnGlow.ink)) {
-    shown.push({ mark: "You", color: homeOnGlow.ink });
-  }
+  const marks = names.slice(0, MOST).map(memberInitial);
+  if (!marks.includes("You")) marks.push("You");
   return (
     <View aria-hidden style={styles.discs}>
-      {shown.map(({ mark, color }, place) => (
+      {marks.map((mark, place) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a disc is its place
           key={place}
-          style={[styles.disc, { zIndex: shown.length - place, backgroundColor: color }]}
+          style={[
+            styles.disc,
+            { zIndex: marks.length - place, backgroundColor: WASHES[place] },
+            mark === "You" && styles.user,
+          ]}
         >
           <Text
             allowFontScaling={false}
-            style={[
-              styles.mark,
-              place > 0 && styles.covered,
-              color === homeOnGlow.ink && styles.userMark,
-            ]}
+            style={[styles.mark, place > 0 && styles.covered, mark === "You" && styles.userMark]}
           >
             {mark}
           </Text>
@@ -53,6 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     borderColor: homeOnGlow.chipLine,
   },
+  user: { backgroundColor: homeOnGlow.ink },
   mark: { ...homeUiFace(), color: homeOnGlow.ink, fontSize: 11, lineHeight: 14 },
   // In the middle of what the disc before leaves free.
   covered: { paddingStart: OVERLAP - 2 },

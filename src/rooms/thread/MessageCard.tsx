@@ -10,7 +10,9 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { homeLook } from "../../ui/home-look";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
+import { Dot } from "./Dot";
 import { FindEmbed } from "./FindEmbed";
+import { ReportAndBlock } from "./ReportAndBlock";
 import { roomClock } from "./room-clock";
 import type { PostActions } from "./room-view.types";
 import { threadIcons } from "./thread-icons";
@@ -51,7 +53,7 @@ function Meta({ post: { mine, author_name, created_at, save } }: Pick<MessageCar
   }
   return (
     <View style={styles.meta}>
-      <View style={[styles.dot, save && styles.findDot]} />
+      <Dot color={save ? undefined : homeOnGlow.muted} />
       <Text numberOfLines={1} style={styles.author}>
         {author_name || "Member"}
       </Text>
@@ -91,31 +93,28 @@ function Actions({ post, actions, areRepliesOpen, isBusy, isResting }: MessageCa
       <IconButton
         label="Reply"
         icon={threadIcons.smile}
-        selected={areRepliesOpen || undefined}
+        selected={areRepliesOpen}
         disabled={isBusy}
         onPress={() => actions.toggleReplies(post.id)}
       />
       {!post.mine && (
         <View style={[styles.words, isBusy && styles.busy]}>
           {post.save && (
-            <WordButton
-              label="SAVE TO CURATORIX"
-              aria-label="Save to Curatorix"
-              disabled={isBusy}
-              onPress={() => actions.save(post)}
-            />
+            <>
+              <Text style={styles.divider}>|</Text>
+              <WordButton
+                label="SAVE TO CURATORIX"
+                aria-label="Save to Curatorix"
+                disabled={isBusy}
+                onPress={() => actions.save(post)}
+              />
+            </>
           )}
-          <WordButton
-            label="REPORT"
-            aria-label="Report"
+          <ReportAndBlock
+            reportLabel="Report"
             disabled={isBusy || isResting}
-            onPress={() => actions.report(post)}
-          />
-          <WordButton
-            label="BLOCK"
-            aria-label="Block"
-            disabled={isBusy || isResting}
-            onPress={() => actions.block(post)}
+            onReport={() => actions.report(post)}
+            onBlock={() => actions.block(post)}
           />
         </View>
       )}
@@ -131,8 +130,6 @@ const styles = StyleSheet.create({
   meta: { ...glowLook.row, ...glowLook.tag, gap: 6, maxWidth: "100%" },
   myMeta: { alignSelf: "flex-end" },
   author: { ...glowText.caption, flexShrink: 1, color: homeOnGlow.ink },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.muted },
-  findDot: { backgroundColor: homeLook.coral },
   bubble: {
     ...homeGlowCardShadow,
     gap: 10,
@@ -150,9 +147,11 @@ const styles = StyleSheet.create({
   liked: { borderColor: homeLook.coral },
   words: {
     flexDirection: "row",
+    alignItems: "center",
     flexWrap: "wrap",
     borderRadius: 16,
     backgroundColor: homeOnGlow.plate,
   },
+  divider: { ...glowText.caption, paddingStart: 10 },
   busy: { opacity: 0.5 },
 });

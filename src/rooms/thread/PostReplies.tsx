@@ -6,8 +6,8 @@ import { GlowField } from "../../ui/glow/GlowField";
 import { homeGlowCardPlate } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { ReportAndBlock } from "./ReportAndBlock";
 import type { OpenReplies, PostActions } from "./room-view.types";
-import { WordButton } from "./WordButton";
 
 interface PostRepliesProps {
   replies: OpenReplies;
@@ -43,24 +43,17 @@ interface ReplyProps extends Pick<PostRepliesProps, "actions" | "isResting"> {
 }
 
 const Reply = memo(function Reply({ reply, actions, isBusy, isResting }: ReplyProps) {
-  const disabled = isBusy || isResting;
   return (
     <View style={styles.reply}>
       <Text style={glowText.caption}>{reply.author_name}</Text>
       <Text style={glowText.line}>{reply.body}</Text>
       {!reply.mine && (
         <View style={[styles.words, isBusy && styles.busy]}>
-          <WordButton
-            label="REPORT"
-            aria-label="Report reply"
-            disabled={disabled}
-            onPress={() => actions.reportReply(reply)}
-          />
-          <WordButton
-            label="BLOCK"
-            aria-label="Block"
-            disabled={disabled}
-            onPress={() => actions.block(reply)}
+          <ReportAndBlock
+            reportLabel="Report reply"
+            disabled={isBusy || isResting}
+            onReport={() => actions.reportReply(reply)}
+            onBlock={() => actions.block(reply)}
           />
         </View>
       )}

@@ -6,12 +6,12 @@ import { useStore } from "../../platform/store";
 import { CalmButton } from "../../ui/CalmButton";
 import { GrowingField } from "../../ui/GrowingField";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { Dot } from "./Dot";
 import type { RoomViewProps } from "./room-view.types";
 import { threadIcons } from "./thread-icons";
 
@@ -29,7 +29,7 @@ export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
   return (
     <View style={[styles.dock, { paddingBottom: isTyping ? 8 : Math.max(bottom, 16) }]}>
       <View style={styles.quiet}>
-        <View style={styles.dot} />
+        <Dot />
         <Text style={styles.quietWords}>QUIET SHARED ROOM • END-TO-END SYNCED</Text>
       </View>
       {isAdding && (
@@ -46,7 +46,7 @@ export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
           />
         </View>
       )}
-      <View style={styles.bar}>
+      <View style={glowLook.composer}>
         <CalmButton
           aria-label={isAdding ? "Close add menu" : "Add"}
           aria-expanded={isAdding}
@@ -90,18 +90,7 @@ const styles = StyleSheet.create({
   dock: { gap: 6, paddingHorizontal: 12, paddingTop: 8, backgroundColor: homeOnGlow.plate },
   quiet: { ...glowLook.row, justifyContent: "center" },
   quietWords: { ...glowText.caption, flexShrink: 1, fontSize: 10, letterSpacing: 0.6 },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   choices: { alignItems: "flex-start", gap: 8, paddingVertical: 4 },
-  bar: {
-    flexDirection: "row",
-    alignItems: "flex-end",
-    gap: 8,
-    padding: 6,
-    borderWidth: 1,
-    borderRadius: 28,
-    borderColor: homeOnGlow.chipLine,
-    backgroundColor: homeGlowCardPlate,
-  },
   disc: {
     alignItems: "center",
     justifyContent: "center",

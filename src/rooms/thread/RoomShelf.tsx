@@ -2,11 +2,11 @@ import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
+import { Dot } from "./Dot";
 import { MemberDiscs } from "./MemberDiscs";
 import type { RoomViewProps } from "./room-view.types";
 import { shelfQuote } from "./room-words";
@@ -23,7 +23,7 @@ export function RoomShelf(props: RoomShelfProps) {
     <View style={styles.card}>
       <View style={styles.line}>
         <View style={styles.label}>
-          <View style={styles.dot} />
+          <Dot />
           <Text style={[glowText.caption, styles.capitals]}>SHARED ROOM SHELF</Text>
         </View>
         <View style={styles.synced}>
@@ -51,7 +51,6 @@ const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 10 },
   line: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
   label: { ...glowLook.row, flexShrink: 1 },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   capitals: { flexShrink: 1, letterSpacing: 0.6 },
   synced: { ...glowLook.row, ...glowLook.badge, gap: 4, paddingHorizontal: 10, paddingVertical: 4 },
   ink: { color: homeOnGlow.ink },

@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { keyboardHeight } from "../../platform/keyboard";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { button, pass, press } from "../../ui/testing";
 import { RoomView } from "./RoomView";
@@ -119,6 +120,15 @@ test("a find lies on the rail once, where it was shared last", async () => {
   expect(cards).toEqual(["Shared, shared in room", "Old mill, shared in room"]);
   await press("Old mill, shared in room");
   expect(actions.openFind).toHaveBeenCalledWith("Old mill");
+});
+
+test("the rails leave the room above the keyboard to the messages", () => {
+  show({ posts: [somePost({ save: someFind })] });
+  const rail = () => screen.queryByRole("button", { name: "Show Recently shared" });
+  act(() => keyboardHeight.set(300));
+  expect(rail()).toBeNull();
+  act(() => keyboardHeight.set(0));
+  expect(rail()).toBeOnTheScreen();
 });
 
 test("the user writes, and adds finds and private zones", async () => {

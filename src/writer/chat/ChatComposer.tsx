@@ -2,7 +2,8 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CalmButton } from "../../ui/CalmButton";
 import { GrowingField } from "../../ui/GrowingField";
-import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { useKeyboardLift } from "../../ui/keyboard-lift";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
@@ -34,7 +35,7 @@ export function ChatComposer({
 }: ChatComposerProps) {
   return (
     <View style={[styles.dock, { paddingBottom: useRoomBelow() }]}>
-      <View style={styles.bar}>
+      <View style={glowLook.composer}>
         {onSuggest && <SuggestButton onPress={onSuggest} />}
         <GrowingField
           value={value}
@@ -91,16 +92,6 @@ function SendButton({ sendLabel, onSend, canSend, busy = false }: SendButtonProp
 
 const styles = StyleSheet.create({
   dock: { gap: 6, paddingHorizontal: 12, paddingTop: 8, backgroundColor: homeOnGlow.plate },
-  bar: {
-    flexDirection: "row",
-    alignItems: "flex-end",
-    gap: 8,
-    padding: 6,
-    borderWidth: 1,
-    borderColor: homeOnGlow.chipLine,
-    borderRadius: 28,
-    backgroundColor: homeGlowCardPlate,
-  },
   button: {
     alignItems: "center",
     justifyContent: "center",
