@@ -1,3 +1,17 @@
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useSave } from "../../services/use-save";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { CountedHeading } from "../../ui/glow/CountedHeading";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowField } from "../../ui/glow/GlowField";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { inRows } from "../../ui/glow/in-rows";
+import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { Text } from "../../ui/text";
+import { CollectionTile } from "./CollectionTile";
 import type { NewRoom } from "./use-new-room";
 
 export interface ComposeRoomProps {
@@ -8,7 +22,101 @@ export interface ComposeRoomProps {
   onBack: () => void;
 }
 
-/** Not built yet. */
-export function ComposeRoom(_: ComposeRoomProps) {
-  return null;
+/** The form for a new room, which can begin with finds of the user's. */
+export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRoomProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { error, isSaving, complain, save } = useSave("Could not create room");
+
+  const create = () => {
+    if (!newRoom.name.trim()) return complain("Name the room");
+    return save(newRoom.create, (roomId) => {
+      newRoom.clear();
+      onCreated(roomId);
+    });
+  };
+  const leave = () => {
+    newRoom.clear();
+    onBack();
+  };
+
+  return (
+    <GlowPage title="Create room" onBack={leave}>
+      <ErrorNote error={error || newRoom.error} style={styles.error} />
+      <KeyboardScrollView contentContainerStyle={styles.page}>
+        <View style={styles.section}>
+          <CountedHeading title="Room" count={0} />
+          <GlowField
+            aria-label="Room name"
+            placeholder="Room name"
+            value={newRoom.name}
+            onChangeText={newRoom.typeName}
+          />
+          <GlowField
+            aria-label="Description"
+            placeholder="Description"
+            value={newRoom.about}
+            onChangeText={newRoom.typeAbout}
+          />
+        </View>
+        <View style={styles.section}>
+          <CountedHeading title="Recent collections" count={0} />
+          <Collections newRoom={newRoom} />
+        </View>
+      </KeyboardScrollView>
+      <View style={[styles.footer, { paddingBottom: Math.max(bottom, 16) }]}>
+        {newRoom.collections.length > 0 && (
+          // What is chosen there would come too late for a room that is being made.
+          <GlowButton large label="View all" disabled={isSaving} onPress={onViewAll} />
+        )}
+        <GlowButton
+          large
+          tone="bright"
+          label={isSaving ? "Creating" : "Create"}
+          aria-label="Create"
+          aria-busy={isSaving}
+          onPress={create}
+          style={styles.create}
+        />
+      </View>
+    </GlowPage>
+  );
 }
+
+function Collections({ newRoom }: { newRoom: NewRoom }) {
+  const { collections, picked, library, toggleShelf } = newRoom;
+  if (collections.length === 0) {
+    if (library.isFirstLoad) return <DsLoadingWheel />;
+    if (library.error) return <ErrorNote error={library.error} onTryAgain={library.reload} />;
+    return <Line text="No collections yet. Create the room and share one later." />;
+  }
+  return (
+    <>
+      <Line text="Share a whole collection, or open one and share a single save" />
+      {inRows(collections, 2).map((row) => (
+        <View key={row[0].category} style={styles.row}>
+          {row.map((collection) => (
+            <View key={collection.category} style={styles.cell}>
+              <CollectionTile collection={collection} picked={picked} onToggle={toggleShelf} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </>
+  );
+}
+
+const Line = ({ text }: { text: string }) => (
+  <Text style={[glowText.lede, glowLook.plate]}>{text}</Text>
+);
+
+const GAP = 12;
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  page: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  section: { gap: GAP },
+  row: { flexDirection: "row", marginHorizontal: -GAP / 2 },
+  cell: { width: "50%", paddingHorizontal: GAP / 2 },
+  footer: { flexDirection: "row", gap: GAP, paddingTop: 8, paddingHorizontal: 20 },
+  create: { flex: 1 },
+});

@@ -1,0 +1,165 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
+import type { Find } from "../../services/finds/find";
+import { listFinds } from "../../services/finds/finds-client";
+import type { Session } from "../../services/http/session";
+import { forgetAnswers } from "../../services/server-data/changes";
+import { holdCalls, startServer } from "../../services/testing";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { button, pass, press, pressBack } from "../../ui/testing";
+import { ComposeRoom } from "./ComposeRoom";
+import { useNewRoom } from "./use-new-room";
+
+const ROOMS = "/api/v1/finds/rooms";
+
+const onCreated = jest.fn();
+beforeEach(() => onCreated.mockClear());
+
+/** The rooms as far as the form needs them: with the library to choose from, and the way back. */
+function Rooms({ tag, chosen = [], ...session }: Session & { tag?: string; chosen?: Find[] }) {
+  const newRoom = useNewRoom(session, tag);
+  const [page, setPage] = useState("form");
+  if (page === "form") {
+    return (
+      <ComposeRoom
+        newRoom={newRoom}
+        onViewAll={() => setPage("library")}
+        onCreated={onCreated}
+        onBack={() => setPage("rooms")}
+      />
+    );
+  }
+  const choose = () => {
+    newRoom.addFinds(chosen);
+    setPage("form");
+  };
+  return <GlowButton label={page} onPress={page === "rooms" ? () => setPage("form") : choose} />;
+}
+
+async function openForm(tag?: string) {
+  const { session, controls } = startServer();
+  const open = async (chosen?: Find[]) => {
+    const { unmount } = render(<Rooms {...session} tag={tag} chosen={chosen} />);
+    await pass();
+    return unmount;
+  };
+  const created = () =>
+    controls.requests().filter(({ method, path }) => method === "POST" && path === ROOMS);
+  return { session, controls, open, created };
+}
+
+const field = (name: string) => screen.getByLabelText(name);
+const type = (name: string, text: string) => fireEvent.changeText(field(name), text);
+
+test("a room gets a name, and the shelves that were picked", async () => {
+  const { open, created } = await openForm();
+  await open();
+  await press("Create");
+  expect(screen.getByRole("alert")).toHaveTextContent("Name the room");
+  expect(created()).toEqual([]);
+
+  type("Room name", " Ferns ");
+  await press("The fern book");
+  expect(button("The fern book, added")).toBeSelected();
+  await press("Create");
+  expect(created()).toMatchObject([
+    {
+      body: {
+        name: "Ferns",
+        description: "",
+        collections: [{ source_shelf: "The fern book", source_topic: "" }],
+      },
+    },
+  ]);
+  expect(onCreated).toHaveBeenCalledTimes(1);
+  expect(field("Room name").props.value).toBe("");
+});
+
+test("two presses make one room, and a failure takes away nothing", async () => {
+  const { controls, open, created } = await openForm();
+  await open();
+  type("Room name", "Ferns");
+  type("Description", "No flowers");
+  controls.answerNext({ path: ROOMS, method: "POST", status: 503, body: { detail: "Busy" } });
+  await press("Create");
+  expect(screen.getByRole("alert")).toHaveTextContent("Busy");
+  expect(field("Description").props.value).toBe("No flowers");
+
+  const letGo = holdCalls("POST", ROOMS);
+  await press("Create");
+  await press("Create");
+  letGo();
+  await pass();
+  expect(created()).toHaveLength(2);
+  expect(onCreated).toHaveBeenCalledTimes(1);
+});
+
+test("a shelf not known yet is loaded once, however often it is pressed", async () => {
+  const { session, controls, open } = await openForm();
+  const page = await listFinds(session);
+  const shelf = { category: "Doors", count: 2, fresh_count: 1 };
+  controls.answerNext({ path: "/api/v1/finds", body: { ...page, shelves: [shelf] } });
+  await open();
+  const doors = page.items
+    .slice(0, 2)
+    .map((find) => ({ ...find, id: `${find.id}-2`, category: "Doors" }));
+  controls.answerNext({ path: "/api/v1/finds", body: { items: doors }, delayMs: 1 });
+  await press("Doors");
+  await press("Doors");
+  await pass(10);
+  expect(controls.requests().filter(({ query }) => query.category === "Doors")).toHaveLength(1);
+  expect(screen.getByText("Added · 2 saves")).toBeOnTheScreen();
+  await press("Doors, added");
+  expect(screen.getByText("2 saves")).toBeOnTheScreen();
+});
+
+test("what was typed and picked outlasts the way through the library", async () => {
+  const { session, open, created } = await openForm();
+  const { items } = await listFinds(session, { category: "The fern book" });
+  await open(items.slice(0, 1));
+  type("Room name", "Ferns");
+  await press("View all");
+  await press("library");
+  expect(screen.getByText(`1 added · ${items.length} saves`)).toBeOnTheScreen();
+  await press("Create");
+  expect(created()).toMatchObject([
+    { body: { name: "Ferns", collections: [{ find_ids: [items[0].id] }] } },
+  ]);
+});
+
+test("a proposal fills only what the user hasn't touched", async () => {
+  const { controls, open } = await openForm("ferns");
+  controls.answerNext({
+    path: `${ROOMS}/suggest`,
+    body: { name: "Proposed", description: "Of ferns", find_ids: [] },
+    delayMs: 1,
+  });
+  await open();
+  type("Room name", "Mine");
+  await pass(10);
+  expect(field("Room name").props.value).toBe("Mine");
+  expect(field("Description").props.value).toBe("Of ferns");
+
+  await pressBack();
+  await press("rooms");
+  expect(field("Description").props.value).toBe("");
+});
+
+test("something else on top takes no text away", async () => {
+  const { open } = await openForm();
+  const cover = await open();
+  type("Room name", "Ferns");
+  cover();
+  await open();
+  expect(field("Room name").props.value).toBe("Ferns");
+});
+
+test("a library that can't be loaded isn't called empty", async () => {
+  const { controls, open } = await openForm();
+  forgetAnswers();
+  controls.answerNext({ path: "/api/v1/finds", status: 500, body: { detail: "We are full" } });
+  await open();
+  expect(screen.queryByText(/^No collections yet/)).toBeNull();
+  await press("Try again");
+  expect(button("View all")).toBeOnTheScreen();
+});
