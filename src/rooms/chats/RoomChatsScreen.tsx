@@ -1,11 +1,131 @@
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { countOf } from "../../curatorix/hub/count-of";
 import type { Session } from "../../services/http/session";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { ChoiceChips } from "../../ui/glow/ChoiceChips";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { FootNote } from "../../ui/glow/FootNote";
+import { GlowField } from "../../ui/glow/GlowField";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { homeLook } from "../../ui/home-look";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
+import { PulseDot } from "../../ui/PulseDot";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { liveSeasonLabel } from "./chat-texts";
+import { type ChatFilter, filterChats } from "./filter-chats";
+import { type LiveChatRow, listChats } from "./list-chats";
+import { RoomCard } from "./RoomCard";
 
 export interface RoomChatsScreenProps extends Session {
   onBack: () => void;
   onOpenRoom: (roomId: string) => void;
 }
 
-/** Not built yet. */
-export function RoomChatsScreen(_: RoomChatsScreenProps) {
-  return null;
+const NO_CHATS: LiveChatRow[] = [];
+
+/** What was said last in each of the user's rooms. */
+export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScreenProps) {
+  const list = useAnswer({
+    queryKey: [session.deviceKey, "room chats"],
+    // It takes a call or two for each room.
+    staleTime: Number.POSITIVE_INFINITY,
+    ask: () => listChats(session),
+    failed: "Could not load rooms",
+  });
+  const { error, isFirstLoad, reload } = list;
+  const chats = list.answer ?? NO_CHATS;
+  const [filter, setFilter] = useState<ChatFilter>("all");
+  const [search, setSearch] = useState("");
+  const shown = useMemo(() => filterChats(chats, filter, search), [chats, filter, search]);
+
+  return (
+    <GlowFrame header={<Header roomCount={list.answer?.length} onBack={onBack} />} onBack={onBack}>
+      <PagedScroll
+        pages={{ items: shown, error, isFirstLoad, reload }}
+        loadingLabel="Opening"
+        empty={
+          chats.length > 0
+            ? "Nothing matches this filter."
+            : "No rooms yet. Join one, or start one from Saved."
+        }
+        header={
+          isFirstLoad ? undefined : (
+            <>
+              <GlowField
+                icon={icons.search}
+                aria-label="Search room chats or notes"
+                placeholder="Search room chats or notes..."
+                returnKeyType="search"
+                value={search}
+                onChangeText={setSearch}
+              />
+              <ChoiceChips
+                choices={[
+                  { id: "all", label: "All rooms", count: chats.length, icon: icons.grid },
+                  { id: "notes", label: "With notes", icon: icons.pencil },
+                  { id: "updates", label: "New shares", icon: icons.sparkle },
+                ]}
+                chosen={filter}
+                onChoose={setFilter}
+              />
+            </>
+          )
+        }
+        footer={!isFirstLoad && <Quiet />}
+      >
+        {(chat, index) => <RoomCard chat={chat} index={index} onOpen={onOpenRoom} />}
+      </PagedScroll>
+    </GlowFrame>
+  );
 }
+
+interface HeaderProps {
+  /** Left out while it isn't known. */
+  roomCount: number | undefined;
+  onBack: () => void;
+}
+
+function Header({ roomCount, onBack }: HeaderProps) {
+  return (
+    <>
+      <CompactHeader
+        title="Room chats"
+        aside={liveSeasonLabel(new Date())}
+        subtitle={<Text style={styles.subtitle}>This month • shared shelf & rooms</Text>}
+        backLabel="Go back"
+        onBack={onBack}
+      />
+      {roomCount !== undefined && (
+        <View style={styles.synced}>
+          <PulseDot color={homeLook.emerald} />
+          <Text style={glowText.caption}>{`${countOf(roomCount, "room")} synced`}</Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+function Quiet() {
+  return (
+    <>
+      <View style={styles.quiet}>
+        <LineIcon path={icons.lock} size={14} color={homeOnGlow.muted} />
+        <Text style={styles.quietText}>Quiet mode active. Messages sync locally.</Text>
+      </View>
+      <FootNote text="You're all caught up. No urgent pings in this sanctuary." />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  subtitle: { ...italicFace(), fontSize: 14, lineHeight: 20, color: homeOnGlow.ink },
+  synced: { ...glowLook.row, ...glowLook.badge, alignSelf: "flex-start", marginHorizontal: 20 },
+  quiet: { ...glowLook.row, ...glowLook.badge, alignSelf: "center", marginTop: 12 },
+  quietText: { ...glowText.caption, flexShrink: 1 },
+});

@@ -1,29 +1,37 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GlowButton } from "./GlowButton";
 
-interface ChipChoice {
-  id: string;
+interface ChipChoice<Id> {
+  id: Id;
   label: string;
+  /** How many there are of it. */
+  count?: number;
   emoji?: string;
   /** The path of a `LineIcon`. */
   icon?: string;
 }
 
-interface ChoiceChipsProps {
-  choices: readonly ChipChoice[];
-  chosen: string;
-  onChoose: (id: string) => void;
+interface ChoiceChipsProps<Id> {
+  choices: readonly ChipChoice<Id>[];
+  chosen: Id;
+  onChoose: (id: Id) => void;
   /** Keeps every chip in sight, where the others scroll sideways. */
   wraps?: boolean;
   pressScale?: number;
 }
 
 /** Chips of which one is chosen. */
-export function ChoiceChips({ choices, chosen, onChoose, wraps, pressScale }: ChoiceChipsProps) {
-  const chips = choices.map(({ id, label, emoji, icon }) => (
+export function ChoiceChips<Id extends string>({
+  choices,
+  chosen,
+  onChoose,
+  wraps,
+  pressScale,
+}: ChoiceChipsProps<Id>) {
+  const chips = choices.map(({ id, label, count, emoji, icon }) => (
     <GlowButton
       key={id}
-      label={emoji ? `${emoji} ${label}` : label}
+      label={[emoji, label, count].filter((part) => part !== undefined).join(" ")}
       aria-label={label}
       aria-selected={id === chosen}
       tone={id === chosen ? "bright" : "quiet"}

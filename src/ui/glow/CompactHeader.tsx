@@ -2,11 +2,13 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BackButton } from "../HeaderRow";
 import { Text } from "../text";
-import { homeOnGlow } from "./glow";
+import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
 
 interface CompactHeaderProps {
   title: string;
+  /** A word behind the title. */
+  aside?: string;
   /** A small line above the title. */
   kicker?: ReactNode;
   /** The line under the title, in as many looks as it has parts. */
@@ -21,6 +23,7 @@ interface CompactHeaderProps {
 /** The top of a page that has more to say than its title. */
 export function CompactHeader({
   title,
+  aside,
   kicker,
   subtitle,
   backLabel,
@@ -38,9 +41,12 @@ export function CompactHeader({
       />
       <View style={styles.names}>
         {kicker}
-        <Text role="heading" numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
+        <View style={glowLook.row}>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {aside && <Text style={styles.aside}>{aside}</Text>}
+        </View>
         <View style={styles.subtitle}>{subtitle}</View>
       </View>
       {children}
@@ -51,7 +57,8 @@ export function CompactHeader({
 const styles = StyleSheet.create({
   header: { ...glowLook.row, paddingHorizontal: 16, paddingVertical: 8 },
   names: { flex: 1, minWidth: 0, gap: 2 },
-  title: { ...glowText.headline, fontSize: 24, lineHeight: 28 },
+  title: { ...glowText.headline, flexShrink: 1, fontSize: 24, lineHeight: 28 },
+  aside: { ...glowText.caption, ...glowText.capitals, ...glowHalo },
   subtitle: {
     ...glowLook.row,
     gap: 4,

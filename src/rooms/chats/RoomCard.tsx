@@ -1,0 +1,173 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { countOf } from "../../curatorix/hub/count-of";
+import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { badgeLabel } from "../badge-label";
+import { liveMessageParts, liveMonogram, liveShortDate } from "./chat-texts";
+import type { LiveChatRow } from "./list-chats";
+
+interface RoomCardProps {
+  chat: LiveChatRow;
+  /** Its place in the list: every other card is in quieter colours. */
+  index: number;
+  onOpen: (roomId: string) => void;
+}
+
+/** A room with its newest message. */
+export const RoomCard = memo(function RoomCard({ chat, index, onOpen }: RoomCardProps) {
+  const { id, name, unseen, line } = chat;
+  const badge = badgeLabel(unseen);
+  const isQuiet = index % 2 === 1;
+  return (
+    <CalmButton
+      aria-label={[name, badge && `${badge} new`, line].filter(Boolean).join(". ")}
+      pressScale={0.985}
+      onPress={() => onOpen(id)}
+      style={glowLook.card}
+    >
+      <Head chat={chat} isQuiet={isQuiet} />
+      <Quote line={line} isQuiet={isQuiet} />
+      <View style={styles.foot}>
+        <Shelf chat={chat} />
+        {badge ? (
+          <View style={[glowLook.badge, glowLook.row]}>
+            <View style={styles.dot} />
+            <Text style={glowText.caption}>{`${badge} listening`}</Text>
+          </View>
+        ) : (
+          !chat.cover && <Pill text="Pinned" />
+        )}
+      </View>
+    </CalmButton>
+  );
+});
+
+interface PartProps {
+  chat: LiveChatRow;
+  isQuiet: boolean;
+}
+
+function Head({ chat, isQuiet }: PartProps) {
+  const { name, description, memberCount, at } = chat;
+  const date = liveShortDate(at);
+  return (
+    <View style={styles.head}>
+      <View style={[styles.monogram, isQuiet && styles.quietMonogram]}>
+        <Text style={[styles.letters, isQuiet && styles.quietLetters]}>{liveMonogram(name)}</Text>
+      </View>
+      <View style={styles.names}>
+        <View style={glowLook.row}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          {date !== "" && <Text style={[glowText.caption, glowText.capitals]}>{date}</Text>}
+          <LineIcon path={icons.chevron} size={16} color={homeOnGlow.muted} />
+        </View>
+        <View style={glowLook.row}>
+          {memberCount > 0 && <Pill text={countOf(memberCount, "member")} />}
+          {description !== "" && (
+            <View style={styles.about}>
+              <LineIcon
+                path={isQuiet ? icons.book : icons.sparkle}
+                size={13}
+                color={homeOnGlow.muted}
+              />
+              <Text numberOfLines={1} style={styles.line}>
+                {description}
+              </Text>
+            </View>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const Pill = ({ text }: { text: string }) => (
+  <View style={styles.pill}>
+    <Text style={[glowText.caption, glowText.capitals]}>{text}</Text>
+  </View>
+);
+
+function Quote({ line, isQuiet }: { line: string; isQuiet: boolean }) {
+  const { author, quote } = liveMessageParts(line);
+  return (
+    <View style={[styles.quote, isQuiet && styles.quietQuote]}>
+      {line ? (
+        <Text numberOfLines={3} style={glowText.lede}>
+          {author !== "" && <Text style={styles.author}>{`${author}: `}</Text>}
+          {`“${quote}”`}
+        </Text>
+      ) : (
+        <Text style={glowText.lede}>No messages yet.</Text>
+      )}
+    </View>
+  );
+}
+
+/** What the room shares, in a line. */
+function Shelf({ chat: { name, cover, line, shelfTitle } }: { chat: LiveChatRow }) {
+  if (!cover) {
+    const note = line ? "Latest note in this room" : "Room quiet for now";
+    return (
+      <View style={styles.shelf}>
+        <LineIcon path={icons.pencil} size={14} color={homeOnGlow.muted} />
+        <Text numberOfLines={1} style={styles.line}>
+          {shelfTitle || note}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.shelf}>
+      <ResourceThumb remoteUrl={cover} style={styles.cover} />
+      <View style={styles.names}>
+        <Text style={[glowText.caption, glowText.capitals]}>Shared shelf</Text>
+        <Text numberOfLines={1} style={glowText.label}>
+          {shelfTitle || line || name.trim()}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { ...glowLook.row, gap: 10 },
+  monogram: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 44,
+    height: 44,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: homeLook.coral,
+    backgroundColor: homeLook.coral,
+  },
+  quietMonogram: { borderColor: homeOnGlow.chipLine, backgroundColor: homeOnGlow.chip },
+  letters: { ...glowText.label, fontSize: 16, lineHeight: 20, color: homeOnGlow.plate },
+  quietLetters: { color: homeOnGlow.ink },
+  names: { flex: 1, minWidth: 0, gap: 2 },
+  name: { ...glowText.label, flex: 1, fontSize: 17, lineHeight: 22 },
+  pill: {
+    paddingHorizontal: 8,
+    paddingVertical: 1,
+    borderRadius: 9,
+    backgroundColor: homeOnGlow.chip,
+  },
+  about: { ...glowLook.row, flex: 1, minWidth: 0, gap: 4 },
+  line: { ...glowText.caption, flexShrink: 1 },
+  quote: { paddingStart: 12, borderStartWidth: 2, borderStartColor: homeLook.coral },
+  quietQuote: { borderStartColor: homeOnGlow.chipLine },
+  author: { ...glowText.lede, ...glowText.label, fontSize: 15, lineHeight: 22 },
+  foot: { ...glowLook.row, justifyContent: "space-between" },
+  shelf: { ...glowLook.row, flex: 1, minWidth: 0 },
+  cover: { width: 40, height: 40, borderRadius: 12, backgroundColor: homeOnGlow.chip },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
+});

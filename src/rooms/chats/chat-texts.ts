@@ -1,0 +1,31 @@
+import { initial } from "../../ui/initial";
+
+const SEASONS = ["Winter", "Spring", "Summer", "Autumn"];
+const MONTHS = "Jan Feb Mar Apr May Jun Jul Aug Sept Oct Nov Dec".split(" ");
+
+/** The season of a day, the same all over the world. */
+export const liveSeasonLabel = (day: Date): string =>
+  SEASONS[Math.floor(((day.getMonth() + 1) % 12) / 3)];
+
+/** "5 Sept", "" for an unreadable time. */
+export function liveShortDate(time: string): string {
+  const date = new Date(time);
+  return Number.isNaN(date.getTime()) ? "" : `${date.getDate()} ${MONTHS[date.getMonth()]}`;
+}
+
+/** Stands for a room without a picture. */
+export function liveMonogram(name: string): string {
+  const words = name.split(/\s+/).filter(Boolean);
+  return words.slice(0, 2).map(initial).join("") || "•";
+}
+
+/** A longer text before a colon is no name. */
+const LONGEST_AUTHOR = 39;
+
+/** Parts "Asha: See you there"; the author is "" where nobody is named. */
+export function liveMessageParts(line: string): { author: string; quote: string } {
+  const text = line.trim();
+  const colon = text.indexOf(":");
+  if (colon < 1 || colon > LONGEST_AUTHOR) return { author: "", quote: text };
+  return { author: text.slice(0, colon).trim(), quote: text.slice(colon + 1).trim() };
+}

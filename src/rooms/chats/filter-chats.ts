@@ -1,0 +1,23 @@
+import type { LiveChatRow } from "./list-chats";
+
+const FITS = {
+  all: () => true,
+  notes: ({ line, description }: LiveChatRow) => Boolean(line || description),
+  updates: ({ unseen }: LiveChatRow) => unseen > 0,
+};
+
+export type ChatFilter = keyof typeof FITS;
+
+/** Those that fit the filter and hold the words, in the order in which they came. */
+export function filterChats(
+  chats: readonly LiveChatRow[],
+  filter: ChatFilter,
+  search: string,
+): LiveChatRow[] {
+  const words = search.trim().toLowerCase();
+  return chats
+    .filter(FITS[filter])
+    .filter(({ name, description, line }) =>
+      `${name} ${description} ${line}`.toLowerCase().includes(words),
+    );
+}
