@@ -63,14 +63,14 @@ function Head({ chat, isQuiet }: PartProps) {
         <Text style={[styles.letters, isQuiet && styles.quietLetters]}>{liveMonogram(name)}</Text>
       </View>
       <View style={styles.names}>
-        <View style={glowLook.row}>
+        <View style={styles.line}>
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
           {date !== "" && <Text style={[glowText.caption, glowText.capitals]}>{date}</Text>}
           <LineIcon path={icons.chevron} size={16} color={homeOnGlow.muted} />
         </View>
-        <View style={glowLook.row}>
+        <View style={styles.line}>
           {memberCount > 0 && <Pill text={countOf(memberCount, "member")} />}
           {description !== "" && (
             <View style={styles.about}>
@@ -79,7 +79,7 @@ function Head({ chat, isQuiet }: PartProps) {
                 size={13}
                 color={homeOnGlow.muted}
               />
-              <Text numberOfLines={1} style={styles.line}>
+              <Text numberOfLines={1} style={styles.small}>
                 {description}
               </Text>
             </View>
@@ -119,7 +119,7 @@ function Shelf({ chat: { name, cover, line, shelfTitle } }: { chat: LiveChatRow 
     return (
       <View style={styles.shelf}>
         <LineIcon path={icons.pencil} size={14} color={homeOnGlow.muted} />
-        <Text numberOfLines={1} style={styles.line}>
+        <Text numberOfLines={1} style={styles.small}>
           {shelfTitle || note}
         </Text>
       </View>
@@ -138,6 +138,9 @@ function Shelf({ chat: { name, cover, line, shelfTitle } }: { chat: LiveChatRow 
   );
 }
 
+/** Takes what others leave of a line, unless that is too little to read. */
+const beginning = { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0 };
+
 const styles = StyleSheet.create({
   head: { ...glowLook.row, gap: 10 },
   monogram: {
@@ -154,20 +157,22 @@ const styles = StyleSheet.create({
   letters: { ...glowText.label, fontSize: 16, lineHeight: 20, color: homeOnGlow.plate },
   quietLetters: { color: homeOnGlow.ink },
   names: { flex: 1, minWidth: 0, gap: 2 },
-  name: { ...glowText.label, flex: 1, fontSize: 17, lineHeight: 22 },
+  // In large text the end of a line goes below its beginning.
+  line: { ...glowLook.row, flexWrap: "wrap", rowGap: 2 },
+  name: { ...glowText.label, ...beginning, fontSize: 17, lineHeight: 22 },
   pill: {
     paddingHorizontal: 8,
     paddingVertical: 1,
     borderRadius: 9,
     backgroundColor: homeOnGlow.chip,
   },
-  about: { ...glowLook.row, flex: 1, minWidth: 0, gap: 4 },
-  line: { ...glowText.caption, flexShrink: 1 },
+  about: { ...glowLook.row, ...beginning, gap: 4 },
+  small: { ...glowText.caption, flexShrink: 1 },
   quote: { paddingStart: 12, borderStartWidth: 2, borderStartColor: homeLook.coral },
   quietQuote: { borderStartColor: homeOnGlow.chipLine },
   author: { ...glowText.lede, ...glowText.label, fontSize: 15, lineHeight: 22 },
-  foot: { ...glowLook.row, justifyContent: "space-between" },
-  shelf: { ...glowLook.row, flex: 1, minWidth: 0 },
+  foot: { ...glowLook.row, flexWrap: "wrap" },
+  shelf: { ...glowLook.row, ...beginning },
   cover: { width: 40, height: 40, borderRadius: 12, backgroundColor: homeOnGlow.chip },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
 });

@@ -67,7 +67,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
               />
               <ChoiceChips
                 choices={[
-                  { id: "all", label: "All rooms", count: chats.length, icon: icons.grid },
+                  { id: "all", label: "All rooms", count: list.answer?.length, icon: icons.grid },
                   { id: "notes", label: "With notes", icon: icons.pencil },
                   { id: "updates", label: "New shares", icon: icons.sparkle },
                 ]}
@@ -97,7 +97,11 @@ function Header({ roomCount, onBack }: HeaderProps) {
       <CompactHeader
         title="Room chats"
         aside={liveSeasonLabel(new Date())}
-        subtitle={<Text style={styles.subtitle}>This month • shared shelf & rooms</Text>}
+        subtitle={
+          <Text numberOfLines={1} style={styles.subtitle}>
+            This month • shared shelf & rooms
+          </Text>
+        }
         backLabel="Go back"
         onBack={onBack}
       />
@@ -124,7 +128,13 @@ function Quiet() {
 }
 
 const styles = StyleSheet.create({
-  subtitle: { ...italicFace(), fontSize: 14, lineHeight: 20, color: homeOnGlow.ink },
+  subtitle: {
+    ...italicFace(),
+    flexShrink: 1,
+    fontSize: 14,
+    lineHeight: 20,
+    color: homeOnGlow.ink,
+  },
   synced: { ...glowLook.row, ...glowLook.badge, alignSelf: "flex-start", marginHorizontal: 20 },
   quiet: { ...glowLook.row, ...glowLook.badge, alignSelf: "center", marginTop: 12 },
   quietText: { ...glowText.caption, flexShrink: 1 },
