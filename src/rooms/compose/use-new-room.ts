@@ -71,7 +71,7 @@ export function useNewRoom(session: Session, tag = "") {
     clear() {
       name.forget();
       about.forget();
-      setChosen([]);
+      setChosen(null);
       proposal.drop();
     },
     /** Gives the id of the new room. */
@@ -93,15 +93,16 @@ export type NewRoom = ReturnType<typeof useNewRoom>;
 const NOTHING = { name: "", description: "", find_ids: [] };
 
 function useProposal(session: Session, tag: string) {
-  const [isDropped, setDropped] = useState(false);
+  const [droppedTag, setDroppedTag] = useState("");
   const { answer, error } = useAnswer({
     queryKey: [session.deviceKey, "proposed room", tag],
     enabled: tag !== "",
     ask: () => suggestRoom(session, tag),
     failed: "Could not name the room",
   });
-  const drop = () => setDropped(true);
-  return isDropped ? { ...NOTHING, error: "", drop } : { ...(answer ?? NOTHING), error, drop };
+  const drop = () => setDroppedTag(tag);
+  if (droppedTag === tag) return { ...NOTHING, error: "", drop };
+  return { ...(answer ?? NOTHING), error, drop };
 }
 
 /** Of several records of a find the first. */
