@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { checkGrants } from "../../services/grants/grants";
+import { GlowSwitch } from "../../ui/glow/GlowSwitch";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { TactileSwitch } from "./TactileSwitch";
 
 interface SwitchCardProps {
   suggests: boolean;
@@ -77,7 +77,7 @@ const Row = ({ title, hint, isDivided, ...onOff }: RowProps) => (
       <Text style={styles.title}>{title}</Text>
       <Text style={glowText.lede}>{hint}</Text>
     </View>
-    <TactileSwitch {...onOff} label={title} />
+    <GlowSwitch {...onOff} label={title} />
   </View>
 );
 

@@ -6,6 +6,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
@@ -83,7 +84,7 @@ function Hero({ avatar, name, handle }: { avatar: ReactNode; name: string; handl
 
 function SignIn({ email, phone }: { email: string; phone: string }) {
   return (
-    <Section title="Sign-in">
+    <GlowSection title="Sign-in">
       {email !== "" && (
         <Labelled label="Email">
           <GlowField aria-label="Sign-in email" icon={icons.mail} editable={false} value={email} />
@@ -104,14 +105,14 @@ function SignIn({ email, phone }: { email: string; phone: string }) {
           ? "This is the account you signed in with."
           : "Sign-in email or phone is not on this account yet."}
       </Text>
-    </Section>
+    </GlowSection>
   );
 }
 
 type FormProps = { form: ReturnType<typeof useAccountForm> };
 
 const Handle = ({ form: { fields, change, check } }: FormProps) => (
-  <Section title="Username">
+  <GlowSection title="Username">
     <Labelled label="@handle">
       <GlowField
         aria-label="Username"
@@ -134,11 +135,11 @@ const Handle = ({ form: { fields, change, check } }: FormProps) => (
     >
       {check.message}
     </Text>
-  </Section>
+  </GlowSection>
 );
 
 const About = ({ form: { fields, change } }: FormProps) => (
-  <Section title="About you">
+  <GlowSection title="About you">
     <Labelled label="Your name">
       <GlowField
         aria-label="Display name"
@@ -163,16 +164,7 @@ const About = ({ form: { fields, change } }: FormProps) => (
         {fields.bio.length}/{BIO_LENGTH}
       </Text>
     </Labelled>
-  </Section>
-);
-
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={glowLook.card}>
-    <Text role="heading" style={glowText.title}>
-      {title}
-    </Text>
-    {children}
-  </View>
+  </GlowSection>
 );
 
 const Labelled = ({ label, children }: { label: string; children: ReactNode }) => (

@@ -1,5 +1,5 @@
-import { homeOnGlow } from "../../ui/glow/glow";
-import { PillSwitch, type SwitchProps } from "../../ui/PillSwitch";
+import { PillSwitch, type SwitchProps } from "../PillSwitch";
+import { homeOnGlow } from "./glow";
 
 const track = {
   on: { backgroundColor: homeOnGlow.ink, borderColor: "transparent" },
@@ -8,6 +8,7 @@ const track = {
 const lit = { ...track, thumb: { backgroundColor: homeOnGlow.plate } };
 const dark = { ...track, thumb: { backgroundColor: homeOnGlow.ink } };
 
-export const TactileSwitch = (props: SwitchProps) => (
+/** The switch of everything on the glow. */
+export const GlowSwitch = (props: SwitchProps) => (
   <PillSwitch {...props} look={props.value ? lit : dark} />
 );

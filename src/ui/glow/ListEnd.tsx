@@ -13,16 +13,24 @@ interface ListEndProps {
   loadingLabel?: string;
   /** Names a button for the next page, which otherwise loads as the user nears the end. */
   loadMoreLabel?: string;
+  /** What stands on that button. */
+  loadMoreText?: string;
 }
 
 /** Below the last item of a list: more of them, or why there are none. */
-export function ListEnd({ pages, empty, loadingLabel, loadMoreLabel }: ListEndProps) {
+export function ListEnd({
+  pages,
+  empty,
+  loadingLabel,
+  loadMoreLabel,
+  loadMoreText = "Load more",
+}: ListEndProps) {
   const { items, error, isFirstLoad, hasMore, isLoadingMore, tryAgain = pages.reload } = pages;
   if (isFirstLoad) return <DsLoadingWheel label={loadingLabel} />;
   if (hasMore && loadMoreLabel) {
     return (
       <GlowButton
-        label={isLoadingMore ? "Loading" : "Load more"}
+        label={isLoadingMore ? "Loading" : loadMoreText}
         aria-label={loadMoreLabel}
         onPress={error ? tryAgain : pages.loadMore}
       />
