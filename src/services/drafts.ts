@@ -15,6 +15,10 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     get,
     type,
     forget: () => drafts.change({ [name]: undefined }),
+    /** For an edit that was saved: the saved text shows again, unless more was typed meanwhile. */
+    saved: (text: string) => {
+      if (typed() === text) drafts.change({ [name]: undefined });
+    },
     /** Takes away what was sent; what was typed meanwhile stays. */
     sent: (text: string) => type(withoutSent(get(), text)),
   };

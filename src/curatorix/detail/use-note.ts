@@ -29,14 +29,12 @@ export function useNote({ session, find, saving, onSaved }: NoteOptions) {
     const typed = draft.typed();
     if (typed === undefined) return;
     const note = typed.trim();
-    // Who has typed on finds it all there.
-    const settle = () => draft.typed() === typed && draft.forget();
-    if (note === onServer.current) return void settle();
+    if (note === onServer.current) return draft.saved(typed);
     await saving.save(async () => {
       const changed = await updateFindNote(session, find.id, note);
       onServer.current = note;
       await onSaved(changed);
-      settle();
+      draft.saved(typed);
     });
   }
   const save = () => void inTurn(saveTyped);
