@@ -60,7 +60,8 @@ export function roomInviteFacts(room: InvitedRoom): string {
   ].join(" · ");
 }
 
-function counted(count: number | null | undefined, noun: string): string {
+/** "1 member", "3 members" */
+export function counted(count: number | null | undefined, noun: string): string {
   const known = Number.isFinite(count) ? count : 0;
   return `${known} ${noun}${known === 1 ? "" : "s"}`;
 }

@@ -1,5 +1,22 @@
-import type { RoomCollection } from "../../services/rooms/room-records";
+import { useCallback, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { RoomCollection, RoomCollectionItem } from "../../services/rooms/room-records";
+import { useSaves } from "../../services/use-saves";
+import { SearchEntryBar } from "../../social/search/SearchEntryBar";
+import { SearchScreen } from "../../social/search/SearchScreen";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { GlowSection } from "../../ui/glow/GlowSection";
+import { glowText } from "../../ui/glow/glow-look";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { useOpeningPause, useRowPause } from "../../ui/press-pause";
+import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
+import { ownsRoom } from "../room-roles";
+import { CollectionItemCard } from "./CollectionItemCard";
+import { CollectionName } from "./CollectionName";
+import { collectionLine } from "./collection-line";
+import { useCollection } from "./use-collection";
 
 export interface RoomCollectionPageProps extends OpenRoom {
   collection: RoomCollection;
@@ -7,7 +24,84 @@ export interface RoomCollectionPageProps extends OpenRoom {
   onOpenFind: (findId: string) => void;
 }
 
-/** Not built yet. */
-export function RoomCollectionPage(_: RoomCollectionPageProps) {
-  return null;
+/** One of a room's collections, to look through, and to save from or to tidy up. */
+export function RoomCollectionPage(props: RoomCollectionPageProps) {
+  const { session, room, collection, onBack, onOpenFind } = props;
+  const { saving, error, save } = useSaves();
+  const { items, remove, keep } = useCollection({ ...props, collectionId: collection.id, save });
+  const [isSearching, setSearching] = useState(false);
+  const isOwner = ownsRoom(room.role);
+
+  // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
+  const hasMoved = useRowPause(items.items.map(({ id }) => id));
+  const isResting = useOpeningPause(error) || hasMoved;
+
+  const openItem = useCallback(
+    ({ find_id }: RoomCollectionItem) => {
+      setSearching(false);
+      onOpenFind(find_id);
+    },
+    [onOpenFind],
+  );
+
+  if (isSearching) {
+    return (
+      <SearchScreen
+        {...session}
+        source="collectionItems"
+        title={collection.name}
+        roomId={room.id}
+        collectionId={collection.id}
+        onBack={() => setSearching(false)}
+        onSelectCollectionItem={openItem}
+      />
+    );
+  }
+  return (
+    <GlowPage title={collection.name} onBack={onBack}>
+      <ErrorNote error={error} style={styles.error} />
+      <PagedScroll
+        pages={items}
+        loadingLabel="Loading"
+        loadMoreLabel="Load more"
+        empty="Nothing in this collection."
+        header={
+          <View style={styles.head}>
+            <SearchEntryBar
+              placeholder="Search in this collection"
+              onPress={() => setSearching(true)}
+            />
+            <GlowSection title="Collection">
+              <Text style={glowText.lede}>{collectionLine(collection)}</Text>
+              {isOwner && (
+                <CollectionName
+                  open={props}
+                  collection={collection}
+                  isSaving={saving.includes("name")}
+                  save={save}
+                />
+              )}
+            </GlowSection>
+          </View>
+        }
+      >
+        {(item) => (
+          <View style={{ pointerEvents: isResting ? "none" : "auto" }}>
+            <CollectionItemCard
+              item={item}
+              isOwner={isOwner}
+              isBusy={saving.includes(item.id)}
+              onOpen={openItem}
+              onAct={isOwner ? remove : keep}
+            />
+          </View>
+        )}
+      </PagedScroll>
+    </GlowPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  head: { gap: 16 },
+});

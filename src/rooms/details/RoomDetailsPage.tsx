@@ -1,5 +1,20 @@
+import { StyleSheet, View } from "react-native";
+import { useSaves } from "../../services/use-saves";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import type { OpenRoom } from "../room/open-room";
 import type { LiveZones } from "../room/use-live-zones";
+import { ownsRoom } from "../room-roles";
+import { CollectionsSection } from "./CollectionsSection";
+import { LiveZoneSection } from "./LiveZoneSection";
+import { MemberCard } from "./MemberCard";
+import { PeopleSection } from "./PeopleSection";
+import { RoomSection } from "./RoomSection";
+import { useFriendsToInvite } from "./use-friends-to-invite";
+import { useMembers } from "./use-members";
+import { useRoomActions } from "./use-room-actions";
 
 export interface RoomDetailsPageProps extends OpenRoom {
   /** How many posts are loaded, for a room that doesn't count them. */
@@ -14,7 +29,68 @@ export interface RoomDetailsPageProps extends OpenRoom {
   onOpenZone: (zoneId?: string) => void;
 }
 
-/** Not built yet. */
-export function RoomDetailsPage(_: RoomDetailsPageProps) {
-  return null;
+/** What a room is, who is in it, and all that the user's role there allows. */
+export function RoomDetailsPage(props: RoomDetailsPageProps) {
+  const { room, loadedPosts, liveZones, onBack, onLeft, onOpenCollection, onOpenZone } = props;
+  const { saving, error, save } = useSaves();
+  const actions = useRoomActions(props, save, onLeft);
+  const { members, pages, act } = useMembers(props, save);
+  const adding = useFriendsToInvite(props, members, save);
+
+  // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
+  const hasMoved = useRowPause([
+    ...actions.openInvites.map(({ id }) => id),
+    ...room.collections.map(({ id }) => id),
+    ...(adding.isOpen ? ["friends"] : []),
+    ...(adding.friends ?? []).map(({ user_id }) => user_id),
+    ...members.map(({ id, role }) => `${id} ${role}`),
+  ]);
+  const isResting = useOpeningPause(error) || hasMoved;
+  const touches = { pointerEvents: isResting ? "none" : "auto" } as const;
+
+  return (
+    <GlowPage title={ownsRoom(room.role) ? "Edit room" : room.name || "Room"} onBack={onBack}>
+      <ErrorNote error={error} style={styles.error} />
+      <PagedScroll
+        pages={{
+          ...pages,
+          items: members,
+          isFirstLoad: false,
+          reload: () => Promise.all([pages.reload(), props.reload()]),
+        }}
+        empty=""
+        loadMoreLabel="Load more people"
+        loadMoreText="Load more people"
+        header={
+          <View style={[styles.sections, touches]}>
+            <RoomSection open={props} loadedPosts={loadedPosts} actions={actions} saving={saving} />
+            <LiveZoneSection live={liveZones} onCreate={() => onOpenZone()} onOpen={onOpenZone} />
+            <CollectionsSection
+              room={room}
+              saving={saving}
+              onOpen={onOpenCollection}
+              onRemove={actions.removeCollection}
+            />
+            <PeopleSection adding={adding} saving={saving} />
+          </View>
+        }
+      >
+        {(member) => (
+          <View style={touches}>
+            <MemberCard
+              member={member}
+              role={room.role}
+              isBusy={saving.includes(member.id)}
+              onAct={act}
+            />
+          </View>
+        )}
+      </PagedScroll>
+    </GlowPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  sections: { gap: 16 },
+});

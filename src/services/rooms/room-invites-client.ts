@@ -1,19 +1,17 @@
 import { askFinds } from "../finds/ask-finds";
 import { encoded, path } from "../http/path";
-import { listAnswer, nothing, recordReader, text } from "../http/record-reader";
+import { id, listAnswer, nothing, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { readFriendInvite, readRoomDetail, readRoomListItem } from "./room-records";
 
 const ROOMS = path`/api/v1/finds/rooms`;
 
+const readInvite = recordReader({ token: id, expires_at: text });
+export type RoomInvite = ReturnType<typeof readInvite>;
+
 /** An invite for whoever has its token. */
 export const createRoomInvite = (session: Session, roomId: string) =>
-  askFinds(
-    session,
-    "POST",
-    path`${ROOMS}/${roomId}/invites`,
-    recordReader({ token: text, expires_at: text }),
-  );
+  askFinds(session, "POST", path`${ROOMS}/${roomId}/invites`, readInvite);
 
 export const revokeRoomInvite = (session: Session, roomId: string, inviteId: string) =>
   askFinds(session, "DELETE", path`${ROOMS}/${roomId}/invites/${inviteId}`, nothing);

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { collectionMark } from "./collection-line";
+
+interface CollectionCardProps {
+  name: string;
+  detail: string;
+  onPress: () => void;
+}
+
+export const CollectionCard = ({ name, detail, onPress }: CollectionCardProps) => (
+  <CalmButton aria-label={`${name}, ${detail}`} onPress={onPress} style={styles.card}>
+    <View aria-hidden style={styles.mark}>
+      <Text allowFontScaling={false} style={glowText.label}>
+        {collectionMark(name)}
+      </Text>
+    </View>
+    <View style={styles.words}>
+      <Text style={glowText.caption}>Collection</Text>
+      <Text numberOfLines={2} style={glowText.line}>
+        {name}
+      </Text>
+      {detail !== "" && (
+        <Text numberOfLines={1} style={glowText.caption}>
+          {detail}
+        </Text>
+      )}
+    </View>
+  </CalmButton>
+);
+
+const styles = StyleSheet.create({
+  card: { ...glowLook.row, gap: 12, minHeight: 64 },
+  mark: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 44,
+    height: 44,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+  },
+  words: { flex: 1, minWidth: 0 },
+});

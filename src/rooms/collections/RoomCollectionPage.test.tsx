@@ -1,0 +1,103 @@
+import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { useState } from "react";
+import { listFinds } from "../../services/finds/finds-client";
+import type { Session } from "../../services/http/session";
+import type { RoomDetail } from "../../services/rooms/room-records";
+import { getRoom } from "../../services/rooms/rooms-client";
+import { holdCalls, startServer } from "../../services/testing";
+import { pass, press } from "../../ui/testing";
+import { RoomCollectionPage } from "./RoomCollectionPage";
+
+const OWNED = "sketch-walks";
+const JOINED = "sunday-kitchen";
+
+interface OpenedProps {
+  session: Session;
+  first: RoomDetail;
+  place: number;
+  onOpenFind: (findId: string) => void;
+}
+
+/** Holds the room as its screen does. */
+function Opened({ first, place, ...props }: OpenedProps) {
+  const [room, setRoom] = useState(first);
+  return (
+    <RoomCollectionPage
+      {...props}
+      room={room}
+      setRoom={setRoom}
+      reload={async () => {}}
+      collection={room.collections[place]}
+      onBack={() => {}}
+    />
+  );
+}
+
+async function openCollection(roomId: string) {
+  const server = startServer();
+  const { session } = server;
+  const first = await getRoom(session, roomId);
+  const onOpenFind = jest.fn();
+  const draw = (place: number) => (
+    <Opened session={session} first={first} place={place} onOpenFind={onOpenFind} />
+  );
+  return { ...server, first, onOpenFind, draw };
+}
+
+const itemsIn = ({ collections }: RoomDetail, place: number) => collections[place].items;
+
+test("the owner renames a collection and takes saves out of it, one tap for each", async () => {
+  const { controls, session, first, draw } = await openCollection(OWNED);
+  render(draw(0));
+  await pass(500);
+  expect(screen.getByText("3 saves · Drawing")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Save" })).toBeNull();
+  const remove = () => userEvent.press(screen.getAllByRole("button", { name: "Remove" })[0]);
+  await remove();
+  await remove();
+  await pass();
+  expect(screen.getByText("2 saves · Drawing")).toBeOnTheScreen();
+  expect(screen.queryByText(itemsIn(first, 0)[0].title)).toBeNull();
+
+  const field = () => screen.getByLabelText("Collection name");
+  fireEvent.changeText(field(), " ");
+  await press("Save name");
+  expect(screen.getByRole("alert")).toHaveTextContent("Write a name for the collection.");
+  expect(field().props.value).toBe(" ");
+  fireEvent.changeText(field(), "Pens");
+  await press("Save name");
+  expect(screen.getByRole("heading", { name: "Pens" })).toBeOnTheScreen();
+  const { collections } = await getRoom(session, OWNED);
+  expect(collections[0]).toMatchObject({ name: "Pens", item_count: 2 });
+  expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(1);
+});
+
+test("everybody else saves to their own library, and sees the copy", async () => {
+  const { session, first, onOpenFind, draw } = await openCollection(JOINED);
+  render(draw(0));
+  await pass(500);
+  expect(screen.queryByRole("button", { name: "Remove" })).toBeNull();
+  expect(screen.queryByLabelText("Collection name")).toBeNull();
+  const [item] = itemsIn(first, 0);
+  await userEvent.press(screen.getAllByRole("button", { name: "Save" })[0]);
+  await pass();
+  const [newest] = (await listFinds(session)).items;
+  expect(newest.title).toBe(item.title);
+  expect(onOpenFind.mock.calls).toEqual([[newest.id]]);
+  await press(item.title);
+  expect(onOpenFind).toHaveBeenLastCalledWith(item.find_id);
+});
+
+test("saves that come late don't land in another collection", async () => {
+  const { first, draw } = await openCollection(OWNED);
+  const [slow, quick] = first.collections;
+  const letGo = holdCalls("GET", `/collections/${slow.id}/items`);
+  const { rerender } = render(draw(0));
+  await pass();
+  rerender(draw(1));
+  await pass();
+  letGo();
+  await pass();
+  expect(screen.getByText(quick.items[0].title)).toBeOnTheScreen();
+  expect(screen.queryByText(slow.items[0].title)).toBeNull();
+});

@@ -1,0 +1,21 @@
+import { collectionLine, collectionMark } from "./collection-line";
+
+const item = { id: "i", find_id: "f", title: "", category: "", summary: "", image_url: "" };
+
+test.each([
+  [{ item_count: 1 }, "1 save"],
+  [{ items: [item, item] }, "2 saves"],
+  [{ item_count: 0, source_topic: " Ferns ", source_shelf: "Plants" }, "0 saves · Ferns"],
+  [{ item_count: 3, source_topic: " ", source_shelf: "Plants" }, "3 saves · Plants"],
+])("a collection of %j reads %j", (told, line) => {
+  expect(collectionLine({ items: [], source_topic: "", source_shelf: "", ...told })).toBe(line);
+});
+
+test.each([
+  ["  ", "R"],
+  ["drawing", "D"],
+  [" places to sit", "PT"],
+  ["🌿 ferns", "🌿F"],
+])("collectionMark(%j) is %j", (name, mark) => {
+  expect(collectionMark(name)).toBe(mark);
+});

@@ -1,0 +1,59 @@
+import { useCallback } from "react";
+import { keepFind } from "../../services/finds/finds-client";
+import {
+  listRoomCollectionItems,
+  removeRoomItem,
+} from "../../services/rooms/room-collections-client";
+import type { RoomCollectionItem } from "../../services/rooms/room-records";
+import { markLibraryChanged, removeItem, type ServerKey } from "../../services/server-data/changes";
+import { usePages } from "../../services/server-data/use-pages";
+import type { Save } from "../../services/use-saves";
+import type { OpenRoom } from "../room/open-room";
+
+interface CollectionOptions extends OpenRoom {
+  collectionId: string;
+  save: Save;
+  onOpenFind: (findId: string) => void;
+}
+
+/** What lies in a collection, page by page, and what the user does with it. */
+export function useCollection(options: CollectionOptions) {
+  const { session, room, setRoom, collectionId, save, onOpenFind } = options;
+  const { id: roomId } = room;
+  const items = usePages({
+    queryKey: itemsKey(session.deviceKey, roomId, collectionId),
+    fetchPage: (before) => listRoomCollectionItems(session, roomId, collectionId, before),
+    failed: { first: "Could not load collection", next: "Could not load collection" },
+  });
+
+  const remove = useCallback(
+    ({ id }: RoomCollectionItem) =>
+      void save(id, "Could not remove", async () => {
+        setRoom(await removeRoomItem(session, roomId, collectionId, id));
+        removeItem(itemsKey(session.deviceKey, roomId, collectionId), id);
+      }),
+    [session, roomId, collectionId, setRoom, save],
+  );
+
+  const keep = useCallback(
+    ({ id, find_id }: RoomCollectionItem) =>
+      void save(
+        id,
+        "Could not save to Curatorix",
+        async () => {
+          const copy = await keepFind(session, find_id);
+          markLibraryChanged(session.deviceKey);
+          return copy.id;
+        },
+        onOpenFind,
+      ),
+    [session, save, onOpenFind],
+  );
+
+  return { items, remove, keep };
+}
+
+const itemsKey = (
+  deviceKey: string,
+  ...place: [roomId: string, collectionId: string]
+): ServerKey => [deviceKey, "room collection", ...place];

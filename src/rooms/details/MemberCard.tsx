@@ -1,0 +1,60 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { type MemberAction, memberActions } from "../room-roles";
+import { TextButton } from "./TextButton";
+import type { ListedMember } from "./use-members";
+
+const LABELS: Record<MemberAction, string> = {
+  "make-admin": "Admin",
+  "make-member": "Member",
+  "make-owner": "Make owner",
+  remove: "Remove",
+};
+
+interface MemberCardProps {
+  member: ListedMember;
+  /** Of the user, in this room. */
+  role: string;
+  isBusy: boolean;
+  onAct: (member: ListedMember, action: MemberAction) => void;
+}
+
+/** Somebody in the room, with what the user may do to them. */
+export const MemberCard = memo(function MemberCard(props: MemberCardProps) {
+  const { member, role, isBusy, onAct } = props;
+  const actions = memberActions(role, member.role);
+  return (
+    <View style={styles.card}>
+      <Text style={glowText.caption}>{memberLine(member)}</Text>
+      <Text numberOfLines={2} style={glowText.line}>
+        {member.name}
+      </Text>
+      {actions.length > 0 && (
+        <View style={styles.buttons}>
+          {actions.map((action) => (
+            <TextButton
+              key={action}
+              label={LABELS[action]}
+              about={member.name}
+              disabled={isBusy}
+              onPress={() => onAct(member, action)}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+/** "Admin · Friend" */
+function memberLine({ role, is_friend }: ListedMember): string {
+  const [first = "", ...rest] = role;
+  return [first.toUpperCase() + rest.join(""), is_friend && "Friend"].filter(Boolean).join(" · ");
+}
+
+const styles = StyleSheet.create({
+  card: { ...glowLook.card, gap: 2, paddingVertical: 12 },
+  buttons: { ...glowLook.row, flexWrap: "wrap", columnGap: 20 },
+});

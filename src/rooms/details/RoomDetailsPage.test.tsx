@@ -1,0 +1,180 @@
+import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { useState } from "react";
+import { Share } from "react-native";
+import type { Session } from "../../services/http/session";
+import type { RoomDetail } from "../../services/rooms/room-records";
+import { getRoom } from "../../services/rooms/rooms-client";
+import { startServer } from "../../services/testing";
+import { pass, press } from "../../ui/testing";
+import { RoomDetailsPage } from "./RoomDetailsPage";
+
+const ROOMS = "/api/v1/finds/rooms";
+/** Asha owns the first, runs the second with its owner, and is a guest in the third. */
+const OWNED = "sketch-walks";
+const MANAGED = "picture-book-people";
+const JOINED = "sunday-kitchen";
+
+const ways = {
+  onBack: jest.fn(),
+  onLeft: jest.fn(),
+  onOpenCollection: jest.fn(),
+  onOpenZone: jest.fn(),
+};
+
+interface OpenedRoomProps {
+  session: Session;
+  first: RoomDetail;
+  /** In place of the one that the server knows. */
+  role?: string;
+}
+
+/** Holds the room as its screen does. */
+function OpenedRoom({ session, first, role }: OpenedRoomProps) {
+  const [room, setRoom] = useState(first);
+  return (
+    <RoomDetailsPage
+      {...ways}
+      session={session}
+      room={role ? { ...room, role } : room}
+      setRoom={setRoom}
+      reload={async () => setRoom(await getRoom(session, room.id))}
+      loadedPosts={3}
+      liveZones={{ zones: [], isReady: true, error: "" }}
+    />
+  );
+}
+
+async function openRoom(roomId: string, role?: string) {
+  const server = startServer();
+  const first = await getRoom(server.session, roomId);
+  const page = render(<OpenedRoom session={server.session} first={first} role={role} />);
+  // A page that has just opened takes no touches.
+  await pass(500);
+  return { ...server, ...page, first };
+}
+
+const named = (name: string) => screen.queryAllByRole("button", { name }).length;
+const alert = () => screen.getByRole("alert");
+
+test.each([
+  [OWNED, "Edit room", ["Save room", "Share link", "Delete room", "Make owner", "Remove"]],
+  [MANAGED, "Picture book people", ["Leave", "Remove"]],
+  [JOINED, "Sunday kitchen", ["Leave"]],
+])("in %s the user finds what their role allows", async (roomId, title, allowed) => {
+  await openRoom(roomId);
+  expect(screen.getByRole("heading", { name: title })).toBeOnTheScreen();
+  const controls = ["Save room", "Leave", "Share link", "Delete room", "Make owner", "Remove"];
+  expect(controls.filter((name) => named(name) > 0).sort()).toEqual([...allowed].sort());
+  for (const name of ["Invite link", "Mute room", "Add from friends"]) expect(named(name)).toBe(1);
+});
+
+test.each([
+  ["Save room", "Only the owner of the room can do this."],
+  ["Delete room", "Only the owner of the room can do this."],
+  ["Make owner", "Only the owner of the room can do this."],
+  ["Admin", "Only the owner of the room can do this."],
+  ["Remove", "Only the owner and admins can do this."],
+  ["Remove collection", "Only the owner of the room can do this."],
+])("who lost the right to “%s” is told by the server, and nothing changes", async (name, words) => {
+  const { controls, first } = await openRoom(JOINED, "owner");
+  await userEvent.press(screen.getAllByRole("button", { name })[0]);
+  await pass();
+  expect(alert()).toHaveTextContent(words);
+  expect(controls.requests().at(-1)?.status).toBe(403);
+  expect(ways.onLeft).not.toHaveBeenCalled();
+  expect(named("Remove collection")).toBe(first.collections.length);
+});
+
+test("the second tap on “Remove” doesn't reach the next person", async () => {
+  const { controls, first } = await openRoom(OWNED);
+  const remove = async () => {
+    const [row] = screen.getAllByRole("button", { name: "Remove" });
+    await userEvent.press(row);
+    await pass();
+  };
+  await remove();
+  await remove();
+  const removed = controls.requests().filter(({ method }) => method === "DELETE");
+  expect(removed.map(({ path }) => path)).toEqual([
+    `${ROOMS}/${OWNED}/members/${first.members[1].user_id}`,
+  ]);
+  expect(screen.queryByText(first.members[1].name)).toBeNull();
+  expect(screen.getByText("21 members · owner")).toBeOnTheScreen();
+  await pass(500);
+  await remove();
+  expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(2);
+});
+
+test("a name that is being written outlives reloads, a detour and a failure", async () => {
+  const { controls, session, first, unmount } = await openRoom(OWNED);
+  const field = () => screen.getByLabelText("Room name");
+  fireEvent.changeText(field(), "Sunday walks");
+  await press("Invite link");
+  expect(field().props.value).toBe("Sunday walks");
+  unmount();
+  render(<OpenedRoom session={session} first={first} />);
+  expect(field().props.value).toBe("Sunday walks");
+  expect(screen.getByText(/^Join me in Sketch walks/)).toBeOnTheScreen();
+
+  controls.answerNext({ path: `${ROOMS}/${OWNED}`, method: "PATCH", text: "<p>Back soon</p>" });
+  await press("Save room");
+  expect(alert()).toHaveTextContent("Could not save");
+  expect(field().props.value).toBe("Sunday walks");
+  await press("Save room");
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect((await getRoom(session, OWNED)).name).toBe("Sunday walks");
+});
+
+test("a share sheet that is waved away is no failure, and the invite can be taken back", async () => {
+  await openRoom(OWNED);
+  jest.spyOn(Share, "share").mockRejectedValueOnce(new Error("User dismissed it"));
+  await press("Share link");
+  expect(Share.share).toHaveBeenCalledWith(
+    expect.objectContaining({ title: "Sketch walks", message: expect.stringMatching(/^Join me/) }),
+  );
+  expect(screen.queryByRole("alert")).toBeNull();
+  await press("Revoke invite");
+  expect(named("Revoke invite")).toBe(0);
+  expect(screen.queryByText(/^Join me/)).toBeNull();
+
+  jest.spyOn(Share, "share").mockRejectedValueOnce(new Error(""));
+  await press("Share link");
+  expect(alert()).toHaveTextContent("Could not share");
+});
+
+test("who hands the room over may leave it", async () => {
+  await openRoom(OWNED);
+  await press("Mute room");
+  expect(screen.getByText("22 members · Muted · owner")).toBeOnTheScreen();
+  await userEvent.press(screen.getAllByRole("button", { name: "Make owner" })[0]);
+  await pass(500);
+  expect(screen.getByRole("heading", { name: "Sketch walks" })).toBeOnTheScreen();
+  expect(named("Make owner")).toBe(0);
+  await press("Leave");
+  expect(ways.onLeft).toHaveBeenCalledTimes(1);
+});
+
+test("friends who aren't members can be invited, each once", async () => {
+  const { controls } = await openRoom(OWNED);
+  await press("Add from friends");
+  expect(screen.getByText("@kabir_outdoors")).toBeOnTheScreen();
+  // A friend, but listed among the members.
+  expect(screen.queryByText("@diya_menon")).toBeNull();
+  for (const _friend of screen.getAllByLabelText("Invite")) {
+    await userEvent.press(screen.getAllByLabelText("Invite")[0]);
+    await pass(500);
+  }
+  expect(screen.getByText("No friends left to invite.")).toBeOnTheScreen();
+  const invited = controls.requests().filter(({ path }) => path.endsWith("/friend-invites"));
+  expect(new Set(invited.map(({ body }) => JSON.stringify(body))).size).toBe(invited.length);
+});
+
+test("more people come when asked for, and a page that fails can be asked for again", async () => {
+  const { controls } = await openRoom(OWNED);
+  controls.answerNext({ path: `${ROOMS}/${OWNED}/members`, text: "null" });
+  await press("Load more people");
+  expect(alert()).toHaveTextContent("Could not load people");
+  await press("Load more people");
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(named("Load more people")).toBe(0);
+});

@@ -1,0 +1,44 @@
+import { useState } from "react";
+import { inviteFriendToRoom } from "../../services/rooms/room-invites-client";
+import { useAnswer } from "../../services/server-data/use-answer";
+import type { Save } from "../../services/use-saves";
+import { type FriendPerson, listFriends } from "../../social/friends-client";
+import type { OpenRoom } from "../room/open-room";
+import type { ListedMember } from "./use-members";
+
+/** The friends who aren't in the room yet, as far as its members are listed. */
+export function useFriendsToInvite(
+  { session, room }: OpenRoom,
+  members: readonly ListedMember[],
+  save: Save,
+) {
+  const [isOpen, setOpen] = useState(false);
+  const [invited, setInvited] = useState<readonly string[]>([]);
+  const { answer, error, reload } = useAnswer({
+    queryKey: [session.deviceKey, "friends to invite"],
+    ask: () => listFriends(session),
+    failed: "Could not load friends",
+    enabled: isOpen,
+  });
+  const left = new Set([...invited, ...members.map(({ id }) => id)]);
+  const friends = isOpen ? answer?.filter(({ user_id }) => !left.has(user_id)) : undefined;
+
+  return {
+    isOpen,
+    /** Undefined until they have come. */
+    friends,
+    error: isOpen ? error : "",
+    reload,
+    open: () => (isOpen ? void reload() : setOpen(true)),
+    close: () => setOpen(false),
+    invite: ({ user_id }: FriendPerson) =>
+      save(
+        user_id,
+        "Could not invite",
+        () => inviteFriendToRoom(session, room.id, user_id),
+        () => setInvited((ids) => [...ids, user_id]),
+      ),
+  };
+}
+
+export type FriendsToInvite = ReturnType<typeof useFriendsToInvite>;
