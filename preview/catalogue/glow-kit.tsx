@@ -7,6 +7,8 @@ import { ErrorNote } from "../../src/ui/glow/ErrorNote";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { GlowField } from "../../src/ui/glow/GlowField";
 import { GlowHeader } from "../../src/ui/glow/GlowHeader";
+import { GlowSection } from "../../src/ui/glow/GlowSection";
+import { GlowSwitch } from "../../src/ui/glow/GlowSwitch";
 import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
 import { IconButton } from "../../src/ui/glow/IconButton";
@@ -153,6 +155,19 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
       <OnGlow>
         <Shelves />
         <Shelves wraps />
+      </OnGlow>
+    ),
+  },
+  {
+    title: "A section, with a switch on and off",
+    node: (
+      <OnGlow>
+        <GlowSection title="Who may come">
+          <View style={glowLook.row}>
+            <GlowSwitch label="Public room" value onValueChange={nothing} />
+            <GlowSwitch label="Friends only" value={false} onValueChange={nothing} />
+          </View>
+        </GlowSection>
       </OnGlow>
     ),
   },

@@ -1,6 +1,6 @@
-import { useCallback, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { RoomCollection, RoomCollectionItem } from "../../services/rooms/room-records";
+import type { RoomCollection } from "../../services/rooms/room-records";
 import { useSaves } from "../../services/use-saves";
 import { SearchEntryBar } from "../../social/search/SearchEntryBar";
 import { SearchScreen } from "../../social/search/SearchScreen";
@@ -26,23 +26,19 @@ export interface RoomCollectionPageProps extends OpenRoom {
 
 /** One of a room's collections, to look through, and to save from or to tidy up. */
 export function RoomCollectionPage(props: RoomCollectionPageProps) {
-  const { session, room, collection, onBack, onOpenFind } = props;
+  const { session, room, collection, onBack } = props;
   const { saving, error, save } = useSaves();
-  const { items, remove, keep } = useCollection({ ...props, collectionId: collection.id, save });
+  const { items, open, remove, keep } = useCollection({
+    ...props,
+    collectionId: collection.id,
+    save,
+  });
   const [isSearching, setSearching] = useState(false);
   const isOwner = ownsRoom(room.role);
 
   // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
   const hasMoved = useRowPause(items.items.map(({ id }) => id));
   const isResting = useOpeningPause(error) || hasMoved;
-
-  const openItem = useCallback(
-    ({ find_id }: RoomCollectionItem) => {
-      setSearching(false);
-      onOpenFind(find_id);
-    },
-    [onOpenFind],
-  );
 
   if (isSearching) {
     return (
@@ -53,7 +49,10 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
         roomId={room.id}
         collectionId={collection.id}
         onBack={() => setSearching(false)}
-        onSelectCollectionItem={openItem}
+        onSelectCollectionItem={(item) => {
+          setSearching(false);
+          open(item);
+        }}
       />
     );
   }
@@ -91,7 +90,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
               item={item}
               isOwner={isOwner}
               isBusy={saving.includes(item.id)}
-              onOpen={openItem}
+              onOpen={open}
               onAct={isOwner ? remove : keep}
             />
           </View>

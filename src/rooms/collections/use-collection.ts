@@ -1,4 +1,4 @@
-import { useCallback } from "react";
+import { useSteady } from "../../platform/steady";
 import { keepFind } from "../../services/finds/finds-client";
 import {
   listRoomCollectionItems,
@@ -20,23 +20,21 @@ interface CollectionOptions extends OpenRoom {
 export function useCollection(options: CollectionOptions) {
   const { session, room, setRoom, collectionId, save, onOpenFind } = options;
   const { id: roomId } = room;
+  const key: ServerKey = [session.deviceKey, "room collection", roomId, collectionId];
   const items = usePages({
-    queryKey: itemsKey(session.deviceKey, roomId, collectionId),
+    queryKey: key,
     fetchPage: (before) => listRoomCollectionItems(session, roomId, collectionId, before),
     failed: { first: "Could not load collection", next: "Could not load collection" },
   });
 
-  const remove = useCallback(
-    ({ id }: RoomCollectionItem) =>
+  const ways = useSteady({
+    open: ({ find_id }: RoomCollectionItem) => onOpenFind(find_id),
+    remove: ({ id }: RoomCollectionItem) =>
       void save(id, "Could not remove", async () => {
         setRoom(await removeRoomItem(session, roomId, collectionId, id));
-        removeItem(itemsKey(session.deviceKey, roomId, collectionId), id);
+        removeItem(key, id);
       }),
-    [session, roomId, collectionId, setRoom, save],
-  );
-
-  const keep = useCallback(
-    ({ id, find_id }: RoomCollectionItem) =>
+    keep: ({ id, find_id }: RoomCollectionItem) =>
       void save(
         id,
         "Could not save to Curatorix",
@@ -47,13 +45,7 @@ export function useCollection(options: CollectionOptions) {
         },
         onOpenFind,
       ),
-    [session, save, onOpenFind],
-  );
+  });
 
-  return { items, remove, keep };
+  return { items, ...ways };
 }
-
-const itemsKey = (
-  deviceKey: string,
-  ...place: [roomId: string, collectionId: string]
-): ServerKey => [deviceKey, "room collection", ...place];

@@ -1,4 +1,5 @@
-import { useCallback, useMemo } from "react";
+import { useMemo } from "react";
+import { useSteady } from "../../platform/steady";
 import {
   listRoomMembers,
   removeRoomMember,
@@ -32,8 +33,9 @@ const NOT_LOADED = "Could not load people";
 /** Who is in the room, page by page, and what the user does to them. */
 export function useMembers({ session, room, setRoom, reload }: OpenRoom, save: Save) {
   const { id: roomId } = room;
+  const key: ServerKey = [session.deviceKey, "room members", roomId];
   const pages = usePages({
-    queryKey: membersKey(session.deviceKey, roomId),
+    queryKey: key,
     async fetchPage(before) {
       const page = await listRoomMembers(session, roomId, before);
       return { ...page, items: page.items.map(listed) };
@@ -43,11 +45,8 @@ export function useMembers({ session, room, setRoom, reload }: OpenRoom, save: S
   // The room brings the first of them along.
   const brought = useMemo(() => room.members.map(listed), [room.members]);
   const members = pages.items.length > 0 ? pages.items : brought;
-
-  const act = useCallback(
-    (member: ListedMember, action: MemberAction): void => {
-      const key = membersKey(session.deviceKey, roomId);
-
+  const steady = useSteady({
+    act(member: ListedMember, action: MemberAction): void {
       async function change(role: "admin" | "member"): Promise<void> {
         const changed = await setRoomMemberRole(session, roomId, member.id, role);
         replaceItem(key, { ...member, role: changed.role || role });
@@ -76,14 +75,7 @@ export function useMembers({ session, room, setRoom, reload }: OpenRoom, save: S
       };
       void save(member.id, FAILED[action], jobs[action]);
     },
-    [session, roomId, members, setRoom, reload, save],
-  );
+  });
 
-  return { members, pages, act };
+  return { members, pages, act: steady.act };
 }
-
-const membersKey = (deviceKey: string, roomId: string): ServerKey => [
-  deviceKey,
-  "room members",
-  roomId,
-];
