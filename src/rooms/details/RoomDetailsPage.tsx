@@ -39,6 +39,7 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
 
   // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
   const hasMoved = useRowPause([
+    room.role,
     ...actions.openInvites.map(({ id }) => id),
     ...room.collections.map(({ id }) => id),
     ...(adding.isOpen ? ["friends"] : []),

@@ -66,8 +66,8 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
       save(inviteId, "Could not revoke", async () => {
         await revokeRoomInvite(session, room.id, inviteId);
         setRevoked((ids) => [...ids, inviteId]);
-        // Its message would lead nowhere. Which of several it belongs to, the server doesn't tell.
-        if (openInvites.length === 1) keepInvite(null);
+        // The message that shows may lead nowhere now: whose it was, the server doesn't tell.
+        keepInvite(null);
         void reload();
       }),
     removeCollection: (collectionId: string) =>
