@@ -15,7 +15,11 @@ import {
 } from "./persona/persona-client";
 import { listInterestRooms } from "./rooms/interest-rooms";
 import { listRoomCollectionItems } from "./rooms/room-collections-client";
-import { listRoomFriendInvites, peekRoomInvite } from "./rooms/room-invites-client";
+import {
+  createRoomInvite,
+  listRoomFriendInvites,
+  peekRoomInvite,
+} from "./rooms/room-invites-client";
 import { listRoomMembers } from "./rooms/room-members-client";
 import { listRecentRoomShares, listRoomNotices } from "./rooms/room-notices-client";
 import { createRoomPost, listRoomComments, listRoomPosts } from "./rooms/room-posts-client";
@@ -48,6 +52,7 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["replies", (who) => listRoomComments(who, "x")],
   ["members", (who) => listRoomMembers(who, "x")],
   ["a collection", (who) => listRoomCollectionItems(who, "x", "y")],
+  ["a new invite", (who) => createRoomInvite(who, "x")],
   ["an invited room", (who) => peekRoomInvite(who, "x")],
   ["friends' invites", listRoomFriendInvites],
   ["notices", listRoomNotices],
@@ -76,6 +81,7 @@ test.each(CALLS)("what is no answer never passes for %s", async (_, call) => {
 const DAMAGED = {
   id: 1,
   user: { id: 2, email: null },
+  token: 6,
   name: null,
   cover_image_url: null,
   member_count: "many",
