@@ -1,4 +1,6 @@
 import type { Account } from "../accounts";
+import { ZONES } from "../battlezone/zones.seeds";
+import { isoTime } from "../clock";
 import { accountOf, bodyOf, createRoutes, type Routes } from "../http";
 import { createReadMarks, isRead, markRead } from "../read-marks";
 import type { World } from "../world";
@@ -28,6 +30,9 @@ function noticesFrom(world: World, account: Account, room: Room) {
     join: membersOf(world, room)
       .filter((other) => other !== member)
       .map(({ user_id, joined_at }) => ({ id: `${room.id}-${user_id}`, created_at: joined_at })),
+    live: ZONES.filter((zone) => zone.room === room.id && zone.people.length > 0).map(
+      ({ id, age }) => ({ id, created_at: isoTime(world.clock.startedAt - age) }),
+    ),
     report: member.role === "member" ? [] : room.reports,
   };
   const marks = readMarksOf(world, account);
