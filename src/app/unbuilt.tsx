@@ -25,7 +25,6 @@ const unbuilt =
 export const RoomsScreen = unbuilt("Rooms");
 
 export const SearchScreen = unbuilt("Search");
-export const NoticesScreen = unbuilt("Notices");
 export const FriendsScreen = unbuilt("Friends");
 
 export const AssistantScreen = unbuilt("The assistant");

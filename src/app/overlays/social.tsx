@@ -1,8 +1,11 @@
 import type { RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { FriendsScreen, NoticesScreen, SearchScreen } from "../unbuilt";
+import { later } from "../later";
+import { FriendsScreen, SearchScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
+
+const NoticesScreen = later(() => import("../../social/notices/NoticesScreen"), "NoticesScreen");
 
 function Search({ overlay, session }: OverlayProps<"search">) {
   const { pop, push } = useNavigation();
@@ -37,12 +40,10 @@ function Notices({ session }: OverlayProps<"notices">) {
     <NoticesScreen
       {...session}
       onBack={pop}
-      onOpenRoom={(roomId: string) => push({ kind: "finds", start: "rooms", roomId })}
-      onOpenFriends={(tab: string) =>
-        push({ kind: "friends", tab: tab === "requests" ? "requests" : "friends" })
-      }
-      onOpenFriendProfile={(userId: string) => push({ kind: "friends", userId })}
-      onOpenFind={(findId: string) => push({ kind: "finds", findId })}
+      onOpenRoom={(roomId) => push({ kind: "finds", start: "rooms", roomId })}
+      onOpenFriends={(tab) => push({ kind: "friends", tab })}
+      onOpenFriendProfile={(userId) => push({ kind: "friends", userId })}
+      onOpenFind={(findId) => push({ kind: "finds", findId })}
       onOpenCuratorix={() => {
         pop();
         goTo("curatorix");

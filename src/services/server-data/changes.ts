@@ -40,11 +40,14 @@ export const markRoomsChanged = markChanged("library", "home", "rooms", "room ch
 /** What home greets the user with has changed. */
 export const markHomeChanged = markChanged("home");
 
+/** Notices were read. */
+export const markNoticesChanged = markChanged("notices");
+
 /** The persona has changed on the server, behind the user's own page. */
 export const markPersonaChanged = markChanged("home", "own persona");
 
 /** Shows what the server has just told of a topic's items, in every list of them. */
-const changeItems = <Item extends { id: string }>(
+export const changeItems = <Item extends { id: string }>(
   topic: ServerKey,
   change: (items: Item[]) => Item[],
 ): void =>

@@ -1,15 +1,59 @@
 import type { Session } from "../../services/http/session";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { Subtitle } from "../../ui/glow/Subtitle";
+import { useRowPause } from "../../ui/press-pause";
+import { Text } from "../../ui/text";
+import { CaughtUp } from "./CaughtUp";
+import { NoticeCard } from "./NoticeCard";
+import { type NoticeWays, useNoticeActions } from "./use-notice-actions";
+import { useOpenedNotices } from "./use-opened-notices";
 
-export interface NoticesScreenProps extends Session {
+export interface NoticesScreenProps extends Session, NoticeWays {
   onBack: () => void;
-  onOpenRoom: (roomId: string) => void;
-  onOpenFriends?: (tab: "friends" | "requests") => void;
-  onOpenFriendProfile?: (userId: string) => void;
-  onOpenFind?: (findId: string) => void;
-  onOpenCuratorix?: () => void;
 }
 
-/** Not built yet. */
-export function NoticesScreen(_: NoticesScreenProps) {
-  return null;
+/** What has happened in the user's rooms and among their friends, and who invites them. */
+export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: NoticesScreenProps) {
+  const session = { apiBaseUrl, deviceKey };
+  const notices = useOpenedNotices(session);
+  const { stateOf, buttons } = useNoticeActions(session, ways, notices.reload);
+  // The second tap of a double tap must not answer the invite that has moved up.
+  const isResting = useRowPause(notices.items.map(({ id }) => id));
+  return (
+    <GlowFrame
+      header={
+        <CompactHeader
+          title="Notifications"
+          subtitle={<Subtitle text="rooms and friends • calm dispatch" />}
+          backLabel="Go back"
+          onBack={onBack}
+        />
+      }
+      onBack={onBack}
+    >
+      <PagedScroll
+        pages={notices}
+        header={
+          <Text style={[glowText.lede, glowLook.plate]}>
+            Gentle pings from your shared spaces and circles. No urgent red dots.
+          </Text>
+        }
+        loadingLabel="Opening"
+        empty={<CaughtUp />}
+      >
+        {(item) => (
+          <NoticeCard
+            {...session}
+            item={item}
+            state={stateOf(item)}
+            isResting={isResting}
+            {...buttons}
+          />
+        )}
+      </PagedScroll>
+    </GlowFrame>
+  );
 }

@@ -1,0 +1,97 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Session } from "../../services/http/session";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook, homeUiFace } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { NoticeButtons, type NoticeButtonsProps } from "./NoticeButtons";
+import { NoticePortrait } from "./NoticePortrait";
+import { noticeAge } from "./notice-age";
+import type { NoticeItem } from "./notice-item";
+import { noticeHeading, noticeTitle } from "./notice-words";
+import { useLastLine } from "./use-last-line";
+
+interface NoticeCardProps extends NoticeButtonsProps, Session {
+  /** Nothing on it takes a press for a moment. */
+  isResting: boolean;
+}
+
+/** One entry of the notices, and what can be done about it. */
+export const NoticeCard = memo(function NoticeCard(props: NoticeCardProps) {
+  const { apiBaseUrl, deviceKey, isResting, ...buttons } = props;
+  const item = useLastLine({ apiBaseUrl, deviceKey }, props.item);
+  const news = <News item={item} />;
+  return (
+    <View
+      aria-disabled={isResting || undefined}
+      style={[glowLook.card, isResting && styles.resting]}
+    >
+      {item.sort === "request" || item.sort === "accept" ? (
+        <CalmButton
+          pressScale={0.98}
+          aria-label={`Open. ${item.label}`}
+          onPress={() => buttons.onOpen(item)}
+        >
+          {news}
+        </CalmButton>
+      ) : (
+        news
+      )}
+      <NoticeButtons {...buttons} item={item} />
+    </View>
+  );
+});
+
+function News({ item }: { item: NoticeItem }) {
+  const [before, name, after] = noticeTitle(item);
+  const color = HEADING_INKS[item.sort];
+  return (
+    <View style={styles.news}>
+      <NoticePortrait item={item} />
+      <View style={styles.words}>
+        <View style={styles.top}>
+          <View style={styles.heading}>
+            {item.sort === "live" && <View style={styles.lamp} />}
+            <Text style={[styles.small, { color }]}>{noticeHeading(item)}</Text>
+          </View>
+          <Text style={styles.small}>{noticeAge(item.at)}</Text>
+        </View>
+        <Text numberOfLines={3} style={glowText.line}>
+          {before}
+          <Text style={homeUiFace()}>{name}</Text>
+          {after}
+        </Text>
+        {item.detail !== "" && (
+          <Text numberOfLines={2} style={styles.detail}>
+            {item.detail}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const ROSE = "#FF8A9A";
+
+const HEADING_INKS = {
+  invite: ROSE,
+  request: ROSE,
+  live: homeLook.coral,
+  accept: homeOnGlow.muted,
+  share: homeOnGlow.muted,
+  note: homeOnGlow.muted,
+};
+
+const styles = StyleSheet.create({
+  resting: { pointerEvents: "none" },
+  news: { flexDirection: "row", gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 4 },
+  top: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+  heading: { ...glowLook.row, gap: 6 },
+  lamp: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
+  small: { ...glowText.caption, ...glowText.capitals },
+  detail: { ...glowText.lede, ...italicFace() },
+});

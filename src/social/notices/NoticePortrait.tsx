@@ -1,0 +1,45 @@
+import { Image, StyleSheet, View } from "react-native";
+import { markChatFace } from "../../platform/chat-face";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { homeLook } from "../../ui/home-look";
+import { portraitOf } from "../../ui/portrait-of";
+import type { NoticeItem } from "./notice-item";
+
+/** A square for what is told of a room; people and what goes on right now are round. */
+export function NoticePortrait({ item }: { item: NoticeItem }) {
+  const isSquare = item.from === "room" && item.sort === "note";
+  const faceId = (item.from === "invite" && item.invite.room_id) || item.id;
+  const isOfRoom = item.sort === "invite" || item.sort === "live";
+  return (
+    <View aria-hidden style={styles.portrait}>
+      <Image
+        {...markChatFace()}
+        source={portraitOf(faceId)}
+        style={[styles.face, isSquare ? styles.square : styles.round, isOfRoom && styles.ringed]}
+      />
+      {!isSquare && <View style={[styles.dot, item.sort === "live" && styles.live]} />}
+    </View>
+  );
+}
+
+const SIZE = 48;
+
+const styles = StyleSheet.create({
+  portrait: { width: SIZE, height: SIZE },
+  face: { width: SIZE, height: SIZE },
+  square: { borderWidth: 1, borderRadius: 14, borderColor: homeOnGlow.ink },
+  round: { borderWidth: 2, borderRadius: SIZE / 2, borderColor: "transparent" },
+  ringed: { borderColor: homeOnGlow.chip },
+  dot: {
+    position: "absolute",
+    end: 0,
+    bottom: 0,
+    width: 14,
+    height: 14,
+    borderWidth: 2,
+    borderRadius: 7,
+    borderColor: homeGlowCardPlate,
+    backgroundColor: homeLook.coral,
+  },
+  live: { backgroundColor: homeOnGlow.ink },
+});

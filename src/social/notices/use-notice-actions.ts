@@ -1,0 +1,119 @@
+import { useState } from "react";
+import { useSteady } from "../../platform/steady";
+import { keepFriendShare } from "../../services/finds/friend-shares-client";
+import type { Session } from "../../services/http/session";
+import {
+  acceptRoomFriendInvite,
+  declineRoomFriendInvite,
+} from "../../services/rooms/room-invites-client";
+import { readRoomNotices } from "../../services/rooms/room-notices-client";
+import type { RoomFriendInvite } from "../../services/rooms/room-records";
+import {
+  markLibraryChanged,
+  markNoticesChanged,
+  markRoomsChanged,
+  removeItem,
+} from "../../services/server-data/changes";
+import { useSave } from "../../services/use-save";
+import { useSaves } from "../../services/use-saves";
+import { type FriendNotice, readFriendNotices } from "../friends-client";
+import { type NoticeItem, shareOf } from "./notice-item";
+import { noticesKey } from "./use-notices";
+
+/** Where notices lead. */
+export interface NoticeWays {
+  onOpenRoom: (roomId: string) => void;
+  onOpenFriends?: (tab: "friends" | "requests") => void;
+  onOpenFriendProfile?: (userId: string) => void;
+  onOpenFind?: (findId: string) => void;
+  onOpenCuratorix?: () => void;
+}
+
+/**
+ * What the buttons of the notices do. Failures have no words here: what didn't work is still there to
+ * be done.
+ */
+export function useNoticeActions(session: Session, ways: NoticeWays, reload: () => unknown) {
+  const { saving, save } = useSaves();
+  const keeping = useSave("");
+  const [keepingId, setKeepingId] = useState("");
+  const [keptIds, setKeptIds] = useState<readonly string[]>([]);
+
+  /** It goes at once, and home doesn't count it any more. */
+  const removeInvite = ({ id }: RoomFriendInvite) => removeItem(noticesKey(session, "invites"), id);
+
+  const accept = async (invite: RoomFriendInvite) => {
+    await acceptRoomFriendInvite(session, invite.id);
+    removeInvite(invite);
+    markRoomsChanged(session.deviceKey);
+  };
+
+  const decline = async (invite: RoomFriendInvite) => {
+    await declineRoomFriendInvite(session, invite.id);
+    removeInvite(invite);
+  };
+
+  const keep = async (item: NoticeItem) => {
+    const shareId = shareOf(item);
+    setKeepingId(shareId);
+    await keepFriendShare(session, shareId);
+    setKeptIds((ids) => [...ids, shareId]);
+    markLibraryChanged(session.deviceKey);
+    await markRead(session, item);
+  };
+
+  return {
+    /** What the buttons of one entry are busy with, or have done. */
+    stateOf(item: NoticeItem): NoticeState | undefined {
+      const shareId = shareOf(item);
+      if (keptIds.includes(shareId)) return "kept";
+      const isKeeping = shareId !== "" && shareId === keepingId && keeping.isSaving;
+      return isKeeping || saving.includes(item.id) ? "busy" : undefined;
+    },
+
+    buttons: useSteady({
+      onOpen(item: NoticeItem): void {
+        if (item.from === "invite") {
+          const roomId = item.invite.room_id.trim();
+          // Not over what the user does by then, should the server be slow.
+          const enter = () => roomId && ways.onOpenRoom(roomId);
+          void save(item.id, "", () => accept(item.invite), enter);
+          return;
+        }
+        void markRead(session, item).catch(() => {});
+        if (item.from === "friend") openFriendNotice(item.notice, ways);
+        else if (item.news.roomId) ways.onOpenRoom(item.news.roomId);
+      },
+
+      onLater(item: NoticeItem): void {
+        void save(item.id, "", async () => {
+          if (item.from === "invite") return decline(item.invite);
+          await markRead(session, item);
+          await reload();
+        });
+      },
+
+      onKeep(item: NoticeItem): void {
+        if (!keptIds.includes(shareOf(item))) void keeping.save(() => keep(item));
+      },
+    }),
+  };
+}
+
+export type NoticeState = "busy" | "kept";
+
+function openFriendNotice({ kind, actor_id, find_id }: FriendNotice, ways: NoticeWays): void {
+  if (kind === "request") ways.onOpenFriends?.("requests");
+  else if (kind === "accept" && actor_id.trim()) ways.onOpenFriendProfile?.(actor_id.trim());
+  else if (kind !== "share") ways.onOpenFriends?.("friends");
+  else if (find_id) ways.onOpenFind?.(find_id);
+  else ways.onOpenCuratorix?.();
+}
+
+/** Only what has come since the notices were opened is still unread. */
+async function markRead(session: Session, item: NoticeItem): Promise<void> {
+  if (item.unread === 0 || item.from === "invite") return;
+  if (item.from === "friend") await readFriendNotices(session, item.notice.id);
+  else await Promise.all(item.news.unreadIds.map((id) => readRoomNotices(session, id)));
+  markNoticesChanged(session.deviceKey);
+}

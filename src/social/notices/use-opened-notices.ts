@@ -1,0 +1,58 @@
+import { useEffect, useMemo, useState } from "react";
+import type { Session } from "../../services/http/session";
+import { readRoomNotices } from "../../services/rooms/room-notices-client";
+import { changeItems } from "../../services/server-data/changes";
+import { readFriendNotices } from "../friends-client";
+import { noticeItems } from "./notice-item";
+import { groupRoomNotices } from "./room-news";
+import { noticesKey, useNotices } from "./use-notices";
+
+/** The notices as a list on screen. To open them is to read them all. */
+export function useOpenedNotices(session: Session) {
+  const areRead = useReadAll(session);
+  const { ofRooms, ofFriends, invites } = useNotices(session, areRead);
+  const items = useMemo(
+    () =>
+      noticeItems({
+        invites: invites.answer?.items ?? [],
+        ofFriends: ofFriends.answer?.items ?? [],
+        rooms: groupRoomNotices(ofRooms.answer?.items ?? []),
+      }),
+    [invites.answer, ofFriends.answer, ofRooms.answer],
+  );
+
+  const lists = [ofRooms, ofFriends, invites];
+  // Who sees what was there before needs no words about it.
+  const isMissing = lists.some(({ error, answer }) => error && (!answer || items.length === 0));
+  return {
+    items,
+    error: areRead && isMissing ? "Could not load your notices" : "",
+    isFirstLoad: items.length === 0 && (!areRead || lists.some(({ isFirstLoad }) => isFirstLoad)),
+    reload: () => Promise.all(lists.map((list) => list.reload())),
+  };
+}
+
+/** Marks everything read, once for each opening; tells when that is over, whether or not it worked. */
+function useReadAll({ apiBaseUrl, deviceKey }: Session): boolean {
+  const [reader, setReader] = useState("");
+  useEffect(() => {
+    let isOpen = true;
+    void readAll({ apiBaseUrl, deviceKey }).then(() => isOpen && setReader(deviceKey));
+    return () => {
+      isOpen = false;
+    };
+  }, [apiBaseUrl, deviceKey]);
+  return reader === deviceKey;
+}
+
+/** What the server has marked counts as read everywhere, also when the user has left meanwhile. */
+async function readAll(session: Session): Promise<void> {
+  const showRead = (list: "of rooms" | "of friends") =>
+    changeItems<{ id: string; read: boolean }>(noticesKey(session, list), (notices) =>
+      notices.map((notice) => ({ ...notice, read: true })),
+    );
+  await Promise.allSettled([
+    readRoomNotices(session).then(() => showRead("of rooms")),
+    readFriendNotices(session).then(() => showRead("of friends")),
+  ]);
+}
