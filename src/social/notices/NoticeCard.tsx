@@ -2,7 +2,6 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook, homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
@@ -47,7 +46,7 @@ export const NoticeCard = memo(function NoticeCard(props: NoticeCardProps) {
 
 function News({ item }: { item: NoticeItem }) {
   const [before, name, after] = noticeTitle(item);
-  const color = HEADING_INKS[item.sort];
+  const standsOut = item.sort === "invite" || item.sort === "request" || item.sort === "live";
   return (
     <View style={styles.news}>
       <NoticePortrait item={item} />
@@ -55,11 +54,12 @@ function News({ item }: { item: NoticeItem }) {
         <View style={styles.top}>
           <View style={styles.heading}>
             {item.sort === "live" && <View style={styles.lamp} />}
-            <Text style={[styles.small, { color }]}>{noticeHeading(item)}</Text>
+            <Text style={[styles.small, standsOut && styles.accent]}>{noticeHeading(item)}</Text>
           </View>
           <Text style={styles.small}>{noticeAge(item.at)}</Text>
         </View>
         <Text numberOfLines={3} style={glowText.line}>
+          {after !== "" && FROM_THE_LEFT}
           {before}
           <Text style={homeUiFace()}>{name}</Text>
           {after}
@@ -74,16 +74,8 @@ function News({ item }: { item: NoticeItem }) {
   );
 }
 
-const ROSE = "#FF8A9A";
-
-const HEADING_INKS = {
-  invite: ROSE,
-  request: ROSE,
-  live: homeLook.coral,
-  accept: homeOnGlow.muted,
-  share: homeOnGlow.muted,
-  note: homeOnGlow.muted,
-};
+/** An invisible sign, for English words after a name that is written from right to left. */
+const FROM_THE_LEFT = "\u200e";
 
 const styles = StyleSheet.create({
   resting: { pointerEvents: "none" },
@@ -93,5 +85,7 @@ const styles = StyleSheet.create({
   heading: { ...glowLook.row, gap: 6 },
   lamp: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   small: { ...glowText.caption, ...glowText.capitals },
+  // The lamp's coral is too dark for small letters.
+  accent: { color: "#FF8A9A" },
   detail: { ...glowText.lede, ...italicFace() },
 });

@@ -100,7 +100,7 @@ describe("a server that fails", () => {
     for (const path of LISTS) fail(controls, path);
     await pull();
     expect(isShown("Picture book people")).toBe(true);
-    expect(isShown("Zoya Khan accepted your request")).toBe(true);
+    expect(isShown(/Zoya Khan accepted your request/)).toBe(true);
     expect(button("Later. Amma's sixtieth, shh")).toBeOnTheScreen();
     expect(screen.queryByRole("alert")).toBeNull();
   });

@@ -13,8 +13,6 @@ interface NoticeWords {
   /** Of the friend or the room. */
   name: string;
   unread: number;
-  /** What has happened, in the words that follow a friend's name. */
-  event: string;
   /** A line of its own; may be empty. */
   detail: string;
   /** What a screen reader says. */
@@ -25,7 +23,8 @@ interface NoticeWords {
 export type NoticeItem = NoticeWords &
   (
     | { from: "invite"; invite: RoomFriendInvite }
-    | { from: "friend"; notice: FriendNotice }
+    /** The event is told in words that follow the friend's name. */
+    | { from: "friend"; notice: FriendNotice; event: string }
     | { from: "room"; news: RoomNews }
   );
 
@@ -62,7 +61,6 @@ export function inviteItem(invite: RoomFriendInvite): NoticeItem {
     at: invite.created_at,
     name,
     unread: 1,
-    event,
     detail: event,
     label: `${name}. ${event}`,
     from: "invite",
@@ -81,11 +79,11 @@ export function friendItem(notice: FriendNotice): NoticeItem {
     at: notice.created_at,
     name,
     unread,
-    event,
     detail: sort === "share" ? shelf : "",
     label: labelOf(name, unread, event),
     from: "friend",
     notice,
+    event,
   };
 }
 
@@ -107,7 +105,6 @@ export function roomItem(news: RoomNews, lastLine = ""): NoticeItem {
     at,
     name,
     unread,
-    event: eventOf(kind),
     detail,
     label: labelOf(name, unread, detail),
     from: "room",

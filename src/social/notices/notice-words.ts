@@ -30,10 +30,10 @@ const ACTIONS = {
 
 /** The title in three parts, of which the middle one stands out. */
 export function noticeTitle(item: NoticeItem): [before: string, name: string, after: string] {
-  const { sort, name, unread, event } = item;
+  const { sort, name, unread } = item;
   if (sort === "invite") return ["You're invited to ", name, ""];
   if (sort === "live") return ["", `New activity in ${name}`, ""];
-  if (sort !== "note") return ["", name, ` ${event}`];
+  if (item.from === "friend" && sort !== "note") return ["", name, ` ${item.event}`];
   if (unread < 1) return ["", name, ""];
   return ["", name, unread === 1 ? " has 1 new update" : ` has ${unread} new updates`];
 }

@@ -14,7 +14,6 @@ import {
   markRoomsChanged,
   removeItem,
 } from "../../services/server-data/changes";
-import { useSave } from "../../services/use-save";
 import { useSaves } from "../../services/use-saves";
 import { type FriendNotice, readFriendNotices } from "../friends-client";
 import { type NoticeItem, shareOf } from "./notice-item";
@@ -35,7 +34,6 @@ export interface NoticeWays {
  */
 export function useNoticeActions(session: Session, ways: NoticeWays, reload: () => unknown) {
   const { saving, save } = useSaves();
-  const keeping = useSave("");
   const [keepingId, setKeepingId] = useState("");
   const [keptIds, setKeptIds] = useState<readonly string[]>([]);
 
@@ -67,8 +65,8 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
     stateOf(item: NoticeItem): NoticeState | undefined {
       const shareId = shareOf(item);
       if (keptIds.includes(shareId)) return "kept";
-      const isKeeping = shareId !== "" && shareId === keepingId && keeping.isSaving;
-      return isKeeping || saving.includes(item.id) ? "busy" : undefined;
+      const job = shareId && shareId === keepingId ? KEEPING : item.id;
+      return saving.includes(job) ? "busy" : undefined;
     },
 
     buttons: useSteady({
@@ -94,13 +92,16 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
       },
 
       onKeep(item: NoticeItem): void {
-        if (!keptIds.includes(shareOf(item))) void keeping.save(() => keep(item));
+        if (!keptIds.includes(shareOf(item))) void save(KEEPING, "", () => keep(item));
       },
     }),
   };
 }
 
 export type NoticeState = "busy" | "kept";
+
+/** Shares are kept one at a time, other entries wait for nothing but themselves. */
+const KEEPING = "keeping";
 
 function openFriendNotice({ kind, actor_id, find_id }: FriendNotice, ways: NoticeWays): void {
   if (kind === "request") ways.onOpenFriends?.("requests");
