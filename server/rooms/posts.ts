@@ -24,8 +24,9 @@ export function postRoutes(world: World): Routes {
     const now = world.clock.now();
     if (now - Date.parse(member.seen_at) <= VISIT) member.seen_at = world.clock.isoNow();
     const posts = postsFor(world, accountOf(context), room);
-    const records = posts.map((post) => postRecord(world, context, post));
-    return context.json(pageOf(records, context.req.query("before"), PAGE));
+    const page = pageOf(posts, context.req.query("before"), PAGE);
+    const items = page.items.map((post) => postRecord(world, context, post));
+    return context.json({ ...page, items });
   });
 
   routes.post("/:id/posts", async (context) => {
