@@ -67,4 +67,19 @@ export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item:
 export const removeItem = (topic: ServerKey, id: string): void =>
   changeItems(topic, (items) => items.filter((other) => other.id !== id));
 
+/** Nothing in the room is new to the user any more. Its list isn't asked for again for that. */
+export const markRoomSeen = (deviceKey: string, roomId: string): void =>
+  changes.tell((answers) => {
+    answers.setQueriesData<PagedList<{ id: string; unseen_count: number }>>(
+      { queryKey: [deviceKey, "rooms"] },
+      (list) =>
+        list && {
+          ...list,
+          items: list.items.map((room) =>
+            room.id === roomId ? { ...room, unseen_count: 0 } : room,
+          ),
+        },
+    );
+  });
+
 export const forgetAnswers = (): void => changes.tell((answers) => answers.clear());
