@@ -1,4 +1,20 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { coveredPage } from "../../platform/drawing/covered-page";
+import { useStore } from "../../platform/store";
+import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
+import { markRoomsChanged } from "../../services/server-data/changes";
+import { useSaves } from "../../services/use-saves";
+import { PageOverThread } from "./PageOverThread";
+import { RoomThread } from "./RoomThread";
+import { useLiveZones } from "./use-live-zones";
+import { MUTE_FAILED, toggleMute } from "./use-mute";
+import { useOpenedRoom } from "./use-opened-room";
+import { useRoomPages } from "./use-room-pages";
+import { useThreadPoll } from "./use-thread-poll";
+import { useThreadScroll } from "./use-thread-scroll";
+import { shareFinds } from "./writing";
 
 export interface RoomScreenProps extends Session {
   roomId: string;
@@ -6,7 +22,77 @@ export interface RoomScreenProps extends Session {
   onOpenFind: (findId: string) => void;
 }
 
-/** Not built yet. */
-export function RoomScreen(_: RoomScreenProps) {
-  return null;
+/** A room: its thread, and over that the pages that belong to it. */
+export function RoomScreen(props: RoomScreenProps) {
+  const { apiBaseUrl, deviceKey, roomId } = props;
+  // Another account and another room begin anew.
+  return <Room key={JSON.stringify([apiBaseUrl, deviceKey, roomId])} {...props} />;
 }
+
+function Room({ apiBaseUrl, deviceKey, roomId, onBack, onOpenFind }: RoomScreenProps) {
+  const [session] = useState({ apiBaseUrl, deviceKey });
+  const { saving, error, complain, save } = useSaves();
+  const opened = useOpenedRoom(session, roomId, save);
+  const room = useStore(opened.room);
+  const { pages, open, replaceBy, back } = useRoomPages(room, onBack);
+  const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
+  const { scroll, tell } = useThreadScroll(opened, save, pages.length > 0);
+  useThreadPoll(opened, room !== null && !shows("details") && !shows("collection"));
+  const liveZones = useLiveZones(session, roomId, !shows("zone"));
+  const tools = { session, roomId, opened, save, tell };
+
+  async function reload() {
+    complain("");
+    await opened.load().catch((failure) => complain(failureText(failure, "Could not open room")));
+  }
+  const openRoom = room && { session, room, setRoom: opened.room.set, reload };
+  const openZone = (id?: string) => open({ kind: "zone", id });
+  const isCovered = pages.length > 0;
+  return (
+    <View style={styles.page}>
+      <View {...(isCovered && coveredPage)} style={[styles.page, isCovered && coveredPage.style]}>
+        <RoomThread
+          tools={tools}
+          saving={saving}
+          error={error}
+          scroll={scroll}
+          liveZones={liveZones.zones}
+          onOpenZone={openZone}
+          onOpenFind={onOpenFind}
+          onToggleMute={() => openRoom && save("mute", MUTE_FAILED, () => toggleMute(openRoom))}
+          onOpenDetails={() => open({ kind: "details" })}
+          onShareFind={() => {
+            complain("");
+            open({ kind: "find picker" });
+          }}
+          onBack={back}
+        />
+      </View>
+      {openRoom &&
+        pages.map((page, at) => (
+          <PageOverThread
+            key={JSON.stringify(page)}
+            {...openRoom}
+            page={page}
+            isCovered={at < pages.length - 1}
+            loadedPosts={opened.posts.get().items.length}
+            liveZones={liveZones}
+            onOpenZone={openZone}
+            onOpenFind={onOpenFind}
+            onOpenCollection={(id) => replaceBy({ kind: "collection", id })}
+            onShare={(finds) => {
+              back();
+              shareFinds(tools, finds);
+            }}
+            onLeft={() => {
+              markRoomsChanged(deviceKey);
+              onBack();
+            }}
+            onBack={back}
+          />
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

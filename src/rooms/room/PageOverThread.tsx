@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native";
+import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
+import { CuratorixScreen } from "../../curatorix/library/CuratorixScreen";
+import { coveredPage } from "../../platform/drawing/covered-page";
+import type { Find } from "../../services/finds/find";
+import { useOpeningPause } from "../../ui/press-pause";
+import { RoomCollectionPage } from "../collections/RoomCollectionPage";
+import { RoomDetailsPage, type RoomDetailsPageProps } from "../details/RoomDetailsPage";
+import type { RoomPage } from "./use-room-pages";
+
+interface PageOverThreadProps extends RoomDetailsPageProps {
+  page: RoomPage;
+  /** Another page covers this one. */
+  isCovered: boolean;
+  onOpenFind: (findId: string) => void;
+  onShare: (finds: readonly Find[]) => void;
+}
+
+/** One of the pages that belong to a room. */
+export function PageOverThread({ isCovered, ...props }: PageOverThreadProps) {
+  // The second tap of a double tap would press what has come up under the finger.
+  const isOpening = useOpeningPause("page");
+  return (
+    <View
+      {...(isCovered && coveredPage)}
+      style={[
+        StyleSheet.absoluteFill,
+        { pointerEvents: isOpening ? "none" : "auto" },
+        isCovered && coveredPage.style,
+      ]}
+    >
+      <Page {...props} />
+    </View>
+  );
+}
+
+function Page({ page, onShare, onOpenFind, ...details }: Omit<PageOverThreadProps, "isCovered">) {
+  const { session, room, setRoom, reload, onBack } = details;
+  switch (page.kind) {
+    case "details":
+      return <RoomDetailsPage {...details} />;
+    case "collection": {
+      const collection = room.collections.find(({ id }) => id === page.id);
+      return (
+        collection && (
+          <RoomCollectionPage
+            {...{ session, room, setRoom, reload, collection, onBack, onOpenFind }}
+          />
+        )
+      );
+    }
+    case "find picker":
+      return <CuratorixScreen {...session} pick={{ onDone: onShare }} onBack={onBack} />;
+    case "zone":
+      return <PrivateZoneScreen {...session} roomId={room.id} zoneId={page.id} onClose={onBack} />;
+  }
+}

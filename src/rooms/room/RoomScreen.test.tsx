@@ -1,0 +1,229 @@
+import { act, render, renderHook } from "@testing-library/react-native";
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
+import { draftAt, forgetDrafts } from "../../services/drafts";
+import type { Session } from "../../services/http/session";
+import { createRoomComment, createRoomPost } from "../../services/rooms/room-posts-client";
+import { forgetAnswers } from "../../services/server-data/changes";
+import { holdCalls, startServer } from "../../services/testing";
+import { pass, pressBack } from "../../ui/testing";
+import type { RoomDetailsPageProps } from "../details/RoomDetailsPage";
+import type { RoomViewProps } from "../thread/room-view.types";
+import { useRooms } from "../use-rooms";
+import { RoomScreen } from "./RoomScreen";
+
+const mockDraw = jest.fn<null, [RoomViewProps]>(() => null);
+jest.mock("../thread/RoomView", () => ({
+  RoomView: (props: RoomViewProps) => mockDraw(props),
+}));
+const mockDetails = jest.fn<null, [RoomDetailsPageProps]>(() => null);
+jest.mock("../details/RoomDetailsPage", () => ({
+  RoomDetailsPage: (props: RoomDetailsPageProps) => mockDetails(props),
+}));
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+const ROOM = "sunday-kitchen";
+const POSTS = `/api/v1/finds/rooms/${ROOM}/posts`;
+const POLL = 2_500;
+
+/** What the room's view was last given. */
+const view = () => mockDraw.mock.lastCall?.[0] as RoomViewProps;
+const lines = () => view().posts.map(({ body }) => body);
+
+beforeEach(() => {
+  forgetAnswers();
+  forgetDrafts();
+  mockDraw.mockClear();
+});
+
+async function openRoom() {
+  const server = startServer();
+  const friend = server.signIn("zoya@kiru.example");
+  const open = async () => {
+    const onBack = jest.fn();
+    const onOpenFind = jest.fn();
+    const screen = render(
+      <RoomScreen {...server.session} roomId={ROOM} onBack={onBack} onOpenFind={onOpenFind} />,
+    );
+    await pass();
+    return { ...screen, onBack, onOpenFind };
+  };
+  const asked = (path: string, method = "GET") =>
+    server.controls.requests().filter((call) => call.path === path && call.method === method)
+      .length;
+  return { ...server, friend, open, asked, ...(await open()) };
+}
+
+const say = (who: Session, text: string) => createRoomPost(who, ROOM, { text });
+
+async function sayAsUser(text: string) {
+  act(() => view().composer.type(text));
+  await act(async () => view().composer.send());
+}
+
+test("two people who write at once see every line once, in order, within one poll", async () => {
+  const { friend } = await openRoom();
+  const before = lines();
+  await say(friend, "One");
+  await sayAsUser("Two");
+  await say(friend, "Three");
+  await sayAsUser("Four");
+  await say(friend, "Five");
+  await pass(POLL);
+  expect(lines()).toEqual([...before, "One", "Two", "Three", "Four", "Five"]);
+});
+
+test("a phone that slept over 200 posts shows them all", async () => {
+  const { friend } = await openRoom();
+  const before = lines();
+  const missed = Array.from({ length: 200 }, (_, index) => `Line ${index + 1}`);
+  for (const line of missed) await say(friend, line);
+  await pass(POLL);
+  expect(lines()).toEqual([...before, ...missed]);
+});
+
+test("a poll that brings nothing new draws nothing", async () => {
+  const { asked } = await openRoom();
+  await pass(POLL);
+  const drawn = mockDraw.mock.calls.length;
+  const polls = asked(POSTS);
+  await pass(4 * POLL);
+  expect(asked(POSTS)).toBe(polls + 4);
+  expect(mockDraw).toHaveBeenCalledTimes(drawn);
+});
+
+test("what is typed while a message is on its way stays, and so does what wasn't sent", async () => {
+  const { controls, session, unmount, open } = await openRoom();
+  controls.answerNext({ path: POSTS, method: "POST", text: "<html>Back soon</html>" });
+  await sayAsUser("One");
+  expect([view().composer.text, view().error]).toEqual(["One", "Could not send"]);
+
+  const letGo = holdCalls("POST", POSTS);
+  await sayAsUser("One");
+  expect(view().error).toBe("");
+  await sayAsUser("One… two");
+  await act(async () => letGo());
+  expect(view().composer.text).toBe("… two");
+  expect(lines().filter((line) => line.startsWith("One"))).toEqual(["One"]);
+
+  // A detour, during which the rest is sent.
+  const letGoAgain = holdCalls("POST", POSTS);
+  await act(async () => view().composer.send());
+  unmount();
+  await open();
+  expect(view().composer.text).toBe("… two");
+  await act(async () => letGoAgain());
+  expect(draftAt(session.deviceKey, "room", ROOM).get()).toBe("");
+});
+
+test("reported and blocked posts don't come back with an answer that was under way", async () => {
+  const { friend } = await openRoom();
+  await say(friend, "Rude");
+  await pass(POLL);
+  const [rude] = view().posts.slice(-1);
+  const others = view().posts.filter(({ author_id }) => author_id !== rude.author_id);
+
+  await say(friend, "Ruder");
+  const letGo = holdAnswer();
+  await pass(POLL);
+  await act(async () => view().actions.block(rude));
+  expect(view().posts).toEqual(others);
+  await act(async () => letGo());
+  expect(view().posts).toEqual(others);
+});
+
+/** Keeps the answer to the next call on its way, as the server has given it by then. */
+function holdAnswer(): () => void {
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  calls.mockImplementationOnce(async (...call) => {
+    const answer = await reachServer?.(...call);
+    await held;
+    return answer as Response;
+  });
+  return letGo;
+}
+
+test("replies are read, written and paged, each under its own post", async () => {
+  const { friend } = await openRoom();
+  const [first, second] = view().posts;
+  for (let line = 1; line <= 35; line++) await createRoomComment(friend, first.id, `Line ${line}`);
+
+  await act(async () => view().actions.toggleReplies(first.id));
+  expect(view().replies?.items[0].body).toBe("Line 35");
+  act(() => view().replies?.type("Mine"));
+  await act(async () => view().actions.toggleReplies(second.id));
+  expect(view().replies).toMatchObject({ postId: second.id, draft: "", items: [] });
+  await act(async () => view().actions.toggleReplies(first.id));
+  expect(view().replies?.draft).toBe("Mine");
+
+  await act(async () => view().replies?.send());
+  await act(async () => view().replies?.loadMore());
+  const replies = view().replies?.items.map(({ body }) => body);
+  expect(replies).toHaveLength(36);
+  expect(replies?.slice(0, 2)).toEqual(["Mine", "Line 35"]);
+  expect(view().replies).toMatchObject({ draft: "", hasMore: false });
+  expect(view().posts[0].comment_count).toBe(first.comment_count + 1);
+});
+
+test("older posts come in above what is read", async () => {
+  const { friend, unmount, open } = await openRoom();
+  for (let line = 1; line <= 40; line++) await say(friend, `Line ${line}`);
+  unmount();
+  await open();
+  expect(lines()[0]).toBe("Line 11");
+
+  const [scrollTo, scrollToEnd] = [jest.fn(), jest.fn()];
+  const { ref, onContentSizeChange, onScroll, onScrollBeginDrag } = view().scroll;
+  const layOut = (height: number) => onContentSizeChange?.(390, height);
+  if (typeof ref === "function") ref({ scrollTo, scrollToEnd } as unknown as ScrollView);
+  layOut(3_000);
+  expect(scrollToEnd).toHaveBeenCalledWith({ animated: false });
+  onScrollBeginDrag?.({} as ScrollEvent);
+  const nativeEvent = {
+    contentOffset: { y: 50 },
+    contentSize: { height: 3_000 },
+    layoutMeasurement: { height: 600 },
+  };
+  await act(async () => onScroll?.({ nativeEvent } as ScrollEvent));
+  expect(lines().slice(-41, -39)).toEqual(["Theme for this week: things on toast.", "Line 1"]);
+  layOut(5_000);
+  expect(scrollTo).toHaveBeenCalledWith({ y: 2_050, animated: false });
+});
+
+test("under its details a room isn't asked for new posts", async () => {
+  const { asked, onBack } = await openRoom();
+  act(() => view().onOpenDetails());
+  await pass(2 * POLL);
+  expect(asked(POSTS)).toBe(1);
+  await pressBack();
+  await pass(POLL);
+  expect(asked(POSTS)).toBe(2);
+  expect(onBack).not.toHaveBeenCalled();
+  await pressBack();
+  expect(onBack).toHaveBeenCalled();
+});
+
+test("the list of rooms knows what was seen and which room was left", async () => {
+  const { session, friend, asked, unmount, open, controls } = await openRoom();
+  unmount();
+  controls.advanceTime(60_000);
+  await say(friend, "News");
+  const rooms = renderHook(() => useRooms(session)).result;
+  await pass();
+  const listed = () => rooms.current.items.find(({ id }) => id === ROOM);
+  expect(listed()?.unseen_count).toBe(1);
+
+  const { onBack } = await open();
+  expect(listed()).toMatchObject({ unseen_count: 0, latest_line: "News" });
+  expect(asked("/api/v1/finds/rooms")).toBe(1);
+
+  act(() => view().onOpenDetails());
+  await act(async () => mockDetails.mock.lastCall?.[0].onLeft());
+  expect(onBack).toHaveBeenCalled();
+  expect(asked("/api/v1/finds/rooms")).toBe(2);
+});

@@ -1,0 +1,13 @@
+import type { Session } from "../../services/http/session";
+import type { Save } from "../../services/use-saves";
+import type { OpenedRoom } from "./opened-room";
+import type { TellThread } from "./use-thread-scroll";
+
+/** What everything that is done in an open room works with. */
+export interface RoomTools {
+  session: Session;
+  roomId: string;
+  opened: OpenedRoom;
+  save: Save;
+  tell: TellThread;
+}

@@ -1,0 +1,19 @@
+import { useEffect, useState } from "react";
+import type { Session } from "../../services/http/session";
+import { markRoomSeen } from "../../services/server-data/changes";
+import type { Save } from "../../services/use-saves";
+import { createOpenedRoom } from "./opened-room";
+
+/** The room and its posts, from the first answer on. */
+export function useOpenedRoom(session: Session, roomId: string, save: Save) {
+  const [opened] = useState(() => createOpenedRoom(session, roomId));
+
+  useEffect(() => {
+    void save("room", "Could not open room", async () => {
+      await opened.load();
+      markRoomSeen(session.deviceKey, roomId);
+    });
+  }, [opened, save, session, roomId]);
+
+  return opened;
+}

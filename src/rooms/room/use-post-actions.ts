@@ -1,0 +1,66 @@
+import { useState } from "react";
+import {
+  blockRoomUser,
+  likeRoomPost,
+  reportRoomTarget,
+  saveRoomPost,
+  unlikeRoomPost,
+} from "../../services/rooms/room-posts-client";
+import { markLibraryChanged } from "../../services/server-data/changes";
+import type { PostActions } from "../thread/room-view.types";
+import { NOTHING_HIDDEN } from "./hidden-messages";
+import type { RoomTools } from "./room-tools";
+
+/** Likes, saves, reports and blocks. What was reported or blocked stays hidden while the room is open. */
+export function usePostActions(
+  { session, opened, save }: RoomTools,
+  openFind: PostActions["openFind"],
+) {
+  const [hidden, setHidden] = useState(NOTHING_HIDDEN);
+  const hideMessage = (id: string) =>
+    setHidden((now) => ({ ...now, messageIds: [...now.messageIds, id] }));
+
+  const actions: Omit<PostActions, "toggleReplies"> = {
+    openFind,
+    toggleLike: ({ id, liked }) =>
+      void save(
+        id,
+        "Could not update like",
+        () => (liked ? unlikeRoomPost : likeRoomPost)(session, id),
+        (likes) => opened.changePost(id, () => likes),
+      ),
+    save: ({ id }) =>
+      void save(
+        id,
+        "Could not save",
+        async () => {
+          const copy = await saveRoomPost(session, id);
+          markLibraryChanged(session.deviceKey);
+          return copy;
+        },
+        (copy) => openFind(copy.id),
+      ),
+    report: ({ id }) =>
+      void save(
+        id,
+        "Could not report",
+        () => reportRoomTarget(session, "post", id),
+        () => hideMessage(id),
+      ),
+    reportReply: ({ id }) =>
+      void save(
+        id,
+        "Could not report",
+        () => reportRoomTarget(session, "comment", id),
+        () => hideMessage(id),
+      ),
+    block: ({ id, author_id }) =>
+      void save(
+        id,
+        "Could not block",
+        () => blockRoomUser(session, author_id),
+        () => setHidden((now) => ({ ...now, authorIds: [...now.authorIds, author_id] })),
+      ),
+  };
+  return { hidden, ...actions };
+}

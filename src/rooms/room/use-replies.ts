@@ -1,0 +1,64 @@
+import { useLayoutEffect, useMemo, useState } from "react";
+import { useSteady } from "../../platform/steady";
+import { useDraft } from "../../services/drafts";
+import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
+import type { RoomPost } from "../../services/rooms/room-records";
+import { usePages } from "../../services/server-data/use-pages";
+import type { OpenReplies } from "../thread/room-view.types";
+import { type Hidden, withoutHidden } from "./hidden-messages";
+import type { RoomTools } from "./room-tools";
+
+const FAILED = "Could not load replies";
+
+/** The replies to the one post whose replies are open, and the user's own. */
+export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden: Hidden) {
+  const { session, opened, save, tell } = tools;
+  const [chosenId, setChosenId] = useState("");
+  // With the post, its replies go.
+  const postId = posts.some(({ id }) => id === chosenId) ? chosenId : "";
+  const { text, ...draft } = useDraft(session.deviceKey, "reply", postId);
+  const pages = usePages({
+    queryKey: [session.deviceKey, "replies", postId],
+    enabled: postId !== "",
+    fetchPage: (before) => listRoomComments(session, postId, before),
+    failed: { first: FAILED, next: FAILED },
+  });
+
+  useLayoutEffect(() => {
+    // A field that goes doesn't tell.
+    tell({ kind: "typing", isTyping: false });
+    if (postId) tell({ kind: "replies opened" });
+  }, [tell, postId]);
+
+  const ways = useSteady({
+    loadMore: () => (pages.error ? pages.tryAgain() : pages.loadMore()),
+    type: draft.type,
+    onTyping: (isTyping: boolean) => tell({ kind: "typing", isTyping }),
+    send() {
+      const reply = draft.get().trim();
+      if (!reply) return;
+      const send = async () => {
+        await createRoomComment(session, postId, reply);
+        draft.sent(reply);
+      };
+      void save(`reply ${postId}`, "Could not reply", send, () => {
+        opened.changePost(postId, ({ comment_count }) => ({ comment_count: comment_count + 1 }));
+        void pages.reload();
+      });
+    },
+  });
+
+  const { items, hasMore } = pages;
+  const replies = useMemo<OpenReplies | null>(
+    () =>
+      postId
+        ? { ...ways, postId, items: withoutHidden(items, hidden), hasMore, draft: text }
+        : null,
+    [ways, postId, items, hidden, hasMore, text],
+  );
+  return {
+    replies,
+    error: postId ? pages.error : "",
+    toggleReplies: (id: string) => setChosenId(id === postId ? "" : id),
+  };
+}

@@ -1,0 +1,32 @@
+import { useState } from "react";
+import type { RoomDetail } from "../../services/rooms/room-records";
+import { useHardwareBack } from "../../ui/hardware-back";
+
+/** What covers the thread of a room. */
+export type RoomPage =
+  | { kind: "details" }
+  | { kind: "collection"; id: string }
+  | { kind: "find picker" }
+  /** Without a zone the user is about to open a new one. */
+  | { kind: "zone"; id?: string };
+
+/** The pages over the thread, the newest last, and the ways between them. */
+export function useRoomPages(room: RoomDetail | null, onLeave: () => void) {
+  const [opened, setOpened] = useState<readonly RoomPage[]>([]);
+  // A collection that is removed takes its page with it.
+  const pages = opened.filter(
+    (page) => page.kind !== "collection" || room?.collections.some(({ id }) => id === page.id),
+  );
+  const back = () => (pages.length > 0 ? setOpened(pages.slice(0, -1)) : onLeave());
+  // Heard from the start on: a page that shows later is asked before.
+  useHardwareBack(back);
+
+  return {
+    pages,
+    back,
+    /** Once there is a room that it can belong to. */
+    open: (page: RoomPage) => room && setOpened([...pages, page]),
+    /** In place of the page that shows. */
+    replaceBy: (page: RoomPage) => setOpened([...pages.slice(0, -1), page]),
+  };
+}
