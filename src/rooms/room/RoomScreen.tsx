@@ -20,6 +20,8 @@ export interface RoomScreenProps extends Session {
   roomId: string;
   onBack: () => void;
   onOpenFind: (findId: string) => void;
+  /** The room has come. */
+  onOpened?: () => void;
 }
 
 /** A room: its thread, and over that the pages that belong to it. */
@@ -29,10 +31,11 @@ export function RoomScreen(props: RoomScreenProps) {
   return <Room key={JSON.stringify([apiBaseUrl, deviceKey, roomId])} {...props} />;
 }
 
-function Room({ apiBaseUrl, deviceKey, roomId, onBack, onOpenFind }: RoomScreenProps) {
+function Room(props: RoomScreenProps) {
+  const { apiBaseUrl, deviceKey, roomId, onBack, onOpenFind, onOpened } = props;
   const [session] = useState({ apiBaseUrl, deviceKey });
   const { saving, error, complain, save } = useSaves();
-  const opened = useOpenedRoom(session, roomId, save);
+  const opened = useOpenedRoom(session, roomId, save, onOpened);
   const room = useStore(opened.room);
   const { pages, open, replaceBy, back } = useRoomPages(room, onBack);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
