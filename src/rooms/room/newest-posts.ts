@@ -22,11 +22,19 @@ export async function newestPosts<Post extends { id: string }>(
   return newest;
 }
 
-/** The same list as before when no message is new, so that nothing is drawn for it. */
+/**
+ * The list with what is new in it. Without news it is the same one, and so is every post that hasn't
+ * changed: only what is new is drawn.
+ */
 export function mergeNewestPage<Post extends { id: string }>(
   listed: PagedList<Post>,
   newest: PagedList<Post>,
 ): PagedList<Post> {
-  const known = new Set(listed.items.map(({ id }) => id));
-  return newest.items.every(({ id }) => known.has(id)) ? listed : mergeFirstPage(listed, newest);
+  const known = new Map(listed.items.map((post) => [post.id, post]));
+  if (newest.items.every(({ id }) => known.has(id))) return listed;
+  const items = newest.items.map((post) => {
+    const before = known.get(post.id);
+    return before && JSON.stringify(before) === JSON.stringify(post) ? before : post;
+  });
+  return mergeFirstPage(listed, { ...newest, items });
 }
