@@ -1,4 +1,3 @@
-import { MINUTE } from "../clock";
 import { keepCopy } from "../finds/keep";
 import { findAnywhere, libraryOf } from "../finds/library";
 import { findRecord } from "../finds/records";
@@ -8,12 +7,11 @@ import type { World } from "../world";
 import { postOf, removeMessage, visitOf } from "./access";
 import { postsFor } from "./hidden";
 import { answerSoon } from "./neighbours";
+import { noteReading } from "./reading";
 import { postRecord } from "./records";
 import { messageText, newComment, newPost } from "./room";
 
 const PAGE = 30;
-/** Chat previews read posts too. Only within this time of a visit does reading count as seeing. */
-const VISIT = MINUTE;
 
 /** What is said and shown in rooms. */
 export function postRoutes(world: World): Routes {
@@ -21,9 +19,9 @@ export function postRoutes(world: World): Routes {
 
   routes.get("/:id/posts", (context) => {
     const { room, member } = visitOf(world, context);
-    const now = world.clock.now();
-    if (now - Date.parse(member.seen_at) <= VISIT) member.seen_at = world.clock.isoNow();
-    const posts = postsFor(world, accountOf(context), room);
+    const account = accountOf(context);
+    noteReading(world, account, room, member);
+    const posts = postsFor(world, account, room);
     const page = pageOf(posts, context.req.query("before"), PAGE);
     const items = page.items.map((post) => postRecord(world, context, post));
     return context.json({ ...page, items });

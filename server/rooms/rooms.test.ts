@@ -162,6 +162,14 @@ describe("a new post", () => {
     const notices = (await asha("GET", `${ROOMS_PATH}/notices`)).body;
     const notice = { room_id: "sunday-kitchen", kind: "post", read: false };
     expect(notices).toContainEqual(expect.objectContaining(notice));
+
+    // A thread that stays open is read again and again, which no preview is.
+    await asha("GET", `${WALKS}/posts`);
+    await asha("GET", `${KITCHEN}/posts`);
+    await asha("GET", `${KITCHEN}/posts`);
+    expect(await unseen()).toBe(1);
+    await asha("GET", `${KITCHEN}/posts`);
+    expect(await unseen()).toBe(0);
   });
 
   test("is liked once and unliked once by each", async () => {
