@@ -76,7 +76,8 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
 test("older posts come in above what is read, also when somebody writes meanwhile", () => {
   const atTop = [...opened, dragged, scroll(50, 2350)];
   const added: ThreadEvent = { kind: "older posts added" };
-  expect(movesAfter(...atTop, height(3100), added, height(5100), height(5200)).slice(2)).toEqual([
+  const meanwhile = [height(3100), added, scroll(50, 2450)];
+  expect(movesAfter(...atTop, ...meanwhile, height(5100), height(5200)).slice(2)).toEqual([
     "load older posts",
     { to: 2050, animated: false },
   ]);

@@ -83,14 +83,15 @@ const atEnd = (thread: ThreadScroll, animated = false): Step =>
   thread.followsEnd && !thread.isTyping ? [thread, { to: "end", animated }] : [thread];
 
 function scrolled(thread: ThreadScroll, toEnd: number): Step {
-  const { offset, height, contentHeight, hasBeenAtEnd } = thread;
+  const { offset, height, contentHeight, heightBefore, hasBeenAtEnd } = thread;
   const isNearEnd = toEnd < NEAR_END;
   // The end also moves away when the content grows, but not as far.
   const isTaken = thread.isTaken || (hasBeenAtEnd && toEnd > AWAY_FROM_END);
   if (!isTaken) return [{ ...thread, hasBeenAtEnd: hasBeenAtEnd || isNearEnd }];
   const next = { ...thread, isTaken, followsEnd: isNearEnd };
   const isAtTop = offset < NEAR_TOP && contentHeight > height + HARDLY_SCROLLS;
-  return isAtTop ? [next, "load older posts"] : [next];
+  // It is no longer the top once older posts have come.
+  return isAtTop && heightBefore === null ? [next, "load older posts"] : [next];
 }
 
 function contentLaidOut(thread: ThreadScroll, contentHeight: number): Step {
