@@ -8,7 +8,7 @@ import { deleteRoom, leaveRoom, updateRoom } from "../../services/rooms/rooms-cl
 import { markRoomsChanged } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
-import { MUTE_FAILED, toggleMute } from "../room/use-mute";
+import { MUTE_FAILED, toggleMute } from "../room/toggle-mute";
 import { roomInviteMessage } from "../room-invite";
 import { useLastInvite } from "./use-last-invite";
 

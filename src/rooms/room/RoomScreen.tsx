@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
+import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
@@ -8,8 +9,8 @@ import { markRoomsChanged } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
 import { PageOverThread } from "./PageOverThread";
 import { RoomThread } from "./RoomThread";
+import { MUTE_FAILED, toggleMute } from "./toggle-mute";
 import { useLiveZones } from "./use-live-zones";
-import { MUTE_FAILED, toggleMute } from "./use-mute";
 import { useOpenedRoom } from "./use-opened-room";
 import { useRoomPages } from "./use-room-pages";
 import { useThreadPoll } from "./use-thread-poll";
@@ -49,7 +50,16 @@ function Room(props: RoomScreenProps) {
     await opened.load().catch((failure) => complain(failureText(failure, "Could not open room")));
   }
   const openRoom = room && { session, room, setRoom: opened.room.set, reload };
-  const openZone = (id?: string) => open({ kind: "zone", id });
+  const ways = useSteady({
+    onBack: back,
+    onOpenDetails: () => open({ kind: "details" }),
+    onOpenZone: (id?: string) => open({ kind: "zone", id }),
+    onShareFind() {
+      complain("");
+      open({ kind: "find picker" });
+    },
+    onToggleMute: () => openRoom && save("mute", MUTE_FAILED, () => toggleMute(openRoom)),
+  });
   const isCovered = pages.length > 0;
   return (
     <View style={styles.page}>
@@ -60,15 +70,8 @@ function Room(props: RoomScreenProps) {
           error={error}
           scroll={scroll}
           liveZones={liveZones.zones}
-          onOpenZone={openZone}
           onOpenFind={onOpenFind}
-          onToggleMute={() => openRoom && save("mute", MUTE_FAILED, () => toggleMute(openRoom))}
-          onOpenDetails={() => open({ kind: "details" })}
-          onShareFind={() => {
-            complain("");
-            open({ kind: "find picker" });
-          }}
-          onBack={back}
+          {...ways}
         />
       </View>
       {openRoom &&
@@ -80,7 +83,7 @@ function Room(props: RoomScreenProps) {
             isCovered={at < pages.length - 1}
             loadedPosts={opened.posts.get().items.length}
             liveZones={liveZones}
-            onOpenZone={openZone}
+            onOpenZone={ways.onOpenZone}
             onOpenFind={onOpenFind}
             onOpenCollection={(id) => replaceBy({ kind: "collection", id })}
             onShare={(finds) => {

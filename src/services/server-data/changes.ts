@@ -46,16 +46,23 @@ export const markNoticesChanged = markChanged("notices");
 /** The persona has changed on the server, behind the user's own page. */
 export const markPersonaChanged = markChanged("home", "own persona");
 
+const showItems = <Item>(
+  answers: QueryClient,
+  topic: ServerKey,
+  change: (items: Item[]) => Item[],
+) =>
+  answers.setQueriesData<PagedList<Item>>(
+    { queryKey: topic },
+    (list) => list && { ...list, items: change(list.items) },
+  );
+
 /** Shows what the server has just told of a topic's items, in every list of them. */
 export const changeItems = <Item extends { id: string }>(
   topic: ServerKey,
   change: (items: Item[]) => Item[],
 ): void =>
   changes.tell((answers) => {
-    answers.setQueriesData<PagedList<Item>>(
-      { queryKey: topic },
-      (list) => list && { ...list, items: change(list.items) },
-    );
+    showItems(answers, topic, change);
     // What was asked before the change would undo it.
     void answers.cancelQueries({ queryKey: topic, type: "inactive" });
     void answers.invalidateQueries({ queryKey: topic });
@@ -67,18 +74,11 @@ export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item:
 export const removeItem = (topic: ServerKey, id: string): void =>
   changeItems(topic, (items) => items.filter((other) => other.id !== id));
 
-/** Nothing in the room is new to the user any more. Its list isn't asked for again for that. */
+/** Nothing in the room is new to the user any more. The rooms aren't asked for again for that. */
 export const markRoomSeen = (deviceKey: string, roomId: string): void =>
   changes.tell((answers) => {
-    answers.setQueriesData<PagedList<{ id: string; unseen_count: number }>>(
-      { queryKey: [deviceKey, "rooms"] },
-      (list) =>
-        list && {
-          ...list,
-          items: list.items.map((room) =>
-            room.id === roomId ? { ...room, unseen_count: 0 } : room,
-          ),
-        },
+    showItems<{ id: string }>(answers, [deviceKey, "rooms"], (rooms) =>
+      rooms.map((room) => (room.id === roomId ? { ...room, unseen_count: 0 } : room)),
     );
   });
 
