@@ -6,7 +6,6 @@ import { createRoomComment, createRoomPost } from "../../services/rooms/room-pos
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { pass, pressBack } from "../../ui/testing";
-import type { RoomDetailsPageProps } from "../details/RoomDetailsPage";
 import type { RoomViewProps } from "../thread/room-view.types";
 import { useRooms } from "../use-rooms";
 import { RoomScreen } from "./RoomScreen";
@@ -14,10 +13,6 @@ import { RoomScreen } from "./RoomScreen";
 const mockDraw = jest.fn<null, [RoomViewProps]>(() => null);
 jest.mock("../thread/RoomView", () => ({
   RoomView: (props: RoomViewProps) => mockDraw(props),
-}));
-const mockDetails = jest.fn<null, [RoomDetailsPageProps]>(() => null);
-jest.mock("../details/RoomDetailsPage", () => ({
-  RoomDetailsPage: (props: RoomDetailsPageProps) => mockDetails(props),
 }));
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -208,7 +203,7 @@ test("under its details a room isn't asked for new posts", async () => {
   expect(onBack).toHaveBeenCalled();
 });
 
-test("the list of rooms knows what was seen and which room was left", async () => {
+test("what was seen in a room isn't new in the list of rooms, which isn't asked for again", async () => {
   const { session, friend, asked, unmount, open, controls } = await openRoom();
   unmount();
   controls.advanceTime(60_000);
@@ -218,12 +213,7 @@ test("the list of rooms knows what was seen and which room was left", async () =
   const listed = () => rooms.current.items.find(({ id }) => id === ROOM);
   expect(listed()?.unseen_count).toBe(1);
 
-  const { onBack } = await open();
+  await open();
   expect(listed()).toMatchObject({ unseen_count: 0, latest_line: "News" });
   expect(asked("/api/v1/finds/rooms")).toBe(1);
-
-  act(() => view().onOpenDetails());
-  await act(async () => mockDetails.mock.lastCall?.[0].onLeft());
-  expect(onBack).toHaveBeenCalled();
-  expect(asked("/api/v1/finds/rooms")).toBe(2);
 });

@@ -5,7 +5,6 @@ import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
-import { markRoomsChanged } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
 import { PageOverThread } from "./PageOverThread";
 import { RoomThread } from "./RoomThread";
@@ -90,10 +89,7 @@ function Room(props: RoomScreenProps) {
               back();
               shareFinds(tools, finds);
             }}
-            onLeft={() => {
-              markRoomsChanged(deviceKey);
-              onBack();
-            }}
+            onLeft={onBack}
             onBack={back}
           />
         ))}

@@ -17,8 +17,13 @@ export function usePostActions(
   openFind: PostActions["openFind"],
 ) {
   const [hidden, setHidden] = useState(NOTHING_HIDDEN);
-  const hideMessage = (id: string) =>
-    setHidden((now) => ({ ...now, messageIds: [...now.messageIds, id] }));
+  const report = (kind: "post" | "comment", id: string) =>
+    void save(
+      id,
+      "Could not report",
+      () => reportRoomTarget(session, kind, id),
+      () => setHidden((now) => ({ ...now, messageIds: [...now.messageIds, id] })),
+    );
 
   const actions: Omit<PostActions, "toggleReplies"> = {
     openFind,
@@ -40,20 +45,8 @@ export function usePostActions(
         },
         (copy) => openFind(copy.id),
       ),
-    report: ({ id }) =>
-      void save(
-        id,
-        "Could not report",
-        () => reportRoomTarget(session, "post", id),
-        () => hideMessage(id),
-      ),
-    reportReply: ({ id }) =>
-      void save(
-        id,
-        "Could not report",
-        () => reportRoomTarget(session, "comment", id),
-        () => hideMessage(id),
-      ),
+    report: ({ id }) => report("post", id),
+    reportReply: ({ id }) => report("comment", id),
     block: ({ id, author_id }) =>
       void save(
         id,

@@ -30,6 +30,10 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
     if (postId) tell({ kind: "replies opened" });
   }, [tell, postId]);
 
+  const { refresh } = useSteady({
+    /** Others are asked for when they open. */
+    refresh: (id: string) => id === postId && pages.reload(),
+  });
   const ways = useSteady({
     loadMore: () => (pages.error ? pages.tryAgain() : pages.loadMore()),
     type: draft.type,
@@ -43,7 +47,7 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
       };
       void save(`reply ${postId}`, "Could not reply", send, () => {
         opened.changePost(postId, ({ comment_count }) => ({ comment_count: comment_count + 1 }));
-        void pages.reload();
+        refresh(postId);
       });
     },
   });
