@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { followToShelf, goBack, openPage, openShelf, type Route, type Routes } from "./routes";
+import { useStack } from "../../ui/use-stack";
+import { followToShelf, goBack, openPage, openShelf, type Route } from "./routes";
 
 interface RoutesOptions {
   startFindId: string | undefined;
@@ -9,18 +9,11 @@ interface RoutesOptions {
 
 /** Where the user is among the pages, which way they have just gone, and the ways on. */
 export function useRoutes({ startFindId, onLeave }: RoutesOptions) {
-  const [{ routes, direction }, setPlace] = useState<{
-    routes: Routes;
-    direction: "forward" | "back";
-  }>({
-    routes: startFindId ? [{ kind: "find", findId: startFindId }] : [],
-    direction: "forward",
-  });
-  const go = (change: (routes: Routes) => Routes) =>
-    setPlace((from) => {
-      const next = change(from.routes);
-      return { routes: next, direction: next.length < from.routes.length ? "back" : "forward" };
-    });
+  const {
+    pages: routes,
+    direction,
+    go,
+  } = useStack<Route>(startFindId ? [{ kind: "find", findId: startFindId }] : []);
   const open = (route: Route) => go((from) => openPage(from, route));
 
   return {
