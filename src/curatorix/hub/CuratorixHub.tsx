@@ -2,26 +2,24 @@ import { type ReactNode, useMemo, useState } from "react";
 import { StyleSheet } from "react-native";
 import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
 import type { Find } from "../../services/finds/find";
-import { CalmButton } from "../../ui/CalmButton";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { homeOnGlow } from "../../ui/glow/glow";
 import { IconButton } from "../../ui/glow/IconButton";
+import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
-import { LineIcon } from "../../ui/LineIcon";
-import { homeGlowCardShadow } from "../../ui/shadows";
 import { TutorialStory } from "../../ui/tutorials/TutorialStory";
 import type { ShelfCard } from "../library/shelf-card";
 import { collectionsActivityStory } from "../look/activity-stories";
 import { CuratorixHeader } from "../look/CuratorixHeader";
 import { filterEmoji } from "../look/shelf-marks";
+import { countOf } from "./count-of";
 import { FriendShareInbox } from "./FriendShareInbox";
 import type { FriendSharesProps } from "./friend-shares-props";
 import { ShelfFolderCard } from "./ShelfFolderCard";
-import { type ShelfLayout, ShelvesHead } from "./ShelvesHead";
 
 export interface CuratorixHubProps extends FriendSharesProps {
   /** Finds are being chosen for a room. */
@@ -58,7 +56,7 @@ const ALL = "";
 export function CuratorixHub(props: CuratorixHubProps) {
   const { pickActive, error, recent, shelves, onPullRefresh } = props;
   const [filter, setFilter] = useState(ALL);
-  const [layout, setLayout] = useState<ShelfLayout>("grid");
+  const [layout, setLayout] = useState<CardLayout>("grid");
   const shown = useMemo(
     () =>
       shelves
@@ -131,7 +129,13 @@ export function CuratorixHub(props: CuratorixHubProps) {
             {!isFirstLoad && (
               <>
                 <RecentFinds {...props} />
-                <ShelvesHead count={props.foldersCount} layout={layout} onLayout={setLayout} />
+                <LayoutHead
+                  title="Collections"
+                  count={countOf(props.foldersCount, "folder")}
+                  layout={layout}
+                  labels={{ grid: "Grid view", list: "List view" }}
+                  onLayout={setLayout}
+                />
               </>
             )}
           </>
@@ -150,14 +154,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
       {pickActive ? (
         props.importDock
       ) : (
-        <CalmButton
-          aria-label="Share a link"
-          pressScale={0.95}
-          onPress={props.onShareLink}
-          style={styles.shareLink}
-        >
-          <LineIcon path={icons.plus} size={26} color={homeOnGlow.plate} />
-        </CalmButton>
+        <RoundAddButton label="Share a link" onPress={props.onShareLink} />
       )}
       {props.menus}
     </GlowFrame>
@@ -190,17 +187,5 @@ function NoShelves({ isFiltered, pickActive }: { isFiltered: boolean; pickActive
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
-  aboveButton: { paddingBottom: 96 },
-  shareLink: {
-    position: "absolute",
-    right: 20,
-    bottom: 20,
-    alignItems: "center",
-    justifyContent: "center",
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: homeOnGlow.ink,
-    ...homeGlowCardShadow,
-  },
+  aboveButton: { paddingBottom: ROUND_ADD_ROOM },
 });

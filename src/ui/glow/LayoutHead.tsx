@@ -1,32 +1,40 @@
 import { StyleSheet, View } from "react-native";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { IconButton } from "../../ui/glow/IconButton";
-import { icons } from "../../ui/icons";
-import { Text } from "../../ui/text";
-import { countOf } from "./count-of";
+import { icons } from "../icons";
+import { Text } from "../text";
+import { glowLook, glowText } from "./glow-look";
+import { IconButton } from "./IconButton";
 
-/** Two shelves to a row, or one. */
-export type ShelfLayout = "grid" | "list";
+/** Two cards to a row, or one. */
+export type CardLayout = "grid" | "list";
 
-interface ShelvesHeadProps {
-  /** Of all shelves, also while a filter hides some. */
-  count: number;
-  layout: ShelfLayout;
-  onLayout: (layout: ShelfLayout) => void;
+interface LayoutHeadProps {
+  title: string;
+  /** How many cards there are: "3 folders". */
+  count: string;
+  layout: CardLayout;
+  /** What the buttons of the layouts are called. */
+  labels: Record<CardLayout, string>;
+  onLayout: (layout: CardLayout) => void;
 }
 
-export function ShelvesHead({ count, layout, onLayout }: ShelvesHeadProps) {
-  const choice = (of: ShelfLayout) => ({ selected: layout === of, onPress: () => onLayout(of) });
+/** Names a list of cards, and has the user choose how they stand. */
+export function LayoutHead({ title, count, layout, labels, onLayout }: LayoutHeadProps) {
+  const choice = (of: CardLayout) => ({
+    label: labels[of],
+    icon: icons[of],
+    selected: layout === of,
+    onPress: () => onLayout(of),
+  });
   return (
     <View style={styles.head}>
       <View style={styles.names}>
         <Text role="heading" style={glowText.title}>
-          Collections
+          {title}
         </Text>
-        <Text style={glowText.caption}>{countOf(count, "folder")}</Text>
+        <Text style={glowText.caption}>{count}</Text>
       </View>
-      <IconButton label="Grid view" icon={icons.grid} {...choice("grid")} />
-      <IconButton label="List view" icon={icons.list} {...choice("list")} />
+      <IconButton {...choice("grid")} />
+      <IconButton {...choice("list")} />
     </View>
   );
 }

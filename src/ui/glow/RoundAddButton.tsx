@@ -1,0 +1,36 @@
+import { StyleSheet } from "react-native";
+import { CalmButton } from "../CalmButton";
+import { icons } from "../icons";
+import { LineIcon } from "../LineIcon";
+import { homeGlowCardShadow } from "../shadows";
+import { homeOnGlow } from "./glow";
+
+interface RoundAddButtonProps {
+  label: string;
+  onPress: () => void;
+}
+
+/** Adds to the list of a page, and floats over its lower corner. */
+export const RoundAddButton = ({ label, onPress }: RoundAddButtonProps) => (
+  <CalmButton aria-label={label} pressScale={0.95} onPress={onPress} style={styles.button}>
+    <LineIcon path={icons.plus} size={26} color={homeOnGlow.plate} />
+  </CalmButton>
+);
+
+/** What a list leaves free below its end for the button. */
+export const ROUND_ADD_ROOM = 96;
+
+const styles = StyleSheet.create({
+  button: {
+    position: "absolute",
+    right: 20,
+    bottom: 20,
+    alignItems: "center",
+    justifyContent: "center",
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: homeOnGlow.ink,
+    ...homeGlowCardShadow,
+  },
+});
