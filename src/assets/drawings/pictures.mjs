@@ -2,6 +2,7 @@ import { analyzing } from "./analyzing.mjs";
 import { blink } from "./blink.mjs";
 import * as brand from "./brand.mjs";
 import { collecting } from "./collecting.mjs";
+import { gathering } from "./gathering.mjs";
 import { heroBanner } from "./hero-banner.mjs";
 import { jack } from "./jack.mjs";
 import { knees } from "./knees.mjs";
@@ -41,6 +42,7 @@ export const pictures = [
   ["stories/writing.jpg", 1170, 1266, writing],
   ["stories/analyzing.jpg", 1170, 1266, analyzing],
   ["stories/collecting.jpg", 1170, 1266, collecting],
+  ["stories/gathering.jpg", 1170, 1266, gathering],
   ...portraits.map((drawing, at) => [`portraits/portrait-${at + 1}.jpg`, 512, 512, drawing]),
 ];
 
