@@ -1,4 +1,26 @@
+import { useCallback, useEffect, useState } from "react";
+import { FindMediaProvider } from "../curatorix/media/FindMediaProvider";
 import type { Session } from "../services/http/session";
+import type { RoomListItem } from "../services/rooms/room-records";
+import { useOpeningPause } from "../ui/press-pause";
+import { ScreenTransition } from "../ui/ScreenTransition";
+import { useStack } from "../ui/use-stack";
+import { useNewRoom } from "./compose/use-new-room";
+import { type JoinPrompt, JoinRoomDialog } from "./join/JoinRoomDialog";
+import { useStart } from "./join/use-start";
+import { RoomsPage } from "./RoomsPage";
+import { hasJoined } from "./room-roles";
+import {
+  firstRoute,
+  goBack,
+  movingPage,
+  type RoomsRoute,
+  routeKey,
+  showsHub,
+  showsPlaceBar,
+  topOf,
+  without,
+} from "./routes";
 
 export interface RoomsScreenProps extends Session {
   /** What shows first: the rooms, the form for a new one, the chats, or the rooms asking where to play. */
@@ -8,13 +30,80 @@ export interface RoomsScreenProps extends Session {
   startInvite?: string;
   /** Of the user's finds: the new room is proposed from it. */
   startTag?: string;
+  /** When a link or a notice asked for the room or the invite: each leads there anew. */
+  askedAt?: number;
   onBack: () => void;
-  onOpenFind?: (findId: string) => void;
+  onOpenFind?: (findId: string, roomId: string) => void;
   /** Hears whether the app's place bar may show. */
   onChrome?: (visible: boolean) => void;
 }
 
-/** Not built yet. */
-export function RoomsScreen(_: RoomsScreenProps) {
-  return null;
+/** The user's rooms, from the list of them down to a single one. */
+export function RoomsScreen(props: RoomsScreenProps) {
+  const { apiBaseUrl, deviceKey } = props;
+  // Another account begins anew.
+  return (
+    <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
+      <Rooms key={JSON.stringify([apiBaseUrl, deviceKey])} {...props} />
+    </FindMediaProvider>
+  );
+}
+
+function Rooms(props: RoomsScreenProps) {
+  const { apiBaseUrl, deviceKey, onBack, onOpenFind, onChrome, ...asked } = props;
+  const session = { apiBaseUrl, deviceKey };
+  const { pages: routes, direction, go } = useStack([firstRoute(asked)]);
+  const [prompt, setPrompt] = useState<JoinPrompt | null>(null);
+  const start = useStart({ session, asked, go, offer: setPrompt });
+  const newRoom = useNewRoom(session, asked.startTag);
+
+  const barShown = showsPlaceBar(routes) && !prompt;
+  useEffect(() => onChrome?.(barShown), [onChrome, barShown]);
+
+  const open = useCallback((route: RoomsRoute) => go((from) => [...from, route]), [go]);
+  /** Opens a room that was found in the list or by the search, or has the user join it first. */
+  const choose = useCallback(
+    (room: RoomListItem, inviteToken?: string) => {
+      go((from) => without(from, "search"));
+      if (hasJoined(room.role)) open({ kind: "room", id: room.id });
+      else setPrompt({ room, inviteToken });
+    },
+    [go, open],
+  );
+
+  const top = topOf(routes);
+  // The second tap of a double tap would press something that nobody has seen.
+  const isOpening = useOpeningPause(routeKey(top)) && !showsHub(routes);
+  return (
+    <ScreenTransition
+      routeKey={routeKey(movingPage(routes))}
+      direction={direction}
+      enter={false}
+      style={{ pointerEvents: isOpening ? "none" : "auto" }}
+    >
+      <RoomsPage
+        session={session}
+        route={top}
+        start={start}
+        asksWhereToPlay={asked.start === "quick"}
+        newRoom={newRoom}
+        go={go}
+        open={open}
+        choose={choose}
+        onBack={() => (routes.length > 1 ? go(goBack) : onBack())}
+        onOpenFind={onOpenFind}
+      />
+      {prompt && showsHub(routes) && (
+        <JoinRoomDialog
+          session={session}
+          prompt={prompt}
+          onCancel={() => setPrompt(null)}
+          onJoined={(id) => {
+            setPrompt(null);
+            open({ kind: "room", id });
+          }}
+        />
+      )}
+    </ScreenTransition>
+  );
 }

@@ -13,5 +13,5 @@ export const useRooms = (session: Session, when: When = {}) =>
     ...when,
     queryKey: [session.deviceKey, "rooms"],
     fetchPage: (before) => listRooms(session, before),
-    failed: { first: "Could not load your rooms", next: "Could not load more rooms" },
+    failed: { first: "Could not load rooms", next: "Could not load rooms" },
   });

@@ -1,0 +1,101 @@
+import { memo } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import cover from "../../assets/places/cover.jpg";
+import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import type { RoomListItem } from "../../services/rooms/room-records";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { roomTileWords } from "./room-tile-words";
+
+interface RoomTileProps {
+  room: RoomListItem;
+  /** Lies across the whole page, its picture beside the words. */
+  list: boolean;
+  onPress: (room: RoomListItem) => void;
+}
+
+export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTileProps) {
+  const { isHost, mark, meta, about, hasNews, state, fact } = roomTileWords(room);
+  return (
+    <CalmButton
+      aria-label={room.name}
+      pressScale={0.98}
+      onPress={() => onPress(room)}
+      style={[styles.card, list && styles.listed]}
+    >
+      <View style={list ? styles.square : styles.wide}>
+        <ResourceThumb
+          remoteUrl={room.cover_image_url.trim()}
+          fallback={<Image source={cover} resizeMode="cover" style={styles.picture} />}
+          style={styles.picture}
+        />
+        {isHost && <Text style={styles.host}>Host</Text>}
+      </View>
+      <View style={styles.words}>
+        <View style={styles.heading}>
+          <Text numberOfLines={1} style={styles.name}>
+            {room.name}
+          </Text>
+          <Text style={styles.mark}>{mark}</Text>
+        </View>
+        <Text numberOfLines={1} style={glowText.caption}>
+          {meta}
+        </Text>
+        {about ? (
+          <Text numberOfLines={1} style={styles.about}>
+            {about}
+          </Text>
+        ) : null}
+        <View style={styles.footer}>
+          <Text numberOfLines={1} style={[styles.state, hasNews && styles.news]}>
+            {state}
+          </Text>
+          <Text numberOfLines={1} style={glowText.caption}>
+            {fact}
+          </Text>
+        </View>
+      </View>
+    </CalmButton>
+  );
+});
+
+const styles = StyleSheet.create({
+  // As high as the card beside it.
+  card: { ...glowLook.card, flexGrow: 1, gap: 0, padding: 0, overflow: "hidden" },
+  listed: { flexDirection: "row" },
+  wide: { width: "100%", aspectRatio: 4 / 3 },
+  square: { width: 112, minHeight: 112 },
+  picture: { width: "100%", height: "100%", backgroundColor: homeOnGlow.chip },
+  host: {
+    ...glowText.caption,
+    ...glowText.capitals,
+    position: "absolute",
+    top: 8,
+    left: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    overflow: "hidden",
+    borderRadius: 10,
+    color: "#1C1917",
+    backgroundColor: "rgba(251, 191, 36, 0.92)",
+  },
+  words: { flexGrow: 1, flexShrink: 1, gap: 2, padding: 12 },
+  heading: { ...glowLook.row, gap: 6 },
+  name: { ...glowText.label, flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  mark: { fontSize: 14, lineHeight: 20 },
+  about: { ...italicFace(), fontSize: 13, lineHeight: 18, color: homeOnGlow.ink },
+  footer: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "space-between",
+    columnGap: 8,
+    marginTop: "auto",
+    paddingTop: 6,
+  },
+  state: { ...glowText.caption, color: homeOnGlow.ink },
+  news: { color: homeLook.emerald },
+});

@@ -1,0 +1,123 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import type { RecentZone } from "../../battlezone/core/zones-client";
+import { countOf } from "../../curatorix/hub/count-of";
+import type { Session } from "../../services/http/session";
+import type { RecentRoomShare, RoomListItem } from "../../services/rooms/room-records";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
+import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { RecentShareReelRail } from "../RecentShareReelRail";
+import { useRooms } from "../use-rooms";
+import { HubHeader } from "./HubHeader";
+import { RoomTile } from "./RoomTile";
+import { shareCard, zoneCard } from "./recent-cards";
+import { roomsActivityStory } from "./rooms-activity-story";
+import { useRecent } from "./use-recent";
+import { ZoneRoomPicker } from "./ZoneRoomPicker";
+
+interface RoomsHubProps {
+  session: Session;
+  /** Of what the user wanted to open; "" for nothing. */
+  error: string;
+  /** Begins with the choice of a room for a private game. */
+  pickZone: boolean;
+  onBack: () => void;
+  /** One and the same for as long as the hub shows. */
+  onOpen: (room: RoomListItem) => void;
+  onOpenShare: (share: RecentRoomShare) => void;
+  onOpenZone: (zone: RecentZone) => void;
+  onOpenSearch: () => void;
+  onCreate: () => void;
+  onCreateZone: (room: RoomListItem) => void;
+  onRefresh: () => void;
+}
+
+/** The first page of the rooms: what has happened in them lately, and all of them. */
+export function RoomsHub(props: RoomsHubProps) {
+  const { session, pickZone, onOpen } = props;
+  // What was read or left meanwhile counts.
+  const rooms = useRooms(session, { staleTime: 0, refetchOnWindowFocus: true });
+  const recent = useRecent(session);
+  const [layout, setLayout] = useState<CardLayout>("grid");
+  const [isPicking, setPicking] = useState(pickZone);
+  const now = Date.now();
+
+  const reload = () => {
+    props.onRefresh();
+    return Promise.all([rooms.reload(), recent.reload()]);
+  };
+  return (
+    <GlowFrame
+      header={
+        <HubHeader
+          onBack={props.onBack}
+          onOpenSearch={props.onOpenSearch}
+          isPickingRoom={isPicking}
+          onPickRoom={() => setPicking(!isPicking)}
+        />
+      }
+      onBack={props.onBack}
+    >
+      <ErrorNote error={props.error} style={styles.error} />
+      <PagedScroll
+        pages={{ ...rooms, reload }}
+        columns={layout === "grid" ? 2 : 1}
+        loadingLabel="Opening"
+        loadMoreLabel="Load more rooms"
+        empty={
+          <EmptyNote
+            title="No rooms yet"
+            text="Tap Create to start one, or search for a public room."
+          />
+        }
+        header={
+          <>
+            <TutorialStory story={roomsActivityStory} bannerPlaying loop onAction={() => {}} />
+            <RecentShareReelRail
+              initiallyCollapsed
+              items={recent.shares.map((share) =>
+                shareCard(share, now, () => props.onOpenShare(share)),
+              )}
+            />
+            <RecentShareReelRail
+              title="Recent private zones"
+              items={recent.zones.map((zone) => zoneCard(zone, () => props.onOpenZone(zone)))}
+            />
+            <LayoutHead
+              title="Rooms"
+              count={countOf(rooms.items.length, "room")}
+              layout={layout}
+              labels={{ grid: "Grid layout", list: "List layout" }}
+              onLayout={setLayout}
+            />
+          </>
+        }
+        contentContainerStyle={styles.aboveButton}
+      >
+        {(room) => <RoomTile room={room} list={layout === "list"} onPress={onOpen} />}
+      </PagedScroll>
+      <RoundAddButton label="Create a room" onPress={props.onCreate} />
+      {isPicking && (
+        <ZoneRoomPicker
+          rooms={rooms.items}
+          isForGame={pickZone}
+          onPick={(room) => {
+            setPicking(false);
+            props.onCreateZone(room);
+          }}
+          onClose={() => setPicking(false)}
+        />
+      )}
+    </GlowFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  aboveButton: { paddingBottom: ROUND_ADD_ROOM },
+});

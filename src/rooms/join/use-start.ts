@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { failureText } from "../../services/http/failure-text";
+import type { Session } from "../../services/http/session";
+import { peekRoomInvite } from "../../services/rooms/room-invites-client";
+import { previewRoom } from "../../services/rooms/rooms-client";
+import type { RoomsScreenProps } from "../RoomsScreen";
+import { inviteTokenFromUrl } from "../room-invite";
+import { hasJoined } from "../room-roles";
+import { HUB, type RoomsRoutes, showsHub, showsRoom } from "../routes";
+import type { JoinPrompt } from "./JoinRoomDialog";
+
+type Asked = Pick<RoomsScreenProps, "startRoomId" | "startInvite" | "startTag" | "askedAt">;
+
+interface StartOptions {
+  session: Session;
+  asked: Asked;
+  go: (change: (routes: RoomsRoutes) => RoomsRoutes) => void;
+  /** Has the user decide whether to join. */
+  offer: (prompt: JoinPrompt) => void;
+}
+
+/** Leads to what the rooms were opened for, and does so again each time that they are asked. */
+export function useStart({ session, asked, go, offer }: StartOptions) {
+  const { startRoomId = "", startInvite = "", startTag = "", askedAt } = asked;
+  const [error, setError] = useState("");
+  const openedRoomId = useRef("");
+
+  const openRoom = useEffectEvent(async (id: string, isLate: () => boolean) => {
+    go((routes) => (showsRoom(routes, id) ? routes : [{ kind: "room", id }]));
+    const closeRoom = () => go((routes) => (showsRoom(routes, id) ? [HUB] : routes));
+    try {
+      const room = await previewRoom(session, id);
+      if (isLate() || hasJoined(room.role)) return;
+      closeRoom();
+      offer({ room });
+    } catch (failure) {
+      // In a room that has come, the user may be writing already.
+      if (isLate() || openedRoomId.current === id) return;
+      closeRoom();
+      setError(failureText(failure, "Could not open room"));
+    }
+  });
+
+  const openInvite = useEffectEvent(async (inviteToken: string, isLate: () => boolean) => {
+    go(() => [HUB]);
+    try {
+      const room = await peekRoomInvite(session, inviteToken);
+      if (isLate()) return;
+      if (!hasJoined(room.role)) offer({ room, inviteToken });
+      else go((routes) => (showsHub(routes) ? [{ kind: "room", id: room.id }] : routes));
+    } catch (failure) {
+      if (!isLate()) setError(failureText(failure, "Could not open invite"));
+    }
+  });
+
+  const proposeRoom = useEffectEvent(() => go(() => [{ kind: "compose" }]));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same link can be followed again
+  useEffect(() => {
+    let hasChanged = false;
+    const isLate = () => hasChanged;
+    const inviteToken = inviteTokenFromUrl(startInvite);
+    if (startRoomId) void openRoom(startRoomId, isLate);
+    if (inviteToken) void openInvite(inviteToken, isLate);
+    if (startTag.trim()) proposeRoom();
+    return () => {
+      hasChanged = true;
+    };
+  }, [askedAt, startRoomId, startInvite, startTag]);
+
+  return {
+    /** Of what couldn't be opened. */
+    error,
+    forgetError: () => setError(""),
+    onRoomOpened: (id: string) => {
+      openedRoomId.current = id;
+    },
+  };
+}

@@ -1,0 +1,70 @@
+import type { RoomsScreenProps } from "./RoomsScreen";
+
+/** A page of the rooms area. */
+export type RoomsRoute =
+  | { kind: "rooms" }
+  | { kind: "room"; id: string }
+  | { kind: "live" }
+  | { kind: "compose" }
+  | { kind: "pick" }
+  | { kind: "search" }
+  /** Without a zone, the user is about to open a new one. */
+  | { kind: "zone"; roomId: string; zoneId?: string };
+
+/** The pages that back returns to, and at the end the one that shows. There is always one. */
+export type RoomsRoutes = readonly RoomsRoute[];
+
+export const HUB: RoomsRoute = { kind: "rooms" };
+
+type Start = Pick<RoomsScreenProps, "start" | "startRoomId" | "startTag">;
+
+export function firstRoute({ start, startRoomId, startTag }: Start): RoomsRoute {
+  if (start === "compose" || startTag) return { kind: "compose" };
+  if (start === "live") return { kind: "live" };
+  return startRoomId ? { kind: "room", id: startRoomId } : HUB;
+}
+
+export function topOf(routes: RoomsRoutes): RoomsRoute {
+  return routes.at(-1) ?? HUB;
+}
+
+export const showsHub = (routes: RoomsRoutes): boolean => topOf(routes).kind === "rooms";
+
+export function showsRoom(routes: RoomsRoutes, roomId: string): boolean {
+  const top = topOf(routes);
+  return top.kind === "room" && top.id === roomId;
+}
+
+/** The page below, if there is one. */
+export const goBack = (routes: RoomsRoutes): RoomsRoutes =>
+  routes.length > 1 ? routes.slice(0, -1) : routes;
+
+/** Pages that only serve others go once something is found or chosen on them. */
+export const without = (routes: RoomsRoutes, kind: "pick" | "search"): RoomsRoutes =>
+  routes.filter((route) => route.kind !== kind);
+
+/** A new zone can be moved to another room before it opens. */
+export function moveZone(routes: RoomsRoutes, roomId: string): RoomsRoutes {
+  const top = topOf(routes);
+  return top.kind === "zone" ? [...routes.slice(0, -1), { ...top, roomId }] : routes;
+}
+
+/** Whether the app's place bar may show under the page. */
+export const showsPlaceBar = (routes: RoomsRoutes): boolean =>
+  routes.length === 1 && showsHub(routes);
+
+/** Names what a page shows. */
+export function routeKey(route: RoomsRoute): string {
+  switch (route.kind) {
+    case "room":
+      return `room:${route.id}`;
+    case "zone":
+      return `zone:${route.roomId}:${route.zoneId ?? "new"}`;
+    default:
+      return route.kind;
+  }
+}
+
+/** Whose arrival is shown with a motion: search and picker have their own. */
+export const movingPage = (routes: RoomsRoutes): RoomsRoute =>
+  topOf(without(without(routes, "pick"), "search"));
