@@ -11,6 +11,7 @@ import type { PushMessage } from "../../platform/messaging.types";
 import { askPermission } from "../../platform/permissions";
 import type { Session } from "../http/session";
 import { registerRoomPushToken } from "../rooms/room-notices-client";
+import { markRoomsChanged } from "../server-data/changes";
 import { friendOpenAppLink, zoneOpenAppLink } from "./app-links";
 import {
   deliverNotice,
@@ -72,6 +73,8 @@ function replaceToken(newToken: string): void {
 
 /** The phone shows no notice for a message that arrives while the app is in front. */
 function showMessage(message: PushMessage): void {
+  // The user's own doings on another phone are news here, too.
+  if (noticeField(message, "room_id")) markRoomsChanged(pushSession.session.deviceKey);
   const sender = noticeField(message, "sender_id");
   if (sender && sender === pushSession.userId) return;
   const title = message.notification?.title?.trim() ?? "";
