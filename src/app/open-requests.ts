@@ -93,12 +93,13 @@ export function replayParked(shell: Shell): void {
   if (!isFree(shell)) return;
   const { inviteToken, zoneProfile, fightZoneId, roomId, friends } = parked;
   Object.assign(parked, emptyParkedIntents());
-  if (inviteToken) show(shell, { kind: "finds", start: "rooms", inviteToken });
+  const askedAt = Date.now();
+  if (inviteToken) show(shell, { kind: "finds", start: "rooms", inviteToken, askedAt });
   if (zoneProfile) showZone(shell);
   if (fightZoneId !== null) {
     rememberZoneReturn(shell);
     showZone(shell);
   }
-  if (roomId) show(shell, { kind: "finds", start: "rooms", roomId });
+  if (roomId) show(shell, { kind: "finds", start: "rooms", roomId, askedAt });
   if (friends) show(shell, { kind: "friends", ...friends });
 }

@@ -30,7 +30,7 @@ export type Overlay =
   | {
       kind: "finds";
       findId?: string;
-      /** When a link asked for the find: it opens anew for each, wherever the user has gone from it. */
+      /** When a link or a notice asked for it: each opens it anew, wherever the user has gone since. */
       askedAt?: number;
       start?: "hub" | "rooms" | "live" | "compose" | "quick";
       roomId?: string;
@@ -82,6 +82,12 @@ export function pushOverlay(state: ShellState, overlay: Overlay): ShellState {
   const history = [...state.history, state.overlay];
   return { ...state, overlay, history, navDirection: "forward" };
 }
+
+/** Leaves the history as it is. */
+export const replaceOverlay = (state: ShellState, overlay: Overlay): ShellState => ({
+  ...state,
+  overlay,
+});
 
 export const setOverlay = (state: ShellState, overlay: Overlay): ShellState => ({
   ...state,

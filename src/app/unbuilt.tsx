@@ -22,8 +22,6 @@ const unbuilt =
     );
   };
 
-export const RoomsScreen = unbuilt("Rooms");
-
 export const SearchScreen = unbuilt("Search");
 export const FriendsScreen = unbuilt("Friends");
 

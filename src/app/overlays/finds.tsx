@@ -1,11 +1,13 @@
+import { useEffect } from "react";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { registerRoomPush } from "../../services/notices/room-push";
 import type { ContactThread } from "../../services/writing/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
+import { isUiLab } from "../lab/ui-lab";
 import { later } from "../later";
-import { useShell } from "../shell";
-import { showsShare } from "../shell-state";
-import { RoomsScreen } from "../unbuilt";
+import { navigate, useShell } from "../shell";
+import { pushOverlay, replaceOverlay, showsShare } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
@@ -13,6 +15,7 @@ export const CuratorixScreen = later(
   () => import("../../curatorix/library/CuratorixScreen"),
   "CuratorixScreen",
 );
+export const RoomsScreen = later(() => import("../../rooms/RoomsScreen"), "RoomsScreen");
 const ShareSavedScreen = later(
   () => import("../../curatorix/landing/ShareSavedScreen"),
   "ShareSavedScreen",
@@ -47,9 +50,19 @@ function Curatorix({ overlay, session }: FindsProps) {
   );
 }
 
+/** Who opens the rooms is asked once more whether they may send notices. */
+export function useRoomNotices({ apiBaseUrl, deviceKey }: Session) {
+  useEffect(() => {
+    // Screens are looked at there without the phone's questions over them.
+    if (!isUiLab()) registerRoomPush({ apiBaseUrl, deviceKey }).catch(() => {});
+  }, [apiBaseUrl, deviceKey]);
+}
+
 function Rooms({ overlay, session }: FindsProps) {
-  const { pop, push } = useNavigation();
-  const { start = "rooms", roomId, inviteToken, roomTag } = overlay;
+  const shell = useShell();
+  const { pop } = useNavigation();
+  const { start = "rooms", roomId, inviteToken, roomTag, askedAt } = overlay;
+  useRoomNotices(session);
   return (
     <RoomsScreen
       {...session}
@@ -57,8 +70,17 @@ function Rooms({ overlay, session }: FindsProps) {
       startRoomId={roomId}
       startInvite={inviteToken}
       startTag={roomTag}
+      askedAt={askedAt}
       onBack={pop}
-      onOpenFind={(findId: string) => push({ kind: "finds", findId })}
+      onOpenFind={(findId, fromRoomId) =>
+        // Back leads to the room, and not to what the rooms were opened for.
+        navigate(shell, (state) =>
+          pushOverlay(
+            replaceOverlay(state, { kind: "finds", start: "rooms", roomId: fromRoomId }),
+            { kind: "finds", findId },
+          ),
+        )
+      }
     />
   );
 }

@@ -4,12 +4,11 @@ import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { PLACE_BAR_ROOM } from "../../ui/metrics";
 import { ScreenTransition } from "../../ui/ScreenTransition";
-import { CuratorixScreen, useCuratorix } from "../overlays/finds";
+import { CuratorixScreen, RoomsScreen, useCuratorix, useRoomNotices } from "../overlays/finds";
 import { PeopleScreen, usePeople } from "../overlays/writer";
 import { ScreenGuard } from "../ScreenGuard";
 import { type Shell, useShell } from "../shell";
 import type { Place } from "../shell-state";
-import { RoomsScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { HomePages } from "./HomePages";
 import { PlaceBar } from "./PlaceBar";
@@ -73,12 +72,13 @@ const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
   rooms: function Rooms({ session }) {
     const shell = useShell();
     const { goTo, push } = useNavigation();
+    useRoomNotices(session);
     return (
       <RoomsScreen
         {...session}
         start="rooms"
         onBack={() => goTo("home")}
-        onOpenFind={(findId: string) => push({ kind: "finds", findId })}
+        onOpenFind={(findId) => push({ kind: "finds", findId })}
         onChrome={shell.placeChromeShown.set}
       />
     );
