@@ -138,6 +138,14 @@ test("a link opens its find again after the user has followed it to another shel
   expect(screen.getByLabelText("Your note")).toBeOnTheScreen();
 });
 
+test("back from a find in a room that was just made leads to the room", async () => {
+  const { shell } = await show({ kind: "finds", start: "compose", roomTag: "ferns" });
+  await act(async () => handedWith(SCREENS.rooms).onOpenFind("f", "r"));
+  expect(overlayOf(shell)).toEqual({ kind: "finds", findId: "f" });
+  const { overlay } = popShell(shell.navigation.get());
+  expect(overlay).toEqual({ kind: "finds", start: "rooms", roomId: "r" });
+});
+
 test("what is picked in the search takes its place", async () => {
   const { shell } = await show({ kind: "notices" });
   const thread = SAMPLE_THREAD;

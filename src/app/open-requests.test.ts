@@ -19,9 +19,11 @@ function shellAt(overlay: Overlay, deviceKey = "key"): Shell {
   return shell;
 }
 
+// Each time that a link is followed counts.
+const rooms = { kind: "finds", start: "rooms", askedAt: expect.any(Number) };
 const LINKS: [string, object][] = [
-  ["kiru://room/r%201", { overlay: { kind: "finds", start: "rooms", roomId: "r 1" } }],
-  [`kiru://join/${TOKEN}`, { overlay: { kind: "finds", start: "rooms", inviteToken: TOKEN } }],
+  ["kiru://room/r%201", { overlay: { ...rooms, roomId: "r 1" } }],
+  [`kiru://join/${TOKEN}`, { overlay: { ...rooms, inviteToken: TOKEN } }],
   [`https://kiru.example/join/${TOKEN}`, { overlay: { inviteToken: TOKEN } }],
   ["kiru://friends/requests", { overlay: { kind: "friends", tab: "requests" } }],
   ["kiru://friends/user/u1", { overlay: { kind: "friends", userId: "u1" } }],

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
-import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -11,45 +10,32 @@ import { italicFace } from "../../ui/typefaces";
 interface HubHeaderProps {
   onBack: () => void;
   onOpenSearch: () => void;
-  /** A room is being chosen for a private zone. */
-  isPickingRoom: boolean;
-  onPickRoom: () => void;
 }
 
-export function HubHeader({ onBack, onOpenSearch, isPickingRoom, onPickRoom }: HubHeaderProps) {
+export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
   return (
-    <>
-      <CompactHeader
-        title="Rooms"
-        subtitle={
-          <>
-            <Text style={styles.word}>join</Text>
-            <View style={styles.dot} />
-            <Text numberOfLines={1} style={styles.line}>
-              Shared Spaces & Finds
-            </Text>
-          </>
-        }
-        backLabel="Go Back"
-        backPressScale={0.95}
-        onBack={onBack}
-      >
-        <IconButton
-          label="Search rooms, topics, or paste invite"
-          icon={icons.search}
-          pressScale={0.95}
-          onPress={onOpenSearch}
-        />
-      </CompactHeader>
-      <GlowButton
-        label="New private zone"
-        aria-label={isPickingRoom ? "Close private zone" : "Create a private zone"}
-        aria-expanded={isPickingRoom}
-        icon={icons.lock}
-        onPress={onPickRoom}
-        style={styles.zone}
+    <CompactHeader
+      title="Rooms"
+      subtitle={
+        <>
+          <Text style={styles.word}>join</Text>
+          <View style={styles.dot} />
+          <Text numberOfLines={1} style={styles.line}>
+            Shared Spaces & Finds
+          </Text>
+        </>
+      }
+      backLabel="Go Back"
+      backPressScale={0.95}
+      onBack={onBack}
+    >
+      <IconButton
+        label="Search rooms, topics, or paste invite"
+        icon={icons.search}
+        pressScale={0.95}
+        onPress={onOpenSearch}
       />
-    </>
+    </CompactHeader>
   );
 }
 
@@ -57,5 +43,4 @@ const styles = StyleSheet.create({
   word: { ...italicFace(), fontSize: 15, lineHeight: 20, color: homeOnGlow.ink },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: "#FB923C" },
   line: { ...glowText.caption, ...glowText.capitals, flexShrink: 1, color: "#FDBA74" },
-  zone: { alignSelf: "flex-end", marginHorizontal: 16, marginBottom: 4 },
 });

@@ -63,6 +63,8 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
   );
 });
 
+const AMBER = "#FBBF24";
+
 const styles = StyleSheet.create({
   // As high as the card beside it.
   card: { ...glowLook.card, flexGrow: 1, gap: 0, padding: 0, overflow: "hidden" },
@@ -81,12 +83,12 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     borderRadius: 10,
     color: "#1C1917",
-    backgroundColor: "rgba(251, 191, 36, 0.92)",
+    backgroundColor: AMBER,
   },
   words: { flexGrow: 1, flexShrink: 1, gap: 2, padding: 12 },
   heading: { ...glowLook.row, gap: 6 },
   name: { ...glowText.label, flexShrink: 1, fontSize: 15, lineHeight: 20 },
-  mark: { fontSize: 14, lineHeight: 20 },
+  mark: { fontSize: 14, lineHeight: 20, color: AMBER },
   about: { ...italicFace(), fontSize: 13, lineHeight: 18, color: homeOnGlow.ink },
   footer: {
     flexDirection: "row",

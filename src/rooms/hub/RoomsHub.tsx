@@ -6,10 +6,12 @@ import type { Session } from "../../services/http/session";
 import type { RecentRoomShare, RoomListItem } from "../../services/rooms/room-records";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
+import { icons } from "../../ui/icons";
 import { TutorialStory } from "../../ui/tutorials/TutorialStory";
 import { RecentShareReelRail } from "../RecentShareReelRail";
 import { useRooms } from "../use-rooms";
@@ -53,14 +55,7 @@ export function RoomsHub(props: RoomsHubProps) {
   };
   return (
     <GlowFrame
-      header={
-        <HubHeader
-          onBack={props.onBack}
-          onOpenSearch={props.onOpenSearch}
-          isPickingRoom={isPicking}
-          onPickRoom={() => setPicking(!isPicking)}
-        />
-      }
+      header={<HubHeader onBack={props.onBack} onOpenSearch={props.onOpenSearch} />}
       onBack={props.onBack}
     >
       <ErrorNote error={props.error} style={styles.error} />
@@ -77,6 +72,14 @@ export function RoomsHub(props: RoomsHubProps) {
         }
         header={
           <>
+            <GlowButton
+              label="New private zone"
+              aria-label={isPicking ? "Close private zone" : "Create a private zone"}
+              aria-expanded={isPicking}
+              icon={icons.lock}
+              onPress={() => setPicking(!isPicking)}
+              style={styles.zone}
+            />
             <TutorialStory story={roomsActivityStory} bannerPlaying loop onAction={() => {}} />
             <RecentShareReelRail
               initiallyCollapsed
@@ -119,5 +122,6 @@ export function RoomsHub(props: RoomsHubProps) {
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
+  zone: { alignSelf: "flex-end", marginBottom: -12 },
   aboveButton: { paddingBottom: ROUND_ADD_ROOM },
 });

@@ -3,6 +3,7 @@ import { NativeModules, PermissionsAndroid } from "react-native";
 import { canReceivePush, initialNotice, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import type { createListeners } from "../../platform/store";
+import { serverData } from "../server-data/server-data";
 import { startServer } from "../testing";
 import { onRoomPushOpen } from "./notice-opens";
 import { pushSession, setRoomPushUserId } from "./push-session";
@@ -81,6 +82,17 @@ test.each([
   await register();
   messages.tell({ data, notification: { body: " Come! " } });
   expect(showRoomNotice.mock.calls).toEqual([[title, "Come!", link]]);
+});
+
+test("a message from a room makes the lists of rooms load anew, one from a friend doesn't", async () => {
+  const { session } = await register();
+  const rooms = [session.deviceKey, "rooms"];
+  serverData.setQueryData(rooms, []);
+  const areOld = () => serverData.getQueryState(rooms)?.isInvalidated;
+  messages.tell({ data: { open: "friends" }, notification: { title: "Diya" } });
+  expect(areOld()).toBe(false);
+  messages.tell({ data: { room_id: "r1" } });
+  expect(areOld()).toBe(true);
 });
 
 test("nobody is told of their own doings, nor of nothing", async () => {

@@ -1,0 +1,175 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ComponentType } from "react";
+import { CuratorixScreen } from "../curatorix/library/CuratorixScreen";
+import { createRoomInvite } from "../services/rooms/room-invites-client";
+import { joinPublicRoom } from "../services/rooms/rooms-client";
+import { forgetAnswers } from "../services/server-data/changes";
+import { holdCalls, startServer } from "../services/testing";
+import { button, pass, press, pressBack } from "../ui/testing";
+import { ComposeRoom } from "./compose/ComposeRoom";
+import { RoomsScreen, type RoomsScreenProps } from "./RoomsScreen";
+import { RoomScreen } from "./room/RoomScreen";
+
+const ROOMS = "/api/v1/finds/rooms";
+const JOINED = "room-joined";
+const OTHER = "slow-bicycles";
+
+beforeEach(forgetAnswers);
+
+async function open(props: Partial<RoomsScreenProps> = {}) {
+  const { session, signIn, controls } = startServer();
+  const ways = { onBack: jest.fn(), onOpenFind: jest.fn(), onChrome: jest.fn() };
+  const drawn = (next = props) => <RoomsScreen {...session} {...ways} {...next} />;
+  render(drawn());
+  await pass();
+  const ask = async (next: Partial<RoomsScreenProps>) => {
+    screen.rerender(drawn(next));
+    await pass();
+  };
+  const calls = (method: string, end: string) =>
+    controls.requests().filter((call) => call.method === method && call.path.endsWith(end)).length;
+  return { session, signIn, controls, calls, ask, ...ways };
+}
+
+/** What the page of that kind was given, if it shows. */
+function given<Props>(Page: ComponentType<Props>): Props | undefined {
+  return screen.UNSAFE_queryAllByType(Page).at(-1)?.props;
+}
+const openRoomId = () => given(RoomScreen)?.roomId;
+async function leaveRoom() {
+  act(() => given(RoomScreen)?.onBack());
+  await pass();
+}
+const showsHub = () => screen.queryByRole("button", { name: "Create a room" }) !== null;
+const asksToJoin = () => screen.queryByText("Join this room") !== null;
+
+test("a room of the user's opens at once, another only when they join it", async () => {
+  const { controls, calls, onChrome, onBack } = await open();
+  expect(onChrome).toHaveBeenLastCalledWith(true);
+  await press("Hampi, long weekend");
+  expect(openRoomId()).toBe(JOINED);
+  expect(onChrome).toHaveBeenLastCalledWith(false);
+  await leaveRoom();
+
+  controls.answerNext({ path: `${ROOMS}/${OTHER}/join`, status: 503, body: { detail: "Later" } });
+  await press("Slow bicycles");
+  expect(onChrome).toHaveBeenLastCalledWith(false);
+  await press("Join");
+  expect(screen.getByRole("alert")).toHaveTextContent("Later");
+
+  const answer = holdCalls("POST", "/join");
+  const join = button("Join");
+  fireEvent.press(join);
+  fireEvent.press(join);
+  await pressBack();
+  expect(button("Join")).toBeDisabled();
+  answer();
+  await pass();
+  expect(openRoomId()).toBe(OTHER);
+  expect(calls("POST", "/join")).toBe(2);
+
+  await leaveRoom();
+  // The list knows by now.
+  await press("Slow bicycles");
+  expect(openRoomId()).toBe(OTHER);
+  await leaveRoom();
+  await press("Go Back");
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+describe("a room that the rooms are opened for", () => {
+  test("shows before the server has said whose it is", async () => {
+    const { controls, ask } = await open();
+    controls.answerNext({ path: `${ROOMS}/${OTHER}/preview`, delayMs: 1000 });
+    await ask({ startRoomId: OTHER });
+    expect(openRoomId()).toBe(OTHER);
+    await pass(1000);
+    expect(showsHub() && asksToJoin()).toBe(true);
+  });
+
+  test.each([
+    [false, undefined],
+    [true, JOINED],
+  ])("stays when that fails, if it has come: %s", async (hasCome, roomId) => {
+    const { controls, ask } = await open();
+    controls.answerNext({ path: `${ROOMS}/${JOINED}/preview`, status: 503, delayMs: 1000 });
+    await ask({ startRoomId: JOINED });
+    if (hasCome) given(RoomScreen)?.onOpened?.();
+    await pass(1000);
+    expect(openRoomId()).toBe(roomId);
+    expect(screen.queryAllByRole("alert")).toHaveLength(hasCome ? 0 : 1);
+  });
+
+  test("isn't disturbed when a notice asks for it again", async () => {
+    const { ask } = await open();
+    await press("Hampi, long weekend");
+    const shown = screen.UNSAFE_getByType(RoomScreen);
+    await ask({ startRoomId: JOINED, askedAt: 1 });
+    expect(screen.UNSAFE_getByType(RoomScreen)).toBe(shown);
+    await leaveRoom();
+    expect(showsHub()).toBe(true);
+  });
+});
+
+describe("an invite", () => {
+  async function invited() {
+    const opened = await open();
+    const member = opened.signIn("zoya@kiru.example");
+    await joinPublicRoom(member, OTHER);
+    const { token } = await createRoomInvite(member, OTHER);
+    return { ...opened, startInvite: `kiru://join/${token}` };
+  }
+
+  test("can be followed again after Cancel, and lets the user in", async () => {
+    const { ask, calls, startInvite } = await invited();
+    await ask({ startInvite, askedAt: 1 });
+    await press("Cancel");
+    expect(asksToJoin()).toBe(false);
+    await ask({ startInvite, askedAt: 2 });
+    await press("Join");
+    expect(openRoomId()).toBe(OTHER);
+    expect(calls("POST", "/accept")).toBe(1);
+  });
+
+  test("waits until the user has left the room that they have opened meanwhile", async () => {
+    const { ask, controls, startInvite } = await invited();
+    const path = `${ROOMS}/invites/${startInvite.split("/").at(-1)}`;
+    controls.answerNext({ path, delayMs: 2000 });
+    await ask({ startInvite, askedAt: 1 });
+    await press("Hampi, long weekend");
+    await pass(2000);
+    expect(openRoomId()).toBe(JOINED);
+    expect(asksToJoin()).toBe(false);
+    await leaveRoom();
+    expect(asksToJoin()).toBe(true);
+  });
+});
+
+test("back from the choice of finds leads to the new room, however it is pressed", async () => {
+  const { onBack } = await open();
+  await press("Create a room");
+  act(() => given(ComposeRoom)?.onViewAll());
+  await pressBack();
+  expect(given(CuratorixScreen)).toBeUndefined();
+  expect(given(ComposeRoom)).toBeDefined();
+  expect(onBack).not.toHaveBeenCalled();
+});
+
+test("what is recent is asked for while the first page shows, and when it is back", async () => {
+  const { calls } = await open();
+  const asked = () => [calls("GET", "/recent-shares"), calls("GET", "/zones/recent/")];
+  await pass(8000);
+  expect(asked()).toEqual([2, 2]);
+  await press("Hampi, long weekend");
+  await pass(20_000);
+  expect(asked()).toEqual([2, 2]);
+  await leaveRoom();
+  expect(asked()).toEqual([3, 3]);
+});
+
+test("who wants to play is asked where first", async () => {
+  await open({ start: "quick" });
+  expect(screen.getByText("Start a private game")).toBeOnTheScreen();
+  await press("Create a private zone in Quiz night");
+  expect(screen.getByRole("heading", { name: "Private zone" })).toBeOnTheScreen();
+});
