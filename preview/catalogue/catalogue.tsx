@@ -17,6 +17,7 @@ import { homeRailSpecimens } from "./home-rails";
 import { markSpecimens } from "./marks";
 import { railSpecimens } from "./rails";
 import { roomThreadSpecimens } from "./room-thread";
+import { roomTileSpecimens } from "./room-tiles";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
@@ -34,6 +35,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Marks: markSpecimens,
   Rails: railSpecimens,
   "Room thread": roomThreadSpecimens,
+  Rooms: roomTileSpecimens,
   Screens: screenSpecimens,
   Tokens: tokenSpecimens,
   Tutorials: tutorialSpecimens,

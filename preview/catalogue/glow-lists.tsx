@@ -1,12 +1,15 @@
-import { type ReactNode, useRef } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { View } from "react-native";
 import { usePages } from "../../src/services/server-data/use-pages";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { GlowPage } from "../../src/ui/glow/GlowPage";
+import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
+import { type CardLayout, LayoutHead } from "../../src/ui/glow/LayoutHead";
 import { PagedScroll } from "../../src/ui/glow/PagedScroll";
+import { RoundAddButton } from "../../src/ui/glow/RoundAddButton";
 import { Text } from "../../src/ui/text";
 import { Opens } from "./Opens";
 
@@ -80,6 +83,22 @@ function Shelf({ count, onBack }: { count: number; onBack: () => void }) {
   );
 }
 
+function HeadOfCards() {
+  const [layout, setLayout] = useState<CardLayout>("grid");
+  return (
+    <View style={{ height: 160, padding: 16, backgroundColor: HOME_GLOW_CANVAS }}>
+      <LayoutHead
+        title="Rooms"
+        count="12 rooms"
+        layout={layout}
+        labels={{ grid: "Side by side", list: "Below each other" }}
+        onLayout={setLayout}
+      />
+      <RoundAddButton label="Add a room" onPress={() => {}} />
+    </View>
+  );
+}
+
 export const glowListSpecimens: { title: string; node: ReactNode }[] = [
   {
     title: "A list that goes on by itself, with a page that fails at first",
@@ -106,4 +125,5 @@ export const glowListSpecimens: { title: string; node: ReactNode }[] = [
     title: "An empty list with a way on",
     node: <Opens label="An empty shelf" screen={(close) => <Shelf count={0} onBack={close} />} />,
   },
+  { title: "The head of a list of cards, and what adds to it", node: <HeadOfCards /> },
 ];

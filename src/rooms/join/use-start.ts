@@ -15,8 +15,8 @@ interface StartOptions {
   session: Session;
   asked: Asked;
   go: (change: (routes: RoomsRoutes) => RoomsRoutes) => void;
-  /** Has the user decide whether to join. */
-  offer: (prompt: JoinPrompt) => void;
+  /** Has the user decide whether to join; null is the end of what they were asked before. */
+  offer: (prompt: JoinPrompt | null) => void;
 }
 
 /** Leads to what the rooms were opened for, and does so again each time that they are asked. */
@@ -25,7 +25,12 @@ export function useStart({ session, asked, go, offer }: StartOptions) {
   const [error, setError] = useState("");
   const openedRoomId = useRef("");
 
+  const forget = () => {
+    setError("");
+    offer(null);
+  };
   const openRoom = useEffectEvent(async (id: string, isLate: () => boolean) => {
+    forget();
     go((routes) => (showsRoom(routes, id) ? routes : [{ kind: "room", id }]));
     const closeRoom = () => go((routes) => (showsRoom(routes, id) ? [HUB] : routes));
     try {
@@ -42,6 +47,7 @@ export function useStart({ session, asked, go, offer }: StartOptions) {
   });
 
   const openInvite = useEffectEvent(async (inviteToken: string, isLate: () => boolean) => {
+    forget();
     go(() => [HUB]);
     try {
       const room = await peekRoomInvite(session, inviteToken);
