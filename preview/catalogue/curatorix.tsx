@@ -7,6 +7,7 @@ import type { ShelfCard } from "../../src/curatorix/library/shelf-card";
 import { FIND_CATEGORIES } from "../../src/curatorix/media/collection-of";
 import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
+import { Cards } from "./Cards";
 import { Opens } from "./Opens";
 
 const nothing = () => {};
@@ -29,25 +30,19 @@ const SIXTY: ShelfCard[] = Array.from({ length: 60 }, (_, i) => ({
   cover: picture(`${["sea", "bowl", "camp", "books", "plant"][i % 5]}-${i}`),
 }));
 
-function Folders({ list }: { list: boolean }) {
-  return (
-    <View
-      style={{
-        flexDirection: list ? "column" : "row",
-        flexWrap: list ? "nowrap" : "wrap",
-        gap: 12,
-        padding: 16,
-        backgroundColor: HOME_GLOW_CANVAS,
-      }}
-    >
-      {SHELVES.map((card) => (
-        <View key={card.category} style={{ width: list ? "100%" : 164 }}>
-          <ShelfFolderCard card={card} list={list} onPress={nothing} onLongPress={nothing} />
-        </View>
-      ))}
-    </View>
-  );
-}
+const Folders = ({ list }: { list: boolean }) => (
+  <Cards list={list}>
+    {SHELVES.map((card) => (
+      <ShelfFolderCard
+        key={card.category}
+        card={card}
+        list={list}
+        onPress={nothing}
+        onLongPress={nothing}
+      />
+    ))}
+  </Cards>
+);
 
 const find = { kind: "find", shelf_name: "", find_id: "f" } as const;
 const shares: ComponentProps<typeof FriendShareInbox>["shares"] = [

@@ -1,8 +1,7 @@
 import type { ReactNode } from "react";
-import { View } from "react-native";
 import { RoomTile } from "../../src/rooms/hub/RoomTile";
 import { readRoomListItem } from "../../src/services/rooms/room-records";
-import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
+import { Cards } from "./Cards";
 
 const ROOMS = [
   { name: "Sketch walks", role: "owner", member_count: 22, description: "One street, any pen." },
@@ -21,25 +20,13 @@ const ROOMS = [
   },
 ].map((room) => readRoomListItem({ id: room.name, ...room }));
 
-function Tiles({ list }: { list: boolean }) {
-  return (
-    <View
-      style={{
-        flexDirection: list ? "column" : "row",
-        flexWrap: list ? "nowrap" : "wrap",
-        gap: 12,
-        padding: 16,
-        backgroundColor: HOME_GLOW_CANVAS,
-      }}
-    >
-      {ROOMS.map((room) => (
-        <View key={room.id} style={{ width: list ? "100%" : 164 }}>
-          <RoomTile room={room} list={list} onPress={() => {}} />
-        </View>
-      ))}
-    </View>
-  );
-}
+const Tiles = ({ list }: { list: boolean }) => (
+  <Cards list={list}>
+    {ROOMS.map((room) => (
+      <RoomTile key={room.id} room={room} list={list} onPress={() => {}} />
+    ))}
+  </Cards>
+);
 
 export const roomTileSpecimens: { title: string; node: ReactNode }[] = [
   { title: "Rooms side by side", node: <Tiles list={false} /> },

@@ -73,7 +73,7 @@ function Rooms(props: RoomsScreenProps) {
 
   const top = topOf(routes);
   // The second tap of a double tap would press something that nobody has seen.
-  const isOpening = useOpeningPause(routeKey(top)) && !showsHub(routes);
+  const isOpening = useOpeningPause(routeKey(top)) && direction === "forward" && !showsHub(routes);
   return (
     <ScreenTransition
       routeKey={routeKey(movingPage(routes))}
