@@ -93,6 +93,7 @@ describe("a room that the rooms are opened for", () => {
   ])("stays when that fails, if it has come: %s", async (hasCome, roomId) => {
     const { controls, ask } = await open();
     controls.answerNext({ path: `${ROOMS}/${JOINED}/preview`, status: 503, delayMs: 1000 });
+    controls.answerNext({ path: `${ROOMS}/${JOINED}`, delayMs: 2000 });
     await ask({ startRoomId: JOINED });
     if (hasCome) given(RoomScreen)?.onOpened?.();
     await pass(1000);
