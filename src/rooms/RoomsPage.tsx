@@ -45,7 +45,7 @@ export function RoomsPage(props: RoomsPageProps) {
             open({ kind: "compose" });
           }}
           onCreateZone={({ id }) => open({ kind: "zone", roomId: id })}
-          onRefresh={start.forgetError}
+          onRefresh={() => start.complain("")}
         />
       );
     case "room":

@@ -99,6 +99,11 @@ describe("a room that the rooms are opened for", () => {
     await pass(1000);
     expect(openRoomId()).toBe(roomId);
     expect(screen.queryAllByRole("alert")).toHaveLength(hasCome ? 0 : 1);
+
+    // By then the words are old.
+    if (!hasCome) await press("Hampi, long weekend");
+    await leaveRoom();
+    expect(screen.queryByRole("alert")).toBeNull();
   });
 
   test("isn't disturbed when a notice asks for it again", async () => {

@@ -55,12 +55,19 @@ function Rooms(props: RoomsScreenProps) {
   const { pages: routes, direction, go } = useStack([firstRoute(asked)]);
   const [prompt, setPrompt] = useState<JoinPrompt | null>(null);
   const start = useStart({ session, asked, go, offer: setPrompt });
+  const { complain } = start;
   const newRoom = useNewRoom(session, asked.startTag);
 
   const barShown = showsPlaceBar(routes) && !prompt;
   useEffect(() => onChrome?.(barShown), [onChrome, barShown]);
 
-  const open = useCallback((route: RoomsRoute) => go((from) => [...from, route]), [go]);
+  const open = useCallback(
+    (route: RoomsRoute) => {
+      complain("");
+      go((from) => [...from, route]);
+    },
+    [complain, go],
+  );
   /** Opens a room that was found in the list or by the search, or has the user join it first. */
   const choose = useCallback(
     (room: RoomListItem, inviteToken?: string) => {

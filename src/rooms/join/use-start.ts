@@ -77,7 +77,8 @@ export function useStart({ session, asked, go, offer }: StartOptions) {
   return {
     /** Of what couldn't be opened. */
     error,
-    forgetError: () => setError(""),
+    /** An empty text takes the words away. */
+    complain: setError,
     onRoomOpened: (id: string) => {
       openedRoomId.current = id;
     },
