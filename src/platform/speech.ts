@@ -30,10 +30,17 @@ function recogniserClass(): RecogniserClass | undefined {
   return SpeechRecognition ?? webkitSpeechRecognition;
 }
 
+interface Listener {
+  /** The user has said it all: what was understood by now is still heard, and then the end. */
+  finish: () => void;
+  /** Nothing more is heard. */
+  drop: () => void;
+}
+
 export const canListen = (): boolean => recogniserClass() !== undefined;
 
-/** Listens to one utterance. The answer breaks it off; it is null where nothing can listen. */
-export function listenOnce({ language, onHeard, onError, onEnd }: Listening): (() => void) | null {
+/** Listens to one utterance; null where nothing can listen. */
+export function listenOnce({ language, onHeard, onError, onEnd }: Listening): Listener | null {
   const Available = recogniserClass();
   if (!Available) return null;
 
@@ -52,14 +59,20 @@ export function listenOnce({ language, onHeard, onError, onEnd }: Listening): ((
   } catch {
     return null;
   }
-  return () => {
-    recogniser.onresult = null;
-    recogniser.onerror = null;
-    recogniser.onend = null;
+  const finish = () => {
     try {
       recogniser.stop();
     } catch {
       // It has stopped by itself.
     }
+  };
+  return {
+    finish,
+    drop() {
+      recogniser.onresult = null;
+      recogniser.onerror = null;
+      recogniser.onend = null;
+      finish();
+    },
   };
 }

@@ -13,7 +13,7 @@ export function dictate(sheet: SuggestSheet): void {
   }
   startTurn(sheet);
   let heard = "";
-  sheet.stopListening = listenOnce({
+  const listener = listenOnce({
     language: deviceLocale() || "en-US",
     onHeard: (text) => {
       heard = text;
@@ -25,7 +25,8 @@ export function dictate(sheet: SuggestSheet): void {
       if (heard) sheet.host.onInsert(heard);
     },
   });
-  if (sheet.stopListening) {
+  if (listener) {
+    sheet.stopListening = listener.drop;
     sheet.view.change({ phase: { name: "listening", action: "voice", heard }, note: "" });
   } else {
     sheet.view.change({ phase: IDLE, note: NO_VOICE });
