@@ -114,7 +114,7 @@ export const pageOf =
     const items = listAnswer(read)(page);
     return {
       items,
-      next_cursor: textOrNull(page.next_cursor),
+      next_cursor: textOrNull(page.next_cursor) || null,
       total: typeof page.total === "number" ? count(page.total) : items.length,
     };
   };
