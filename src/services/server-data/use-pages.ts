@@ -37,6 +37,8 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
   const cursor = list.answer?.next_cursor ?? null;
   const next = useQuery(
     {
+      // Kept as long as the list: a page that failed in an old one waits for nobody.
+      ...when,
       queryKey: [...queryKey, "after", cursor],
       enabled: false,
       async queryFn() {
