@@ -11,6 +11,8 @@ interface IconButtonProps {
   disabled?: boolean;
   /** Of buttons that stand for one choice. */
   selected?: boolean;
+  /** Of a button that opens a part of the page. */
+  expanded?: boolean;
   pressScale?: number;
 }
 
@@ -20,17 +22,19 @@ export function IconButton({
   onPress,
   disabled,
   selected,
+  expanded,
   pressScale,
 }: IconButtonProps) {
   return (
     <CalmButton
       aria-label={label}
       aria-selected={selected}
+      aria-expanded={expanded}
       static={!onPress}
       pressScale={pressScale}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.disc, selected && styles.selected, disabled && styles.disabled]}
+      style={[styles.disc, (selected || expanded) && styles.selected, disabled && styles.disabled]}
     >
       <LineIcon
         path={icon}

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from "react";
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { DsRefreshableScroll } from "../DsRefreshableScroll";
 import { ErrorNote } from "./ErrorNote";
 import { inRows } from "./in-rows";
@@ -15,6 +16,8 @@ interface PagedScrollProps<Item> extends Omit<ComponentProps<typeof ListEnd>, "p
   header?: ReactElement;
   footer?: ReactNode;
   tryAgainLabel?: string;
+  /** For a list below a field that is typed in: dragging it pulls the keyboard down. */
+  lowersKeyboard?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   children: (item: Item, index: number) => ReactNode;
 }
@@ -26,6 +29,7 @@ export function PagedScroll<Item extends { id: string }>({
   header,
   footer,
   tryAgainLabel,
+  lowersKeyboard,
   contentContainerStyle,
   children,
   ...end
@@ -65,6 +69,7 @@ export function PagedScroll<Item extends { id: string }>({
         }
         ListFooterComponentStyle={styles.footer}
         {...nextPage}
+        {...(lowersKeyboard && keyboardDownOnDrag)}
         windowSize={SCREENS_DRAWN}
         renderScrollComponent={(scroll) => (
           <DsRefreshableScroll
