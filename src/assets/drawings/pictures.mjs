@@ -8,6 +8,7 @@ import { jack } from "./jack.mjs";
 import { knees } from "./knees.mjs";
 import { laugh } from "./laugh.mjs";
 import { look } from "./look.mjs";
+import { pasta } from "./pasta.mjs";
 import { portraits } from "./portraits.mjs";
 import { room } from "./room.mjs";
 import { savedShare } from "./saved-share.mjs";
@@ -38,6 +39,7 @@ export const pictures = [
     [`games/cards/${name}.jpg`, 450, 306, closeUp(drawing)],
   ]),
   ["places/cover.jpg", 450, 306, closeUp(room)],
+  ["saves/pasta.jpg", 200, 200, pasta],
   ["saves/saved-share.jpg", 1040, 468, savedShare],
   ["stories/writing.jpg", 1170, 1266, writing],
   ["stories/analyzing.jpg", 1170, 1266, analyzing],
