@@ -1,25 +1,24 @@
+import { useCallback, useRef, useState } from "react";
+import { Animated } from "react-native";
+import { lowerKeyboard } from "../../platform/keyboard";
 import type { Find } from "../../services/finds/find";
-import type { Session } from "../../services/http/session";
 import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
-import type { SearchSource } from "../search-source";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import type { TextInput } from "../../ui/text";
+import { SearchBody } from "./SearchBody";
+import { SearchField } from "./SearchField";
+import { SearchHeader } from "./SearchHeader";
+import type { Searched } from "./search-fetchers";
+import type { SearchHit } from "./search-hit";
+import { useInviteHandOver } from "./use-invite-hand-over";
+import { useSearchController } from "./use-search-controller";
+import { useSearchSheetMotion } from "./use-search-sheet-motion";
+import { useVoiceSearch } from "./use-voice-search";
 
-/** A shelf of the library, as the search shows it. */
-export interface SearchedCollection {
-  category: string;
-  /** How many saves are on it. */
-  count?: number;
-}
-
-export interface SearchScreenProps extends Session {
-  source: SearchSource;
+export interface SearchScreenProps extends Searched {
   /** Its first word is the heading. */
   title?: string;
-  /** What "collections" looks through. */
-  collections?: readonly SearchedCollection[];
-  /** What "collectionItems" looks through. */
-  roomId?: string;
-  collectionId?: string;
   /** The sheet has slid away. Nothing else closes it: who opened it decides what a pick leads to. */
   onBack: () => void;
   onSelectRoom?: (room: RoomListItem) => void;
@@ -31,7 +30,113 @@ export interface SearchScreenProps extends Session {
   onSelectCollectionItem?: (item: RoomCollectionItem) => void;
 }
 
-/** Not built yet. */
-export function SearchScreen(_: SearchScreenProps) {
-  return null;
+/** A sheet that looks through one kind of thing, by typing or by voice. */
+export function SearchScreen(props: SearchScreenProps) {
+  const { source, title = "Search", onBack, onInviteRoom } = props;
+  const sheet = useSearchSheetMotion(onBack);
+  const search = useSearchController(props);
+  const { query, setQuery } = search;
+  const voice = useVoiceSearch(setQuery);
+  useInviteHandOver(search, sheet.isClosing ? undefined : onInviteRoom);
+
+  const field = useRef<TextInput>(null);
+  const [isFieldOpen, setFieldOpen] = useState(false);
+  const [isSorted, setSorted] = useState(false);
+
+  const { drop } = voice;
+  const putAside = useCallback(() => {
+    drop();
+    lowerKeyboard();
+  }, [drop]);
+  const select = useCallback(
+    (hit: SearchHit) => {
+      putAside();
+      tellPick(props, hit);
+    },
+    [props, putAside],
+  );
+
+  const leave = () => {
+    putAside();
+    sheet.requestClose();
+  };
+  const openField = () => {
+    setFieldOpen(true);
+    field.current?.focus();
+  };
+  const toggleField = () => {
+    if (!isFieldOpen || query !== "") return openField();
+    putAside();
+    setFieldOpen(false);
+  };
+
+  return (
+    <Animated.View style={sheet.style}>
+      <GlowFrame
+        onBack={leave}
+        header={
+          <>
+            <SearchHeader
+              title={title}
+              isFieldOpen={isFieldOpen}
+              isSorted={isSorted}
+              onBack={leave}
+              onToggleField={toggleField}
+              onToggleSorted={() => {
+                lowerKeyboard();
+                setSorted(!isSorted);
+              }}
+            />
+            {isFieldOpen && (
+              <SearchField
+                ref={field}
+                text={query}
+                isListening={voice.isListening}
+                voiceNote={voice.note}
+                onChangeText={(text) => {
+                  voice.forgetNote();
+                  setQuery(text);
+                }}
+                onPressMicrophone={() => {
+                  if (voice.isListening) return voice.finish();
+                  field.current?.focus();
+                  voice.listen();
+                }}
+                onClear={() => {
+                  drop();
+                  setQuery("");
+                }}
+              />
+            )}
+          </>
+        }
+      >
+        <SearchBody
+          source={source}
+          search={search}
+          isSorted={isSorted}
+          onPickRecent={(label) => {
+            openField();
+            setQuery(label);
+          }}
+          onSelect={select}
+        />
+      </GlowFrame>
+    </Animated.View>
+  );
+}
+
+function tellPick(props: SearchScreenProps, hit: SearchHit) {
+  switch (hit.kind) {
+    case "rooms":
+      return props.onSelectRoom?.(hit.room);
+    case "collections":
+      return props.onSelectCollection?.(hit.category);
+    case "chats":
+      return props.onSelectThread?.(hit.thread);
+    case "finds":
+      return props.onSelectFind?.(hit.find);
+    case "collectionItems":
+      return props.onSelectCollectionItem?.(hit.item);
+  }
 }

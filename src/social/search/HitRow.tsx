@@ -1,0 +1,63 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { findImageUrl } from "../../curatorix/media/find-image";
+import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { initial } from "../../ui/initial";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import type { SearchHit } from "./search-hit";
+
+interface HitRowProps {
+  hit: SearchHit;
+  onPress: (hit: SearchHit) => void;
+}
+
+/** What a search has found, in the list. */
+export const HitRow = memo(function HitRow({ hit, onPress }: HitRowProps) {
+  const picture = pictureOf(hit);
+  return (
+    <CalmButton
+      aria-label={hit.title}
+      pressScale={0.98}
+      onPress={() => onPress(hit)}
+      style={styles.row}
+    >
+      {picture && (
+        <ResourceThumb
+          {...picture}
+          mark={initial(hit.title)}
+          markColor={homeOnGlow.ink}
+          style={styles.thumb}
+        />
+      )}
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.title}>
+          {hit.title}
+        </Text>
+        {hit.subtitle && (
+          <Text numberOfLines={2} style={styles.subtitle}>
+            {hit.subtitle}
+          </Text>
+        )}
+      </View>
+    </CalmButton>
+  );
+});
+
+/** Only what was saved has one. */
+function pictureOf(hit: SearchHit) {
+  if (hit.kind === "finds") return { findId: hit.find.id, remoteUrl: findImageUrl(hit.find) };
+  if (hit.kind !== "collectionItems") return null;
+  return { findId: hit.item.find_id, remoteUrl: hit.item.image_url.trim() };
+}
+
+const styles = StyleSheet.create({
+  row: { ...glowLook.card, flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
+  thumb: { width: 48, height: 48, borderRadius: 12, backgroundColor: homeOnGlow.chip },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  title: { ...glowText.label, fontSize: 16, lineHeight: 21 },
+  subtitle: { ...glowText.lede, ...italicFace(), fontSize: 14, lineHeight: 19 },
+});

@@ -1,0 +1,78 @@
+import { Image, StyleSheet, View } from "react-native";
+import { markChatFace } from "../../platform/chat-face";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { portraitOf } from "../../ui/portrait-of";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+import { personActionFor, personLine, personStatusFor } from "./person-row";
+import type { ChatHit } from "./search-hit";
+
+interface PersonRowViewProps {
+  hit: ChatHit;
+  /** Where they stand among the people. */
+  index: number;
+  onPress: () => void;
+}
+
+/** Somebody from the captured chats. The pill only tells what a press on the row leads to. */
+export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
+  const { title: name, subtitle = "open chat", thread } = hit;
+  const action = personActionFor(index, thread.tone);
+  const status = personStatusFor(thread.tone);
+  const isSuggest = action === "Suggest";
+  return (
+    <CalmButton
+      aria-label={`${name}. ${action}`}
+      pressScale={0.99}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View>
+        <Image {...markChatFace()} source={portraitOf(thread.id)} style={styles.face} />
+        {status !== "none" && (
+          <View style={[styles.dot, { backgroundColor: DOT_COLORS[status] }]} />
+        )}
+      </View>
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={2} style={styles.line}>
+          {personLine(thread, Date.now()) || subtitle}
+        </Text>
+      </View>
+      <View style={[styles.action, isSuggest && styles.filled]}>
+        <Text style={[glowText.caption, { color: isSuggest ? homeOnGlow.plate : homeOnGlow.ink }]}>
+          {isSuggest ? "Suggest ✨" : action}
+        </Text>
+      </View>
+    </CalmButton>
+  );
+}
+
+const DOT_COLORS = { online: homeLook.emerald, away: homeLook.coral };
+
+const FACE = 44;
+
+const styles = StyleSheet.create({
+  row: { ...glowLook.row, gap: 12, minHeight: 68, paddingVertical: 12 },
+  face: { width: FACE, height: FACE, borderRadius: FACE / 2 },
+  dot: {
+    position: "absolute",
+    end: 0,
+    bottom: 0,
+    width: 12,
+    height: 12,
+    borderWidth: 2,
+    borderColor: homeOnGlow.plate,
+    borderRadius: 6,
+  },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  name: { ...glowText.label, fontSize: 16, lineHeight: 20 },
+  line: { ...glowText.lede, ...italicFace(), fontSize: 13, lineHeight: 18 },
+  action: glowLook.badge,
+  filled: { backgroundColor: homeOnGlow.ink },
+});

@@ -1,0 +1,102 @@
+import { Image, StyleSheet, View } from "react-native";
+import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeLook } from "../../ui/home-look";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
+import { Text } from "../../ui/text";
+import { CORAL_TINT } from "./coral-tint";
+import type { SavedRow } from "./saved-row";
+
+interface SavedRowViewProps {
+  row: SavedRow;
+  /** Without one the row only stands there. */
+  onPress?: () => void;
+}
+
+/** Something saved, or an example of it. */
+export function SavedRowView({ row, onPress }: SavedRowViewProps) {
+  const { title, tag, kind, subtitle } = row;
+  const { tint, sign } = LOOKS[kind];
+  const content = (
+    <>
+      <Thumb row={row} />
+      <View style={styles.words}>
+        <View style={glowLook.row}>
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <Text
+            numberOfLines={1}
+            style={[styles.tag, { backgroundColor: tint }, kind !== "places" && styles.strong]}
+          >
+            {tag}
+          </Text>
+        </View>
+        <Text numberOfLines={1} style={glowText.caption}>
+          {subtitle}
+        </Text>
+      </View>
+      <LineIcon path={sign} size={20} color={homeOnGlow.muted} />
+    </>
+  );
+  if (!onPress) return <View style={styles.card}>{content}</View>;
+  return (
+    <CalmButton aria-label={title} pressScale={0.98} onPress={onPress} style={styles.card}>
+      {content}
+    </CalmButton>
+  );
+}
+
+function Thumb({ row: { kind, picture, findId, imageUrl } }: { row: SavedRow }) {
+  if (picture) return <Image source={picture} style={styles.thumb} />;
+  const { tint, icon, ink } = LOOKS[kind];
+  return (
+    <ResourceThumb
+      findId={findId}
+      remoteUrl={imageUrl}
+      style={styles.thumb}
+      fallback={
+        <View style={[styles.thumb, styles.tile, { backgroundColor: tint }]}>
+          {icon && <LineIcon path={icon} size={22} color={ink} />}
+        </View>
+      }
+    />
+  );
+}
+
+interface Look {
+  tint: string;
+  /** In place of a picture. */
+  icon?: string;
+  ink: string;
+  /** At the end of the row. */
+  sign: string;
+}
+
+const LOOKS: Record<SavedRow["kind"], Look> = {
+  places: { tint: homeOnGlow.plate, ink: homeOnGlow.muted, sign: icons.arrow },
+  audio: { tint: homeOnGlow.chip, icon: icons.wave, ink: homeOnGlow.ink, sign: icons.play },
+  draft: { tint: CORAL_TINT, icon: icons.quote, ink: homeLook.coral, sign: icons.page },
+};
+
+const styles = StyleSheet.create({
+  card: { ...glowLook.card, flexDirection: "row", alignItems: "center", gap: 12, padding: 12 },
+  thumb: { width: 48, height: 48, borderRadius: 12 },
+  tile: { alignItems: "center", justifyContent: "center" },
+  words: { flex: 1, minWidth: 0, gap: 4 },
+  title: { ...glowText.label, flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  tag: {
+    ...glowText.caption,
+    ...glowText.capitals,
+    maxWidth: "50%",
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    overflow: "hidden",
+    fontSize: 11,
+  },
+  strong: { color: homeOnGlow.ink },
+});

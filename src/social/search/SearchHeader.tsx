@@ -1,0 +1,80 @@
+import { StyleSheet, View } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { BackButton } from "../../ui/HeaderRow";
+import { homeLook } from "../../ui/home-look";
+import { icons } from "../../ui/icons";
+import { Text } from "../../ui/text";
+import { italicFace } from "../../ui/typefaces";
+
+interface SearchHeaderProps {
+  title: string;
+  isFieldOpen: boolean;
+  /** From A to Z, rather than in the order of the search. */
+  isSorted: boolean;
+  onBack: () => void;
+  onToggleField: () => void;
+  onToggleSorted: () => void;
+}
+
+export function SearchHeader(props: SearchHeaderProps) {
+  const { title, isFieldOpen, isSorted, onBack, onToggleField, onToggleSorted } = props;
+  return (
+    <View style={styles.header}>
+      <BackButton label="Go back" edge={homeOnGlow.chipLine} pressScale={0.94} onPress={onBack} />
+      <View style={styles.names}>
+        <View style={styles.line}>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title.split(/\s/)[0] || "Search"}
+          </Text>
+          <Text style={styles.find}>find</Text>
+          <View style={[styles.dot, styles.coral]} />
+        </View>
+        <View style={glowLook.row}>
+          <View style={styles.place}>
+            <View style={[styles.dot, styles.online]} />
+            <Text style={styles.placeText}>local index</Text>
+          </View>
+          <IconButton
+            label={isFieldOpen ? "Search field" : "Search"}
+            icon={icons.search}
+            expanded={isFieldOpen}
+            pressScale={0.94}
+            onPress={onToggleField}
+          />
+        </View>
+      </View>
+      <GlowButton
+        label={isSorted ? "A–Z" : "FILTER"}
+        aria-label={isSorted ? "Sort by recent" : "Sort A to Z"}
+        aria-selected={isSorted}
+        tone={isSorted ? "bright" : "quiet"}
+        icon={icons.sliders}
+        pressScale={0.94}
+        onPress={onToggleSorted}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    ...glowLook.row,
+    alignItems: "flex-start",
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingTop: 12,
+    paddingBottom: 8,
+  },
+  names: { flex: 1, minWidth: 0, gap: 6 },
+  line: { flexDirection: "row", alignItems: "baseline", gap: 6 },
+  title: { ...glowText.headline, flexShrink: 1 },
+  find: { ...glowText.title, ...italicFace() },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  coral: { backgroundColor: homeLook.coral },
+  online: { backgroundColor: homeLook.emerald },
+  place: { ...glowLook.row, ...glowLook.badge, flexShrink: 1, gap: 6 },
+  placeText: { ...glowText.caption, ...glowText.capitals, flexShrink: 1 },
+});

@@ -1,0 +1,237 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ComponentProps } from "react";
+import { reduceMotion } from "../../platform/drawing/reduce-motion";
+import { createRoomInvite } from "../../services/rooms/room-invites-client";
+import { listRooms } from "../../services/rooms/rooms-client";
+import { forgetAnswers } from "../../services/server-data/changes";
+import { startServer } from "../../services/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
+import { SearchScreen } from "./SearchScreen";
+
+const THREADS = "/api/v1/threads";
+const ROOMS = "/api/v1/finds/rooms";
+/** From the last keystroke to the search. */
+const PAUSE = 400;
+
+beforeEach(forgetAnswers);
+
+type Server = ReturnType<typeof startServer>;
+
+/** One page of chats, and whether others follow. */
+const chats = (names: string[], next: string | null = null) => ({
+  path: THREADS,
+  status: 200,
+  body: {
+    items: names.map((name) => ({ id: name, contact_name: name, app_package: "com.whatsapp" })),
+    next_cursor: next,
+  },
+});
+
+async function open({ session }: Server, props: Partial<ComponentProps<typeof SearchScreen>> = {}) {
+  const ways = { onBack: jest.fn(), onSelectThread: jest.fn(), onInviteRoom: jest.fn() };
+  const { unmount } = render(<SearchScreen source="chats" {...session} {...ways} {...props} />);
+  await pass(300);
+  return { ...ways, close: unmount };
+}
+
+const asked = ({ controls }: Server, path: string) =>
+  controls.requests().filter((request) => request.path.startsWith(path)).length;
+
+const field = () => screen.getByLabelText("Who or what");
+const type = (text: string) => fireEvent.changeText(field(), text);
+const shows = (text: string) => screen.queryByText(text) !== null;
+
+test("old hits stay until the answer, and what is missing isn't said before it", async () => {
+  const server = startServer();
+  server.controls.answerNext(chats(["Asha", "Bo"]));
+  await open(server);
+  expect(button("Asha. Suggest")).toBeOnTheScreen();
+
+  await press("Search");
+  server.controls.answerNext({ ...chats(["Asha", "Bo"]), delayMs: 300 });
+  type("z");
+  expect(button("Asha")).toBeOnTheScreen();
+  expect(shows("Updating…")).toBe(true);
+  await pass(PAUSE);
+  expect(button("Asha")).toBeOnTheScreen();
+  await pass(300);
+  expect(shows("No chats match that name.")).toBe(true);
+
+  type("zb");
+  expect(shows("No chats match that name.")).toBe(false);
+  expect(screen.getByRole("progressbar", { name: "Searching" })).toBeOnTheScreen();
+});
+
+test("an answer to an earlier text comes too late", async () => {
+  const server = startServer();
+  server.controls.answerNext(chats([]));
+  await open(server);
+  await press("Search");
+  server.controls.answerNext({ ...chats(["Bo"]), delayMs: 900 });
+  type("b");
+  await pass(PAUSE);
+  server.controls.answerNext(chats(["Asha", "Bo"]));
+  type("a");
+  await pass(PAUSE);
+  await pass(900);
+  expect(button("Asha")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Bo" })).toBeNull();
+});
+
+test("who stands on the last page is found, and a page that failed waits for the user", async () => {
+  const server = startServer();
+  const answers = [chats(["Bo"], "c1"), chats(["Cy"], "c2"), chats(["Dee"], "c3")];
+  for (const answer of [chats(["Bo"], "c1"), ...answers]) server.controls.answerNext(answer);
+  server.controls.answerNext({ path: THREADS, status: 500, body: { detail: "we are full" } });
+  const { onSelectThread } = await open(server);
+  await press("Search");
+  type("zoe");
+  await pass(PAUSE);
+  expect(shows("we are full")).toBe(true);
+  expect(shows("No match")).toBe(false);
+  const before = asked(server, THREADS);
+  await pass(5000);
+  expect(asked(server, THREADS)).toBe(before);
+
+  server.controls.answerNext(chats(["Zoe"]));
+  await press("Try again");
+  await press("Zoe");
+  expect(onSelectThread).toHaveBeenCalledWith(expect.objectContaining({ id: "Zoe" }));
+});
+
+test("a text that was given up isn't looked for on all pages", async () => {
+  const server = startServer();
+  server.controls.answerNext({ ...chats(["Bo"], "c"), times: 100, delayMs: 100 });
+  const { close } = await open(server);
+  await press("Search");
+  type("zoe");
+  await pass(PAUSE);
+  await pass(100);
+  await pass(250);
+  close();
+  const before = asked(server, THREADS);
+
+  await pass(5000);
+  expect(before).toBeGreaterThan(3);
+  expect(asked(server, THREADS)).toBe(before);
+});
+
+test("a pasted invite is peeked once, and its room handed over once", async () => {
+  const server = startServer();
+  const [room] = (await listRooms(server.session)).items.filter(({ role }) => role === "owner");
+  const { token } = await createRoomInvite(server.session, room.id);
+  const { onInviteRoom } = await open(server, { source: "rooms" });
+  await press("Search");
+  const invite = `Join me: https://kiru.example/join/${token}`;
+  type(invite);
+  await pass(PAUSE);
+  type(`${invite} !`);
+  await pass(PAUSE);
+  expect(onInviteRoom.mock.calls).toEqual([[expect.objectContaining({ id: room.id }), token]]);
+  expect(asked(server, `${ROOMS}/search`)).toBe(0);
+
+  type("");
+  await pass(PAUSE);
+  type(invite);
+  await pass(PAUSE);
+  expect(onInviteRoom).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ["null", { body: null }],
+  ["a record that is none", { body: {} }],
+  ["a web page", { text: "<html>Sign in to the Wi-Fi</html>" }],
+])("%s in place of a list is a failure", async (_, answer) => {
+  const server = startServer();
+  await open(server, { source: "rooms" });
+  await press("Search");
+  server.controls.answerNext({ path: `${ROOMS}/search`, status: 200, ...answer });
+  type("tea");
+  await pass(PAUSE);
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not search");
+  expect(shows("No rooms found")).toBe(false);
+});
+
+test.each([false, true])(
+  "three quick presses on back close it once (less motion: %s)",
+  async (calm) => {
+    reduceMotion.set(calm);
+    const { onBack } = await open(startServer());
+    await pressBack();
+    await pressBack();
+    fireEvent.press(button("Go back"));
+    expect(onBack).toHaveBeenCalledTimes(calm ? 1 : 0);
+    await pass(300);
+    expect(onBack).toHaveBeenCalledTimes(1);
+    reduceMotion.set(false);
+  },
+);
+
+test("shelves are searched on the phone, as they are now", async () => {
+  const server = startServer();
+  const shelves = (...names: string[]) => names.map((category) => ({ category, count: 1 }));
+  const onSelectCollection = jest.fn();
+  const sheet = (collections: ReturnType<typeof shelves>) => (
+    <SearchScreen
+      source="collections"
+      {...server.session}
+      collections={collections}
+      onBack={() => {}}
+      onSelectCollection={onSelectCollection}
+    />
+  );
+  const { rerender } = render(sheet([]));
+  await press("Search");
+  type("te");
+  await pass(PAUSE);
+  expect(shows("No collections match that name.")).toBe(true);
+  rerender(sheet(shelves("Read", "Tea")));
+  await pass();
+  expect(shows("1 save")).toBe(true);
+  await press("Tea");
+  expect(onSelectCollection).toHaveBeenCalledWith("Tea");
+});
+
+describe("voice", () => {
+  class Recogniser {
+    static latest: Recogniser;
+    onresult?: ((event: object) => void) | null;
+    onerror?: (() => void) | null;
+    onend?: (() => void) | null;
+    start = jest.fn();
+    stop = jest.fn();
+    constructor() {
+      Recogniser.latest = this;
+    }
+  }
+  const hear = (transcript: string) =>
+    act(async () => Recogniser.latest.onresult?.({ results: [[{ transcript }]] }));
+  beforeEach(() => Object.assign(globalThis, { SpeechRecognition: Recogniser }));
+  afterEach(() => Object.assign(globalThis, { SpeechRecognition: undefined }));
+
+  test("the last word counts after a press on the microphone, and not after Clear", async () => {
+    await open(startServer());
+    await press("Search");
+    await press("Voice search");
+    await press("Stop voice search");
+    await hear("Bo");
+    expect(field().props.value).toBe("Bo");
+
+    await press("Voice search");
+    await hear("Asha");
+    await press("Clear search");
+    await hear("Asha and Bo");
+    expect(field().props.value).toBe("");
+  });
+
+  test("a phone that can't listen says so until the user types", async () => {
+    Object.assign(globalThis, { SpeechRecognition: undefined });
+    await open(startServer());
+    await press("Search");
+    await press("Voice search");
+    const note = "Voice search needs the system keyboard mic on this device.";
+    expect(shows(note)).toBe(true);
+    type("a");
+    expect(shows(note)).toBe(false);
+  });
+});

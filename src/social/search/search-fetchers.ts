@@ -1,0 +1,111 @@
+/** Where a search looks, and how: each of these asks for one page of hits at a time. */
+import { listFinds } from "../../services/finds/finds-client";
+import type { PagedList } from "../../services/http/record-reader";
+import type { Session } from "../../services/http/session";
+import { listRoomCollectionItems } from "../../services/rooms/room-collections-client";
+import { peekRoomInvite } from "../../services/rooms/room-invites-client";
+import { listRooms, searchRooms } from "../../services/rooms/rooms-client";
+import { fetchThreads } from "../../services/writing/threads-client";
+import type { SearchSource } from "../search-source";
+import { looksLikeInvite } from "./looks-like-invite";
+import {
+  collectionHit,
+  findHit,
+  itemHit,
+  roomHit,
+  type SearchedCollection,
+  type SearchHit,
+  threadHit,
+} from "./search-hit";
+
+export interface SearchRequest {
+  /** Without blanks around it; empty for whatever there is. */
+  q: string;
+  /** Of the page before; null for the first. */
+  cursor: string | null;
+}
+
+export type SearchFetcher = (request: SearchRequest) => Promise<PagedList<SearchHit>>;
+
+/** What is looked through. */
+export interface Searched extends Session {
+  source: SearchSource;
+  /** For "collections". */
+  collections?: readonly SearchedCollection[];
+  /** Both for "collectionItems". */
+  roomId?: string;
+  collectionId?: string;
+}
+
+export function fetcherOf({
+  source,
+  collections = [],
+  roomId = "",
+  collectionId = "",
+  ...session
+}: Searched): SearchFetcher {
+  switch (source) {
+    case "rooms":
+      return createRoomsFetcher(session);
+    case "collections":
+      return createCollectionsFetcher(collections);
+    case "chats":
+      return createChatsFetcher(session);
+    case "finds":
+      return createFindsFetcher(session);
+    case "collectionItems":
+      return createCollectionItemsFetcher(session, roomId, collectionId);
+  }
+}
+
+/** An invite finds its own room alone. */
+const createRoomsFetcher =
+  (session: Session): SearchFetcher =>
+  async ({ q, cursor }) => {
+    const token = looksLikeInvite(q);
+    if (token) return onePage([roomHit(await peekRoomInvite(session, token))]);
+    if (q) return onePage((await searchRooms(session, q)).map(roomHit));
+    return hitsOf(await listRooms(session, cursor), roomHit);
+  };
+
+const createCollectionsFetcher =
+  (collections: readonly SearchedCollection[]): SearchFetcher =>
+  async ({ q }) =>
+    onePage(collections.filter(({ category }) => matches(q, category)).map(collectionHit));
+
+const createChatsFetcher =
+  (session: Session): SearchFetcher =>
+  async ({ q, cursor }) =>
+    hitsOf(await fetchThreads(session, cursor), threadHit, ({ contact_name, title }) =>
+      matches(q, contact_name, title),
+    );
+
+const createFindsFetcher =
+  (session: Session): SearchFetcher =>
+  async ({ q, cursor }) =>
+    hitsOf(await listFinds(session, { q, before: cursor }), findHit);
+
+const createCollectionItemsFetcher =
+  (session: Session, roomId: string, collectionId: string): SearchFetcher =>
+  async ({ q, cursor }) =>
+    hitsOf(
+      await listRoomCollectionItems(session, roomId, collectionId, cursor),
+      itemHit,
+      ({ title, summary, category }) => matches(q, title, summary, category),
+    );
+
+const matches = (q: string, ...texts: string[]) =>
+  texts.join(" ").toLowerCase().includes(q.toLowerCase());
+
+const onePage = (items: SearchHit[]): PagedList<SearchHit> => ({
+  items,
+  next_cursor: null,
+  total: items.length,
+});
+
+/** The server's page as hits, of those of its records that pass. */
+const hitsOf = <Item>(
+  page: PagedList<Item>,
+  hitOf: (item: Item) => SearchHit,
+  passes: (item: Item) => boolean = () => true,
+): PagedList<SearchHit> => ({ ...page, items: page.items.filter(passes).map(hitOf) });

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import type { PagedList } from "../../services/http/record-reader";
+import type { ServerKey } from "../../services/server-data/changes";
+import { usePages } from "../../services/server-data/use-pages";
+import {
+  fetcherOf,
+  type Searched,
+  type SearchFetcher,
+  type SearchRequest,
+} from "./search-fetchers";
+import type { SearchHit } from "./search-hit";
+import { useSettled } from "./use-settled";
+
+/** How long the user doesn't type before the text is searched. */
+const PAUSE_MS = 400;
+
+/** One search: what the user types, and what it finds. An empty text finds whatever there is. */
+export function useSearchController(searched: Searched) {
+  const fetchPage = fetcherOf(searched);
+  const [query, setQuery] = useState("");
+  const typed = query.trim();
+  const settled = useSettled(typed, PAUSE_MS);
+
+  const wanted = useRef<string | null>(null);
+  useEffect(() => {
+    wanted.current = settled;
+    return () => {
+      wanted.current = null;
+    };
+  }, [settled]);
+
+  const pages = usePages({
+    queryKey: [...keyOf(searched), settled],
+    fetchPage(cursor) {
+      const request = { q: settled, cursor };
+      return cursor === null
+        ? fetchPage(request)
+        : nextHits(fetchPage, request, () => wanted.current === settled);
+    },
+    failed: { first: "Could not search", next: "Could not load more" },
+    // The same text is searched anew the next time.
+    gcTime: 0,
+  });
+
+  // Some lists are matched on the phone, page by page: what is meant may stand on the last one.
+  const isToGoOn = typed !== "" && pages.items.length === 0 && pages.hasMore && !pages.error;
+  const goOn = useEffectEvent(pages.loadMore);
+  useEffect(() => {
+    if (isToGoOn) goOn();
+  }, [isToGoOn]);
+
+  // What the text before has found stays until there is an answer to this one.
+  const [found, setFound] = useState({ q: settled, hits: pages.items });
+  if (!pages.isFirstLoad && pages.items !== found.hits) {
+    setFound({ q: settled, hits: pages.items });
+  }
+
+  const isSearching = typed !== settled || pages.isLoading || isToGoOn;
+  return {
+    query,
+    setQuery,
+    /** What is searched for, and what the hits were found by. */
+    settled,
+    foundBy: found.q,
+    /** From the first keystroke to the answer. */
+    isSearching,
+    pages: {
+      ...pages,
+      items: found.hits,
+      isFirstLoad: isSearching && found.hits.length === 0,
+    },
+  };
+}
+
+/** Shelves that change while they are searched are searched anew. */
+const keyOf = ({ deviceKey, source, collections, roomId, collectionId }: Searched): ServerKey => [
+  deviceKey,
+  "search",
+  JSON.stringify([source, collections, roomId, collectionId]),
+];
+
+/** Ends a walk through a server that always offers another page. */
+const MOST_PAGES = 40;
+
+/** The next page that has a hit on it: a list to which nothing is added never asks for another. */
+async function nextHits(
+  fetchPage: SearchFetcher,
+  request: SearchRequest,
+  isWanted: () => boolean,
+): Promise<PagedList<SearchHit>> {
+  let page = await fetchPage(request);
+  for (let passed = 1; page.items.length === 0 && page.next_cursor && isWanted(); passed += 1) {
+    if (passed === MOST_PAGES) return { ...page, next_cursor: null };
+    page = await fetchPage({ ...request, cursor: page.next_cursor });
+  }
+  return page;
+}
