@@ -22,7 +22,6 @@ const unbuilt =
     );
   };
 
-export const SearchScreen = unbuilt("Search");
 export const FriendsScreen = unbuilt("Friends");
 
 export const AssistantScreen = unbuilt("The assistant");

@@ -1,10 +1,9 @@
-import type { RoomListItem } from "../../services/rooms/room-records";
-import type { ContactThread } from "../../services/writing/threads-client";
 import { later } from "../later";
-import { FriendsScreen, SearchScreen } from "../unbuilt";
+import { FriendsScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
+const SearchScreen = later(() => import("../../social/search/SearchScreen"), "SearchScreen");
 const NoticesScreen = later(() => import("../../social/notices/NoticesScreen"), "NoticesScreen");
 
 function Search({ overlay, session }: OverlayProps<"search">) {
@@ -23,13 +22,11 @@ function Search({ overlay, session }: OverlayProps<"search">) {
       title={title}
       {...session}
       onBack={pop}
-      onSelectRoom={({ id }: RoomListItem) =>
-        replaceBy({ kind: "finds", start: "rooms", roomId: id })
-      }
-      onInviteRoom={(_room: RoomListItem, inviteToken: string) =>
+      onSelectRoom={({ id }) => replaceBy({ kind: "finds", start: "rooms", roomId: id })}
+      onInviteRoom={(_room, inviteToken) =>
         replaceBy({ kind: "finds", start: "rooms", inviteToken })
       }
-      onSelectThread={(thread: ContactThread) => replaceBy({ kind: "contact", thread })}
+      onSelectThread={(thread) => replaceBy({ kind: "contact", thread })}
     />
   );
 }

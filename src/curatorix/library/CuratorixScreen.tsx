@@ -59,7 +59,8 @@ function Curatorix({
   const page = { session, collections, picking, ways };
   return (
     <ScreenTransition
-      routeKey={routeKey(top)}
+      // The search moves by itself, as a sheet.
+      routeKey={routeKey(top?.kind === "search" ? routes.at(-2) : top)}
       direction={direction}
       enter={false}
       style={{ pointerEvents: isOpening ? "none" : "auto" }}

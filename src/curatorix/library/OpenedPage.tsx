@@ -1,8 +1,6 @@
-import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged, removeItem } from "../../services/server-data/changes";
-import { EmptyNote } from "../../ui/glow/EmptyNote";
-import { GlowPage } from "../../ui/glow/GlowPage";
+import { SearchScreen } from "../../social/search/SearchScreen";
 import { FindDetailScreen } from "../detail/FindDetailScreen";
 import { FriendShelfPage } from "./FriendShelfPage";
 import { PickShelfPage } from "./PickShelfPage";
@@ -73,13 +71,13 @@ export function OpenedPage(props: OpenedPageProps) {
       );
     case "search":
       return (
-        <GlowPage title="Search" onBack={ways.back}>
-          <View style={styles.note}>
-            <EmptyNote title="This part of the app isn't built yet." />
-          </View>
-        </GlowPage>
+        <SearchScreen
+          {...session}
+          source="collections"
+          collections={collections.cards}
+          onBack={ways.back}
+          onSelectCollection={ways.openShelf}
+        />
       );
   }
 }
-
-const styles = StyleSheet.create({ note: { padding: 20 } });

@@ -21,6 +21,11 @@ test.each<[string, Routes, string]>([
   ["the same find twice", openPage([library, find], find), "library > find:f"],
   ["a shelf by its trimmed name", openShelf([library], " Tea "), "library > shelf:Tea"],
   ["a shelf in place of another", openShelf([shelf("Tea"), find], "Read"), "find:f > shelf:Read"],
+  [
+    "a shelf that was searched",
+    openShelf([library, { kind: "search" }], "Tea"),
+    "library > shelf:Tea",
+  ],
   ["no shelf without a name", openShelf([library], " "), "library"],
   [
     "a find's new shelf",

@@ -27,12 +27,12 @@ export function routeKey(route: Route | undefined): string {
 export const openPage = (routes: Routes, route: Route): Routes =>
   routeKey(routes.at(-1)) === routeKey(route) ? routes : [...routes, route];
 
-/** One shelf is open at a time: another takes its place. */
+/** One shelf is open at a time: another takes its place, and that of the search that found it. */
 export function openShelf(routes: Routes, name: string): Routes {
   const shelf = name.trim();
-  return shelf
-    ? [...routes.filter(({ kind }) => kind !== "shelf"), { kind: "shelf", shelf }]
-    : routes;
+  if (!shelf) return routes;
+  const below = routes.filter(({ kind }) => kind !== "shelf" && kind !== "search");
+  return [...below, { kind: "shelf", shelf }];
 }
 
 /** A find that was opened is shown on its new shelf. */
