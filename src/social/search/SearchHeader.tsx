@@ -54,6 +54,7 @@ export function SearchHeader(props: SearchHeaderProps) {
         icon={icons.sliders}
         pressScale={0.94}
         onPress={onToggleSorted}
+        style={styles.sort}
       />
     </View>
   );
@@ -62,19 +63,23 @@ export function SearchHeader(props: SearchHeaderProps) {
 const styles = StyleSheet.create({
   header: {
     ...glowLook.row,
+    // In large text the button at the end goes below the title.
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
     alignItems: "flex-start",
-    gap: 12,
+    gap: 10,
     paddingHorizontal: 20,
     paddingTop: 12,
     paddingBottom: 8,
   },
-  names: { flex: 1, minWidth: 0, gap: 6 },
+  names: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minWidth: 0, gap: 6 },
   line: { flexDirection: "row", alignItems: "baseline", gap: 6 },
   title: { ...glowText.headline, flexShrink: 1 },
   find: { ...glowText.title, ...italicFace() },
   dot: { width: 6, height: 6, borderRadius: 3 },
   coral: { backgroundColor: homeLook.coral },
   online: { backgroundColor: homeLook.emerald },
-  place: { ...glowLook.row, ...glowLook.badge, flexShrink: 1, gap: 6 },
-  placeText: { ...glowText.caption, ...glowText.capitals, flexShrink: 1 },
+  place: { ...glowLook.row, ...glowLook.badge, flexShrink: 1, gap: 4, paddingHorizontal: 8 },
+  sort: { paddingHorizontal: 12 },
+  placeText: { ...glowText.caption, ...glowText.capitals, flexShrink: 1, letterSpacing: 0 },
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { reduceMotion } from "../../platform/drawing/reduce-motion";
 import { createRoomInvite } from "../../services/rooms/room-invites-client";
-import { listRooms } from "../../services/rooms/rooms-client";
+import { getRoom, listRooms, searchRooms } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -190,6 +190,25 @@ test("shelves are searched on the phone, as they are now", async () => {
   expect(shows("1 save")).toBe(true);
   await press("Tea");
   expect(onSelectCollection).toHaveBeenCalledWith("Tea");
+});
+
+test("what lies in a room's collection is found by what is said of it", async () => {
+  const server = startServer();
+  const [hampi] = await searchRooms(server.session, "Hampi");
+  const { id: roomId, collections } = await getRoom(server.session, hampi.id);
+  const [{ id: collectionId, items }] = collections;
+  const onSelectCollectionItem = jest.fn();
+  const collection = { roomId, collectionId, onSelectCollectionItem };
+  await open(server, { source: "collectionItems", title: "Where to go", ...collection });
+  expect(screen.getByRole("heading", { name: "Where" })).toBeOnTheScreen();
+
+  const [first, second] = items;
+  await press("Search");
+  type(second.summary.slice(3, 20).toUpperCase());
+  await pass(PAUSE);
+  expect(screen.queryByRole("button", { name: first.title })).toBeNull();
+  await press(second.title);
+  expect(onSelectCollectionItem).toHaveBeenCalledWith(second);
 });
 
 describe("voice", () => {
