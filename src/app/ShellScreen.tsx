@@ -18,13 +18,13 @@ import { useNavigation } from "./use-navigation";
 
 const TutorialPreview = later(() => import("../ui/tutorials/TutorialPreview"), "TutorialPreview");
 
-/** These close by buttons at the foot of the screen, where the places have their bar. */
-const CLOSE_ABOVE_BAR = ["wizard", "shareSave"];
+/** These close by buttons where the next screen has some too: its bar at the foot, or its way back. */
+const CLOSE_OVER_BUTTONS = ["wizard", "shareSave", "search"];
 
 /** What fills the screen. The second tap on an overlay's last button presses nothing behind it. */
 export function ShellScreen() {
   const { overlay } = useStore(useShell().navigation);
-  const isResting = useRowPause(CLOSE_ABOVE_BAR.filter((kind) => kind === overlay.kind));
+  const isResting = useRowPause(CLOSE_OVER_BUTTONS.filter((kind) => kind === overlay.kind));
   return (
     <View
       aria-disabled={isResting || undefined}

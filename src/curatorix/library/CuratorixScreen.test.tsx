@@ -47,6 +47,19 @@ test("finds are chosen on several pages, and handed over in the order of the cho
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
+test("a shelf that is searched opens in place of the search", async () => {
+  await open();
+  await press(/^Collections/);
+  await press("Search and find");
+  await press("Search");
+  fireEvent.changeText(screen.getByLabelText("Who or what"), "fern");
+  await pass(400);
+  await press("The fern book");
+  expect(shows("The fern book")).toBe(true);
+  await pressBack();
+  expect(shows("Curatorix")).toBe(true);
+});
+
 test("a new save shows wherever the library is open, and is read before the user's eyes", async () => {
   const { session } = await open();
   await press(/^Collections/);

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
 import type { Session } from "../../services/http/session";
-import { useOpeningPause } from "../../ui/press-pause";
+import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { FindMediaProvider } from "../media/FindMediaProvider";
 import { FirstPage, type FirstPageWays } from "./FirstPage";
@@ -56,6 +56,8 @@ function Curatorix({
   const top = routes.at(-1);
   // The second tap of a double tap on a find would delete it, from the button that comes up there.
   const isOpening = useOpeningPause(routeKey(top)) && top !== undefined && direction === "forward";
+  // The page below the search has its way back in the same place.
+  const hasSearched = useRowPause(top?.kind === "search" ? [top.kind] : []);
   const page = { session, collections, picking, ways };
   return (
     <ScreenTransition
@@ -63,7 +65,7 @@ function Curatorix({
       routeKey={routeKey(top?.kind === "search" ? routes.at(-2) : top)}
       direction={direction}
       enter={false}
-      style={{ pointerEvents: isOpening ? "none" : "auto" }}
+      style={{ pointerEvents: isOpening || hasSearched ? "none" : "auto" }}
     >
       {drawnRoutes(routes).map((route) => (
         <View
