@@ -11,6 +11,7 @@ import type { BenchParts } from "./bench-part";
 import { findParts } from "./finds";
 import { grantParts } from "./grants";
 import { personaParts } from "./personas";
+import { searchParts } from "./search";
 import { setupParts } from "./setup";
 import { signInParts } from "./sign-in";
 import { writerParts } from "./writer";
@@ -21,6 +22,7 @@ const PARTS: BenchParts = {
   ...findParts,
   ...grantParts,
   ...personaParts,
+  ...searchParts,
   ...setupParts,
   ...signInParts,
   ...writerParts,
