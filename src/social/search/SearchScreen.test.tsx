@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { reduceMotion } from "../../platform/drawing/reduce-motion";
+import { FakeRecogniser } from "../../platform/testing";
 import { createRoomInvite } from "../../services/rooms/room-invites-client";
 import { getRoom, listRooms, searchRooms } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
@@ -13,7 +14,10 @@ const ROOMS = "/api/v1/finds/rooms";
 /** From the last keystroke to the search. */
 const PAUSE = 400;
 
-beforeEach(forgetAnswers);
+beforeEach(() => {
+  forgetAnswers();
+  reduceMotion.set(false);
+});
 
 type Server = ReturnType<typeof startServer>;
 
@@ -163,7 +167,6 @@ test.each([false, true])(
     expect(onBack).toHaveBeenCalledTimes(calm ? 1 : 0);
     await pass(300);
     expect(onBack).toHaveBeenCalledTimes(1);
-    reduceMotion.set(false);
   },
 );
 
@@ -212,20 +215,8 @@ test("what lies in a room's collection is found by what is said of it", async ()
 });
 
 describe("voice", () => {
-  class Recogniser {
-    static latest: Recogniser;
-    onresult?: ((event: object) => void) | null;
-    onerror?: (() => void) | null;
-    onend?: (() => void) | null;
-    start = jest.fn();
-    stop = jest.fn();
-    constructor() {
-      Recogniser.latest = this;
-    }
-  }
-  const hear = (transcript: string) =>
-    act(async () => Recogniser.latest.onresult?.({ results: [[{ transcript }]] }));
-  beforeEach(() => Object.assign(globalThis, { SpeechRecognition: Recogniser }));
+  const hear = (...words: string[]) => act(async () => FakeRecogniser.latest.hear(...words));
+  beforeEach(() => Object.assign(globalThis, { SpeechRecognition: FakeRecogniser }));
   afterEach(() => Object.assign(globalThis, { SpeechRecognition: undefined }));
 
   test("the last word counts after a press on the microphone, and not after Clear", async () => {

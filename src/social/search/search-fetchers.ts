@@ -37,13 +37,10 @@ export interface Searched extends Session {
   collectionId?: string;
 }
 
-export function fetcherOf({
-  source,
-  collections = [],
-  roomId = "",
-  collectionId = "",
-  ...session
-}: Searched): SearchFetcher {
+export function fetcherOf(searched: Searched): SearchFetcher {
+  const { apiBaseUrl, deviceKey, source } = searched;
+  const { collections = [], roomId = "", collectionId = "" } = searched;
+  const session = { apiBaseUrl, deviceKey };
   switch (source) {
     case "rooms":
       return createRoomsFetcher(session);

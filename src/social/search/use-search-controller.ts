@@ -44,10 +44,11 @@ export function useSearchController(searched: Searched) {
 
   // Some lists are matched on the phone, page by page: what is meant may stand on the last one.
   const isToGoOn = typed !== "" && pages.items.length === 0 && pages.hasMore && !pages.error;
+  const { isLoadingMore } = pages;
   const goOn = useEffectEvent(pages.loadMore);
   useEffect(() => {
-    if (isToGoOn) goOn();
-  }, [isToGoOn]);
+    if (isToGoOn && !isLoadingMore) goOn();
+  }, [isToGoOn, isLoadingMore]);
 
   // What the text before has found stays until there is an answer to this one.
   const [found, setFound] = useState({ q: settled, hits: pages.items });
