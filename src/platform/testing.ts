@@ -35,3 +35,19 @@ export function fakeKeyboardSide(texts: Record<string, string> = {}) {
 export function removeKeyboardSide() {
   NativeModules.SharedStorage = undefined;
 }
+
+/** Stands in for the speech recogniser of browsers: the test says what it hears. */
+export class FakeRecogniser {
+  static latest: FakeRecogniser;
+  onresult?: ((event: object) => void) | null;
+  onerror?: (() => void) | null;
+  onend?: (() => void) | null;
+  start = jest.fn();
+  stop = jest.fn();
+  constructor() {
+    FakeRecogniser.latest = this;
+  }
+  hear(...words: string[]) {
+    this.onresult?.({ results: words.map((transcript) => [{ transcript }]) });
+  }
+}

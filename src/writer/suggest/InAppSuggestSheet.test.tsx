@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { fakeKeyboardSide } from "../../platform/testing";
+import { FakeRecogniser, fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { InAppSuggestSheet } from "./InAppSuggestSheet";
@@ -144,23 +144,9 @@ test.each([
 });
 
 describe("dictation", () => {
-  class Recogniser {
-    static latest: Recogniser;
-    onresult?: ((event: object) => void) | null;
-    onerror?: (() => void) | null;
-    onend?: (() => void) | null;
-    start = jest.fn();
-    stop = jest.fn();
-    constructor() {
-      Recogniser.latest = this;
-    }
-  }
-  const hear = (...words: string[]) =>
-    act(async () =>
-      Recogniser.latest.onresult?.({ results: words.map((transcript) => [{ transcript }]) }),
-    );
-  const end = () => act(async () => Recogniser.latest.onend?.());
-  beforeEach(() => Object.assign(globalThis, { SpeechRecognition: Recogniser }));
+  const hear = (...words: string[]) => act(async () => FakeRecogniser.latest.hear(...words));
+  const end = () => act(async () => FakeRecogniser.latest.onend?.());
+  beforeEach(() => Object.assign(globalThis, { SpeechRecognition: FakeRecogniser }));
   afterEach(() => Object.assign(globalThis, { SpeechRecognition: undefined }));
 
   test("what was said becomes the draft once the user stops talking", async () => {
@@ -180,7 +166,7 @@ describe("dictation", () => {
     await press("Voice");
     await hear("see you");
     await press("Back");
-    expect(Recogniser.latest.stop).toHaveBeenCalled();
+    expect(FakeRecogniser.latest.stop).toHaveBeenCalled();
     await end();
     expect(chat.draft()).toBe("");
   });
