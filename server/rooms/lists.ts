@@ -37,10 +37,10 @@ export function roomListRoutes(world: World): Routes {
     ),
   );
 
-  /** Rooms with the words in their name stand before those that only speak of them. */
+  /** Rooms with the words in their name, then those that only speak of them; the largest first. */
   routes.get("/search", (context) => {
     const words = (context.req.query("q") ?? "").trim().toLowerCase();
-    const rooms = roomsFor(world, accountOf(context));
+    const rooms = roomsFor(world, accountOf(context)).sort(byMembers);
     const named = rooms.filter(({ name }) => name.toLowerCase().includes(words));
     const about = rooms.filter(({ description }) => description.toLowerCase().includes(words));
     return answer(context, [...new Set([...named, ...about])]);
@@ -72,8 +72,7 @@ function roomsFor(world: World, account: Account): Room[] {
   const latest = ({ posts }: Room) => posts[0]?.created_at ?? "";
   const joined = joinedRoomsOf(world, account);
   const others = roomsOf(world).filter((room) => room.is_public && !joined.includes(room));
-  return [
-    ...joined.sort((a, b) => latest(b).localeCompare(latest(a))),
-    ...others.sort((a, b) => b.members.length - a.members.length),
-  ];
+  return [...joined.sort((a, b) => latest(b).localeCompare(latest(a))), ...others.sort(byMembers)];
 }
+
+const byMembers = (a: Room, b: Room) => b.members.length - a.members.length;
