@@ -125,6 +125,7 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
           <IconButton label="Copy" icon={icons.copy} onPress={nothing} />
           <IconButton label="Copy" icon={icons.copy} onPress={nothing} disabled />
           <IconButton label="Tuning" icon={icons.sliders} />
+          <IconButton label="Search" icon={icons.search} onPress={nothing} expanded />
         </View>
       </OnGlow>
     ),
