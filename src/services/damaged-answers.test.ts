@@ -2,6 +2,13 @@ import { listCreatorPacks } from "../analyzer/analyses-client";
 import { listBattles } from "../battlezone/battles/battles-client";
 import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
 import { listFighters } from "../battlezone/fighters/fighters-client";
+import {
+  listFriendNotices,
+  listFriends,
+  listRequests,
+  readFriendProfile,
+  searchFriends,
+} from "../social/friends-client";
 import { fetchMe, patchMe } from "./account/account-client";
 import { fetchPurse } from "./account/balance-client";
 import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
@@ -43,6 +50,11 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["finds", listFinds],
   ["a new find", (who) => createFind(who, {})],
   ["related finds", (who) => listRelatedFinds(who, "x")],
+  ["friends", listFriends],
+  ["friends' requests", listRequests],
+  ["friends to be", (who) => searchFriends(who, "x")],
+  ["a friend", (who) => readFriendProfile(who, "x")],
+  ["friends' notices", listFriendNotices],
   ["friends' shares", listFriendShares],
   ["rooms", listRooms],
   ["a room", (who) => getRoom(who, "x")],
@@ -80,6 +92,9 @@ test.each(CALLS)("what is no answer never passes for %s", async (_, call) => {
 /** Every field is damaged in its own way, and some entries are no records at all. */
 const DAMAGED = {
   id: 1,
+  user_id: 1,
+  incoming: [null, { user_id: 4, display_name: null }],
+  outgoing: [null],
   user: { id: 2, email: null },
   token: 6,
   name: null,
@@ -98,7 +113,7 @@ test.each(CALLS)("a damaged answer gives %s without a hole", async (_, call) => 
   answerNext(JSON.stringify({ ...DAMAGED, items, battles: items }));
   const answer = await call(session);
   // Where nothing is known, some fields say so: no picture, no date, no next page.
-  const holes = JSON.stringify(answer).match(/\[null|null,null|"(name|title|text|email)":null/g);
+  const holes = JSON.stringify(answer).match(/\[null|null,null|"(name|display_name|title|text|email)":null/g);
   expect(holes).toBeNull();
 });
 

@@ -6,7 +6,6 @@ import {
   flag,
   id,
   listAnswer,
-  listOf,
   nothing,
   record,
   recordReader,
@@ -31,11 +30,13 @@ const readPerson = recordReader({
 });
 export type FriendPerson = ReturnType<typeof readPerson>;
 
+const readPeople = listAnswer(readPerson);
+
 function readRequests(sent: unknown) {
   const { incoming, outgoing, incoming_count } = record(sent);
   return {
-    incoming: listOf(readPerson)(incoming),
-    outgoing: listOf(readPerson)(outgoing),
+    incoming: readPeople(incoming),
+    outgoing: readPeople(outgoing),
     incoming_count: count(incoming_count),
   };
 }
@@ -70,7 +71,7 @@ const REQUESTS = path`${FRIENDS}/requests`;
 const NOTICES = path`${FRIENDS}/notices`;
 
 export const listFriends = (session: Session) =>
-  askFriends(session, "GET", FRIENDS, listAnswer(readPerson));
+  askFriends(session, "GET", FRIENDS, readPeople);
 
 export const listRequests = (session: Session) =>
   askFriends(session, "GET", REQUESTS, readRequests);
@@ -91,7 +92,7 @@ export const searchFriends = (session: Session, words: string) =>
     session,
     "GET",
     path`${FRIENDS}/search?q=${formEncoded(words.trim())}`,
-    listAnswer(readPerson),
+    readPeople,
   );
 
 export const readFriendProfile = (session: Session, userId: string) =>
