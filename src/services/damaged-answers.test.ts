@@ -113,7 +113,9 @@ test.each(CALLS)("a damaged answer gives %s without a hole", async (_, call) => 
   answerNext(JSON.stringify({ ...DAMAGED, items, battles: items }));
   const answer = await call(session);
   // Where nothing is known, some fields say so: no picture, no date, no next page.
-  const holes = JSON.stringify(answer).match(/\[null|null,null|"(name|display_name|title|text|email)":null/g);
+  const holes = JSON.stringify(answer).match(
+    /\[null|null,null|"(name|display_name|title|text|email)":null/g,
+  );
   expect(holes).toBeNull();
 });
 

@@ -70,8 +70,7 @@ const FRIENDS = path`/api/v1/friends`;
 const REQUESTS = path`${FRIENDS}/requests`;
 const NOTICES = path`${FRIENDS}/notices`;
 
-export const listFriends = (session: Session) =>
-  askFriends(session, "GET", FRIENDS, readPeople);
+export const listFriends = (session: Session) => askFriends(session, "GET", FRIENDS, readPeople);
 
 export const listRequests = (session: Session) =>
   askFriends(session, "GET", REQUESTS, readRequests);
@@ -88,12 +87,7 @@ export const declineFriendRequest = (session: Session, friendshipId: string) =>
 
 /** By a piece of their name or handle. */
 export const searchFriends = (session: Session, words: string) =>
-  askFriends(
-    session,
-    "GET",
-    path`${FRIENDS}/search?q=${formEncoded(words.trim())}`,
-    readPeople,
-  );
+  askFriends(session, "GET", path`${FRIENDS}/search?q=${formEncoded(words.trim())}`, readPeople);
 
 export const readFriendProfile = (session: Session, userId: string) =>
   askFriends(session, "GET", path`${FRIENDS}/users/${userId}`, readPerson);

@@ -12,6 +12,8 @@ import { typography } from "./typography";
 export interface HeaderProps {
   title: string;
   onBack?: () => void;
+  /** Where back leads, if not out of the screen. */
+  backLabel?: string;
   trailing?: ReactNode;
   /** A line in handwriting under the title. */
   signature?: string;
@@ -24,11 +26,23 @@ interface HeaderRowProps extends HeaderProps {
 }
 
 /** The top of a page, which the kits draw in their own colours. */
-export function HeaderRow({ title, onBack, trailing, signature, inks, style }: HeaderRowProps) {
+export function HeaderRow({
+  title,
+  onBack,
+  backLabel,
+  trailing,
+  signature,
+  inks,
+  style,
+}: HeaderRowProps) {
   const signed = signature?.trim();
   return (
     <View style={[styles.row, signed ? styles.top : styles.middle, style]}>
-      {onBack ? <BackButton edge={inks.edge} onPress={onBack} /> : <View style={styles.leading} />}
+      {onBack ? (
+        <BackButton label={backLabel} edge={inks.edge} onPress={onBack} />
+      ) : (
+        <View style={styles.leading} />
+      )}
       <View style={styles.heading}>
         <Text role="heading" numberOfLines={2} style={[styles.title, { color: inks.title }]}>
           {title}

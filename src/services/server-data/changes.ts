@@ -11,7 +11,14 @@ export const changes = createListeners<(answers: QueryClient) => void>();
 
 /** Lists that several screens show, or that others change. */
 type Topic =
-  "captured chats" | "home" | "library" | "notices" | "own persona" | "room chats" | "rooms";
+  | "captured chats"
+  | "friend shares"
+  | "home"
+  | "library"
+  | "notices"
+  | "own persona"
+  | "room chats"
+  | "rooms";
 
 /**
  * Under which an answer is kept: the account, then the topic, then whatever tells it from the
@@ -36,6 +43,12 @@ export const markLibraryChanged = markChanged("library", "home");
 
 /** A room was made, joined or left, or has something new. */
 export const markRoomsChanged = markChanged("library", "home", "rooms", "room chats", "notices");
+
+/**
+ * Somebody was asked to be a friend, became one or is one no longer. What friends have shared goes
+ * with them.
+ */
+export const markFriendsChanged = markChanged("friend shares", "home", "notices");
 
 /** What home greets the user with has changed. */
 export const markHomeChanged = markChanged("home");

@@ -1,13 +1,162 @@
+import { type ReactNode, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { coveredPage } from "../../platform/drawing/covered-page";
 import type { Session } from "../../services/http/session";
+import { ChoiceChips } from "../../ui/glow/ChoiceChips";
+import { CountedHeading } from "../../ui/glow/CountedHeading";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowPage } from "../../ui/glow/GlowPage";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { Subtitle } from "../../ui/glow/Subtitle";
+import { useOpeningPause, useRowPause } from "../../ui/press-pause";
+import { PersonCard } from "./PersonCard";
+import { PersonRow } from "./PersonRow";
+import { peopleLines, requestLines } from "./people-lines";
+import { SearchFields } from "./SearchFields";
+import { type FriendsTab, HEADS, tabChoices } from "./tabs";
+import { useFriendDeeds } from "./use-friend-deeds";
+import { useFriendLists } from "./use-friend-lists";
+import { usePeopleSearch } from "./use-people-search";
 
 export interface FriendsScreenProps extends Session {
-  startTab?: "friends" | "search" | "requests";
+  startTab?: FriendsTab;
   /** Whose profile opens at once. */
   startUserId?: string;
   onBack: () => void;
 }
 
-/** Not built yet. */
-export function FriendsScreen(_: FriendsScreenProps) {
-  return null;
+/** The user's friends, and all who might become one. */
+export function FriendsScreen(props: FriendsScreenProps) {
+  const { deviceKey, startTab, startUserId } = props;
+  // What a link names while the screen is open shows as if it had just been opened with it.
+  return <Friends key={JSON.stringify([deviceKey, startTab, startUserId])} {...props} />;
 }
+
+function Friends({
+  startTab = "friends",
+  startUserId = "",
+  onBack,
+  ...session
+}: FriendsScreenProps) {
+  const [tab, setTab] = useState(startTab);
+  const [query, setQuery] = useState("");
+  const lists = useFriendLists(session);
+  const search = usePeopleSearch(session, query);
+  const deeds = useFriendDeeds(session, startUserId, lists.reload);
+  const { profile, note } = deeds;
+
+  const chooseTab = (id: FriendsTab) => {
+    deeds.close();
+    setTab(id);
+  };
+  const reload = () => {
+    deeds.complain("");
+    search.searchAgain();
+    return lists.reload();
+  };
+
+  const { friends, requests } = lists;
+  const lines = useMemo(() => {
+    if (tab === "requests") return requestLines(requests);
+    return peopleLines(tab === "search" ? search.people : friends);
+  }, [tab, friends, requests, search.people]);
+
+  const isOpening = useOpeningPause(profile?.user_id ?? tab);
+  const hasMoved = useRowPause(lines.map(({ id }) => id));
+  const rowOf = (person: typeof profile & object) => ({
+    person,
+    isBusy: deeds.saving.includes(person.user_id),
+    isResting: isOpening || hasMoved,
+    onAct: deeds.act,
+  });
+
+  const opening = lists.isLoading ? <EmptyNote title="Opening…" /> : null;
+  const empty: Record<FriendsTab, ReactNode> = {
+    friends: friends ? <NoFriends onSearch={() => chooseTab("search")} /> : opening,
+    search: search.isMiss && <EmptyNote title="No matches for that search." />,
+    requests: opening,
+  };
+
+  const { text, ...head } = HEADS[profile ? "profile" : tab];
+  return (
+    <GlowPage
+      {...head}
+      backLabel={profile ? "Back to list" : undefined}
+      onBack={profile ? deeds.close : onBack}
+    >
+      <View style={styles.head}>
+        <Subtitle text={text} />
+        <ErrorNote
+          error={deeds.error || (profile ? "" : lists.error || search.error)}
+          onTryAgain={profile ? undefined : reload}
+          tryAgainText="Retry"
+        />
+      </View>
+      <View style={styles.pages}>
+        <View {...(profile && coveredPage)} style={[styles.page, profile && coveredPage.style]}>
+          <View style={styles.tabs}>
+            <ChoiceChips
+              wraps
+              choices={tabChoices(requests?.incoming_count ?? 0)}
+              chosen={tab}
+              onChoose={(id) => chooseTab(id as FriendsTab)}
+            />
+          </View>
+          <PagedScroll
+            key={tab}
+            pages={{
+              items: lines,
+              error: "",
+              isFirstLoad: tab === "search" && search.isRetrying,
+              reload,
+            }}
+            header={
+              tab === "search" ? (
+                <SearchFields
+                  query={query}
+                  onQuery={setQuery}
+                  note={note.text}
+                  onNote={note.type}
+                />
+              ) : undefined
+            }
+            loadingLabel="Searching"
+            empty={empty[tab]}
+          >
+            {(line) =>
+              line.title === undefined ? (
+                <PersonRow {...rowOf(line.person)} onOpen={deeds.open} />
+              ) : (
+                <View style={styles.group}>
+                  <CountedHeading title={line.title} count={line.count} />
+                  {line.count === 0 && <EmptyNote title={line.none} />}
+                </View>
+              )
+            }
+          </PagedScroll>
+        </View>
+        {profile && (
+          <View style={styles.page}>
+            <PersonCard {...rowOf(profile)} />
+          </View>
+        )}
+      </View>
+    </GlowPage>
+  );
+}
+
+const NoFriends = ({ onSearch }: { onSearch: () => void }) => (
+  <EmptyNote title="No friends yet" text="Search by username to send a request.">
+    <GlowButton tone="bright" label="Find someone" onPress={onSearch} />
+  </EmptyNote>
+);
+
+const styles = StyleSheet.create({
+  head: { gap: 10, paddingHorizontal: 20, paddingBottom: 10 },
+  pages: { flex: 1 },
+  page: StyleSheet.absoluteFill,
+  tabs: { paddingHorizontal: 20, paddingBottom: 4 },
+  group: { gap: 12, paddingTop: 8 },
+});

@@ -8,12 +8,20 @@ interface ErrorNoteProps {
   error: string;
   /** Left out where something else on the page leads on. */
   onTryAgain?: () => void;
+  /** What stands on its button. */
+  tryAgainText?: string;
   /** Says what is tried again, where a screen reader couldn't tell. */
   tryAgainLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function ErrorNote({ error, onTryAgain, tryAgainLabel, style }: ErrorNoteProps) {
+export function ErrorNote({
+  error,
+  onTryAgain,
+  tryAgainText = "Try again",
+  tryAgainLabel,
+  style,
+}: ErrorNoteProps) {
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
@@ -21,7 +29,7 @@ export function ErrorNote({ error, onTryAgain, tryAgainLabel, style }: ErrorNote
         {error}
       </Text>
       {onTryAgain && (
-        <GlowButton label="Try again" aria-label={tryAgainLabel} onPress={onTryAgain} />
+        <GlowButton label={tryAgainText} aria-label={tryAgainLabel} onPress={onTryAgain} />
       )}
     </View>
   );

@@ -1,0 +1,145 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { serverData } from "../../services/server-data/server-data";
+import { holdCalls, startServer } from "../../services/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
+import { FriendsScreen, type FriendsScreenProps } from "./FriendsScreen";
+
+beforeEach(() => serverData.clear());
+
+async function open(start: Partial<FriendsScreenProps> = {}) {
+  const server = startServer();
+  const onBack = jest.fn();
+  const drawn = (props: Partial<FriendsScreenProps>) => (
+    <FriendsScreen {...server.session} {...props} onBack={onBack} />
+  );
+  const { rerender } = render(drawn(start));
+  await pass(600);
+  return {
+    ...server,
+    onBack,
+    show: (props: typeof start) => rerender(drawn(props)),
+    /** What the server was asked to do, and not only to tell. */
+    writes: () => server.controls.requests().filter(({ method }) => method !== "GET"),
+  };
+}
+
+const type = async (label: string, text: string) => {
+  fireEvent.changeText(screen.getByLabelText(label), text);
+  await pass(600);
+};
+
+test("who looks for somebody finds them, and asks them with a note", async () => {
+  const { session, writes } = await open({ startTab: "search" });
+  await type("Username or name", " l");
+  expect(screen.queryByText("No matches for that search.")).toBeNull();
+  await type("Optional note on the request", " Page 28? ");
+  await type("Username or name", " leena ");
+  await press("Add Leena Thomas");
+
+  expect(screen.getByRole("heading", { name: "Profile" })).toBeOnTheScreen();
+  expect(screen.getByText("Requested")).toBeOnTheScreen();
+  expect(writes()).toMatchObject([{ body: { user_id: "leena", note: "Page 28?" } }]);
+
+  await press("Back to list");
+  expect(screen.getByLabelText("Optional note on the request").props.value).toBe("");
+  await press("Requests · 2");
+  expect(screen.getByText("Page 28?")).toBeOnTheScreen();
+  expect(serverData.getQueryData([session.deviceKey, "friend requests"])).toMatchObject({
+    outgoing: [{ user_id: "leena" }, { user_id: "tomas" }],
+  });
+});
+
+test("three quick taps accept one person, and nobody else", async () => {
+  const { writes } = await open({ startTab: "requests" });
+  const tapFirst = () => {
+    const [first] = screen.getAllByRole("button", { name: /^Accept/ });
+    fireEvent.press(first);
+  };
+  const letGo = holdCalls("GET", "/friends/requests");
+  tapFirst();
+  tapFirst();
+  await pass();
+  // Accepted, but the row is still there.
+  tapFirst();
+  letGo();
+  await pass();
+  expect(screen.queryByText("Meher Irani")).toBeNull();
+  // Somebody else has moved up.
+  tapFirst();
+  await pass(400);
+  tapFirst();
+  expect(writes()).toHaveLength(1);
+
+  await press("Accept Someone");
+  expect(writes()).toHaveLength(2);
+  await press("Friends");
+  expect(screen.getByText("Meher Irani")).toBeOnTheScreen();
+});
+
+test("a card closes with what was done from it, and the list behind it rests", async () => {
+  const { onBack } = await open({ startUserId: "diya" });
+  await press("Remove Diya Menon");
+  expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
+  expect(button("Remove Kabir Sethi")).toBeDisabled();
+  await pass(500);
+  expect(button("Remove Kabir Sethi")).toBeEnabled();
+  expect(screen.queryByText("Diya Menon")).toBeNull();
+
+  await press(/@kabir/);
+  expect(screen.getByText(/tent in the car/)).toBeOnTheScreen();
+  await pressBack();
+  expect(onBack).not.toHaveBeenCalled();
+  await pressBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("a profile that comes late opens over nothing else", async () => {
+  await open();
+  const letGo = holdCalls("GET", "/users/kabir");
+  await press(/@kabir/);
+  await press(/@diya/);
+  await press("Back to list");
+  letGo();
+  await pass();
+  expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
+});
+
+test("a search that fails doesn't say that nobody is there", async () => {
+  const { controls } = await open({ startTab: "search" });
+  controls.answerNext({ path: "/api/v1/friends/search", status: 502, text: "<html>Bad gateway" });
+  await type("Username or name", "leena");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not search");
+  expect(screen.queryByText("No matches for that search.")).toBeNull();
+  await press("Retry");
+  await pass(300);
+  expect(screen.getByText("Leena Thomas")).toBeOnTheScreen();
+  await type("Username or name", "nobody at all");
+  expect(screen.getByText("No matches for that search.")).toBeOnTheScreen();
+});
+
+test("a screen that is open already goes where a link leads", async () => {
+  const { show } = await open({ startUserId: "diya" });
+  show({ startTab: "requests" });
+  await pass();
+  expect(button("Requests · 2")).toBeSelected();
+  show({ startUserId: "nobody" });
+  await pass();
+  expect(screen.getByRole("alert")).toHaveTextContent("This person is no longer here.");
+});
+
+test("a server that is down takes no friends away, and a request that failed keeps its note", async () => {
+  const { controls, writes } = await open({ startTab: "search" });
+  await type("Optional note on the request", "Page 28?");
+  await type("Username or name", "leena");
+  controls.answerNext({ path: "/api/v1/friends/requests", method: "POST", status: 503, text: "" });
+  await press("Add Leena Thomas");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not send request.");
+  expect(screen.getByLabelText("Optional note on the request").props.value).toBe("Page 28?");
+  expect(writes()).toHaveLength(1);
+
+  await press("Friends");
+  controls.answerNext({ path: "/api/v1/friends", text: "null" });
+  await press("Retry");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not open Friends.");
+  expect(screen.getByText("Diya Menon")).toBeOnTheScreen();
+});

@@ -1,0 +1,31 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
+import { PersonDisc } from "./PersonDisc";
+import { handleOf, nameOf } from "./person-name";
+
+/** Who somebody is, and what can be done about them. */
+export function PersonCard(props: DeedButtonsProps) {
+  const { person } = props;
+  const name = nameOf(person);
+  const handle = handleOf(person);
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.card}>
+        <PersonDisc name={name} size={64} />
+        <Text style={[glowText.headline, styles.line]}>{name}</Text>
+        {handle !== "" && <Text style={[glowText.label, styles.line]}>{handle}</Text>}
+        {person.bio !== "" && <Text style={[glowText.lede, styles.line]}>{person.bio}</Text>}
+        <DeedButtons {...props} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  card: { ...glowLook.card, alignItems: "center" },
+  // A word without end breaks, in a browser too.
+  line: { maxWidth: "100%", textAlign: "center" },
+});

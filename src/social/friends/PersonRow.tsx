@@ -1,0 +1,71 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
+import { PersonDisc } from "./PersonDisc";
+import { handleOf, nameOf } from "./person-name";
+
+export interface PersonRowProps extends DeedButtonsProps {
+  onOpen: (userId: string) => void;
+}
+
+/** Somebody in a list, with what can be done about them; the rest of the row opens their profile. */
+export const PersonRow = memo(function PersonRow({ onOpen, ...props }: PersonRowProps) {
+  const { person } = props;
+  const name = nameOf(person);
+  const handle = handleOf(person);
+  return (
+    <View style={styles.row}>
+      <CalmButton onPress={() => onOpen(person.user_id)} style={styles.person}>
+        <PersonDisc name={name} size={44} />
+        <View style={styles.names}>
+          <Text numberOfLines={1} style={glowText.line}>
+            {name}
+          </Text>
+          {handle !== "" && (
+            <Text numberOfLines={1} style={glowText.caption}>
+              {handle}
+            </Text>
+          )}
+          {person.note !== "" && (
+            <Text numberOfLines={2} style={glowText.lede}>
+              {person.note}
+            </Text>
+          )}
+        </View>
+      </CalmButton>
+      <View style={styles.deeds}>
+        <DeedButtons {...props} />
+      </View>
+    </View>
+  );
+});
+
+const EDGE = 14;
+
+const styles = StyleSheet.create({
+  row: {
+    ...glowLook.card,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    padding: 0,
+    gap: 0,
+  },
+  // Beside narrow buttons on a line, above wide ones.
+  person: {
+    ...glowLook.row,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 200,
+    minWidth: 0,
+    gap: 12,
+    paddingHorizontal: EDGE,
+    paddingVertical: 12,
+  },
+  names: { flex: 1, minWidth: 0 },
+  deeds: { paddingEnd: EDGE, paddingVertical: 12 },
+});

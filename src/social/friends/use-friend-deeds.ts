@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useDraft, withoutSent } from "../../services/drafts";
+import { orSay, serverWords } from "../../services/http/server-words";
+import type { Session } from "../../services/http/session";
+import { markFriendsChanged } from "../../services/server-data/changes";
+import { useSaves } from "../../services/use-saves";
+import { useSteady } from "../../ui/use-steady";
+import {
+  acceptFriendRequest,
+  declineFriendRequest,
+  type FriendPerson,
+  readFriendProfile,
+  removeFriend,
+  sendFriendRequest,
+} from "../friends-client";
+import type { Deed } from "./deeds";
+
+const FAILED: Record<Deed, string> = {
+  add: "Could not send request.",
+  accept: "Could not accept.",
+  decline: "Could not decline.",
+  remove: "Could not remove.",
+};
+
+/** Whose profile shows, and what the user does about people: one thing at a time for each of them. */
+export function useFriendDeeds(
+  session: Session,
+  startUserId: string,
+  reloadLists: () => Promise<boolean>,
+) {
+  const { saving, error, complain, save } = useSaves();
+  const note = useDraft(session.deviceKey, "friend request");
+  const noteOnItsWay = useRef("");
+  const [profile, setProfile] = useState<FriendPerson | null>(null);
+
+  const turns = useRef(0);
+  /** The answer tells whether the user has turned to nothing else since. */
+  const turn = () => {
+    const taken = ++turns.current;
+    return () => taken === turns.current;
+  };
+
+  const open = useSteady(async (userId: string) => {
+    const isAwaited = turn();
+    complain("");
+    try {
+      const person = await readFriendProfile(session, userId);
+      if (isAwaited()) setProfile(person);
+    } catch (failure) {
+      if (isAwaited()) complain(serverWords(failure, "Could not open profile."));
+    }
+  });
+
+  const openFirst = useEffectEvent(() => {
+    if (startUserId.trim()) open(startUserId.trim());
+  });
+  useEffect(() => openFirst(), []);
+
+  async function ask({ user_id }: FriendPerson) {
+    const isAwaited = turn();
+    // What was written for one person doesn't go to the next, who is asked meanwhile.
+    const text = withoutSent(note.get(), noteOnItsWay.current).trim();
+    if (text) noteOnItsWay.current = text;
+    try {
+      await sendFriendRequest(session, { user_id, note: text });
+      if (text) note.sent(text);
+    } finally {
+      if (text) noteOnItsWay.current = "";
+    }
+    await reload();
+    if (!isAwaited()) return;
+    const person = await readFriendProfile(session, user_id);
+    if (isAwaited()) setProfile(person);
+  }
+
+  async function settle(send: Promise<void>, { user_id }: FriendPerson) {
+    await send;
+    setProfile((shown) => (shown?.user_id === user_id ? null : shown));
+    await reload();
+  }
+
+  async function reload() {
+    markFriendsChanged(session.deviceKey);
+    if (!(await reloadLists())) throw new Error();
+  }
+
+  const deeds: Record<Deed, (person: FriendPerson) => Promise<void>> = {
+    add: ask,
+    accept: (person) => settle(acceptFriendRequest(session, person.friendship_id), person),
+    decline: (person) => settle(declineFriendRequest(session, person.friendship_id), person),
+    remove: (person) => settle(removeFriend(session, person.user_id), person),
+  };
+
+  return {
+    profile,
+    note,
+    error,
+    complain,
+    /** The ids of those about whom something is being done. */
+    saving,
+    open,
+    /** Back to the list; a profile that is still to come doesn't open any more. */
+    close() {
+      turn();
+      setProfile(null);
+    },
+    act: useSteady((deed: Deed, person: FriendPerson) => {
+      const failed = FAILED[deed];
+      void save(person.user_id, failed, () => orSay(failed, deeds[deed](person)));
+    }),
+  };
+}

@@ -1,0 +1,44 @@
+import { useRef } from "react";
+import { orSay } from "../../services/http/server-words";
+import type { Session } from "../../services/http/session";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { listFriends, listRequests } from "../friends-client";
+
+const NOT_OPENED = "Could not open Friends.";
+
+/** The user's friends, and the requests both ways. */
+export function useFriendLists(session: Session) {
+  const friends = useAnswer({
+    queryKey: [session.deviceKey, "friends"],
+    ask: () => orSay(NOT_OPENED, listFriends(session)),
+    failed: NOT_OPENED,
+  });
+  const requests = useAnswer({
+    // The same answer as the badge on home.
+    queryKey: [session.deviceKey, "friend requests"],
+    ask: () => orSay(NOT_OPENED, listRequests(session)),
+    failed: NOT_OPENED,
+  });
+  const isLoading = friends.isLoading || requests.isLoading;
+  const lastReload = useRef<Promise<boolean[]>>(null);
+
+  return {
+    /** Nothing until the first answer. */
+    friends: friends.answer,
+    requests: requests.answer,
+    isLoading,
+    error: isLoading ? "" : friends.error || requests.error,
+    /** Settles with the answers, and tells whether both have come. */
+    async reload(): Promise<boolean> {
+      lastReload.current = Promise.all([friends.reload(), requests.reload()]);
+      let awaited: typeof lastReload.current;
+      let came: boolean[] | null;
+      // A later one takes the place of this one, which then ends without an answer of its own.
+      do {
+        awaited = lastReload.current;
+        came = await awaited;
+      } while (awaited !== lastReload.current);
+      return came.every(Boolean);
+    },
+  };
+}
