@@ -101,5 +101,5 @@ export function replayParked(shell: Shell): void {
     showZone(shell);
   }
   if (roomId) show(shell, { kind: "finds", start: "rooms", roomId, askedAt });
-  if (friends) show(shell, { kind: "friends", ...friends });
+  if (friends) show(shell, { kind: "friends", ...friends, askedAt });
 }

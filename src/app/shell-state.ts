@@ -46,7 +46,13 @@ export type Overlay =
     }
   | { kind: "notices" }
   | { kind: "assistant" }
-  | { kind: "friends"; tab?: "friends" | "requests" | "search"; userId?: string }
+  | {
+      kind: "friends";
+      tab?: "friends" | "requests" | "search";
+      userId?: string;
+      /** When a link asked for it: it leads there also from wherever the user has gone since. */
+      askedAt?: number;
+    }
   | { kind: "reelCreator"; packId?: string; recents?: boolean }
   | { kind: "messages"; people?: boolean };
 

@@ -22,7 +22,6 @@ const unbuilt =
     );
   };
 
-export const FriendsScreen = unbuilt("Friends");
 
 export const AssistantScreen = unbuilt("The assistant");
 export const ReelCreatorScreen = unbuilt("The content analyzer");

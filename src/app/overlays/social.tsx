@@ -1,9 +1,9 @@
 import { later } from "../later";
-import { FriendsScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 const SearchScreen = later(() => import("../../social/search/SearchScreen"), "SearchScreen");
+const FriendsScreen = later(() => import("../../social/friends/FriendsScreen"), "FriendsScreen");
 const NoticesScreen = later(() => import("../../social/notices/NoticesScreen"), "NoticesScreen");
 
 function Search({ overlay, session }: OverlayProps<"search">) {
@@ -52,7 +52,13 @@ function Notices({ session }: OverlayProps<"notices">) {
 function Friends({ overlay, session }: OverlayProps<"friends">) {
   const { pop } = useNavigation();
   return (
-    <FriendsScreen startTab={overlay.tab} startUserId={overlay.userId} {...session} onBack={pop} />
+    <FriendsScreen
+      key={overlay.askedAt}
+      startTab={overlay.tab}
+      startUserId={overlay.userId}
+      {...session}
+      onBack={pop}
+    />
   );
 }
 
