@@ -48,6 +48,8 @@ test.each([
   expect((await asha("POST", path)).status).toBe(404);
 
   expect(await relationTo(asha, incoming[0].user_id)).toBe(relation);
+  // The note came with the request, and goes with it.
+  expect((await asha("GET", "/api/v1/friends")).body.items[0]).not.toHaveProperty("note");
   const after = (await asha("GET", "/api/v1/friends/requests")).body;
   expect(after.incoming_count).toBe(incoming_count - 1);
 });

@@ -110,14 +110,12 @@ function accept(world: World, friendship: Friendship): void {
 
 function personRecord(world: World, account: Account, { id, display_name, username }: Account) {
   const friendship = friendshipWith(world, account, id);
-  return {
-    user_id: id,
-    display_name,
-    username,
-    relation: relationOf(friendship, account),
-    friendship_id: friendship?.id,
-    note: friendship?.note,
-  };
+  const relation = relationOf(friendship, account);
+  const person = { user_id: id, display_name, username, relation };
+  // Once it is accepted, a request and its note are done with.
+  return relation === "friends"
+    ? person
+    : { ...person, friendship_id: friendship?.id, note: friendship?.note };
 }
 
 /** By a piece of their name or handle, with or without its "@"; who came last stands first. */

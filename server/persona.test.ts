@@ -15,6 +15,7 @@ test("a newcomer has no persona until the questions are answered", async () => {
     answers: { name: " Leo ", warmth: "dry", length: "one_liners" },
   });
   expect(dry.body).toMatchObject({ source: "onboarding", display_name: "Leo" });
+  expect((await call("GET", "/api/v1/me")).body.user.display_name).toBe("Leo");
   const warm = await call("POST", "/api/v1/persona/me/onboard", { answers: { warmth: "warm" } });
   expect(warm.body.voice).not.toBe(dry.body.voice);
   expect(warm.body.wizard_answers).toEqual({ warmth: "warm" });

@@ -55,6 +55,8 @@ export function personaRoutes(world: World): Routes {
 
   const onboard = (account: Account, answers: Answers) => {
     Object.assign(personaOf(world, account), { source: "onboarding", answers });
+    // Else nobody would find or know a newcomer among friends.
+    account.display_name ||= answers.name?.trim() ?? "";
     return personaRecord(world, account);
   };
 
