@@ -17,6 +17,7 @@ test.each([
 
 test.each<[string, (session: Session) => Promise<unknown>]>([
   ["GET /search?q=zo%C3%AB+k", (who) => friends.searchFriends(who, " zoë k ")],
+  ["GET /settings", friends.readFriendSettings],
   ["GET /users/a%2Fb%3Fc", (who) => friends.readFriendProfile(who, "a/b?c")],
   ["DELETE /a%2Fb", (who) => friends.removeFriend(who, "a/b")],
   ["POST /requests/a%2Fb/accept", (who) => friends.acceptFriendRequest(who, "a/b")],

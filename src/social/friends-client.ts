@@ -103,3 +103,7 @@ export const readFriendNotices = (session: Session, noticeId?: string) =>
   askFriends(session, "POST", path`${NOTICES}/read`, nothing, {
     body: noticeId ? { id: noticeId } : {},
   });
+
+/** Whatever the server keeps of how the user wants to be found. No screen shows it yet. */
+export const readFriendSettings = (session: Session) =>
+  askFriends(session, "GET", path`${FRIENDS}/settings`, record);

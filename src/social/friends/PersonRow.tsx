@@ -13,12 +13,16 @@ export interface PersonRowProps extends DeedButtonsProps {
 
 /** Somebody in a list, with what can be done about them; the rest of the row opens their profile. */
 export const PersonRow = memo(function PersonRow({ onOpen, ...props }: PersonRowProps) {
-  const { person } = props;
+  const { person, isResting } = props;
   const name = nameOf(person);
   const handle = handleOf(person);
   return (
     <View style={styles.row}>
-      <CalmButton onPress={() => onOpen(person.user_id)} style={styles.person}>
+      <CalmButton
+        aria-disabled={isResting}
+        onPress={isResting ? undefined : () => onOpen(person.user_id)}
+        style={styles.person}
+      >
         <PersonDisc name={name} size={44} />
         <View style={styles.names}>
           <Text numberOfLines={1} style={glowText.line}>
