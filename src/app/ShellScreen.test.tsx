@@ -146,6 +146,16 @@ test("back from a find in a room that was just made leads to the room", async ()
   expect(overlay).toEqual({ kind: "finds", start: "rooms", roomId: "r" });
 });
 
+test("a link to friends leads there again after the user has gone to another tab", async () => {
+  const { shell } = await show({ kind: "none" });
+  for (const _ of ["first", "again"]) {
+    await act(async () => followLink(shell, "kiru://friends/requests"));
+    await pass();
+    expect(screen.getByRole("button", { name: /^Requests/ })).toBeSelected();
+    await press("Search");
+  }
+});
+
 test("what is picked in the search takes its place", async () => {
   const { shell } = await show({ kind: "notices" });
   const thread = SAMPLE_THREAD;

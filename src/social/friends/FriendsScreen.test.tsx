@@ -49,6 +49,23 @@ test("who looks for somebody finds them, and asks them with a note", async () =>
   });
 });
 
+test("the note for one person doesn't go to the next, who is asked meanwhile", async () => {
+  const { writes } = await open({ startTab: "search" });
+  await type("Optional note on the request", "Page 28?");
+  await type("Username or name", "na");
+  const letGo = holdCalls("POST", "/friends/requests");
+  await press("Add Hana Sato");
+  await press("Add Priya Nair");
+  letGo();
+  await pass();
+  expect(writes().map(({ body }) => body)).toEqual([
+    { user_id: "hana", note: "Page 28?" },
+    { user_id: "priya", note: "" },
+  ]);
+  // Of the two, the last one's card shows.
+  expect(screen.getByText("@priya_runs")).toBeOnTheScreen();
+});
+
 test("three quick taps accept one person, and nobody else", async () => {
   const { writes } = await open({ startTab: "requests" });
   const tapFirst = () => {

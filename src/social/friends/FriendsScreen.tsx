@@ -2,20 +2,20 @@ import { type ReactNode, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
 import type { Session } from "../../services/http/session";
-import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import { Subtitle } from "../../ui/glow/Subtitle";
 import { useOpeningPause, useRowPause } from "../../ui/press-pause";
+import type { FriendPerson } from "../friends-client";
+import { type FriendsTab, HEADS } from "./heads";
+import { ListHead } from "./ListHead";
 import { PersonCard } from "./PersonCard";
 import { PersonRow } from "./PersonRow";
 import { peopleLines, requestLines } from "./people-lines";
 import { SearchFields } from "./SearchFields";
-import { type FriendsTab, HEADS, tabChoices } from "./tabs";
 import { useFriendDeeds } from "./use-friend-deeds";
 import { useFriendLists } from "./use-friend-lists";
 import { usePeopleSearch } from "./use-people-search";
@@ -29,9 +29,10 @@ export interface FriendsScreenProps extends Session {
 
 /** The user's friends, and all who might become one. */
 export function FriendsScreen(props: FriendsScreenProps) {
-  const { deviceKey, startTab, startUserId } = props;
+  const { apiBaseUrl, deviceKey, startTab, startUserId } = props;
+  const start = [apiBaseUrl, deviceKey, startTab, startUserId];
   // What a link names while the screen is open shows as if it had just been opened with it.
-  return <Friends key={JSON.stringify([deviceKey, startTab, startUserId])} {...props} />;
+  return <Friends key={JSON.stringify(start)} {...props} />;
 }
 
 function Friends({
@@ -65,7 +66,7 @@ function Friends({
 
   const isOpening = useOpeningPause(profile?.user_id ?? tab);
   const hasMoved = useRowPause(lines.map(({ id }) => id));
-  const rowOf = (person: typeof profile & object) => ({
+  const rowOf = (person: FriendPerson) => ({
     person,
     isBusy: deeds.saving.includes(person.user_id),
     isResting: isOpening || hasMoved,
@@ -79,33 +80,23 @@ function Friends({
     requests: opening,
   };
 
-  const { text, ...head } = HEADS[profile ? "profile" : tab];
+  const { title, signature } = HEADS[profile ? "profile" : tab];
   return (
     <GlowPage
-      {...head}
+      title={title}
+      signature={signature}
       backLabel={profile ? "Back to list" : undefined}
       onBack={profile ? deeds.close : onBack}
     >
-      <View style={styles.head}>
-        <Subtitle text={text} />
-        <ErrorNote
-          error={deeds.error || (profile ? "" : lists.error || search.error)}
-          onTryAgain={profile ? undefined : reload}
-          tryAgainText="Retry"
-        />
-      </View>
+      <ErrorNote
+        error={deeds.error || (profile ? "" : lists.error || search.error)}
+        onTryAgain={profile ? undefined : reload}
+        tryAgainText="Retry"
+        style={styles.error}
+      />
       <View style={styles.pages}>
         <View {...(profile && coveredPage)} style={[styles.page, profile && coveredPage.style]}>
-          <View style={styles.tabs}>
-            <ChoiceChips
-              wraps
-              choices={tabChoices(requests?.incoming_count ?? 0)}
-              chosen={tab}
-              onChoose={(id) => chooseTab(id as FriendsTab)}
-            />
-          </View>
           <PagedScroll
-            key={tab}
             pages={{
               items: lines,
               error: "",
@@ -113,14 +104,16 @@ function Friends({
               reload,
             }}
             header={
-              tab === "search" ? (
-                <SearchFields
-                  query={query}
-                  onQuery={setQuery}
-                  note={note.text}
-                  onNote={note.type}
-                />
-              ) : undefined
+              <ListHead tab={tab} onChoose={chooseTab} incoming={requests?.incoming_count ?? 0}>
+                {tab === "search" && (
+                  <SearchFields
+                    query={query}
+                    onQuery={setQuery}
+                    note={note.text}
+                    onNote={note.type}
+                  />
+                )}
+              </ListHead>
             }
             loadingLabel="Searching"
             empty={empty[tab]}
@@ -154,9 +147,8 @@ const NoFriends = ({ onSearch }: { onSearch: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  head: { gap: 10, paddingHorizontal: 20, paddingBottom: 10 },
+  error: { marginHorizontal: 20, marginVertical: 8 },
   pages: { flex: 1 },
   page: StyleSheet.absoluteFill,
-  tabs: { paddingHorizontal: 20, paddingBottom: 4 },
   group: { gap: 12, paddingTop: 8 },
 });

@@ -1,7 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Subtitle } from "../../ui/glow/Subtitle";
 import { Text } from "../../ui/text";
 import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
+import { HEADS } from "./heads";
 import { PersonDisc } from "./PersonDisc";
 import { handleOf, nameOf } from "./person-name";
 
@@ -12,6 +14,7 @@ export function PersonCard(props: DeedButtonsProps) {
   const handle = handleOf(person);
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      <Subtitle text={HEADS.profile.text} />
       <View style={styles.card}>
         <PersonDisc name={name} size={64} />
         <Text style={[glowText.headline, styles.line]}>{name}</Text>
@@ -24,7 +27,7 @@ export function PersonCard(props: DeedButtonsProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  page: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   card: { ...glowLook.card, alignItems: "center" },
   // A word without end breaks, in a browser too.
   line: { maxWidth: "100%", textAlign: "center" },

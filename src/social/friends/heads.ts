@@ -23,9 +23,3 @@ export const HEADS = {
     text: "Accept, remove, or send a request from this card.",
   },
 };
-
-export const tabChoices = (incoming: number): { id: FriendsTab; label: string }[] => [
-  { id: "friends", label: "Friends" },
-  { id: "search", label: "Search" },
-  { id: "requests", label: incoming > 0 ? `Requests · ${incoming}` : "Requests" },
-];
