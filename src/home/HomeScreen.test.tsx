@@ -118,7 +118,8 @@ test("the friends' button leads to the requests while there are any", async () =
   const { controls, open, onOpenFriends } = start();
   await open();
   await press("Friends, 2 requests");
-  controls.answerNext({ path: "/api/v1/friends/requests", body: { incoming_count: 0 } });
+  const none = { incoming: [], outgoing: [], incoming_count: 0 };
+  controls.answerNext({ path: "/api/v1/friends/requests", body: none });
   await pull();
   await press("Friends");
   expect(onOpenFriends.mock.calls).toEqual([["requests"], ["friends"]]);
