@@ -48,7 +48,7 @@ export const markRoomsChanged = markChanged("library", "home", "rooms", "room ch
  * Somebody was asked to be a friend, became one or is one no longer. What friends have shared goes
  * with them.
  */
-export const markFriendsChanged = markChanged("friend shares", "home", "notices");
+export const markFriendsChanged = markChanged("friend shares", "notices");
 
 /** What home greets the user with has changed. */
 export const markHomeChanged = markChanged("home");
