@@ -22,7 +22,6 @@ const unbuilt =
     );
   };
 
-
 export const AssistantScreen = unbuilt("The assistant");
 export const ReelCreatorScreen = unbuilt("The content analyzer");
 export const BattleZoneScreen = unbuilt("Vazuva Vive", "onClose");

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useSteady } from "../../platform/steady";
 import { useDraft, withoutSent } from "../../services/drafts";
 import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { markFriendsChanged } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
-import { useSteady } from "../../ui/use-steady";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -40,7 +40,7 @@ export function useFriendDeeds(
     return () => taken === turns.current;
   };
 
-  const open = useSteady(async (userId: string) => {
+  async function open(userId: string) {
     const isAwaited = turn();
     complain("");
     try {
@@ -49,10 +49,10 @@ export function useFriendDeeds(
     } catch (failure) {
       if (isAwaited()) complain(serverWords(failure, "Could not open profile."));
     }
-  });
+  }
 
   const openFirst = useEffectEvent(() => {
-    if (startUserId.trim()) open(startUserId.trim());
+    if (startUserId.trim()) void open(startUserId.trim());
   });
   useEffect(() => openFirst(), []);
 
@@ -91,6 +91,11 @@ export function useFriendDeeds(
     remove: (person) => settle(removeFriend(session, person.user_id), person),
   };
 
+  function act(deed: Deed, person: FriendPerson) {
+    const failed = FAILED[deed];
+    void save(person.user_id, failed, () => orSay(failed, deeds[deed](person)));
+  }
+
   return {
     profile,
     note,
@@ -98,15 +103,11 @@ export function useFriendDeeds(
     complain,
     /** The ids of those about whom something is being done. */
     saving,
-    open,
     /** Back to the list; a profile that is still to come doesn't open any more. */
     close() {
       turn();
       setProfile(null);
     },
-    act: useSteady((deed: Deed, person: FriendPerson) => {
-      const failed = FAILED[deed];
-      void save(person.user_id, failed, () => orSay(failed, deeds[deed](person)));
-    }),
+    ...useSteady({ open, act }),
   };
 }
