@@ -13,6 +13,8 @@ export interface Walk {
   server: LocalServer["controls"];
   /** What the page has complained about so far. */
   complaints: string[];
+  /** Somebody else's phone, with the same server behind it. */
+  another: (path?: string) => Promise<Page>;
   end: () => Promise<void>;
 }
 
@@ -23,17 +25,22 @@ const PHONE = { width: 390, height: 844 };
 export async function startWalk(path = "/app.html"): Promise<Walk> {
   const browser = await launch();
   const { origin, controls, close } = await servePages();
-  const page = await browser.newPage({ viewport: PHONE });
   const complaints: string[] = [];
-  page.on("pageerror", (error) => complaints.push(error.message));
-  page.on("console", (message) => {
-    if (["error", "warning"].includes(message.type())) complaints.push(message.text());
-  });
-  await page.goto(origin + path);
+  const openPhone = async (start: string) => {
+    // Each page of its own remembers its own things.
+    const page = await browser.newPage({ viewport: PHONE });
+    page.on("pageerror", (error) => complaints.push(error.message));
+    page.on("console", (message) => {
+      if (["error", "warning"].includes(message.type())) complaints.push(message.text());
+    });
+    await page.goto(origin + start);
+    return page;
+  };
   return {
-    page,
+    page: await openPhone(path),
     server: controls,
     complaints,
+    another: (start = path) => openPhone(start),
     end: async () => {
       await browser.close();
       close();

@@ -1,0 +1,48 @@
+import type { Page } from "playwright-core";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const at = (page: Page) => ({
+  button: (name: string | RegExp) => page.getByRole("button", { name, exact: true }),
+  heading: (name: string) => page.getByRole("heading", { name, exact: true }),
+  async say(text: string) {
+    await page.getByRole("textbox", { name: "Message" }).fill(text);
+    await page.getByRole("button", { name: "Send message" }).click();
+  },
+});
+
+test("a room is made of a shelf, somebody comes in by its invite, and both read each other", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=rooms");
+  const asha = at(walk.page);
+  await signInAs(walk.page, "asha@kiru.example");
+
+  await asha.button("Create a room").click();
+  await walk.page.getByRole("textbox", { name: "Room name" }).fill("Rain on tin roofs");
+  await asha.button("The fern book").click();
+  await asha.button("Create").click();
+  await asha.heading("Rain on tin roofs").waitFor();
+  await asha.button("Room details").click();
+  await asha.button("Invite link").click();
+  const invite = await walk.page.getByText(/\/join\/kiru-/).innerText();
+
+  const zoyasPage = await walk.another();
+  const zoya = at(zoyasPage);
+  await signInAs(zoyasPage, "zoya@kiru.example");
+  await asha.button("Back").click();
+  const token = /kiru-\S+/.exec(invite)?.[0];
+  await zoyasPage.evaluate((link) => window.__kiru.openLink(link), `kiru://join/${token}`);
+  await zoya.button("Join").click();
+
+  const LINES = ["Mine is a shed.", "Mine is a bus stop.", "On my way."];
+  const spoken = (page: Page) => page.getByText(/^(Mine is|On my way)/).allInnerTexts();
+  for (const [index, line] of LINES.entries()) {
+    const [speaker, listener] = index % 2 === 0 ? [zoya, walk.page] : [asha, zoyasPage];
+    await speaker.say(line);
+    await listener.getByText(line).waitFor();
+  }
+  for (const page of [walk.page, zoyasPage]) {
+    await eventually(async () => expect(await spoken(page)).toEqual(LINES));
+  }
+});
