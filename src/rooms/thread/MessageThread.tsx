@@ -4,10 +4,12 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { Text } from "../../ui/text";
+import { POST_GAP } from "./far-posts";
 import { RoomShelf } from "./RoomShelf";
 import { roomDatePill } from "./room-clock";
 import type { RoomViewProps } from "./room-view.types";
 import { ThreadPosts } from "./ThreadPosts";
+import { useFarPosts } from "./use-far-posts";
 
 type MessageThreadProps = Pick<
   RoomViewProps,
@@ -26,9 +28,14 @@ type MessageThreadProps = Pick<
 /** What scrolls in a room: what it is about, and all that has been said in it. */
 export const MessageThread = memo(function MessageThread({ scroll, ...props }: MessageThreadProps) {
   const { posts, replies, actions, busyIds } = props;
+  const { onScroll, ...drawn } = useFarPosts(props);
   return (
     <KeyboardScrollView
       {...scroll}
+      onScroll={(event) => {
+        scroll.onScroll?.(event);
+        onScroll(event);
+      }}
       showsVerticalScrollIndicator={false}
       style={styles.thread}
       contentContainerStyle={styles.content}
@@ -39,13 +46,13 @@ export const MessageThread = memo(function MessageThread({ scroll, ...props }: M
       ) : (
         <EmptyNote title="Nothing shared yet" text="Share a place find or type a message." />
       )}
-      <ThreadPosts posts={posts} replies={replies} actions={actions} busyIds={busyIds} />
+      <ThreadPosts {...drawn} {...{ posts, replies, actions, busyIds }} />
     </KeyboardScrollView>
   );
 });
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },
-  content: { gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
+  content: { gap: POST_GAP, paddingHorizontal: 16, paddingVertical: 12 },
   day: { ...glowText.caption, ...glowText.capitals, ...glowLook.tag, alignSelf: "center" },
 });

@@ -79,8 +79,7 @@ function ReplyField({ draft, type, send, onTyping }: OpenReplies) {
 }
 
 const styles = StyleSheet.create({
-  // Nearer to their message than the next one is.
-  replies: { gap: 8, marginTop: -8 },
+  replies: { gap: 8 },
   reply: {
     alignSelf: "flex-start",
     maxWidth: "100%",
