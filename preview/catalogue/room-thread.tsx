@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
+import { dusk } from "../../src/rooms/thread/dusk";
 import { MessageCard } from "../../src/rooms/thread/MessageCard";
 import { PostReplies } from "../../src/rooms/thread/PostReplies";
 import { RoomView } from "../../src/rooms/thread/RoomView";
@@ -56,16 +57,18 @@ function Card({
   ...props
 }: Partial<Parameters<typeof MessageCard>[0]> & { children?: ReactNode }) {
   return (
-    <View style={{ ...homeGlowCompactStyle, gap: 16, maxWidth: 390, padding: 16 }}>
-      <MessageCard
-        post={somePost({ body: "Can it sink?" })}
-        actions={noActions}
-        areRepliesOpen={false}
-        isBusy={false}
-        isResting={false}
-        {...props}
-      />
-      {children}
+    <View style={{ ...homeGlowCompactStyle, maxWidth: 390 }}>
+      <View style={{ gap: 8, padding: 16, backgroundColor: dusk }}>
+        <MessageCard
+          post={somePost({ body: "Can it sink?" })}
+          actions={noActions}
+          areRepliesOpen={false}
+          isBusy={false}
+          isResting={false}
+          {...props}
+        />
+        {children}
+      </View>
     </View>
   );
 }

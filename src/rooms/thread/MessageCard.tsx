@@ -3,15 +3,14 @@ import { StyleSheet, View } from "react-native";
 import { parseZoneRecording } from "../../battlezone/fighters/zone-recording";
 import { ZoneRecordingPlayer } from "../../battlezone/zones/ZoneRecordingPlayer";
 import type { RoomPost } from "../../services/rooms/room-records";
-import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { IconButton } from "../../ui/glow/IconButton";
-import { homeLook } from "../../ui/home-look";
+import { LineIcon } from "../../ui/LineIcon";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { Dot } from "./Dot";
 import { FindEmbed } from "./FindEmbed";
+import { MarkButton } from "./MarkButton";
 import { ReportAndBlock } from "./ReportAndBlock";
 import { roomClock } from "./room-clock";
 import type { PostActions } from "./room-view.types";
@@ -82,26 +81,29 @@ function Content({ post, actions, isBusy }: MessageCardProps) {
 
 function Actions({ post, actions, areRepliesOpen, isBusy, isResting }: MessageCardProps) {
   return (
-    <View style={[styles.actions, post.mine && styles.myActions]}>
-      <GlowButton
-        label={post.like_count > 0 ? `🔥 ${post.like_count}` : "🔥"}
+    <View style={[styles.actions, post.mine && styles.myActions, isBusy && styles.busy]}>
+      <MarkButton
         aria-label={post.liked ? "Unlike" : "Like"}
+        isOn={post.liked}
         disabled={isBusy}
         onPress={() => actions.toggleLike(post)}
-        style={[styles.flame, post.liked && styles.liked]}
-      />
-      <IconButton
-        label="Reply"
-        icon={threadIcons.smile}
-        selected={areRepliesOpen}
+      >
+        <Text style={glowText.label}>{post.like_count > 0 ? `🔥 ${post.like_count}` : "🔥"}</Text>
+      </MarkButton>
+      <MarkButton
+        aria-label="Reply"
+        aria-expanded={areRepliesOpen}
+        isOn={areRepliesOpen}
         disabled={isBusy}
         onPress={() => actions.toggleReplies(post.id)}
-      />
+      >
+        <LineIcon path={threadIcons.smile} size={18} color={homeOnGlow.ink} />
+      </MarkButton>
       {!post.mine && (
-        <View style={[styles.words, isBusy && styles.busy]}>
+        <>
           {post.save && (
             <>
-              <Text style={styles.divider}>|</Text>
+              <Text style={glowText.caption}>|</Text>
               <WordButton
                 label="SAVE TO CURATORIX"
                 aria-label="Save to Curatorix"
@@ -116,7 +118,7 @@ function Actions({ post, actions, areRepliesOpen, isBusy, isResting }: MessageCa
             onReport={() => actions.report(post)}
             onBlock={() => actions.block(post)}
           />
-        </View>
+        </>
       )}
     </View>
   );
@@ -127,7 +129,7 @@ const styles = StyleSheet.create({
   mine: { alignSelf: "flex-end", alignItems: "flex-end", maxWidth: "85%" },
   theirs: { alignSelf: "flex-start", alignItems: "flex-start", maxWidth: "94%" },
   withFind: { alignItems: "stretch", width: "94%", maxWidth: "94%" },
-  meta: { ...glowLook.row, ...glowLook.tag, gap: 6, maxWidth: "100%" },
+  meta: { ...glowLook.row, gap: 6, paddingHorizontal: 6, maxWidth: "100%" },
   myMeta: { alignSelf: "flex-end" },
   author: { ...glowText.caption, flexShrink: 1, color: homeOnGlow.ink },
   bubble: {
@@ -141,17 +143,7 @@ const styles = StyleSheet.create({
   myCorner: { borderTopEndRadius: 4 },
   theirCorner: { borderTopStartRadius: 4 },
   text: { ...glowText.line, paddingHorizontal: 2 },
-  actions: { ...glowLook.row, flexWrap: "wrap", gap: 6 },
+  actions: { ...glowLook.row, flexWrap: "wrap", columnGap: 4, rowGap: 6, maxWidth: "100%" },
   myActions: { justifyContent: "flex-end" },
-  flame: { minHeight: 40, paddingHorizontal: 12 },
-  liked: { borderColor: homeLook.coral },
-  words: {
-    flexDirection: "row",
-    alignItems: "center",
-    flexWrap: "wrap",
-    borderRadius: 16,
-    backgroundColor: homeOnGlow.plate,
-  },
-  divider: { ...glowText.caption, paddingStart: 10 },
   busy: { opacity: 0.5 },
 });

@@ -4,6 +4,7 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { Text } from "../../ui/text";
+import { dusk } from "./dusk";
 import { POST_GAP } from "./far-posts";
 import { RoomShelf } from "./RoomShelf";
 import { roomDatePill } from "./room-clock";
@@ -52,7 +53,7 @@ export const MessageThread = memo(function MessageThread({ scroll, ...props }: M
 });
 
 const styles = StyleSheet.create({
-  thread: { flex: 1 },
+  thread: { flex: 1, backgroundColor: dusk },
   content: { gap: POST_GAP, paddingHorizontal: 16, paddingVertical: 12 },
   day: { ...glowText.caption, ...glowText.capitals, ...glowLook.tag, alignSelf: "center" },
 });

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: homeGlowCardPlate,
   },
-  words: { flexDirection: "row", marginStart: -8 },
+  words: { marginStart: -6 },
   busy: { opacity: 0.5 },
   more: { alignSelf: "flex-start" },
   field: { flex: 1 },

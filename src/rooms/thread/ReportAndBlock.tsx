@@ -1,3 +1,4 @@
+import { StyleSheet, View } from "react-native";
 import { WordButton } from "./WordButton";
 
 interface ReportAndBlockProps {
@@ -10,7 +11,7 @@ interface ReportAndBlockProps {
 /** What the user can do against somebody else's message. There is no way back from a block. */
 export function ReportAndBlock({ reportLabel, disabled, ...ways }: ReportAndBlockProps) {
   return (
-    <>
+    <View style={styles.words}>
       <WordButton
         label="REPORT"
         aria-label={reportLabel}
@@ -18,6 +19,8 @@ export function ReportAndBlock({ reportLabel, disabled, ...ways }: ReportAndBloc
         onPress={ways.onReport}
       />
       <WordButton label="BLOCK" aria-label="Block" disabled={disabled} onPress={ways.onBlock} />
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ words: { flexDirection: "row" } });

@@ -1,7 +1,6 @@
 import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 
@@ -23,6 +22,6 @@ export function WordButton({ label, ...props }: WordButtonProps) {
 const SLOP = { top: 6, bottom: 6 };
 
 const styles = StyleSheet.create({
-  button: { justifyContent: "center", minHeight: 32, paddingHorizontal: 8 },
-  label: { ...glowText.caption, color: homeOnGlow.ink, fontSize: 11, letterSpacing: 0.4 },
+  button: { justifyContent: "center", minHeight: 32, paddingHorizontal: 6 },
+  label: { ...glowText.caption, fontSize: 11, letterSpacing: 0.4 },
 });

@@ -1,0 +1,33 @@
+import type { ComponentProps } from "react";
+import { StyleSheet } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { homeLook } from "../../ui/home-look";
+
+interface MarkButtonProps extends Omit<ComponentProps<typeof CalmButton>, "style"> {
+  "aria-label": string;
+  /** What it stands for is done, or open. */
+  isOn: boolean;
+}
+
+/** A mark to press under a message, with an outline while it is on. */
+export const MarkButton = ({ isOn, ...props }: MarkButtonProps) => (
+  <CalmButton {...props} hitSlop={SLOP} style={[styles.button, isOn && styles.on]} />
+);
+
+const SLOP = { top: 6, bottom: 6 };
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: "center",
+    justifyContent: "center",
+    minWidth: 40,
+    minHeight: 32,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: "transparent",
+    backgroundColor: homeOnGlow.chip,
+  },
+  on: { borderColor: homeLook.coral },
+});
