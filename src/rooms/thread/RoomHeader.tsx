@@ -10,12 +10,11 @@ import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import type { RoomViewProps } from "./room-view.types";
-import { roomSubtitle } from "./room-words";
 
-type RoomHeaderProps = Pick<
-  RoomViewProps,
-  "title" | "description" | "memberCount" | "onBack" | "onOpenDetails" | "onOpenZone"
->;
+interface RoomHeaderProps
+  extends Pick<RoomViewProps, "title" | "onBack" | "onOpenDetails" | "onOpenZone"> {
+  subtitle: string;
+}
 
 export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
   return (
@@ -29,7 +28,7 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
           <PulseDot color={homeLook.coral} />
         </View>
         <Text numberOfLines={1} style={styles.subtitle}>
-          {roomSubtitle(props.memberCount, props.description)}
+          {props.subtitle}
         </Text>
       </CalmButton>
       <GlowButton
@@ -48,5 +47,5 @@ const styles = StyleSheet.create({
   title: { ...glowText.title, ...glowHalo, flexShrink: 1 },
   subtitle: { ...glowText.caption, ...italicFace(), ...glowHalo, color: homeOnGlow.ink },
   // Beside a room's name there is little room.
-  newZone: { width: 104, paddingHorizontal: 8 },
+  newZone: { width: 104, maxWidth: "32%", paddingHorizontal: 8 },
 });

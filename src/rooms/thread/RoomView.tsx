@@ -7,6 +7,7 @@ import { RoomDock } from "./RoomDock";
 import { RoomHeader } from "./RoomHeader";
 import { RoomRails } from "./RoomRails";
 import type { RoomViewProps } from "./room-view.types";
+import { roomSubtitle } from "./room-words";
 
 /** An open room: what is said and shared in it, and where the user joins in. */
 export function RoomView(props: RoomViewProps) {
@@ -18,8 +19,7 @@ export function RoomView(props: RoomViewProps) {
       header={
         <RoomHeader
           title={props.title}
-          description={description}
-          memberCount={memberCount}
+          subtitle={props.isOpening ? "" : roomSubtitle(memberCount, description)}
           onBack={props.onBack}
           onOpenDetails={props.onOpenDetails}
           onOpenZone={onOpenZone}
