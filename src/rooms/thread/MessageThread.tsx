@@ -4,7 +4,6 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { Text } from "../../ui/text";
-import { dusk } from "./dusk";
 import { POST_GAP } from "./far-posts";
 import { RoomShelf } from "./RoomShelf";
 import { roomDatePill } from "./room-clock";
@@ -53,7 +52,7 @@ export const MessageThread = memo(function MessageThread({ scroll, ...props }: M
 });
 
 const styles = StyleSheet.create({
-  thread: { flex: 1, backgroundColor: dusk },
+  thread: { flex: 1 },
   content: { gap: POST_GAP, paddingHorizontal: 16, paddingVertical: 12 },
   day: { ...glowText.caption, ...glowText.capitals, ...glowLook.tag, alignSelf: "center" },
 });

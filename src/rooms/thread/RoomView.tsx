@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { dusk } from "./dusk";
 import { MessageThread } from "./MessageThread";
 import { RoomDock } from "./RoomDock";
 import { RoomHeader } from "./RoomHeader";
@@ -36,19 +37,21 @@ export function RoomView(props: RoomViewProps) {
             onOpenFind={actions.openFind}
             onOpenZone={onOpenZone}
           />
-          <MessageThread
-            description={description}
-            members={props.members}
-            memberCount={memberCount}
-            isMuted={props.isMuted}
-            onToggleMute={props.onToggleMute}
-            posts={posts}
-            replies={props.replies}
-            actions={actions}
-            busyIds={props.busyIds}
-            scroll={props.scroll}
-          />
-          <ErrorNote error={error} style={styles.error} />
+          <View style={styles.talk}>
+            <MessageThread
+              description={description}
+              members={props.members}
+              memberCount={memberCount}
+              isMuted={props.isMuted}
+              onToggleMute={props.onToggleMute}
+              posts={posts}
+              replies={props.replies}
+              actions={actions}
+              busyIds={props.busyIds}
+              scroll={props.scroll}
+            />
+            <ErrorNote error={error} style={styles.error} />
+          </View>
           <RoomDock
             composer={props.composer}
             onShareFind={props.onShareFind}
@@ -70,6 +73,7 @@ const Opening = ({ error }: { error: string }) => (
 );
 
 const styles = StyleSheet.create({
+  talk: { flex: 1, backgroundColor: dusk },
   error: { marginHorizontal: 16, marginVertical: 8 },
   wheel: { flex: 1 },
 });
