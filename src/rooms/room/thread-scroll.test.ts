@@ -50,6 +50,18 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
     [dragged, scroll(71, 2329)],
     ["load older posts"],
   ],
+  [
+    "after a failure only another drag does",
+    [
+      dragged,
+      scroll(71, 2329),
+      { kind: "older posts failed" },
+      scroll(60, 2340),
+      dragged,
+      scroll(50, 2350),
+    ],
+    ["load older posts", "load older posts"],
+  ],
   ["a place below the top doesn't", [dragged, scroll(72, 2328)], []],
   ["nor does a thread that hardly scrolls", [height(632), dragged, scroll(0, 32)], [toEnd]],
   ["the keyboard brings up the end", [{ kind: "keyboard shown" }], [{ to: "end", animated: true }]],

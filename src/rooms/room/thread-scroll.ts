@@ -23,6 +23,8 @@ export interface ThreadScroll {
   isTyping: boolean;
   /** The height of the content when older posts were put above it, until they are laid out. */
   heightBefore: number | null;
+  /** Older posts couldn't be loaded, and aren't asked for again before the user drags once more. */
+  hasFailed: boolean;
 }
 
 export const openedThread: ThreadScroll = {
@@ -34,6 +36,7 @@ export const openedThread: ThreadScroll = {
   hasBeenAtEnd: false,
   isTyping: false,
   heightBefore: null,
+  hasFailed: false,
 };
 
 export type ThreadEvent =
@@ -42,6 +45,7 @@ export type ThreadEvent =
   | { kind: "laid out"; height: number }
   | { kind: "content laid out"; contentHeight: number }
   | { kind: "older posts added" }
+  | { kind: "older posts failed" }
   | { kind: "replies opened" }
   | { kind: "typing"; isTyping: boolean }
   | { kind: "keyboard shown" }
@@ -57,7 +61,7 @@ type Step = readonly [ThreadScroll, ThreadMove?];
 export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
   switch (event.kind) {
     case "dragged":
-      return [{ ...thread, isTaken: true }];
+      return [{ ...thread, isTaken: true, hasFailed: false }];
     case "scrolled":
       return scrolled({ ...thread, offset: event.offset }, event.toEnd);
     case "laid out":
@@ -66,6 +70,8 @@ export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
       return contentLaidOut(thread, event.contentHeight);
     case "older posts added":
       return [{ ...thread, heightBefore: thread.contentHeight }];
+    case "older posts failed":
+      return [{ ...thread, hasFailed: true }];
     case "replies opened":
       return [{ ...thread, isTaken: true, followsEnd: false }];
     case "typing":
@@ -91,7 +97,9 @@ function scrolled(thread: ThreadScroll, toEnd: number): Step {
   const next = { ...thread, isTaken, followsEnd: isNearEnd };
   const isAtTop = offset < NEAR_TOP && contentHeight > height + HARDLY_SCROLLS;
   // It is no longer the top once older posts have come.
-  return isAtTop && heightBefore === null ? [next, "load older posts"] : [next];
+  return isAtTop && heightBefore === null && !thread.hasFailed
+    ? [next, "load older posts"]
+    : [next];
 }
 
 function contentLaidOut(thread: ThreadScroll, contentHeight: number): Step {

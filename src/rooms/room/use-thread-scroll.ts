@@ -39,7 +39,15 @@ function followThread({ posts, loadOlderPosts }: OpenedRoom, save: Save) {
   function loadOlder() {
     // Asked at every bit of scrolling near the top.
     if (posts.get().next_cursor === null) return;
-    void save("older posts", "Could not load earlier messages", loadOlderPosts, (wereAny) => {
+    const load = async () => {
+      try {
+        return await loadOlderPosts();
+      } catch (failure) {
+        tell({ kind: "older posts failed" });
+        throw failure;
+      }
+    };
+    void save("older posts", "Could not load earlier messages", load, (wereAny) => {
       if (wereAny) tell({ kind: "older posts added" });
     });
   }
