@@ -39,27 +39,30 @@ export function SearchField(props: SearchFieldProps) {
         returnKeyType="search"
         fieldStyle={styles.field}
         after={
-          <IconButton
-            label={isListening ? "Stop voice search" : "Voice search"}
-            icon={icons.microphone}
-            selected={isListening}
-            pressScale={0.9}
-            onPress={onPressMicrophone}
-          />
+          <>
+            {text !== "" && (
+              <GlowButton
+                tone="plain"
+                label="Clear"
+                aria-label="Clear search"
+                pressScale={0.96}
+                onPress={onClear}
+                style={styles.clear}
+              />
+            )}
+            <IconButton
+              label={isListening ? "Stop voice search" : "Voice search"}
+              icon={icons.microphone}
+              selected={isListening}
+              pressScale={0.9}
+              onPress={onPressMicrophone}
+            />
+          </>
         }
       />
       <View aria-live="polite">
         {voiceNote !== "" && <Text style={styles.note}>{voiceNote}</Text>}
       </View>
-      {text !== "" && (
-        <GlowButton
-          label="Clear"
-          aria-label="Clear search"
-          pressScale={0.96}
-          onPress={onClear}
-          style={styles.clear}
-        />
-      )}
     </View>
   );
 }
@@ -68,5 +71,5 @@ const styles = StyleSheet.create({
   part: { gap: 8, paddingHorizontal: 20, paddingBottom: 8 },
   field: { paddingEnd: 6, borderRadius: 26 },
   note: { ...glowText.label, ...glowLook.tag, color: homeLook.coral },
-  clear: { alignSelf: "flex-start" },
+  clear: { paddingHorizontal: 4 },
 });
