@@ -27,8 +27,10 @@ export function SearchBody({ source, search, isSorted, onPickRecent, onSelect }:
   const isTyping = search.query.trim() !== "";
   // Of these the latest are offered by the panel, until the user looks for something.
   const isOffered = !isTyping && (source === "chats" || source === "finds");
+  // What an earlier text has found would pass for the latest there.
+  const isWaiting = isFirstLoad || (isOffered && search.foundBy !== "");
 
-  if (isFirstLoad) return <DsLoadingWheel overlay label="Searching" style={styles.wheel} />;
+  if (isWaiting) return <DsLoadingWheel overlay label="Searching" style={styles.wheel} />;
   if (items.length > 0 && !isOffered) {
     return (
       <SearchResults

@@ -66,6 +66,22 @@ test("old hits stay until the answer, and what is missing isn't said before it",
   expect(screen.getByRole("progressbar", { name: "Searching" })).toBeOnTheScreen();
 });
 
+test("who was found by a text isn't offered as one of the latest once it is cleared", async () => {
+  const server = startServer();
+  server.controls.answerNext(chats(["Asha", "Bo"]));
+  await open(server);
+  await press("Search");
+  server.controls.answerNext(chats(["Asha", "Bo"]));
+  type("bo");
+  await pass(PAUSE);
+  server.controls.answerNext({ ...chats(["Asha", "Bo"]), delayMs: 300 });
+  await press("Clear search");
+  await pass(PAUSE);
+  expect(shows("1 found")).toBe(false);
+  await pass(300);
+  expect(shows("2 found")).toBe(true);
+});
+
 test("an answer to an earlier text comes too late", async () => {
   const server = startServer();
   server.controls.answerNext(chats([]));

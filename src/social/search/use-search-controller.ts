@@ -52,7 +52,7 @@ export function useSearchController(searched: Searched) {
 
   // What the text before has found stays until there is an answer to this one.
   const [found, setFound] = useState({ q: settled, hits: pages.items });
-  if (!pages.isFirstLoad && pages.items !== found.hits) {
+  if (!pages.isFirstLoad && (pages.items !== found.hits || settled !== found.q)) {
     setFound({ q: settled, hits: pages.items });
   }
 
