@@ -1,6 +1,7 @@
-import { useCallback, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Animated } from "react-native";
 import { lowerKeyboard } from "../../platform/keyboard";
+import { useSteady } from "../../platform/steady";
 import type { Find } from "../../services/finds/find";
 import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
@@ -43,18 +44,16 @@ export function SearchScreen(props: SearchScreenProps) {
   const [isFieldOpen, setFieldOpen] = useState(false);
   const [isSorted, setSorted] = useState(false);
 
-  const { drop } = voice;
-  const putAside = useCallback(() => {
-    drop();
+  const putAside = () => {
+    voice.drop();
     lowerKeyboard();
-  }, [drop]);
-  const select = useCallback(
-    (hit: SearchHit) => {
+  };
+  const { select } = useSteady({
+    select(hit: SearchHit) {
       putAside();
       tellPick(props, hit);
     },
-    [props, putAside],
-  );
+  });
 
   const leave = () => {
     putAside();
@@ -103,7 +102,7 @@ export function SearchScreen(props: SearchScreenProps) {
                   voice.listen();
                 }}
                 onClear={() => {
-                  drop();
+                  voice.drop();
                   setQuery("");
                 }}
               />

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { listenOnce } from "../../platform/speech";
 
 const NO_VOICE = "Voice search needs the system keyboard mic on this device.";
@@ -12,11 +12,11 @@ export function useVoiceSearch(onHeard: (text: string) => void) {
   useEffect(() => () => listener.current?.drop(), []);
 
   /** Nothing that was said so far counts any more. */
-  const drop = useCallback(() => {
+  const drop = () => {
     listener.current?.drop();
     listener.current = null;
     setListening(false);
-  }, []);
+  };
 
   return {
     isListening,
