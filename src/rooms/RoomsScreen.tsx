@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { FindMediaProvider } from "../curatorix/media/FindMediaProvider";
 import type { Session } from "../services/http/session";
 import type { RoomListItem } from "../services/rooms/room-records";
-import { useOpeningPause } from "../ui/press-pause";
+import { useOpeningPause, useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { useStack } from "../ui/use-stack";
 import { useNewRoom } from "./compose/use-new-room";
@@ -81,12 +81,14 @@ function Rooms(props: RoomsScreenProps) {
   const top = topOf(routes);
   // The second tap of a double tap would press something that nobody has seen.
   const isOpening = useOpeningPause(routeKey(top)) && direction === "forward" && !showsHub(routes);
+  // The page below the search has its way back in the same place.
+  const hasSearched = useRowPause(top.kind === "search" ? [top.kind] : []);
   return (
     <ScreenTransition
       routeKey={routeKey(movingPage(routes))}
       direction={direction}
       enter={false}
-      style={{ pointerEvents: isOpening ? "none" : "auto" }}
+      style={{ pointerEvents: isOpening || hasSearched ? "none" : "auto" }}
     >
       <RoomsPage
         session={session}

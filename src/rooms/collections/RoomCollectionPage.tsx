@@ -34,6 +34,8 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     save,
   });
   const [isSearching, setSearching] = useState(false);
+  // The page below the search has its way back in the same place.
+  const hasSearched = useRowPause(isSearching ? ["search"] : []);
   const isOwner = ownsRoom(room.role);
 
   // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
@@ -57,50 +59,53 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     );
   }
   return (
-    <GlowPage title={collection.name} onBack={onBack}>
-      <ErrorNote error={error} style={styles.error} />
-      <PagedScroll
-        pages={items}
-        loadingLabel="Loading"
-        loadMoreLabel="Load more"
-        empty="Nothing in this collection."
-        header={
-          <View style={styles.head}>
-            <SearchEntryBar
-              placeholder="Search in this collection"
-              onPress={() => setSearching(true)}
-            />
-            <GlowSection title="Collection">
-              <Text style={glowText.lede}>{collectionLine(collection)}</Text>
-              {isOwner && (
-                <CollectionName
-                  open={props}
-                  collection={collection}
-                  isSaving={saving.includes("name")}
-                  save={save}
-                />
-              )}
-            </GlowSection>
-          </View>
-        }
-      >
-        {(item) => (
-          <View style={{ pointerEvents: isResting ? "none" : "auto" }}>
-            <CollectionItemCard
-              item={item}
-              isOwner={isOwner}
-              isBusy={saving.includes(item.id)}
-              onOpen={open}
-              onAct={isOwner ? remove : keep}
-            />
-          </View>
-        )}
-      </PagedScroll>
-    </GlowPage>
+    <View style={[styles.page, { pointerEvents: hasSearched ? "none" : "auto" }]}>
+      <GlowPage title={collection.name} onBack={onBack}>
+        <ErrorNote error={error} style={styles.error} />
+        <PagedScroll
+          pages={items}
+          loadingLabel="Loading"
+          loadMoreLabel="Load more"
+          empty="Nothing in this collection."
+          header={
+            <View style={styles.head}>
+              <SearchEntryBar
+                placeholder="Search in this collection"
+                onPress={() => setSearching(true)}
+              />
+              <GlowSection title="Collection">
+                <Text style={glowText.lede}>{collectionLine(collection)}</Text>
+                {isOwner && (
+                  <CollectionName
+                    open={props}
+                    collection={collection}
+                    isSaving={saving.includes("name")}
+                    save={save}
+                  />
+                )}
+              </GlowSection>
+            </View>
+          }
+        >
+          {(item) => (
+            <View style={{ pointerEvents: isResting ? "none" : "auto" }}>
+              <CollectionItemCard
+                item={item}
+                isOwner={isOwner}
+                isBusy={saving.includes(item.id)}
+                onOpen={open}
+                onAct={isOwner ? remove : keep}
+              />
+            </View>
+          )}
+        </PagedScroll>
+      </GlowPage>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   error: { marginHorizontal: 20, marginVertical: 8 },
   head: { gap: 16 },
 });
