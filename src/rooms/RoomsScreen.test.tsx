@@ -161,6 +161,17 @@ test("back from the choice of finds leads to the new room, however it is pressed
   expect(onBack).not.toHaveBeenCalled();
 });
 
+test("a second tap on the way back from the search doesn't leave the rooms too", async () => {
+  const { onBack } = await open();
+  await press(/^Search rooms/);
+  await press("Go back");
+  await pass(260);
+  fireEvent.press(button("Go Back"));
+  expect(onBack).not.toHaveBeenCalled();
+  await press("Go Back");
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
 test("what is recent is asked for while the first page shows, and when it is back", async () => {
   const { calls } = await open();
   const asked = () => [calls("GET", "/recent-shares"), calls("GET", "/zones/recent/")];
