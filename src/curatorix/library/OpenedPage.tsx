@@ -74,7 +74,7 @@ export function OpenedPage(props: OpenedPageProps) {
         <SearchScreen
           {...session}
           source="collections"
-          collections={collections.cards}
+          loadCollections={collections.loadCards}
           onBack={ways.back}
           onSelectCollection={ways.openShelf}
         />

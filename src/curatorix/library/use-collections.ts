@@ -11,7 +11,7 @@ const NO_SHELVES: ShelfSummary[] = [];
 
 /** The newest finds and all shelves, which follow what KIRU reads. */
 export function useCollections(session: Session) {
-  const { answer, error, isLoading, reload } = useLibrary(session);
+  const { answer, error, isLoading, load, reload } = useLibrary(session);
   const finds = answer?.items ?? NO_FINDS;
   const summaries = answer?.shelves ?? NO_SHELVES;
   useReadingWatch(session, finds);
@@ -20,6 +20,11 @@ export function useCollections(session: Session) {
     finds,
     summaries,
     cards,
+    /** The cards once they are known; fails when they can't be loaded. */
+    async loadCards() {
+      const { shelves, items } = await load();
+      return shelfCards(shelves, items, Date.now());
+    },
     error,
     reload,
     /** Nothing is known yet, or the first save may be on its way. */

@@ -186,26 +186,21 @@ test.each([false, true])(
   },
 );
 
-test("shelves are searched on the phone, as they are now", async () => {
-  const server = startServer();
-  const shelves = (...names: string[]) => names.map((category) => ({ category, count: 1 }));
+test("shelves are searched on the phone, and none is missed before they have come", async () => {
+  const loadCollections = jest.fn(async () => {
+    await new Promise<void>((done) => setTimeout(done, 1000));
+    return ["Read", "Tea"].map((category) => ({ category, count: 1 }));
+  });
+  loadCollections.mockRejectedValueOnce(new Error());
   const onSelectCollection = jest.fn();
-  const sheet = (collections: ReturnType<typeof shelves>) => (
-    <SearchScreen
-      source="collections"
-      {...server.session}
-      collections={collections}
-      onBack={() => {}}
-      onSelectCollection={onSelectCollection}
-    />
-  );
-  const { rerender } = render(sheet([]));
+  await open(startServer(), { source: "collections", loadCollections, onSelectCollection });
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not search");
+
   await press("Search");
   type("te");
   await pass(PAUSE);
-  expect(shows("No collections match that name.")).toBe(true);
-  rerender(sheet(shelves("Read", "Tea")));
-  await pass();
+  expect(screen.getByRole("progressbar", { name: "Searching" })).toBeOnTheScreen();
+  await pass(1000);
   expect(shows("1 save")).toBe(true);
   await press("Tea");
   expect(onSelectCollection).toHaveBeenCalledWith("Tea");

@@ -27,11 +27,13 @@ export interface SearchRequest {
 
 export type SearchFetcher = (request: SearchRequest) => Promise<PagedList<SearchHit>>;
 
+type LoadCollections = () => Promise<readonly SearchedCollection[]>;
+
 /** What is looked through. */
 export interface Searched extends Session {
   source: SearchSource;
-  /** For "collections". */
-  collections?: readonly SearchedCollection[];
+  /** For "collections". They may still be on their way when the search opens. */
+  loadCollections?: LoadCollections;
   /** Both for "collectionItems". */
   roomId?: string;
   collectionId?: string;
@@ -39,13 +41,13 @@ export interface Searched extends Session {
 
 export function fetcherOf(searched: Searched): SearchFetcher {
   const { apiBaseUrl, deviceKey, source } = searched;
-  const { collections = [], roomId = "", collectionId = "" } = searched;
+  const { loadCollections = async () => [], roomId = "", collectionId = "" } = searched;
   const session = { apiBaseUrl, deviceKey };
   switch (source) {
     case "rooms":
       return createRoomsFetcher(session);
     case "collections":
-      return createCollectionsFetcher(collections);
+      return createCollectionsFetcher(loadCollections);
     case "chats":
       return createChatsFetcher(session);
     case "finds":
@@ -66,9 +68,11 @@ const createRoomsFetcher =
   };
 
 const createCollectionsFetcher =
-  (collections: readonly SearchedCollection[]): SearchFetcher =>
+  (loadCollections: LoadCollections): SearchFetcher =>
   async ({ q }) =>
-    onePage(collections.filter(({ category }) => matches(q, category)).map(collectionHit));
+    onePage(
+      (await loadCollections()).filter(({ category }) => matches(q, category)).map(collectionHit),
+    );
 
 const createChatsFetcher =
   (session: Session): SearchFetcher =>

@@ -73,11 +73,12 @@ export function useSearchController(searched: Searched) {
   };
 }
 
-/** Shelves that change while they are searched are searched anew. */
-const keyOf = ({ deviceKey, source, collections, roomId, collectionId }: Searched): ServerKey => [
+const keyOf = ({ deviceKey, source, roomId = "", collectionId = "" }: Searched): ServerKey => [
   deviceKey,
   "search",
-  JSON.stringify([source, collections, roomId, collectionId]),
+  source,
+  roomId,
+  collectionId,
 ];
 
 /** Ends a walk through a server that always offers another page. */
