@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -9,7 +10,6 @@ import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { CORAL_TINT } from "./coral-tint";
-import { PanelHeading } from "./PanelHeading";
 
 interface RecentChip {
   label: string;
@@ -33,7 +33,7 @@ export function RecentChips({ onPick }: { onPick: (label: string) => void }) {
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
-        <PanelHeading title="RECENT" />
+        <CountedHeading title="RECENT" count={0} />
         {chips.length > 0 && (
           <GlowButton
             label="Clear"

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { FootNote } from "../../ui/glow/FootNote";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { PanelHeading } from "./PanelHeading";
 import { PersonRowView } from "./PersonRowView";
 import { RecentChips } from "./RecentChips";
 import { SavedRowView } from "./SavedRowView";
@@ -32,7 +32,11 @@ export function SearchIdlePanel({ people, saved, onPickRecent, onSelect }: Searc
       <RecentChips onPick={onPickRecent} />
       {shownPeople.length > 0 && (
         <View style={styles.section}>
-          <PanelHeading title="PEOPLE" amount={`${shownPeople.length} found`} icon={icons.people} />
+          <CountedHeading
+            title="PEOPLE"
+            count={`${shownPeople.length} found`}
+            icon={icons.people}
+          />
           <View style={styles.people}>
             {shownPeople.map((hit, index) => (
               <View key={hit.id} style={index > 0 && styles.divided}>
@@ -43,9 +47,9 @@ export function SearchIdlePanel({ people, saved, onPickRecent, onSelect }: Searc
         </View>
       )}
       <View style={styles.section}>
-        <PanelHeading
+        <CountedHeading
           title="SAVED FINDS & DRAFTS"
-          amount={`${Math.max(rows.length, SAVED_ROOM)} saved`}
+          count={`${Math.max(rows.length, SAVED_ROOM)} saved`}
           icon={icons.bookmark}
         />
         {rows.map((row) => {

@@ -1,17 +1,27 @@
 import { StyleSheet, View } from "react-native";
 import { homeLook } from "../home-look";
+import { LineIcon } from "../LineIcon";
 import { Text } from "../text";
+import { homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
 
+interface CountedHeadingProps {
+  title: string;
+  /** How much there is, as a number or in words; 0 isn't told. */
+  count: number | string;
+  icon?: string;
+}
+
 /** Names a list on the glow, and tells how long it is unless it is empty. */
-export function CountedHeading({ title, count }: { title: string; count: number }) {
+export function CountedHeading({ title, count, icon }: CountedHeadingProps) {
   return (
     <View style={styles.line}>
       <View style={styles.heading}>
+        {icon && <LineIcon path={icon} size={16} color={homeOnGlow.muted} />}
         <Text role="heading" style={[glowText.label, glowText.capitals, styles.title]}>
           {title}
         </Text>
-        {count > 0 && (
+        {count !== 0 && (
           <>
             <View style={styles.dot} />
             <Text style={glowText.caption}>{count}</Text>
