@@ -58,7 +58,8 @@ const DOT_COLORS = { online: homeLook.emerald, away: homeLook.coral };
 const FACE = 44;
 
 const styles = StyleSheet.create({
-  row: { ...glowLook.row, gap: 12, minHeight: 68, paddingVertical: 12 },
+  // In large text the pill goes below the words.
+  row: { ...glowLook.row, flexWrap: "wrap", gap: 12, minHeight: 68, paddingVertical: 12 },
   face: { width: FACE, height: FACE, borderRadius: FACE / 2 },
   dot: {
     position: "absolute",
@@ -70,9 +71,9 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.plate,
     borderRadius: 6,
   },
-  words: { flex: 1, minWidth: 0, gap: 2 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0, gap: 2 },
   name: { ...glowText.label, fontSize: 16, lineHeight: 20 },
   line: { ...glowText.lede, ...italicFace(), fontSize: 13, lineHeight: 18 },
-  action: glowLook.badge,
+  action: { ...glowLook.badge, marginStart: "auto" },
   filled: { backgroundColor: homeOnGlow.ink },
 });

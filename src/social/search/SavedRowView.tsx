@@ -24,7 +24,7 @@ export function SavedRowView({ row, onPress }: SavedRowViewProps) {
     <>
       <Thumb row={row} />
       <View style={styles.words}>
-        <View style={glowLook.row}>
+        <View style={styles.names}>
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
@@ -87,11 +87,20 @@ const styles = StyleSheet.create({
   thumb: { width: 48, height: 48, borderRadius: 12 },
   tile: { alignItems: "center", justifyContent: "center" },
   words: { flex: 1, minWidth: 0, gap: 4 },
-  title: { ...glowText.label, flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  // In large text the tag goes below the title.
+  names: { ...glowLook.row, flexWrap: "wrap", rowGap: 4 },
+  title: {
+    ...glowText.label,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 100,
+    fontSize: 15,
+    lineHeight: 20,
+  },
   tag: {
     ...glowText.caption,
     ...glowText.capitals,
-    maxWidth: "50%",
+    maxWidth: 112,
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 10,
