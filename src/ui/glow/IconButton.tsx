@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../CalmButton";
+import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
 import { homeOnGlow } from "./glow";
 
@@ -25,6 +26,7 @@ export function IconButton({
   expanded,
   pressScale,
 }: IconButtonProps) {
+  const iconColor = selected === false ? homeOnGlow.muted : homeOnGlow.ink;
   return (
     <CalmButton
       aria-label={label}
@@ -34,13 +36,14 @@ export function IconButton({
       pressScale={pressScale}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.disc, (selected || expanded) && styles.selected, disabled && styles.disabled]}
+      style={[
+        styles.disc,
+        selected && styles.selected,
+        expanded && styles.expanded,
+        disabled && styles.disabled,
+      ]}
     >
-      <LineIcon
-        path={icon}
-        size={18}
-        color={selected === false ? homeOnGlow.muted : homeOnGlow.ink}
-      />
+      <LineIcon path={icon} size={18} color={expanded ? homeOnGlow.plate : iconColor} />
     </CalmButton>
   );
 }
@@ -57,5 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   selected: { borderColor: homeOnGlow.ink, backgroundColor: "#54446E" },
+  expanded: { borderColor: homeLook.coral, backgroundColor: homeLook.coral },
   disabled: { opacity: 0.5 },
 });
