@@ -53,9 +53,11 @@ export function oneRoomRoutes(world: World): Routes {
   });
 
   routes.post("/:id/leave", (context) => {
-    const { room, member } = visitOf(world, context);
-    if (member.role === "owner") refuse(409, "Make somebody else the owner first.");
-    room.members.splice(room.members.indexOf(member), 1);
+    const room = roomOf(world, context);
+    const member = memberIn(room, accountOf(context));
+    if (member?.role === "owner") refuse(409, "Make somebody else the owner first.");
+    // Who has left already, or was removed, is out all the same.
+    if (member) room.members.splice(room.members.indexOf(member), 1);
     return context.body(null, 204);
   });
 

@@ -66,7 +66,7 @@ describe("what one may do in a room follows from one's role", () => {
     ["POST", "/posts", { text: "Hello" }, "owner admin member"],
     ["POST", "/invites", undefined, "owner admin member"],
     ["POST", "/mute", { muted: true }, "owner admin member"],
-    ["POST", "/leave", undefined, "admin member"],
+    ["POST", "/leave", undefined, "admin member stranger"],
     ["DELETE", "/members/greta", undefined, "owner admin"],
     ["DELETE", "/members/asha", undefined, ""],
     ["PATCH", "", { name: "Sketch runs" }, "owner"],
