@@ -27,7 +27,7 @@ export interface RoomCollectionPageProps extends OpenRoom {
 /** One of a room's collections, to look through, and to save from or to tidy up. */
 export function RoomCollectionPage(props: RoomCollectionPageProps) {
   const { session, room, collection, onBack } = props;
-  const { saving, error, save } = useSaves();
+  const { saving, error, complain, save } = useSaves();
   const { items, open, remove, keep } = useCollection({
     ...props,
     collectionId: collection.id,
@@ -41,6 +41,12 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
   // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
   const hasMoved = useRowPause(items.items.map(({ id }) => id));
   const isResting = useOpeningPause(error) || hasMoved;
+
+  function reload() {
+    complain("");
+    // Its owner may have renamed the collection, or removed it.
+    return Promise.all([items.reload(), props.reload()]);
+  }
 
   if (isSearching) {
     return (
@@ -63,7 +69,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
       <GlowPage title={collection.name} onBack={onBack}>
         <ErrorNote error={error} style={styles.error} />
         <PagedScroll
-          pages={items}
+          pages={{ ...items, reload }}
           loadingLabel="Loading"
           loadMoreLabel="Load more"
           empty="Nothing in this collection."

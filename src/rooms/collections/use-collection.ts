@@ -25,6 +25,8 @@ export function useCollection(options: CollectionOptions) {
     queryKey: key,
     fetchPage: (before) => listRoomCollectionItems(session, roomId, collectionId, before),
     failed: { first: "Could not load collection", next: "Could not load collection" },
+    // Others change the whole list meanwhile, and only its first page would be asked for again.
+    gcTime: 0,
   });
 
   const ways = useSteady({
