@@ -33,7 +33,7 @@ export const CollectionCard = ({ name, detail, onPress }: CollectionCardProps) =
 );
 
 const styles = StyleSheet.create({
-  card: { ...glowLook.row, gap: 12, minHeight: 64 },
+  card: { ...glowLook.row, gap: 12, paddingVertical: 10 },
   mark: {
     alignItems: "center",
     justifyContent: "center",

@@ -25,11 +25,13 @@ interface MemberCardProps {
 export const MemberCard = memo(function MemberCard(props: MemberCardProps) {
   const { member, role, isBusy, onAct } = props;
   const actions = memberActions(role, member.role);
+  // Some have set up neither a name nor a handle.
+  const name = member.name.trim() || "Someone";
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, actions.length > 0 && styles.withButtons]}>
       <Text style={glowText.caption}>{memberLine(member)}</Text>
       <Text numberOfLines={2} style={glowText.line}>
-        {member.name}
+        {name}
       </Text>
       {actions.length > 0 && (
         <View style={styles.buttons}>
@@ -37,7 +39,7 @@ export const MemberCard = memo(function MemberCard(props: MemberCardProps) {
             <TextButton
               key={action}
               label={LABELS[action]}
-              about={member.name}
+              about={name}
               disabled={isBusy}
               onPress={() => onAct(member, action)}
             />
@@ -56,5 +58,7 @@ function memberLine({ role, is_friend }: ListedMember): string {
 
 const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 2, paddingVertical: 12 },
+  // The buttons bring room of their own.
+  withButtons: { paddingBottom: 2 },
   buttons: { ...glowLook.row, flexWrap: "wrap", columnGap: 20 },
 });
