@@ -3,7 +3,7 @@ import { useState } from "react";
 import { Share } from "react-native";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
-import { getRoom } from "../../services/rooms/rooms-client";
+import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
 import { startServer } from "../../services/testing";
 import { pass, press } from "../../ui/testing";
 import { RoomDetailsPage } from "./RoomDetailsPage";
@@ -20,6 +20,7 @@ const ways = {
   onOpenCollection: jest.fn(),
   onOpenZone: jest.fn(),
 };
+beforeEach(() => ways.onLeft.mockClear());
 
 interface OpenedRoomProps {
   session: Session;
@@ -37,7 +38,7 @@ function OpenedRoom({ session, first, role }: OpenedRoomProps) {
       session={session}
       room={role ? { ...room, role } : room}
       setRoom={setRoom}
-      reload={async () => setRoom(await getRoom(session, room.id))}
+      reload={() => getRoom(session, room.id).then(setRoom, () => {})}
       loadedPosts={3}
       liveZones={{ zones: [], isReady: true, error: "" }}
     />
@@ -145,6 +146,9 @@ test("a share sheet that is waved away is no failure, and the invite can be take
 test("who hands the room over may leave it", async () => {
   await openRoom(OWNED);
   await press("Mute room");
+  // The second tap of a double tap.
+  await userEvent.press(screen.getByRole("button", { name: "Unmute room" }));
+  await pass(500);
   expect(screen.getByText("22 members · Muted · owner")).toBeOnTheScreen();
   await userEvent.press(screen.getAllByRole("button", { name: "Make owner" })[0]);
   await pass(500);
@@ -152,6 +156,28 @@ test("who hands the room over may leave it", async () => {
   expect(named("Make owner")).toBe(0);
   await press("Leave");
   expect(ways.onLeft).toHaveBeenCalledTimes(1);
+});
+
+test("an admin who removes themselves has left", async () => {
+  await openRoom(MANAGED);
+  for (const [name, times] of [
+    ["Diya Menon", 0],
+    ["Asha Menon", 1],
+  ] as const) {
+    await userEvent.press(screen.getByHintText(name));
+    await pass(500);
+    expect(ways.onLeft).toHaveBeenCalledTimes(times);
+  }
+});
+
+test("a room that is hours old opens with what the user may do now", async () => {
+  const { session, first, unmount } = await openRoom(OWNED);
+  unmount();
+  await transferRoom(session, OWNED, "yuki");
+  render(<OpenedRoom session={session} first={first} />);
+  await pass(500);
+  expect(screen.getByText("22 members · admin")).toBeOnTheScreen();
+  expect(named("Make owner")).toBe(0);
 });
 
 test("friends who aren't members can be invited, each once", async () => {

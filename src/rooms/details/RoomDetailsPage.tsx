@@ -12,6 +12,7 @@ import { LiveZoneSection } from "./LiveZoneSection";
 import { MemberCard } from "./MemberCard";
 import { PeopleSection } from "./PeopleSection";
 import { RoomSection } from "./RoomSection";
+import { useFreshRoom } from "./use-fresh-room";
 import { useFriendsToInvite } from "./use-friends-to-invite";
 import { useMembers } from "./use-members";
 import { useRoomActions } from "./use-room-actions";
@@ -32,14 +33,18 @@ export interface RoomDetailsPageProps extends OpenRoom {
 /** What a room is, who is in it, and all that the user's role there allows. */
 export function RoomDetailsPage(props: RoomDetailsPageProps) {
   const { room, loadedPosts, liveZones, onBack, onLeft, onOpenCollection, onOpenZone } = props;
-  const { saving, error, save } = useSaves();
+  const { saving, error, complain, save } = useSaves();
+  useFreshRoom(props);
   const actions = useRoomActions(props, save, onLeft);
-  const { members, pages, act } = useMembers(props, save);
+  const { members, pages, act } = useMembers(props, save, onLeft);
   const adding = useFriendsToInvite(props, members, save);
 
   // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
   const hasMoved = useRowPause([
     room.role,
+    // Their second tap would take them back.
+    `muted ${room.muted}`,
+    `public ${room.is_public}`,
     ...actions.openInvites.map(({ id }) => id),
     ...room.collections.map(({ id }) => id),
     ...(adding.isOpen ? ["friends"] : []),
@@ -57,7 +62,10 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
           ...pages,
           items: members,
           isFirstLoad: false,
-          reload: () => Promise.all([pages.reload(), props.reload()]),
+          reload() {
+            complain("");
+            return Promise.all([pages.reload(), props.reload()]);
+          },
         }}
         empty=""
         loadMoreLabel="Load more people"

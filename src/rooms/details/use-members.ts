@@ -1,12 +1,14 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
+import { ApiError } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
 import {
   listRoomMembers,
   removeRoomMember,
   setRoomMemberRole,
 } from "../../services/rooms/room-members-client";
 import type { RoomMember } from "../../services/rooms/room-records";
-import { transferRoom } from "../../services/rooms/rooms-client";
+import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
 import {
   markRoomsChanged,
   removeItem,
@@ -31,7 +33,11 @@ const FAILED: Record<MemberAction, string> = {
 const NOT_LOADED = "Could not load people";
 
 /** Who is in the room, page by page, and what the user does to them. */
-export function useMembers({ session, room, setRoom, reload }: OpenRoom, save: Save) {
+export function useMembers(
+  { session, room, setRoom, reload }: OpenRoom,
+  save: Save,
+  onLeft: () => void,
+) {
   const { id: roomId } = room;
   const key: ServerKey = [session.deviceKey, "room members", roomId];
   const pages = usePages({
@@ -41,6 +47,8 @@ export function useMembers({ session, room, setRoom, reload }: OpenRoom, save: S
       return { ...page, items: page.items.map(listed) };
     },
     failed: { first: NOT_LOADED, next: NOT_LOADED },
+    // Others change the whole list meanwhile, and only its first page would be asked for again.
+    gcTime: 0,
   });
   // The room brings the first of them along.
   const brought = useMemo(() => room.members.map(listed), [room.members]);
@@ -60,18 +68,26 @@ export function useMembers({ session, room, setRoom, reload }: OpenRoom, save: S
         markRoomsChanged(session.deviceKey);
         void reload();
       }
-      async function remove(): Promise<void> {
+      /** Tells whether it was the user, whom the list doesn't name. */
+      async function remove(): Promise<boolean> {
         await removeRoomMember(session, roomId, member.id);
         removeItem(key, member.id);
         markRoomsChanged(session.deviceKey);
         void reload();
+        // Only admins can remove one of their own, and so themselves.
+        return room.role === member.role && isOutside(session, roomId);
       }
 
-      const jobs: Record<MemberAction, () => Promise<void>> = {
+      if (action === "remove") {
+        void save(member.id, FAILED.remove, remove, (isUser) => {
+          if (isUser) onLeft();
+        });
+        return;
+      }
+      const jobs = {
         "make-admin": () => change("admin"),
         "make-member": () => change("member"),
         "make-owner": handOver,
-        remove,
       };
       void save(member.id, FAILED[action], jobs[action]);
     },
@@ -79,3 +95,10 @@ export function useMembers({ session, room, setRoom, reload }: OpenRoom, save: S
 
   return { members, pages, act: steady.act };
 }
+
+/** The server shows a room to those inside only. */
+const isOutside = (session: Session, roomId: string): Promise<boolean> =>
+  getRoom(session, roomId).then(
+    () => false,
+    (failure) => failure instanceof ApiError && failure.status === 403,
+  );
