@@ -32,7 +32,8 @@ function waitingFor(world: World, account: Account) {
   return invitesOf(world)
     .flatMap((invite) => {
       const room = rooms.get(invite.room_id);
-      return invite.to === account.id && room && !memberIn(room, account) ? [{ invite, room }] : [];
+      if (invite.to !== account.id || !room) return [];
+      return memberIn(room, account) || room.banned.has(account.id) ? [] : [{ invite, room }];
     })
     .sort((a, b) => b.invite.created_at.localeCompare(a.invite.created_at));
 }
@@ -82,6 +83,9 @@ export function friendInviteRoutes(world: World): Routes {
     const { room, member } = visitOf(world, context);
     const to = textOf((await bodyOf(context)).user_id);
     if (!areFriends(world, accountOf(context), to)) refuse(403, "You can invite friends only.");
+    // Who may remove people may ask them back.
+    if (member.role !== "member") room.banned.delete(to);
+    if (room.banned.has(to)) refuse(403, "The owner and admins decide whether they can come back.");
     const invite = { room_id: room.id, from: member.user_id, to };
     const isSame = (other: FriendInvite) => other.room_id === room.id && other.to === to;
     if (!invitesOf(world).some(isSame)) {

@@ -126,6 +126,23 @@ test("somebody who was removed can't come back until that is taken back", async 
   expect(await join()).toBe(200);
 });
 
+test("who runs a room can ask somebody back who was removed", async () => {
+  const { asha, zoya } = startWithPhones();
+  await zoya("POST", `${WALKS}/join`);
+  await asha("POST", `${WALKS}/friend-invites`, { user_id: "zoya" });
+  await asha("DELETE", `${WALKS}/members/zoya`);
+  const invites = async (): Promise<{ id: string; room_id: string }[]> =>
+    (await zoya("GET", `${ROOMS_PATH}/friend-invites`)).body;
+  const toWalks = async () => (await invites()).find(({ room_id }) => room_id === "sketch-walks");
+  expect(await toWalks()).toBeUndefined();
+  await asha("POST", `${WALKS}/friend-invites`, { user_id: "zoya" });
+  const accepted = await zoya(
+    "POST",
+    `${ROOMS_PATH}/friend-invites/${(await toWalks())?.id}/accept`,
+  );
+  expect(accepted.status).toBe(200);
+});
+
 test("members come page by page, from any of them on", async () => {
   const { asha } = startWithPhones();
   const { members, member_count } = (await asha("GET", WALKS)).body;
