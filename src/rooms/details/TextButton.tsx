@@ -17,6 +17,7 @@ const styles = StyleSheet.create({
     alignSelf: "flex-start",
     justifyContent: "flex-start",
     minWidth: 48,
+    borderWidth: 0,
     paddingHorizontal: 0,
   },
 });
