@@ -68,26 +68,20 @@ export function useMembers(
         markRoomsChanged(session.deviceKey);
         void reload();
       }
-      /** Tells whether it was the user, whom the list doesn't name. */
-      async function remove(): Promise<boolean> {
+      async function remove(): Promise<void> {
         await removeRoomMember(session, roomId, member.id);
         removeItem(key, member.id);
         markRoomsChanged(session.deviceKey);
         void reload();
-        // Only admins can remove one of their own, and so themselves.
-        return room.role === member.role && isOutside(session, roomId);
+        // The list doesn't name the user. Only admins can remove one of their own, and so themselves.
+        if (room.role === member.role && (await isOutside(session, roomId))) onLeft();
       }
 
-      if (action === "remove") {
-        void save(member.id, FAILED.remove, remove, (isUser) => {
-          if (isUser) onLeft();
-        });
-        return;
-      }
       const jobs = {
         "make-admin": () => change("admin"),
         "make-member": () => change("member"),
         "make-owner": handOver,
+        remove,
       };
       void save(member.id, FAILED[action], jobs[action]);
     },

@@ -37,6 +37,7 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
   const goBy = (way: typeof leaveRoom) => async () => {
     await way(session, room.id);
     markRoomsChanged(session.deviceKey);
+    onLeft();
   };
 
   return {
@@ -51,8 +52,8 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
     makePublic: (is_public: boolean) =>
       save("public", "Could not update", () => update({ is_public })),
     toggleMute: () => save("mute", MUTE_FAILED, () => toggleMute(open)),
-    leave: () => save("leave", "Could not leave", goBy(leaveRoom), onLeft),
-    remove: () => save("delete", "Could not delete", goBy(deleteRoom), onLeft),
+    leave: () => save("leave", "Could not leave", goBy(leaveRoom)),
+    remove: () => save("delete", "Could not delete", goBy(deleteRoom)),
     invite: () => save("invite", "Could not invite", invite),
     share: () =>
       save("share", "Could not share", async () => {

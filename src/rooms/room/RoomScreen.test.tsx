@@ -5,7 +5,7 @@ import type { Session } from "../../services/http/session";
 import { createRoomComment, createRoomPost } from "../../services/rooms/room-posts-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
-import { pass, pressBack } from "../../ui/testing";
+import { pass, press, pressBack } from "../../ui/testing";
 import type { RoomViewProps } from "../thread/room-view.types";
 import { useRooms } from "../use-rooms";
 import { RoomScreen } from "./RoomScreen";
@@ -201,6 +201,18 @@ test("under its details a room isn't asked for new posts", async () => {
   expect(onBack).not.toHaveBeenCalled();
   await pressBack();
   expect(onBack).toHaveBeenCalled();
+});
+
+test("who leaves a room and goes back to its thread meanwhile doesn't stay there", async () => {
+  const { onBack } = await openRoom();
+  act(() => view().onOpenDetails());
+  await pass(500);
+  const letGo = holdCalls("POST", `/${ROOM}/leave`);
+  await press("Leave");
+  await pressBack();
+  expect(onBack).not.toHaveBeenCalled();
+  await act(async () => letGo());
+  expect(onBack).toHaveBeenCalledTimes(1);
 });
 
 test("what was seen in a room isn't new in the list of rooms, which isn't asked for again", async () => {

@@ -37,7 +37,7 @@ function Room(props: RoomScreenProps) {
   const { saving, error, complain, save } = useSaves();
   const opened = useOpenedRoom(session, roomId, save, onOpened);
   const room = useStore(opened.room);
-  const { pages, open, replaceBy, back } = useRoomPages(room, onBack);
+  const { pages, open, replaceBy, back, close } = useRoomPages(room, onBack);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const { scroll, tell } = useThreadScroll(opened, save, pages.length > 0);
   useThreadPoll(opened, room !== null && !shows("details") && !shows("collection"));
@@ -89,7 +89,7 @@ function Room(props: RoomScreenProps) {
               back();
               shareFinds(tools, finds);
             }}
-            onLeft={onBack}
+            onLeft={close}
             onBack={back}
           />
         ))}

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { useHardwareBack } from "../../ui/hardware-back";
 
@@ -21,9 +21,17 @@ export function useRoomPages(room: RoomDetail | null, onLeave: () => void) {
   // Heard from the start on: a page that shows later is asked before.
   useHardwareBack(back);
 
+  const [isOver, setOver] = useState(false);
+  const leave = useEffectEvent(onLeave);
+  useEffect(() => {
+    if (isOver) leave();
+  }, [isOver]);
+
   return {
     pages,
     back,
+    /** The user is in the room no more: it closes, whatever shows of it by then. */
+    close: () => setOver(true),
     /** Once there is a room that it can belong to. */
     open: (page: RoomPage) => room && setOpened([...pages, page]),
     /** In place of the page that shows. */
