@@ -40,9 +40,7 @@ export const PersonRow = memo(function PersonRow({ onOpen, ...props }: PersonRow
           )}
         </View>
       </CalmButton>
-      <View style={styles.deeds}>
-        <DeedButtons {...props} />
-      </View>
+      <DeedButtons {...props} />
     </View>
   );
 });
@@ -56,10 +54,9 @@ const styles = StyleSheet.create({
     flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "flex-end",
-    padding: 0,
-    gap: 0,
+    padding: EDGE,
   },
-  // Beside narrow buttons on a line, above wide ones.
+  // Beside narrow buttons on a line, above wide ones. Up to the edges of the card.
   person: {
     ...glowLook.row,
     flexGrow: 1,
@@ -67,9 +64,8 @@ const styles = StyleSheet.create({
     flexBasis: 200,
     minWidth: 0,
     gap: 12,
-    paddingHorizontal: EDGE,
-    paddingVertical: 12,
+    margin: -EDGE,
+    padding: EDGE,
   },
   names: { flex: 1, minWidth: 0 },
-  deeds: { paddingEnd: EDGE, paddingVertical: 12 },
 });
