@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
     margin: -EDGE,
     padding: EDGE,
   },
-  names: { flex: 1, minWidth: 0 },
+  // Each line no wider than its words, so that those from right to left begin beside the disc too.
+  names: { flex: 1, minWidth: 0, alignItems: "flex-start" },
 });

@@ -66,6 +66,7 @@ function News({ item }: { item: NoticeItem }) {
         </Text>
         {item.detail !== "" && (
           <Text numberOfLines={2} style={styles.detail}>
+            {item.sort === "invite" && FROM_THE_LEFT}
             {item.detail}
           </Text>
         )}
@@ -80,12 +81,19 @@ const FROM_THE_LEFT = "\u200e";
 const styles = StyleSheet.create({
   resting: { pointerEvents: "none" },
   news: { flexDirection: "row", gap: 12 },
-  words: { flex: 1, minWidth: 0, gap: 4 },
-  top: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+  // Each line no wider than its words, so that those from right to left begin beside the face too.
+  words: { flex: 1, minWidth: 0, alignItems: "flex-start", gap: 4 },
+  top: {
+    ...glowLook.row,
+    flexWrap: "wrap",
+    alignSelf: "stretch",
+    justifyContent: "space-between",
+  },
   heading: { ...glowLook.row, gap: 6 },
   lamp: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   small: { ...glowText.caption, ...glowText.capitals },
   // The lamp's coral is too dark for small letters.
   accent: { color: "#FF8A9A" },
-  detail: { ...glowText.lede, ...italicFace() },
+  // The last letter leans over the end of its line, where it would be cut.
+  detail: { ...glowText.lede, ...italicFace(), paddingEnd: 4 },
 });
