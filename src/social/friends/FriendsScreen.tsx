@@ -80,6 +80,9 @@ function Friends({
     requests: opening,
   };
 
+  // A search that has just failed left nobody to do anything about.
+  const failedSearch = tab === "search" ? search.error : "";
+
   const { title, signature } = HEADS[profile ? "profile" : tab];
   return (
     <GlowPage
@@ -89,7 +92,7 @@ function Friends({
       onBack={profile ? deeds.close : onBack}
     >
       <ErrorNote
-        error={deeds.error || (profile ? "" : lists.error || search.error)}
+        error={profile ? deeds.error : failedSearch || deeds.error || lists.error}
         onTryAgain={profile ? undefined : reload}
         tryAgainText="Retry"
         style={styles.error}
