@@ -56,6 +56,7 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
     setKeepingId(shareId);
     await keepFriendShare(session, shareId);
     setKeptIds((ids) => [...ids, shareId]);
+    removeItem([session.deviceKey, "friend shares"], shareId);
     markLibraryChanged(session.deviceKey);
     await markRead(session, item);
   };
