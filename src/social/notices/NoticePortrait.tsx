@@ -32,6 +32,8 @@ const styles = StyleSheet.create({
   ringed: { borderColor: homeOnGlow.chip },
   dot: {
     position: "absolute",
+    // In a browser pictures lie higher than what follows them.
+    zIndex: 1,
     end: 0,
     bottom: 0,
     width: 14,
