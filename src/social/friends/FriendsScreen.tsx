@@ -118,6 +118,7 @@ function Friends({
                 )}
               </ListHead>
             }
+            lowersKeyboard
             loadingLabel="Searching"
             empty={empty[tab]}
           >
