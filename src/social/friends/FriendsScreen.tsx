@@ -80,7 +80,7 @@ function Friends({
     requests: opening,
   };
 
-  // A search that has just failed left nobody to do anything about.
+  // It comes first: with the people gone, what failed about one of them is over.
   const failedSearch = tab === "search" ? search.error : "";
 
   const { title, signature } = HEADS[profile ? "profile" : tab];
