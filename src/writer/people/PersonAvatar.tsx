@@ -46,6 +46,8 @@ const styles = StyleSheet.create({
   hash: { ...typeface("medium"), color: homeOnGlow.ink, fontSize: 22, lineHeight: 28 },
   dot: {
     position: "absolute",
+    // In a browser pictures lie higher than what follows them.
+    zIndex: 1,
     end: 0,
     bottom: 0,
     width: 14,
