@@ -75,6 +75,7 @@ function Strip({ items }: { items: ShareReelItem[] }) {
       horizontal
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
+      style={styles.scroll}
       contentContainerStyle={styles.strip}
     >
       {items.map((item) => (
@@ -84,10 +85,13 @@ function Strip({ items }: { items: ShareReelItem[] }) {
   );
 }
 
+/** The margin of pages on the glow. */
+const EDGE = 20;
+
 const styles = StyleSheet.create({
   section: { gap: 10 },
   compact: {
-    paddingHorizontal: 20,
+    paddingHorizontal: EDGE,
     paddingBottom: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: homeOnGlow.line,
@@ -95,5 +99,7 @@ const styles = StyleSheet.create({
   head: { ...glowLook.row, justifyContent: "space-between", minHeight: 44 },
   fold: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", gap: 4 },
   aside: { alignSelf: "flex-end" },
-  strip: { gap: 12 },
+  // From edge to edge of the page, with room for the shadows.
+  scroll: { flexGrow: 0, marginHorizontal: -EDGE, marginBottom: -16 },
+  strip: { gap: 12, paddingHorizontal: EDGE, paddingBottom: 16 },
 });
