@@ -154,6 +154,18 @@ test("something else on top takes no text away", async () => {
   expect(field("Room name").props.value).toBe("Ferns");
 });
 
+test("a tag proposes a room again after one was made from it, also behind something else", async () => {
+  const { open } = await openForm("ferns");
+  const cover = await open();
+  const letGo = holdCalls("POST", ROOMS);
+  await press("Create");
+  cover();
+  letGo();
+  await pass();
+  await open();
+  expect(field("Room name").props.value).toBe("Ferns");
+});
+
 test("a library that can't be loaded isn't called empty", async () => {
   const { controls, open } = await openForm();
   forgetAnswers();

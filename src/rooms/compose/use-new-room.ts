@@ -80,8 +80,8 @@ export function useNewRoom(session: Session, tag = "") {
       const collections = collectionSources(known, picked);
       const { id } = await createRoom(session, { ...room, collections });
       // Also when the form has gone meanwhile: who finds it filled in would make the room twice.
-      name.sent(room.name);
-      about.sent(room.description);
+      name.saved(name.text);
+      about.saved(about.text);
       markRoomsChanged(session.deviceKey);
       return id;
     },
