@@ -48,6 +48,8 @@ export function RoomsHub(props: RoomsHubProps) {
   const [layout, setLayout] = useState<CardLayout>("grid");
   const [isPicking, setPicking] = useState(pickZone);
   const now = Date.now();
+  // Until the rooms have come, nobody is told that there are none.
+  const areKnown = rooms.items.length > 0 || (!rooms.isFirstLoad && !rooms.error);
 
   const reload = () => {
     props.onRefresh();
@@ -91,13 +93,15 @@ export function RoomsHub(props: RoomsHubProps) {
               title="Recent private zones"
               items={recent.zones.map((zone) => zoneCard(zone, () => props.onOpenZone(zone)))}
             />
-            <LayoutHead
-              title="Rooms"
-              count={countOf(rooms.items.length, "room")}
-              layout={layout}
-              labels={{ grid: "Grid layout", list: "List layout" }}
-              onLayout={setLayout}
-            />
+            {areKnown && (
+              <LayoutHead
+                title="Rooms"
+                count={countOf(rooms.items.length, "room")}
+                layout={layout}
+                labels={{ grid: "Grid layout", list: "List layout" }}
+                onLayout={setLayout}
+              />
+            )}
           </>
         }
         contentContainerStyle={styles.aboveButton}
@@ -107,7 +111,7 @@ export function RoomsHub(props: RoomsHubProps) {
       <RoundAddButton label="Create a room" onPress={props.onCreate} />
       {isPicking && (
         <ZoneRoomPicker
-          rooms={rooms.items}
+          rooms={rooms}
           isForGame={pickZone}
           onPick={(room) => {
             setPicking(false);

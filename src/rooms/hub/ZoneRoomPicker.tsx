@@ -1,13 +1,15 @@
 import { SheetRow } from "../../curatorix/sheets/SheetRow";
 import type { RoomListItem } from "../../services/rooms/room-records";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
+import type { Pages } from "../../ui/glow/pages";
 import { Text } from "../../ui/text";
 import { displayLine } from "../display-line";
 
 interface ZoneRoomPickerProps {
-  rooms: readonly RoomListItem[];
+  rooms: Pages<RoomListItem>;
   /** The zone is wanted for a game. */
   isForGame: boolean;
   onPick: (room: RoomListItem) => void;
@@ -16,16 +18,21 @@ interface ZoneRoomPickerProps {
 
 /** Has the user choose where a private zone opens. */
 export function ZoneRoomPicker({ rooms, isForGame, onPick, onClose }: ZoneRoomPickerProps) {
+  const { items, error, isFirstLoad } = rooms;
   return (
     <GlowSheet
       visible
       title={isForGame ? "Start a private game" : "Choose a room"}
       hint={isForGame ? "It opens inside the room you pick." : "The zone opens inside that room."}
+      error={error}
       onClose={onClose}
       footer={<GlowButton large label="Close" onPress={onClose} />}
     >
-      {rooms.length === 0 && <Text style={glowText.line}>Create a room first.</Text>}
-      {rooms.map((room) => (
+      {isFirstLoad && <DsLoadingWheel label="Opening" />}
+      {items.length === 0 && !isFirstLoad && !error && (
+        <Text style={glowText.line}>Create a room first.</Text>
+      )}
+      {items.map((room) => (
         <SheetRow
           key={room.id}
           name={room.name}
