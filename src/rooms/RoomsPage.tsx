@@ -40,10 +40,7 @@ export function RoomsPage(props: RoomsPageProps) {
           onOpenShare={({ room_id }) => room_id && openRoom(room_id)}
           onOpenZone={({ id, room_id }) => open({ kind: "zone", roomId: room_id, zoneId: id })}
           onOpenSearch={() => open({ kind: "search" })}
-          onCreate={() => {
-            newRoom.clear();
-            open({ kind: "compose" });
-          }}
+          onCreate={() => open({ kind: "compose" })}
           onCreateZone={({ id }) => open({ kind: "zone", roomId: id })}
           onRefresh={() => start.complain("")}
         />

@@ -172,6 +172,15 @@ test("a second tap on the way back from the search doesn't leave the rooms too",
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
+test("a link that leads away from a new room takes away nothing that was typed", async () => {
+  const { ask } = await open();
+  await press("Create a room");
+  fireEvent.changeText(screen.getByLabelText("Room name"), "Night trains");
+  await ask({ startInvite: "unknown", askedAt: 1 });
+  await press("Create a room");
+  expect(screen.getByLabelText("Room name").props.value).toBe("Night trains");
+});
+
 test("what is recent is asked for while the first page shows, and when it is back", async () => {
   const { calls } = await open();
   const asked = () => [calls("GET", "/recent-shares"), calls("GET", "/zones/recent/")];
