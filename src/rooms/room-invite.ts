@@ -1,5 +1,6 @@
 import { PUBLIC_ORIGIN } from "../services/http/api-servers";
 import { MONTH_NAMES } from "../services/month-names";
+import { countOf } from "../ui/count-of";
 
 /** "kiru-", 14 digits, "-", then letters, digits, "_" or "-". */
 export type RoomInviteToken = string;
@@ -54,16 +55,10 @@ export function roomInviteMessage(
 /** "3 members · 1 post · 0 collections" */
 export function roomInviteFacts(room: InvitedRoom): string {
   return [
-    counted(room.member_count, "member"),
-    counted(room.post_count, "post"),
-    counted(room.collections?.length, "collection"),
+    countOf(room.member_count || 0, "member"),
+    countOf(room.post_count || 0, "post"),
+    countOf(room.collections?.length ?? 0, "collection"),
   ].join(" · ");
-}
-
-/** "1 member", "3 members" */
-export function counted(count: number | null | undefined, noun: string): string {
-  const known = Number.isFinite(count) ? count : 0;
-  return `${known} ${noun}${known === 1 ? "" : "s"}`;
 }
 
 /** "5 September 2026" in UTC, "" for an unreadable time. */

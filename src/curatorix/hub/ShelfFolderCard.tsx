@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { countOf } from "../../ui/count-of";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
@@ -7,7 +8,6 @@ import { Text } from "../../ui/text";
 import type { ShelfCard } from "../library/shelf-card";
 import { shelfChrome } from "../look/shelf-marks";
 import { ResourceThumb } from "../media/ResourceThumb";
-import { countOf } from "./count-of";
 
 interface ShelfFolderCardProps {
   card: ShelfCard;

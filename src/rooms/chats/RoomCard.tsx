@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { countOf } from "../../curatorix/hub/count-of";
 import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
+import { countOf } from "../../ui/count-of";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";

@@ -1,8 +1,8 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { countOf } from "../../curatorix/hub/count-of";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
+import { countOf } from "../../ui/count-of";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";

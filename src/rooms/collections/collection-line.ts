@@ -1,12 +1,12 @@
 import type { RoomCollection } from "../../services/rooms/room-records";
-import { counted } from "../room-invite";
+import { countOf } from "../../ui/count-of";
 
 type Described = Pick<RoomCollection, "item_count" | "items" | "source_topic" | "source_shelf">;
 
 /** How much a collection holds, and what it was made of: "3 saves · Drawing". */
 export function collectionLine({ item_count, items, ...source }: Described): string {
   const about = source.source_topic.trim() || source.source_shelf.trim();
-  return [counted(item_count ?? items.length, "save"), about].filter(Boolean).join(" · ");
+  return [countOf(item_count ?? items.length, "save"), about].filter(Boolean).join(" · ");
 }
 
 /** What stands for a collection: the initials of its first two words. */

@@ -1,6 +1,6 @@
-import { countOf } from "../../curatorix/hub/count-of";
 import { PictureTile } from "../../curatorix/library/PictureTile";
 import { useSave } from "../../services/use-save";
+import { countOf } from "../../ui/count-of";
 import { initial } from "../../ui/initial";
 import type { RecentCollection } from "./recent-collections";
 

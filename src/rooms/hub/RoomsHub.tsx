@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { RecentZone } from "../../battlezone/core/zones-client";
-import { countOf } from "../../curatorix/hub/count-of";
 import type { Session } from "../../services/http/session";
 import type { RecentRoomShare, RoomListItem } from "../../services/rooms/room-records";
+import { countOf } from "../../ui/count-of";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";

@@ -1,5 +1,5 @@
-import { countOf } from "../../curatorix/hub/count-of";
 import type { RoomListItem } from "../../services/rooms/room-records";
+import { countOf } from "../../ui/count-of";
 import { displayLine } from "../display-line";
 import { ownsRoom } from "../room-roles";
 import { roomTopicChrome } from "./room-topic";

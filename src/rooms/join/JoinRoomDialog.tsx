@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { countOf } from "../../curatorix/hub/count-of";
 import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
 import type { Session } from "../../services/http/session";
 import { acceptRoomInvite } from "../../services/rooms/room-invites-client";
@@ -7,6 +6,7 @@ import type { RoomListItem } from "../../services/rooms/room-records";
 import { joinPublicRoom } from "../../services/rooms/rooms-client";
 import { markRoomsChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
+import { countOf } from "../../ui/count-of";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
