@@ -82,6 +82,7 @@ export function useNewRoom(session: Session, tag = "") {
       // Also when the form has gone meanwhile: who finds it filled in would make the room twice.
       name.saved(name.text);
       about.saved(about.text);
+      setChosen((ids) => (ids === chosen ? null : ids));
       markRoomsChanged(session.deviceKey);
       return id;
     },
