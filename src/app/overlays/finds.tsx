@@ -65,6 +65,8 @@ function Rooms({ overlay, session }: FindsProps) {
   useRoomNotices(session);
   return (
     <RoomsScreen
+      // It looks at the way in only when it opens.
+      key={start}
       {...session}
       start={start === "hub" ? "rooms" : start}
       startRoomId={roomId}

@@ -1,3 +1,4 @@
+import { countOf } from "../../ui/count-of";
 import type { Caption } from "./analysis-texts";
 import { detailIcons as icons } from "./detail-icons";
 import type { FindDetailModel } from "./find-detail-model";
@@ -79,7 +80,7 @@ export function sectionsOf(model: FindDetailModel): Section[] {
     {
       heading: model.takeawaysLabel,
       icon: icons.bulb,
-      meta: takeaways.length === 1 ? "1 insight" : `${takeaways.length} insights`,
+      meta: countOf(takeaways.length, "insight"),
       content: { kind: "rows", rows: takeaways },
       copy: copyOf(
         "points",

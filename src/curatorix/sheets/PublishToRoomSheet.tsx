@@ -3,6 +3,7 @@ import type { Session } from "../../services/http/session";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { markRoomsChanged } from "../../services/server-data/changes";
+import { countOf } from "../../ui/count-of";
 import { SendSheet } from "./SendSheet";
 
 export interface PublishToRoomSheetProps extends Session {
@@ -35,7 +36,7 @@ export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomS
       rowOf={({ id, name, member_count }) => ({
         id,
         name: name || "Room",
-        line: member_count === 1 ? "1 member" : `${member_count} members`,
+        line: countOf(member_count, "member"),
         label: `Publish to ${name || "room"}`,
       })}
       send={async ({ id }) => {

@@ -1,6 +1,7 @@
 import type { Battle } from "../../battlezone/battles/battles-client";
 import { fightLabel } from "../../battlezone/core/lifts";
 import type { Fighter } from "../../battlezone/fighters/fighters-client";
+import { countOf } from "../../ui/count-of";
 import { battleMark, fightersMark } from "./marks";
 
 const MOST = 5;
@@ -41,6 +42,6 @@ export const fighterCard = ({ user_id, name, occupation, location, fights }: Fig
   id: user_id,
   label: name || "Fighter",
   line: occupation.trim() || location.trim() || "Verified fighter",
-  tag: fights === 1 ? "1 fight" : `${fights} fights`,
+  tag: countOf(fights, "fight"),
   coverXml: fightersMark,
 });

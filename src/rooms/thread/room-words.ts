@@ -1,14 +1,14 @@
+import { countOf } from "../../ui/count-of";
+
 /** What a room says of itself. */
 
 const LONGEST_SUBTITLE = 36;
-
-export const memberPhrase = (count: number) => (count === 1 ? "1 member" : `${count} members`);
 
 /** Under the room's name. A long description has its place on the shelf card. */
 export function roomSubtitle(members: number, description: string): string {
   const about = description.trim();
   const fits = about !== "" && about.length <= LONGEST_SUBTITLE;
-  return `${memberPhrase(members)} • ${fits ? about : "places & finds"}`;
+  return `${countOf(members, "member")} • ${fits ? about : "places & finds"}`;
 }
 
 export function shelfQuote(description: string): string {

@@ -1,6 +1,7 @@
 import type { Find } from "../../services/finds/find";
 import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
+import { countOf } from "../../ui/count-of";
 
 /** What a search has found, with the record that it stands for. */
 export type SearchHit = {
@@ -38,7 +39,7 @@ export const collectionHit = ({ category, count }: SearchedCollection): SearchHi
   kind: "collections",
   id: category,
   title: category,
-  subtitle: count === undefined ? undefined : `${count} ${count === 1 ? "save" : "saves"}`,
+  subtitle: count === undefined ? undefined : countOf(count, "save"),
   category,
 });
 
