@@ -119,6 +119,13 @@ test("a profile that comes late opens over nothing else", async () => {
   letGo();
   await pass();
   expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
+
+  const letGoAgain = holdCalls("GET", "/users/kabir");
+  await press(/@kabir/);
+  await press("Remove Kabir Sethi");
+  letGoAgain();
+  await pass();
+  expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
 });
 
 test("a search that fails doesn't say that nobody is there", async () => {

@@ -74,6 +74,7 @@ export function useFriendDeeds(
   }
 
   async function settle(send: Promise<void>, { user_id }: FriendPerson) {
+    turn();
     await send;
     setProfile((shown) => (shown?.user_id === user_id ? null : shown));
     await reload();
