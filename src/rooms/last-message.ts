@@ -40,21 +40,21 @@ export function lastMessage(
   return { line: lines.find(Boolean) ?? displayLine(fallback), at: newest?.created_at ?? "" };
 }
 
-/** Looks up a room's newest line; never fails. */
-export async function roomLastMessage(
+/** Looks up a room's newest line. */
+export async function fetchLastMessage(
   session: Session,
   roomId: string,
   fallback = "",
 ): Promise<RoomLastMessage> {
-  try {
-    const { items: posts } = await listRoomPosts(session, roomId, "new");
-    const [newest] = posts;
-    const replies =
-      newest?.comment_count > 0
-        ? await listRoomComments(session, newest.id).catch(() => null)
-        : null;
-    return lastMessage(posts, replies?.items[0], fallback);
-  } catch {
-    return { line: displayLine(fallback), at: "" };
-  }
+  const { items: posts } = await listRoomPosts(session, roomId, "new");
+  const [newest] = posts;
+  const replies =
+    newest?.comment_count > 0 ? await listRoomComments(session, newest.id).catch(() => null) : null;
+  return lastMessage(posts, replies?.items[0], fallback);
 }
+
+/** The same, but never fails: a room that can't be read has the fallback alone. */
+export const roomLastMessage = (session: Session, roomId: string, fallback: string) =>
+  fetchLastMessage(session, roomId, fallback).catch(
+    (): RoomLastMessage => ({ line: displayLine(fallback), at: "" }),
+  );

@@ -97,7 +97,12 @@ describe("a server that fails", () => {
 
   test("takes nothing away, list by list", async () => {
     const { controls, open } = start();
+    const close = await open();
+    close();
+    fail(controls, `${ROOMS}/room-joined/posts`);
     await open();
+    expect(isShown("Diya Menon: so 10.39")).toBe(true);
+
     for (const path of LISTS) fail(controls, path);
     await pull();
     expect(isShown("Picture book people")).toBe(true);

@@ -1,4 +1,4 @@
-import { roomLastMessage } from "../../rooms/last-message";
+import { fetchLastMessage } from "../../rooms/last-message";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
 import { useAnswer } from "../../services/server-data/use-answer";
@@ -16,7 +16,7 @@ export function useLastLine(session: Session, item: NoticeItem): NoticeItem {
   const roomId = news?.roomId ?? "";
   const { answer } = useAnswer({
     queryKey: [session.deviceKey, "last line", roomId],
-    ask: () => inTurn(() => roomLastMessage(session, roomId)),
+    ask: () => inTurn(() => fetchLastMessage(session, roomId)),
     enabled: roomId !== "",
     // A newer notice stands for a newer message.
     reloadToken: timeOf(item.at),
