@@ -79,6 +79,11 @@ test.each([
     "Room activity | New activity in Walks | New activity in this room | Listen in",
     "Walks. New activity in this room",
   ],
+  [
+    room("share", 0),
+    "Archived Note | Walks | Sent you a save | View note",
+    "Walks. Sent you a save",
+  ],
   [room("", 0), "Archived Note | Walks | Update | View note", "Walks. Update"],
 ])("a card says what has happened: %#", (item, words, label) => {
   const title = noticeTitle(item).join("");

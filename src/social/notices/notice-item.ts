@@ -37,6 +37,10 @@ const EVENTS = new Map([
   ["comment", "New message"],
   ["edit", "Edited a message"],
   ["delete", "Deleted a message"],
+  // For rooms that tell of the like: what friends do is told after their names.
+  ["request", "Sent you a friend request"],
+  ["accept", "Accepted your friend request"],
+  ["share", "Sent you a save"],
 ]);
 
 const plain = (kind: string) => kind.trim().toLowerCase();
