@@ -22,10 +22,12 @@ interface FindEmbedProps {
 export function FindEmbed({ post: { save: find, created_at }, ...props }: FindEmbedProps) {
   if (!find) return null;
   const time = roomClock(created_at);
+  // What couldn't be read, or isn't yet, has no title.
+  const title = find.title.trim() || "Shared";
   const detail = [find.topic, find.summary].filter(Boolean).join(" · ") || find.category;
   return (
     <View>
-      <CalmButton aria-label={find.title} onPress={props.onOpen} style={styles.card}>
+      <CalmButton aria-label={title} onPress={props.onOpen} style={styles.card}>
         <View style={styles.cover}>
           <ResourceThumb
             findId={find.id}
@@ -36,7 +38,7 @@ export function FindEmbed({ post: { save: find, created_at }, ...props }: FindEm
         </View>
         <View style={styles.words}>
           <Text numberOfLines={2} style={styles.title}>
-            {find.title}
+            {title}
           </Text>
           {detail !== "" && (
             <Text numberOfLines={2} style={[glowText.caption, italicFace()]}>

@@ -88,9 +88,9 @@ test.each<[string, Partial<RoomPost>, string[], string[]]>([
   ],
   [
     "the user's own find, of which little is known",
-    { save: { ...someFind, topic: "", summary: "" }, mine: true },
-    [someFind.title, "Travel"],
-    [someFind.title, "Save to Curatorix", "Like", "Reply"],
+    { save: { ...someFind, title: "", topic: "", summary: "" }, mine: true },
+    ["Shared", "Travel"],
+    ["Shared", "Save to Curatorix", "Like", "Reply"],
   ],
   [
     "a recording with a find",
