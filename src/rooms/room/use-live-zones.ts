@@ -3,6 +3,7 @@ import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 
 const EVERY_MS = 8_000;
+const FAILED = "Could not load zones";
 
 export interface LiveZone {
   id: string;
@@ -19,11 +20,12 @@ export function useLiveZones(session: Session, roomId: string, isOn: boolean) {
       (await listRoomZones(session, roomId))
         .filter(({ status }) => status === "live")
         .map(({ id, name, people }) => ({ id, name, people: people.length })),
-    failed: "Could not load zones",
+    failed: FAILED,
     enabled: isOn,
     refetchInterval: EVERY_MS,
   });
-  return { zones: answer ?? NONE, isReady: answer !== undefined, error };
+  // Among the room's details, the server's own words would tell of anything but zones.
+  return { zones: answer ?? NONE, isReady: answer !== undefined, error: error && FAILED };
 }
 
 /** One and the same, so that nothing is drawn anew for it. */
