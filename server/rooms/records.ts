@@ -58,12 +58,13 @@ export function roomDetail(world: World, context: RequestContext, room: Room) {
 
 /** The cursor of this list is a person's id: the app makes the first one by itself. */
 export function memberPage(world: World, context: RequestContext, room: Room, before?: string) {
+  const account = accountOf(context);
   const members = membersOf(world, room).map(({ user_id, role }) => ({
     id: user_id,
     user_id,
-    name: nameOf(world, user_id),
+    name: user_id === account.id ? "You" : nameOf(world, user_id),
     role,
-    is_friend: areFriends(world, accountOf(context), user_id),
+    is_friend: areFriends(world, account, user_id),
   }));
   return pageOf(members, before, MEMBERS);
 }

@@ -162,7 +162,7 @@ test("an admin who removes themselves has left", async () => {
   await openRoom(MANAGED);
   for (const [name, times] of [
     ["Diya Menon", 0],
-    ["Asha Menon", 1],
+    ["You", 1],
   ] as const) {
     await userEvent.press(screen.getByHintText(name));
     await pass(500);

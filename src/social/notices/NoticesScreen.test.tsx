@@ -171,7 +171,7 @@ describe("an invite", () => {
     await open();
     await press("Later. Night train");
     expect(await waiting()).toEqual(["Amma's sixtieth, shh"]);
-    expect(await members()).toEqual(["Zoya Khan"]);
+    expect(await members()).toEqual(["You"]);
     expect(screen.queryByRole("button", { name: ACCEPT })).toBeNull();
 
     const next = button("Later. Amma's sixtieth, shh");
