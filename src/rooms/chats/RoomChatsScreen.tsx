@@ -1,5 +1,6 @@
-import { useMemo, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { countOf } from "../../ui/count-of";
@@ -29,6 +30,8 @@ export interface RoomChatsScreenProps extends Session {
 
 const NO_CHATS: LiveChatRow[] = [];
 
+const FONTS = ["Newsreader:ital,wght@0,400;0,500;1,400;1,500", "Plus Jakarta Sans:wght@400..800"];
+
 /** What was said last in each of the user's rooms. */
 export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScreenProps) {
   const list = useAnswer({
@@ -42,6 +45,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
   const chats = list.answer ?? NO_CHATS;
   const [filter, setFilter] = useState<ChatFilter>("all");
   const [search, setSearch] = useState("");
+  useEffect(() => loadWebFonts("kiru-live-chat-type", FONTS), []);
   const shown = useMemo(() => filterChats(chats, filter, search), [chats, filter, search]);
 
   return (

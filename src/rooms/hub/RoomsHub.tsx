@@ -1,6 +1,7 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { RecentZone } from "../../battlezone/core/zones-client";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import type { Session } from "../../services/http/session";
 import type { RecentRoomShare, RoomListItem } from "../../services/rooms/room-records";
 import { countOf } from "../../ui/count-of";
@@ -48,6 +49,7 @@ export function RoomsHub(props: RoomsHubProps) {
   const [layout, setLayout] = useState<CardLayout>("grid");
   const [isPicking, setPicking] = useState(pickZone);
   const now = Date.now();
+  useEffect(() => loadWebFonts("kiru-rooms-type", FONTS), []);
   // Until the rooms have come, nobody is told that there are none.
   const areKnown = rooms.items.length > 0 || (!rooms.isFirstLoad && !rooms.error);
 
@@ -123,6 +125,8 @@ export function RoomsHub(props: RoomsHubProps) {
     </GlowFrame>
   );
 }
+
+const FONTS = ["Newsreader:ital@1", "Plus Jakarta Sans:wght@400..800"];
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },

@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
@@ -14,6 +16,7 @@ import { roomSubtitle } from "./room-words";
 export function RoomView(props: RoomViewProps) {
   const { description, posts, actions, error, onOpenZone } = props;
   const memberCount = Math.max(props.memberCount, props.members.length);
+  useEffect(() => loadWebFonts("kiru-room-type", ["Newsreader", "Plus Jakarta Sans"]), []);
   return (
     <GlowFrame
       onBack={props.onBack}
