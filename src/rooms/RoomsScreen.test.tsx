@@ -106,6 +106,18 @@ describe("a room that the rooms are opened for", () => {
     expect(screen.queryByRole("alert")).toBeNull();
   });
 
+  test("gives way to the others when it is gone, also if it was open before", async () => {
+    const { controls, ask } = await open();
+    await press("Hampi, long weekend");
+    await leaveRoom();
+    for (const path of [`${ROOMS}/${JOINED}/preview`, `${ROOMS}/${JOINED}`]) {
+      controls.answerNext({ path, status: 404, body: { detail: "Gone" } });
+    }
+    await ask({ startRoomId: JOINED });
+    expect(showsHub()).toBe(true);
+    expect(screen.getByRole("alert")).toHaveTextContent("Gone");
+  });
+
   test("isn't disturbed when a notice asks for it again", async () => {
     const { ask } = await open();
     await press("Hampi, long weekend");

@@ -54,7 +54,7 @@ function Rooms(props: RoomsScreenProps) {
   const session = { apiBaseUrl, deviceKey };
   const { pages: routes, direction, go } = useStack([firstRoute(asked)]);
   const [prompt, setPrompt] = useState<JoinPrompt | null>(null);
-  const start = useStart({ session, asked, go, offer: setPrompt });
+  const start = useStart({ session, asked, routes, go, offer: setPrompt });
   const { complain } = start;
   const newRoom = useNewRoom(session, asked.startTag);
 

@@ -14,13 +14,14 @@ type Asked = Pick<RoomsScreenProps, "startRoomId" | "startInvite" | "startTag" |
 interface StartOptions {
   session: Session;
   asked: Asked;
+  routes: RoomsRoutes;
   go: (change: (routes: RoomsRoutes) => RoomsRoutes) => void;
   /** Has the user decide whether to join; null is the end of what they were asked before. */
   offer: (prompt: JoinPrompt | null) => void;
 }
 
 /** Leads to what the rooms were opened for, and does so again each time that they are asked. */
-export function useStart({ session, asked, go, offer }: StartOptions) {
+export function useStart({ session, asked, routes, go, offer }: StartOptions) {
   const { startRoomId = "", startInvite = "", startTag = "", askedAt } = asked;
   const [error, setError] = useState("");
   const openedRoomId = useRef("");
@@ -31,8 +32,12 @@ export function useStart({ session, asked, go, offer }: StartOptions) {
   };
   const openRoom = useEffectEvent(async (id: string, isLate: () => boolean) => {
     forget();
-    go((routes) => (showsRoom(routes, id) ? routes : [{ kind: "room", id }]));
-    const closeRoom = () => go((routes) => (showsRoom(routes, id) ? [HUB] : routes));
+    if (!showsRoom(routes, id)) {
+      // It may have been open before.
+      openedRoomId.current = "";
+      go(() => [{ kind: "room", id }]);
+    }
+    const closeRoom = () => go((now) => (showsRoom(now, id) ? [HUB] : now));
     try {
       const room = await previewRoom(session, id);
       if (isLate() || hasJoined(room.role)) return;
@@ -53,7 +58,7 @@ export function useStart({ session, asked, go, offer }: StartOptions) {
       const room = await peekRoomInvite(session, inviteToken);
       if (isLate()) return;
       if (!hasJoined(room.role)) offer({ room, inviteToken });
-      else go((routes) => (showsHub(routes) ? [{ kind: "room", id: room.id }] : routes));
+      else go((now) => (showsHub(now) ? [{ kind: "room", id: room.id }] : now));
     } catch (failure) {
       if (!isLate()) setError(failureText(failure, "Could not open invite"));
     }
