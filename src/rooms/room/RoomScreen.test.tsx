@@ -187,7 +187,9 @@ test("older posts come in above what is read", async () => {
   await act(async () => onScroll?.({ nativeEvent } as ScrollEvent));
   expect(lines().slice(-41, -39)).toEqual(["Theme for this week: things on toast.", "Line 1"]);
   layOut(5_000);
-  expect(scrollTo).toHaveBeenCalledWith({ y: 2_050, animated: false });
+  // The phone's scroll view holds them in their place: whatever moved it now would be seen.
+  expect(scrollTo).not.toHaveBeenCalled();
+  expect(scrollToEnd).toHaveBeenCalledTimes(1);
 });
 
 test("under its details a room isn't asked for new posts", async () => {

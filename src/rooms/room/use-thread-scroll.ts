@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import type { ScrollView } from "react-native";
 import { keyboardHeight } from "../../platform/keyboard";
+import { holdContentAt } from "../../platform/scrolling/hold-content";
 import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
 import type { Save } from "../../services/use-saves";
 import type { ThreadScroll } from "../thread/room-view.types";
@@ -34,7 +35,7 @@ function followThread({ posts, loadOlderPosts }: OpenedRoom, save: Save) {
     thread = next;
     if (move === "load older posts") loadOlder();
     else if (move?.to === "end") view?.scrollToEnd({ animated: move.animated });
-    else if (move) view?.scrollTo({ y: move.to, animated: false });
+    else if (move && view) holdContentAt(view, move.to);
   };
   function loadOlder() {
     // Asked at every bit of scrolling near the top.

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
+import { holdContent } from "../../platform/scrolling/hold-content";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
@@ -32,6 +33,7 @@ export const MessageThread = memo(function MessageThread({ scroll, ...props }: M
   return (
     <KeyboardScrollView
       {...scroll}
+      {...holdContent(ABOVE_POSTS)}
       onScroll={(event) => {
         scroll.onScroll?.(event);
         onScroll(event);
@@ -50,6 +52,9 @@ export const MessageThread = memo(function MessageThread({ scroll, ...props }: M
     </KeyboardScrollView>
   );
 });
+
+/** The shelf and the day. */
+const ABOVE_POSTS = 2;
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },
