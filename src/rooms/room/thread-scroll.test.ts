@@ -75,6 +75,16 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
     [typing, { kind: "keyboard shown" }, height(3900)],
     [],
   ],
+  [
+    "once the keyboard is down, new posts are followed again",
+    [typing, { kind: "keyboard lowered" }, height(3900)],
+    [toEnd],
+  ],
+  [
+    "and when it is up again over the same field, they aren't",
+    [typing, { kind: "keyboard lowered" }, { kind: "keyboard shown" }, height(3900)],
+    [],
+  ],
   ["also when a message was sent just before", [typing, { kind: "sent" }, height(3900)], []],
   [
     "what was sent is shown from anywhere",

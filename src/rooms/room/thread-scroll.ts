@@ -21,6 +21,8 @@ export interface ThreadScroll {
   hasBeenAtEnd: boolean;
   /** The user types among the posts: nothing may scroll the field out of sight. */
   isTyping: boolean;
+  /** The phone's back has taken the keyboard down. The field keeps its focus, but nobody types in it. */
+  isKeyboardLowered: boolean;
   /** The height of the content when older posts were put above it, until they are laid out. */
   heightBefore: number | null;
   /** Older posts couldn't be loaded, and aren't asked for again before the user drags once more. */
@@ -35,6 +37,7 @@ export const openedThread: ThreadScroll = {
   isTaken: false,
   hasBeenAtEnd: false,
   isTyping: false,
+  isKeyboardLowered: false,
   heightBefore: null,
   hasFailed: false,
 };
@@ -49,6 +52,7 @@ export type ThreadEvent =
   | { kind: "replies opened" }
   | { kind: "typing"; isTyping: boolean }
   | { kind: "keyboard shown" }
+  | { kind: "keyboard lowered" }
   | { kind: "sent" };
 
 /** What an event calls for. */
@@ -75,18 +79,25 @@ export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
     case "replies opened":
       return [{ ...thread, isTaken: true, followsEnd: false }];
     case "typing":
-      return [{ ...thread, isTyping: event.isTyping }];
-    case "keyboard shown":
-      return thread.isTyping ? [thread] : atEnd({ ...thread, followsEnd: true }, true);
+      return [{ ...thread, isTyping: event.isTyping, isKeyboardLowered: false }];
+    case "keyboard lowered":
+      return [{ ...thread, isKeyboardLowered: true }];
+    case "keyboard shown": {
+      const next = { ...thread, isKeyboardLowered: false };
+      return next.isTyping ? [next] : atEnd({ ...next, followsEnd: true }, true);
+    }
     case "sent":
-      return thread.isTyping
+      return keepsField(thread)
         ? [thread]
         : atEnd({ ...thread, followsEnd: true, isTaken: false, hasBeenAtEnd: false });
   }
 }
 
+const keepsField = ({ isTyping, isKeyboardLowered }: ThreadScroll) =>
+  isTyping && !isKeyboardLowered;
+
 const atEnd = (thread: ThreadScroll, animated = false): Step =>
-  thread.followsEnd && !thread.isTyping ? [thread, { to: "end", animated }] : [thread];
+  thread.followsEnd && !keepsField(thread) ? [thread, { to: "end", animated }] : [thread];
 
 function scrolled(thread: ThreadScroll, toEnd: number): Step {
   const { offset, height, contentHeight, heightBefore, hasBeenAtEnd } = thread;

@@ -16,8 +16,9 @@ export function useThreadScroll(opened: OpenedRoom, save: Save, isCovered: boole
   useEffect(() => {
     if (isCovered) return;
     return keyboardHeight.subscribe(() => {
+      if (keyboardHeight.get() === 0) return tell({ kind: "keyboard lowered" });
       // By the next frame the thread ends above it.
-      if (keyboardHeight.get() > 0) requestAnimationFrame(() => tell({ kind: "keyboard shown" }));
+      requestAnimationFrame(() => tell({ kind: "keyboard shown" }));
     });
   }, [tell, isCovered]);
 
