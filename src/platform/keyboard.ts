@@ -12,6 +12,15 @@ Keyboard.addListener("keyboardDidHide", () => keyboardHeight.set(0));
 
 export const lowerKeyboard = () => Keyboard.dismiss();
 
+/**
+ * Has the user type in a field. One that the phone's back has taken the keyboard from still has the
+ * focus: only if it gets that anew, the keyboard comes up again.
+ */
+export function typeIn(field: TextInput | null): void {
+  if (keyboardHeight.get() === 0) field?.blur();
+  field?.focus();
+}
+
 /** Where the field that the user types in stands; nothing when the page has no such field. */
 export const measureFocusedField = (page: ScrollingPage): Promise<FieldFrame | null> =>
   new Promise((resolve) => {

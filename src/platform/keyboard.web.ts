@@ -1,4 +1,4 @@
-import type { ScrollViewProps } from "react-native";
+import type { ScrollViewProps, TextInput } from "react-native";
 import type { FieldFrame, ScrollingPage } from "./keyboard.types";
 import { createStore } from "./store";
 
@@ -11,6 +11,8 @@ export function lowerKeyboard(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
   showKeyboard(0);
 }
+
+export const typeIn = (field: TextInput | null): void => field?.focus();
 
 /** The field typed in last. A pressed button takes its focus from it, which it doesn't on a phone. */
 let field: Element | null = null;

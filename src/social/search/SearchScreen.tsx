@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { Animated } from "react-native";
-import { lowerKeyboard } from "../../platform/keyboard";
+import { lowerKeyboard, typeIn } from "../../platform/keyboard";
 import { useSteady } from "../../platform/steady";
 import type { Find } from "../../services/finds/find";
 import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room-records";
@@ -61,7 +61,7 @@ export function SearchScreen(props: SearchScreenProps) {
   };
   const openField = () => {
     setFieldOpen(true);
-    field.current?.focus();
+    typeIn(field.current);
   };
   const toggleField = () => {
     if (!isFieldOpen || query !== "") return openField();
@@ -98,7 +98,7 @@ export function SearchScreen(props: SearchScreenProps) {
                 }}
                 onPressMicrophone={() => {
                   if (voice.isListening) return voice.finish();
-                  field.current?.focus();
+                  typeIn(field.current);
                   voice.listen();
                 }}
                 onClear={() => {
