@@ -1,11 +1,20 @@
+import { onReturn } from "../../platform/app-life/app-return";
 import { dateFromClock, readClock, ymdLocal } from "./local-instant";
 
 const TIME = { hour: "numeric", minute: "2-digit" } as const;
 const DAY = { weekday: "short", month: "short", day: "numeric" } as const;
 
+/** Kept, because a phone takes milliseconds to make one and a thread writes a time on each message. */
+let kept: Intl.DateTimeFormat | undefined;
+onReturn(() => {
+  // The user may have been in the phone's settings.
+  kept = undefined;
+});
+
 /** Writes times as the phone's locale does: "8:00 PM" or "20:00". */
 export function timeFormat(): Intl.DateTimeFormat {
-  return new Intl.DateTimeFormat(undefined, TIME);
+  kept ??= new Intl.DateTimeFormat(undefined, TIME);
+  return kept;
 }
 
 /** A clock such as 20:00 as the locale writes it, "" when it is none. */

@@ -17,7 +17,7 @@ interface SearchResultsProps {
 
 export function SearchResults({ pages, isSearching, isSorted, onSelect }: SearchResultsProps) {
   const { items } = pages;
-  const shown = useMemo(() => (isSorted ? [...items].sort(byTitle) : items), [items, isSorted]);
+  const shown = useMemo(() => (isSorted ? sortedByTitle(items) : items), [items, isSorted]);
   const note = isSearching ? "Updating…" : isSorted ? "Sorted A–Z" : "";
   return (
     <PagedScroll
@@ -34,8 +34,11 @@ export function SearchResults({ pages, isSearching, isSorted, onSelect }: Search
   );
 }
 
-const byTitle = (a: SearchHit, b: SearchHit) =>
-  a.title.localeCompare(b.title, undefined, { sensitivity: "base" });
+function sortedByTitle(hits: readonly SearchHit[]): SearchHit[] {
+  // One for all: with `localeCompare` a phone makes one for each comparison.
+  const { compare } = new Intl.Collator(undefined, { sensitivity: "base" });
+  return [...hits].sort((a, b) => compare(a.title, b.title));
+}
 
 const styles = StyleSheet.create({
   head: { minHeight: 24, marginVertical: -4 },
