@@ -8,7 +8,6 @@ import { DsThemeProvider } from "../../src/ui/theme";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts } from "./bench-part";
-import { findParts } from "./finds";
 import { grantParts } from "./grants";
 import { personaParts } from "./personas";
 import { searchParts } from "./search";
@@ -19,7 +18,6 @@ import { writerToolParts } from "./writer-tools";
 
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
-  ...findParts,
   ...grantParts,
   ...personaParts,
   ...searchParts,
