@@ -33,6 +33,17 @@ test.each<[string, Parameters<typeof scrolls>, number[]]>([
     [0, 0, 12],
   ],
   [
+    "still hidden where the page has come to rest",
+    [
+      [300, 0],
+      [334, 34],
+      [334, 19],
+      [334, 19],
+      [334, 19],
+    ],
+    [0, 34, 0, 19, 0],
+  ],
+  [
     "scrolled away from by hand, and then pushed down",
     [
       [300, 0],

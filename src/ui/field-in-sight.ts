@@ -11,9 +11,15 @@ interface FollowedPlace extends FieldPlace {
   isFollowed: boolean;
   /** How far the page is to scroll on. */
   scrollBy: number;
+  /** How much was hidden when the page had come to rest too early, and was sent on once more. */
+  sentOnAt: number | null;
 }
 
 const SMALLEST_SCROLL = 8;
+
+/** Measured twice, the same place can differ by a fraction. */
+const isSame = (a: number, b: number | null | undefined) =>
+  typeof b === "number" && Math.abs(a - b) <= 0.5;
 
 /**
  * Brings a field back that has slid under the keyboard, because it has grown or was pushed down.
@@ -21,10 +27,17 @@ const SMALLEST_SCROLL = 8;
  */
 export function followField(before: FollowedPlace | null, now: FieldPlace): FollowedPlace {
   const isHidden = now.hidden > SMALLEST_SCROLL;
-  // Measured twice, the same place can differ by a fraction.
-  const hasSlid = !before || now.end - before.end > 0.5;
+  const hasSlid = !before || (now.end > before.end && !isSame(now.end, before.end));
   // On the way to a field the page comes nearer to it.
-  const isLeft = isHidden && !hasSlid && now.hidden > before.hidden;
+  const rests = isSame(now.hidden, before?.hidden);
+  const isLeft = isHidden && !hasSlid && !rests && now.hidden > before.hidden;
   const isFollowed = !isHidden || (!isLeft && (before?.isFollowed ?? true));
-  return { ...now, isFollowed, scrollBy: isHidden && hasSlid && isFollowed ? now.hidden : 0 };
+  // The page can come to rest too early, when the field was pushed down while it scrolled already.
+  const isSentOn = isHidden && isFollowed && rests && !isSame(now.hidden, before?.sentOnAt);
+  return {
+    ...now,
+    isFollowed,
+    scrollBy: (isHidden && hasSlid && isFollowed) || isSentOn ? now.hidden : 0,
+    sentOnAt: isSentOn ? now.hidden : (before?.sentOnAt ?? null),
+  };
 }
