@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from "react-native";
 import { markChatFace } from "../../platform/chat-face";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook } from "../../ui/home-look";
+import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
 import type { NoticeItem } from "./notice-item";
 
@@ -17,7 +18,12 @@ export function NoticePortrait({ item }: { item: NoticeItem }) {
         source={portraitOf(faceId)}
         style={[styles.face, isSquare ? styles.square : styles.round, isOfRoom && styles.ringed]}
       />
-      {!isSquare && <View style={[styles.dot, item.sort === "live" && styles.live]} />}
+      {!isSquare && (
+        <PresenceDot
+          color={item.sort === "live" ? homeOnGlow.ink : homeLook.coral}
+          edge={homeGlowCardPlate}
+        />
+      )}
     </View>
   );
 }
@@ -30,18 +36,4 @@ const styles = StyleSheet.create({
   square: { borderWidth: 1, borderRadius: 14, borderColor: homeOnGlow.ink },
   round: { borderWidth: 2, borderRadius: SIZE / 2, borderColor: "transparent" },
   ringed: { borderColor: homeOnGlow.chip },
-  dot: {
-    position: "absolute",
-    // In a browser pictures lie higher than what follows them.
-    zIndex: 1,
-    end: 0,
-    bottom: 0,
-    width: 14,
-    height: 14,
-    borderWidth: 2,
-    borderRadius: 7,
-    borderColor: homeGlowCardPlate,
-    backgroundColor: homeLook.coral,
-  },
-  live: { backgroundColor: homeOnGlow.ink },
 });

@@ -4,6 +4,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
+import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
@@ -32,9 +33,7 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
     >
       <View>
         <Image {...markChatFace()} source={portraitOf(thread.id)} style={styles.face} />
-        {status !== "none" && (
-          <View style={[styles.dot, { backgroundColor: DOT_COLORS[status] }]} />
-        )}
+        {status !== "none" && <PresenceDot color={DOT_COLORS[status]} edge={homeOnGlow.plate} />}
       </View>
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.name}>
@@ -61,16 +60,6 @@ const styles = StyleSheet.create({
   // In large text the pill goes below the words.
   row: { ...glowLook.row, flexWrap: "wrap", gap: 12, minHeight: 68, paddingVertical: 12 },
   face: { width: FACE, height: FACE, borderRadius: FACE / 2 },
-  dot: {
-    position: "absolute",
-    end: 0,
-    bottom: 0,
-    width: 12,
-    height: 12,
-    borderWidth: 2,
-    borderColor: homeOnGlow.plate,
-    borderRadius: 6,
-  },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0, gap: 2 },
   name: { ...glowText.label, fontSize: 16, lineHeight: 20 },
   line: { ...glowText.lede, ...italicFace(), fontSize: 13, lineHeight: 18 },

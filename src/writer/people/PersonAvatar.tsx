@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { markChatFace } from "../../platform/chat-face";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { PresenceDot } from "../../ui/PresenceDot";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typeface } from "../../ui/typefaces";
@@ -26,7 +27,7 @@ export function PersonAvatar({ source, status, placeholder }: PersonAvatarProps)
       ) : (
         <Image {...markChatFace()} source={source} style={styles.circle} />
       )}
-      <View style={[styles.dot, { backgroundColor: statusDotColor(status, look) }]} />
+      <PresenceDot color={statusDotColor(status, look)} edge={homeOnGlow.ink} />
     </View>
   );
 }
@@ -44,16 +45,4 @@ const styles = StyleSheet.create({
   },
   mark: { alignItems: "center", justifyContent: "center" },
   hash: { ...typeface("medium"), color: homeOnGlow.ink, fontSize: 22, lineHeight: 28 },
-  dot: {
-    position: "absolute",
-    // In a browser pictures lie higher than what follows them.
-    zIndex: 1,
-    end: 0,
-    bottom: 0,
-    width: 14,
-    height: 14,
-    borderWidth: 2,
-    borderColor: homeOnGlow.ink,
-    borderRadius: 7,
-  },
 });
