@@ -2,6 +2,8 @@ import { cors } from "hono/cors";
 import { HTTPException } from "hono/http-exception";
 import { analyzerRoutes } from "./analyzer/analyses";
 import { appConfigRoutes } from "./app-config";
+import { connectionRoutes } from "./assistant/connections";
+import { talkRoutes } from "./assistant/talk";
 import { balanceRoutes } from "./balances";
 import { battleRoutes } from "./battlezone/battles";
 import { fighterRoutes } from "./battlezone/fighters";
@@ -44,6 +46,8 @@ const FEATURES: ((world: World) => Routes)[] = [
   friendRoutes,
   friendNoticeRoutes,
   analyzerRoutes,
+  connectionRoutes,
+  talkRoutes,
 ];
 
 /** At pace 1 the server is as slow as the real one, at 0 it never waits. */

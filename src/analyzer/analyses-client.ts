@@ -1,7 +1,18 @@
 import { createAsk } from "../services/http/ask";
 import { recordOf, textOf } from "../services/http/json-record";
 import { path, query } from "../services/http/path";
-import { flag, id, pageOf, recordReader, text, written } from "../services/http/record-reader";
+import {
+  flag,
+  id,
+  listOf,
+  nothing,
+  optional,
+  pageOf,
+  type Reader,
+  recordReader,
+  text,
+  written,
+} from "../services/http/record-reader";
 import type { Session } from "../services/http/session";
 import { isWebLink } from "./shared-cover-url";
 
@@ -35,6 +46,103 @@ export type CreatorPackItem = ReturnType<typeof readAnalysis>;
 
 const ANALYSES = path`/api/v1/analyzer`;
 
+/** A text that may come as a number. */
+const word: Reader<string> = (sent) =>
+  typeof sent === "string" || typeof sent === "number" ? String(sent) : "";
+
+/** Texts whose places count: one that is missing or damaged stays as an empty one. */
+const words: Reader<string[]> = (sent) => (Array.isArray(sent) ? sent.map(word) : []);
+
+/** A part of a record that is there whatever was sent. */
+const part =
+  <Value>(read: Reader<Value>): Reader<Value> =>
+  (sent) =>
+    read(recordOf(sent));
+
+/** Set by the word "1" alone. */
+const mark: Reader<boolean> = (sent) => word(sent) === "1";
+
+const readCaption = recordReader({ tone: word, text: word });
+const readScores = recordReader({ hook: Number, pacing: Number, clarity: Number, cta: Number });
+
+const readPostingPack = recordReader({
+  topic: word,
+  mistakes: words,
+  fixes: words,
+  captions: (sent): ReturnType<typeof readCaption>[] =>
+    Array.isArray(sent) ? sent.map(part(readCaption)) : [],
+  hooks: words,
+  cta: word,
+  cover_text: word,
+  /** With or without their "#". */
+  hashtags: words,
+  trending_hashtags: words,
+  posting_tips: words,
+  /** Out of 100; the others are out of 10. Any of them can be no number. */
+  viral_score: Number,
+  scores: part(readScores),
+});
+/** What the server advises for a post. */
+export type PostingPack = ReturnType<typeof readPostingPack>;
+
+/** The post as the server has read it. */
+const readContext = recordReader({
+  title: word,
+  author: word,
+  caption: word,
+  description: word,
+  visual: word,
+  transcript: word,
+  ocr_lines: words,
+  tags: words,
+});
+
+const readStage = recordReader({
+  id: word,
+  /** "running" or "failed"; anything else is done. */
+  status: word,
+  title: word,
+  /** A sentence for the user. */
+  detail: word,
+});
+export type AnalysisStage = ReturnType<typeof readStage>;
+
+const readMeta = recordReader({
+  filename: text,
+  source_url: word,
+  /** The server found no picture. */
+  cover_miss: mark,
+  /** The server has a picture of its own. */
+  has_poster: mark,
+  image_url: word,
+  thumbnail_url: word,
+});
+
+const readPack = recordReader({
+  id,
+  kind: word,
+  url: word,
+  title: word,
+  created_at: word,
+  analysis: part(
+    recordReader({
+      status: word,
+      stages: listOf(readStage),
+      /** Missing for a post that the server knows nothing more of. */
+      meta: optional(readMeta),
+      payload: part(
+        recordReader({
+          /** Missing until it is written. */
+          creator: optional(readPostingPack),
+          context: optional(readContext),
+        }),
+      ),
+    }),
+  ),
+});
+/** One analysis with all that is known of it. */
+export type CreatorPack = ReturnType<typeof readPack>;
+
 /** The user's analyses, newest first. */
 export const listCreatorPacks = (session: Session, before?: string | null) =>
   askAnalyzer(session, "GET", path`${ANALYSES}${query({ before })}`, pageOf(readAnalysis));
@@ -42,3 +150,26 @@ export const listCreatorPacks = (session: Session, before?: string | null) =>
 /** Where the server has the picture of an analysis. */
 export const analysisThumbPath = (analysisId: string): string =>
   path`${ANALYSES}/${analysisId}/thumbnail`.address ?? "";
+
+export const getCreatorPack = (session: Session, packId: string) =>
+  askAnalyzer(session, "GET", path`${ANALYSES}/${packId}`, readPack);
+
+/** A file or a link can take the server long. */
+const START_MS = 120_000;
+
+/** Begins to analyze a post. */
+export const createCreatorPack = (session: Session, post: { url: string; notes: string }) =>
+  askAnalyzer(session, "POST", ANALYSES, readPack, { body: post, timeoutMs: START_MS });
+
+/** Stops a running analysis. */
+export const cancelCreatorPack = (session: Session, packId: string) =>
+  askAnalyzer(session, "POST", path`${ANALYSES}/${packId}/cancel`, readPack, { body: {} });
+
+/** Writes the pack anew, with other wishes. No screen offers it yet. */
+export const regenerateCreatorPack = (session: Session, packId: string, notes: string) =>
+  askAnalyzer(session, "POST", path`${ANALYSES}/${packId}/regenerate`, readPack, {
+    body: { notes },
+  });
+
+export const deleteCreatorPack = (session: Session, packId: string) =>
+  askAnalyzer(session, "DELETE", path`${ANALYSES}/${packId}`, nothing);

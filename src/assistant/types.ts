@@ -21,3 +21,30 @@ export type ReplyFace =
 
 /** A piece of shown text; only links have an `href`. */
 export type LinkRun = { text: string; href?: string };
+
+/** Roughly where the user is, for questions about what is near. */
+export interface AssistantPlace {
+  /** The name of the area. */
+  place?: string;
+  latitude?: number;
+  longitude?: number;
+}
+
+/** A text message about a payment or a delivery. */
+export interface LedgerText {
+  /** Tells the message apart from all others. */
+  fingerprint: string;
+  sender: string;
+  body: string;
+  received_at: string;
+}
+
+/** An event out of the phone's calendar. */
+export interface PhoneEvent {
+  fingerprint: string;
+  title: string;
+  location: string;
+  starts_at: string;
+  ends_at: string;
+  all_day: boolean;
+}

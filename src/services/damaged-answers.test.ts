@@ -1,4 +1,5 @@
-import { listCreatorPacks } from "../analyzer/analyses-client";
+import { getCreatorPack, listCreatorPacks } from "../analyzer/analyses-client";
+import { listThreads, readMe, readThread } from "../assistant/assistant-client";
 import { listBattles } from "../battlezone/battles/battles-client";
 import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
 import { listFighters } from "../battlezone/fighters/fighters-client";
@@ -72,6 +73,10 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["suggestions", (who) => postSuggest(who, {})],
   ["brand tools", fetchBrandTools],
   ["analyses", listCreatorPacks],
+  ["an analysis", (who) => getCreatorPack(who, "x")],
+  ["the assistant's tasks", listThreads],
+  ["a task", (who) => readThread(who, "x")],
+  ["what the assistant may use", readMe],
   ["chats", fetchThreads],
   ["a chat", (who) => fetchThreadMessages(who, "x")],
   ["battles", listBattles],
@@ -104,6 +109,7 @@ const DAMAGED = {
   analysis: "none",
   save: null,
   collections: [null, { id: 3, items: null }],
+  messages: [null, { id: 8, body: null, suggestions: [null] }],
   suggestions: [null, { text: null }],
   steps: [null, { id: "name", options: 5 }],
 };

@@ -1,5 +1,4 @@
-import { createAsk } from "../services/http/ask";
-import { recordOf, textOf } from "../services/http/json-record";
+import { askBriefly } from "../services/http/ask";
 import { formEncoded, path } from "../services/http/path";
 import {
   count,
@@ -58,52 +57,44 @@ const readNotice = recordReader({
 });
 export type FriendNotice = ReturnType<typeof readNotice>;
 
-const askFriends = createAsk({
-  failureMessage({ statusText, text, data }) {
-    const detail = textOf(recordOf(data).detail);
-    // A reply that is no JSON is its own detail, and says nothing to a user.
-    return (detail !== text && detail) || statusText || "Request failed";
-  },
-});
-
 const FRIENDS = path`/api/v1/friends`;
 const REQUESTS = path`${FRIENDS}/requests`;
 const NOTICES = path`${FRIENDS}/notices`;
 
-export const listFriends = (session: Session) => askFriends(session, "GET", FRIENDS, readPeople);
+export const listFriends = (session: Session) => askBriefly(session, "GET", FRIENDS, readPeople);
 
 export const listRequests = (session: Session) =>
-  askFriends(session, "GET", REQUESTS, readRequests);
+  askBriefly(session, "GET", REQUESTS, readRequests);
 
 /** The note may be empty. */
 export const sendFriendRequest = (session: Session, request: { user_id: string; note: string }) =>
-  askFriends(session, "POST", REQUESTS, nothing, { body: request });
+  askBriefly(session, "POST", REQUESTS, nothing, { body: request });
 
 export const acceptFriendRequest = (session: Session, friendshipId: string) =>
-  askFriends(session, "POST", path`${REQUESTS}/${friendshipId}/accept`, nothing);
+  askBriefly(session, "POST", path`${REQUESTS}/${friendshipId}/accept`, nothing);
 
 export const declineFriendRequest = (session: Session, friendshipId: string) =>
-  askFriends(session, "POST", path`${REQUESTS}/${friendshipId}/decline`, nothing);
+  askBriefly(session, "POST", path`${REQUESTS}/${friendshipId}/decline`, nothing);
 
 /** By a piece of their name or handle. */
 export const searchFriends = (session: Session, words: string) =>
-  askFriends(session, "GET", path`${FRIENDS}/search?q=${formEncoded(words.trim())}`, readPeople);
+  askBriefly(session, "GET", path`${FRIENDS}/search?q=${formEncoded(words.trim())}`, readPeople);
 
 export const readFriendProfile = (session: Session, userId: string) =>
-  askFriends(session, "GET", path`${FRIENDS}/users/${userId}`, readPerson);
+  askBriefly(session, "GET", path`${FRIENDS}/users/${userId}`, readPerson);
 
 export const removeFriend = (session: Session, userId: string) =>
-  askFriends(session, "DELETE", path`${FRIENDS}/${userId}`, nothing);
+  askBriefly(session, "DELETE", path`${FRIENDS}/${userId}`, nothing);
 
 export const listFriendNotices = (session: Session) =>
-  askFriends(session, "GET", NOTICES, listAnswer(readNotice));
+  askBriefly(session, "GET", NOTICES, listAnswer(readNotice));
 
 /** Marks one notice read, or all of them. */
 export const readFriendNotices = (session: Session, noticeId?: string) =>
-  askFriends(session, "POST", path`${NOTICES}/read`, nothing, {
+  askBriefly(session, "POST", path`${NOTICES}/read`, nothing, {
     body: noticeId ? { id: noticeId } : {},
   });
 
 /** Whatever the server keeps of how the user wants to be found. No screen shows it yet. */
 export const readFriendSettings = (session: Session) =>
-  askFriends(session, "GET", path`${FRIENDS}/settings`, record);
+  askBriefly(session, "GET", path`${FRIENDS}/settings`, record);

@@ -2,6 +2,7 @@ import { formatApiDetail } from "./api-detail";
 import { ApiError } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
 import { fetchWithTimeout } from "./fetch-with-timeout";
+import { recordOf, textOf } from "./json-record";
 import type { Path } from "./path";
 import type { Reader } from "./record-reader";
 import type { Session } from "./session";
@@ -88,5 +89,14 @@ export const ask = createAsk({
   failureMessage({ status, statusText, text, data }) {
     const message = formatApiDetail(data, "") || text || statusText;
     return isPageText(message) ? `could not load (${status})` : message;
+  },
+});
+
+/** How friends and the assistant are asked: a failure without a sentence says no more than its status. */
+export const askBriefly = createAsk({
+  failureMessage({ statusText, text, data }) {
+    const detail = textOf(recordOf(data).detail);
+    // A reply that is no JSON is its own detail, and says nothing to a user.
+    return (detail !== text && detail) || statusText || "Request failed";
   },
 });

@@ -1,0 +1,4 @@
+/** Shows that the assistant is at it. */
+export function TypingBubble() {
+  return null;
+}

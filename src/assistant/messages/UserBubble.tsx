@@ -1,0 +1,4 @@
+/** What the user said. */
+export function UserBubble(_: { text: string }) {
+  return null;
+}
