@@ -13,9 +13,9 @@ import { refuse } from "../refuse";
 import type { World } from "../world";
 import { ownFind, readableFind } from "./access";
 import { analyse } from "./analysis";
-import { type Find, newFind } from "./find";
+import type { Find } from "./find";
 import { keepCopy } from "./keep";
-import { copyInto, libraryOf } from "./library";
+import { copyInto, libraryOf, saveFind } from "./library";
 import { photoAnswer } from "./photo";
 import { linkIn } from "./read-source";
 import { findRecord } from "./records";
@@ -49,14 +49,12 @@ export function findRoutes(world: World): Routes {
       textOf(part).trim(),
     );
     if (!url && !text && !photo) refuse(400, "There is nothing to save yet.");
-    const find = newFind(world.clock.isoNow(), {
+    const find = saveFind(world, accountOf(context), {
       url: url || linkIn(text),
       text,
       photo,
       source_app: textOf(body.source_app),
     });
-    libraryOf(world, accountOf(context)).unshift(find);
-    analyse(world, find);
     return answer(context, find);
   });
 

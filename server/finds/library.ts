@@ -51,6 +51,14 @@ export function findAnywhere(world: World, id: string): OwnedFind | undefined {
   return undefined;
 }
 
+/** Puts something new on top of the account's library, and has it read. */
+export function saveFind(world: World, account: Account, fields: Partial<Find>): Find {
+  const find = newFind(world.clock.isoNow(), fields);
+  libraryOf(world, account).unshift(find);
+  analyse(world, find);
+  return find;
+}
+
 /** Puts a copy of a find, whoever it belongs to, on top of the account's library. */
 export function copyInto(world: World, account: Account, find: Find, changes: Partial<Find>): Find {
   const copy = newFind(world.clock.isoNow(), {

@@ -1,8 +1,9 @@
 import { Resvg } from "@resvg/resvg-js";
+import { createDice } from "../dice";
 import { createRoutes, type RequestContext, type Routes } from "../http";
 import { refuse } from "../refuse";
 import { PLACES } from "./places";
-import type { Colours, Dice, Motif } from "./shapes";
+import type { Colours, Motif } from "./shapes";
 import { THINGS } from "./things";
 
 const MOTIFS: Record<string, Motif> = { ...PLACES, ...THINGS };
@@ -88,11 +89,3 @@ function paint(name: string) {
 }
 
 const isForm = (form: string): form is PictureForm => Object.hasOwn(PICTURE_SIZES, form);
-
-function createDice(seed: number): Dice {
-  let state = seed * 7919 + 17;
-  return (from, to) => {
-    state = (state * 48271) % 2147483647;
-    return Math.round(from + (state / 2147483647) * (to - from));
-  };
-}

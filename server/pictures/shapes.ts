@@ -1,3 +1,5 @@
+import type { Dice } from "../dice";
+
 /** The colours of one picture, from the lightest to the darkest; `accent` is its bright spot. */
 export interface Colours {
   light: string;
@@ -7,9 +9,6 @@ export interface Colours {
   dark: string;
   accent: string;
 }
-
-/** A draw between two numbers; a picture's name always leads to the same draws. */
-export type Dice = (from: number, to: number) => number;
 
 /** Draws a motif on a square of 1200, with what matters near the middle: tiles crop the edges. */
 export type Motif = (colours: Colours, dice: Dice) => string;
