@@ -1,5 +1,6 @@
 import { accountAt } from "./accounts";
 import { changeAppConfig } from "./app-config";
+import { outboxOf } from "./assistant/outbox";
 import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
 import type { PlannedAnswers } from "./planned-answers";
@@ -21,6 +22,7 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     advanceTime: (ms) => world().clock.advance(ms),
     answerNext: (answer) => run().answers.plan(answer),
     requests: () => [...run().log],
+    outbox: () => [...outboxOf(world())],
     signIn: (email) => issueDeviceKey(world(), accountAt(world(), email)),
     setCredits: (email, credits) => {
       accountAt(world(), email).credits = credits;

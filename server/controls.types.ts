@@ -19,6 +19,8 @@ export interface Controls {
   advanceTime(ms: number): void;
   answerNext(answer: PlannedAnswer): void;
   requests(): LoggedRequest[];
+  /** The mails that the assistant has sent, the latest first. None of them arrives anywhere. */
+  outbox(): SentMail[];
   /** A device key of its own for the account, without the way through the login screen. */
   signIn(email: string): string;
   setCredits(email: string, credits: number): void;
@@ -53,6 +55,14 @@ export interface LoggedRequest {
   body: unknown;
   /** 0 while the answer is still to come. */
   status: number;
+}
+
+export interface SentMail {
+  from: string;
+  to: string;
+  subject: string;
+  text: string;
+  sent_at: string;
 }
 
 export interface AppConfigData {

@@ -22,6 +22,8 @@ export function localRoutes(controls: Controls): Routes {
 
   routes.get("/requests", (context) => context.json(controls.requests()));
 
+  routes.get("/outbox", (context) => context.json(controls.outbox()));
+
   routes.post("/sign-in", async (context) => {
     const { email } = await bodyOf(context);
     return context.json({ device_key: controls.signIn(textOf(email)) });

@@ -19,9 +19,13 @@ export interface Chip {
   fill?: string;
 }
 
+/** A mail that waits for the user's word. Its text is the answer's draft. */
 export interface StagedMail {
   status: "pending" | "sent";
+  /** The name of whom it goes to. */
   to: string;
+  address: string;
+  subject: string;
 }
 
 export interface StagedEvent {

@@ -11,3 +11,21 @@ export const phoneZoneOf = accountStateOf((_, world) => ({
 export function phoneTime(world: World, account: Account, moment = world.clock.now()): Date {
   return new Date(moment + phoneZoneOf(world, account).offsetMinutes * MINUTE);
 }
+
+/** "Friday 25 December". */
+export const dayName = (moment: Date): string =>
+  moment
+    .toLocaleDateString("en-GB", {
+      weekday: "long",
+      day: "numeric",
+      month: "long",
+      timeZone: "UTC",
+    })
+    .replace(",", "");
+
+/** "4 pm", "4:30 pm". */
+export function clockName(moment: Date): string {
+  const [hours, minutes] = [moment.getUTCHours(), moment.getUTCMinutes()];
+  const past = minutes ? `:${String(minutes).padStart(2, "0")}` : "";
+  return `${hours % 12 || 12}${past} ${hours < 12 ? "am" : "pm"}`;
+}

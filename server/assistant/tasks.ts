@@ -1,6 +1,7 @@
 import { type Account, accountStateOf } from "../accounts";
 import type { World } from "../world";
 import type { Answer } from "./answer";
+import { TASKS } from "./tasks.seeds";
 
 export interface Message extends Answer {
   id: string;
@@ -15,7 +16,17 @@ export interface Task {
 }
 
 /** The tasks of an account, the latest first. */
-export const tasksOf = accountStateOf((): Task[] => []);
+export const tasksOf = accountStateOf(({ id: owner }): Task[] =>
+  (TASKS[owner] ?? []).map(({ title, messages }, index) => ({
+    id: `${owner}-task-${index + 1}`,
+    title,
+    messages: messages.map((message, at) => ({
+      id: `${owner}-message-${index + 1}-${at + 1}`,
+      role: at % 2 ? "assistant" : "user",
+      ...structuredClone(message),
+    })),
+  })),
+);
 
 /** Says something in a task, which is the latest from now on; in a new one when there is none. */
 export function say(
