@@ -4,12 +4,14 @@ import { answerDraft } from "./drafts";
 import { answerEvent, answerUndatedEvent } from "./events";
 import { answerInbox } from "./inbox";
 import { answerMailOrder } from "./mail-order";
+import { completedOrder } from "./missing";
 import { answerMoney } from "./money";
 import { answerNearby } from "./nearby";
 import { answerNews } from "./news";
 import { answerPeople, answerPerson } from "./people";
 import { answerFromSaves, answerKeep, answerRead, answerSaved } from "./saves";
 import { answerSmallTalk, help } from "./small-talk";
+import { answerAgreement } from "./staged";
 import { answerWeather } from "./weather";
 
 /** The first that knows an answer gives it. */
@@ -30,14 +32,27 @@ const ANSWERERS: Answerer[] = [
   answerPeople,
   answerNews,
   answerSmallTalk,
-  answerPerson,
-  answerFromSaves,
 ];
 
-export function answerTo(question: Question): Answer {
-  for (const answerer of ANSWERERS) {
+/** These find something in nearly every text. */
+const GUESSERS: Answerer[] = [answerPerson, answerFromSaves];
+
+/** Answers a question; `last` is what the assistant has said before it. */
+export function answerTo(question: Question, last?: Answer): Answer {
+  const order = completedOrder(question.text, last);
+  return (
+    answerAgreement(question, last) ??
+    firstAnswer(ANSWERERS, question) ??
+    (order ? firstAnswer(ANSWERERS, { ...question, text: order }) : null) ??
+    firstAnswer(GUESSERS, question) ??
+    help("I don't know that one. What I can do:")
+  );
+}
+
+function firstAnswer(answerers: Answerer[], question: Question): Answer | null {
+  for (const answerer of answerers) {
     const answer = answerer(question);
     if (answer) return answer;
   }
-  return help(/\bhelp\b|\bcan you do\b/i.test(question.text));
+  return null;
 }

@@ -1,5 +1,6 @@
 import type { Answerer } from "./answer";
 import { inVoiceOf, offersClone } from "./clone";
+import { askFor } from "./missing";
 import { messageFrom } from "./orders";
 
 const ORDER =
@@ -10,10 +11,7 @@ export const answerDraft: Answerer = ({ text, world, account }) => {
   if (!ORDER.test(text)) return null;
   const order = text.replace(ORDER, "");
   if (!order) {
-    return {
-      body: "To whom, and what shall it say?",
-      suggestions: [{ label: "Draft", fill: "Draft a message: tell " }],
-    };
+    return askFor("To whom, and what shall it say?", "Draft", "Draft a message: tell ");
   }
   const draft = inVoiceOf(world, account, messageFrom(order));
   if (!offersClone(world, account)) return { body: "Here you go:", draft };

@@ -1,5 +1,6 @@
 import { DAY, HOUR, MINUTE } from "../clock";
-import type { Answer, Answerer, StagedEvent } from "./answer";
+import type { Answerer, StagedEvent } from "./answer";
+import { askFor } from "./missing";
 import { clockName, dayName, phoneTime } from "./phone-time";
 import { readWhen, type When } from "./when-words";
 
@@ -13,33 +14,37 @@ export const answerEvent: Answerer = ({ text, world, account }) => {
   const now = phoneTime(world, account);
   const when = readWhen(text.replace(ORDER, "").replace(IN_CALENDAR, ""), now);
   if (!when.day && when.from === undefined) return null;
-  if (!when.rest) return ask("What is it? Tell me its name along with the day.", "add ");
+  if (!when.rest) return askFor("What is it called?", "Add event", `${text} `);
 
   const event = eventAt(when, now);
   if (new Date(event.starts_at.slice(0, "2026-12-25".length)).getTime() + DAY <= now.getTime()) {
-    return ask("That day has passed. Which one do you mean?", `add ${when.rest} `);
+    return askFor("That day has passed. Which one do you mean?", "Add event", `add ${when.rest} `);
   }
-  return { body: inWords(event), pending_event: event };
+  return { body: inWords(event, when.lastDay), pending_event: event };
 };
 
 /** For an event that nobody has given a day. */
 export const answerUndatedEvent: Answerer = ({ text }) => {
   if (!ORDER.test(text)) return null;
   const name = text.replace(ORDER, "").replace(IN_CALENDAR, "").trim();
-  return ask("When is it? Say for example “friday 4 pm”.", `add ${name}${name && " "}`);
+  return askFor(
+    "When is it? Say for example “friday 4 pm”.",
+    "Add event",
+    `add ${name}${name && " "}`,
+  );
 };
 
-const ask = (body: string, fill: string): Answer => ({
-  body,
-  suggestions: [{ label: "Add event", fill }],
-});
-
-function eventAt({ day, from, to, rest }: When, now: Date): StagedEvent {
+function eventAt({ day, lastDay, from, to, rest }: When, now: Date): StagedEvent {
   const [, name = rest, location] = /^(.+?) at ((?:the |\p{Lu}).+)$/u.exec(rest) ?? [];
   const title = name.charAt(0).toUpperCase() + name.slice(1);
   const today = now.getTime() - (now.getTime() % DAY);
   const start = day?.getTime() ?? today;
   const staged = { title, location, status: "pending" } as const;
+  if (lastDay) {
+    // Phones give an all-day event one day.
+    const end = lastDay.getTime() + DAY;
+    return { ...staged, starts_at: wallTime(start), ends_at: wallTime(end), all_day: false };
+  }
   if (from === undefined) return { ...staged, starts_at: dateOnly(start), all_day: true };
 
   let starts = start + from * MINUTE;
@@ -54,9 +59,11 @@ const dateOnly = (time: number): string => new Date(time).toISOString().slice(0,
 /** Without an offset: the phone reads it by its own clock, also across a change of the clocks. */
 const wallTime = (time: number): string => new Date(time).toISOString().slice(0, 19);
 
-function inWords({ title, location, starts_at, ends_at, all_day }: StagedEvent): string {
+function inWords(event: StagedEvent, lastDay?: Date): string {
+  const { title, location, starts_at, ends_at, all_day } = event;
   const [starts, ends] = [starts_at, ends_at ?? ""].map((time) => new Date(`${time}Z`));
   const what = `**${title}**${location ? ` at ${location}` : ""}`;
   if (all_day) return `${what}, all day on ${dayName(new Date(starts_at))}.`;
+  if (lastDay) return `${what}, from ${dayName(starts)} to ${dayName(lastDay)}.`;
   return `${what} on ${dayName(starts)}, from ${clockName(starts)} to ${clockName(ends)}.`;
 }

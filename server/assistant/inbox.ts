@@ -1,6 +1,7 @@
 import type { Answer, Answerer } from "./answer";
 import { withCards } from "./cards";
 import { type Letter, mailboxOf } from "./mailbox";
+import { askFor } from "./missing";
 import { phoneTime } from "./phone-time";
 
 const SHOWN = 6;
@@ -37,8 +38,7 @@ export const answerInbox: Answerer = ({ text, world, account }) => {
 
 /** The latest letter of somebody, in full. */
 function lettersFrom(who: string, inbox: Letter[]): Answer {
-  if (!who)
-    return { body: "From whom?", suggestions: [{ label: "Mail from", fill: "mail from " }] };
+  if (!who) return askFor("From whom?", "Mail from", "mail from ");
   const letters = inbox.filter(({ from, address }) =>
     `${from} ${address}`.toLowerCase().includes(who.toLowerCase()),
   );

@@ -3,9 +3,12 @@ import type { Find } from "../finds/find";
 import { libraryOf } from "../finds/library";
 import type { Answerer } from "./answer";
 import { type Card, withCards } from "./cards";
+import { askFor } from "./missing";
 import { INVENTED_PLACES } from "./nearby.seeds";
+import { phoneTime } from "./phone-time";
 import { placeIn } from "./place-words";
 import { findsAbout, saveCard } from "./saves";
+import { readWhen } from "./when-words";
 
 /** What is looked for, how saves speak of it, and what it costs, in hundreds of rupees. */
 const KINDS = [
@@ -34,10 +37,10 @@ export const answerNearby: Answerer = ({ text, place, world, account }) => {
   const wanted = KINDS.find(({ asked }) => asked.test(text));
   if (!wanted) return null;
   const { kind, asked, from, to, unit } = wanted;
-  const named = placeIn(text);
+  const name = kind.charAt(0).toUpperCase() + kind.slice(1);
+  const named = placeIn(readWhen(text, phoneTime(world, account)).rest);
   const where = named || place;
-  if (!where)
-    return { body: "Near which place?", suggestions: [{ label: kind, fill: `${kind} in ` }] };
+  if (!where) return askFor("Near which place?", name, `${kind} in `);
 
   const isMeant = ({ category, title, summary, tags }: Find) =>
     category === "Places" && asked.test([title, summary, ...tags].join(" "));
@@ -54,6 +57,5 @@ export const answerNearby: Answerer = ({ text, place, world, account }) => {
       return { title, detail: `₹${price} ${unit}, ${distance}: ${about}` };
     });
   const cards = [...fitting.slice(0, SAVED).map(saveCard), ...invented];
-  const intro = `${kind.charAt(0).toUpperCase()}${kind.slice(1)} near **${where}**:`;
-  return { body: withCards(intro, cards) };
+  return { body: withCards(`${name} near **${where}**:`, cards) };
 };

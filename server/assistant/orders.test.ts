@@ -10,6 +10,7 @@ test.each([
   ["thank Leena for the notes", "Hey Leena, thank you for the notes!"],
   ["wish Amma a happy birthday", "Hey Amma, happy birthday!"],
   ["to Noor: I finished the book", "Hey Noor, I finished the book."],
+  ["say sorry to Noor for being late", "Hey Noor, sorry for being late."],
   ["running late, start without me", "Running late, start without me."],
 ])("%s", (order, message) => {
   expect(messageFrom(order)).toBe(message);

@@ -21,17 +21,22 @@ const VERBS: Record<string, (what: string) => string> = {
 };
 
 /** What to say to somebody after "tell Kabir": "that I'm late", "if he is free", "about Sunday". */
-export function sayingOf(order: string): string {
+export function sayingOf(whole: string): string {
+  const order = whole.replace(/^(?:and )?(?:ask|tell)(?:ing)? (?:(?:him|her|them) )?/i, "");
   const [form, said] = SAYINGS.find(([entry]) => entry.test(order)) ?? [/^/, ""];
   const saying = order.replace(form, said).replace(/^has you/i, "have you");
   return ASKS.test(saying) ? saying.replace(/[.?!]*$/, "?") : saying;
 }
 
 /** The message that an order asks for: "tell Kabir I'm late" becomes "Hey Kabir, I'm late." */
-export function messageFrom(order: string): string {
+export function messageFrom(whole: string): string {
+  const order = whole
+    .trim()
+    .replace(/^say (.+?) to ((?:my |our )?\S+)/i, "tell $2 $1")
+    .replace(/^for (?=my |our |\p{Lu})/u, "to ");
   const asked =
     /^(?:to )?(?:(tell|ask|thank|wish|invite|remind|text) )?(?:(my|our|the) )?((?:\w+\. )?[\p{L}\p{M}'’-]+)[,:]?\s*(.*)$/isu.exec(
-      order.trim(),
+      order,
     );
   const isAddressed = asked && (asked[1] || /^to /i.test(order));
   if (!isAddressed) return plain(order);

@@ -11,7 +11,7 @@ export const contactsOf = (world: World, account: Account): Chat[] =>
   chatsOf(world, account).filter(({ messages }) => messages.length > 0);
 
 export const answerPeople: Answerer = ({ text, world, account }) => {
-  if (!/\b(?:people|contacts|my chats)\b/i.test(text)) return null;
+  if (!/\b(?:on|my) people\b|^(?:people|contacts|chats)\b/i.test(text)) return null;
   const contacts = contactsOf(world, account);
   if (!contacts.length) {
     return { body: "Nobody yet. People come here once you have chatted with the KIRU keyboard." };
@@ -31,7 +31,7 @@ export function personCard({ id, contact_name, summary, messages }: Chat): Card 
 
 /** What was last said with somebody whom the text names. */
 export const answerPerson: Answerer = ({ text, world, account }) => {
-  const words = text.toLowerCase().match(/[\p{L}\p{M}]+/gu) ?? [];
+  const words: string[] = text.toLowerCase().match(/[\p{L}\p{M}]+/gu) ?? [];
   const contact = contactsOf(world, account).find((chat) =>
     words.includes(chat.contact_name.toLowerCase()),
   );

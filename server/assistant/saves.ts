@@ -4,28 +4,24 @@ import { linkIn, readSource } from "../finds/read-source";
 import { searchFinds } from "../finds/search";
 import type { Answerer, Question } from "./answer";
 import { type Card, withCards } from "./cards";
+import { askFor } from "./missing";
 
 const SHOWN = 6;
 
 /** Words of a question that say nothing about what was saved. */
 const IDLE =
-  /^(?:an?|the|my|i|i've|me|we|you|it|that|this|those|what|which|where|was|is|are|did|do|have|has|had|of|on|in|for|from|to|with|and|about|any|anything|some|something|everything|all|one|latest|last|recently|page|article|link|note|saved?|saves|find|show|list|library|curatorix|collections?|tell|read|open|again|please|thing|things|stuff)$/;
+  /^(?:[a-z\d]{1,2}|the|my|i|i've|me|we|you|it|that|this|those|what|which|where|was|is|are|did|do|have|has|had|of|on|in|for|from|to|with|and|about|any|anything|some|something|everything|all|one|latest|last|recently|page|article|link|note|saved?|saves|find|show|list|library|curatorix|collections?|tell|read|open|again|please|can|could|will|would|should|not|but|how|when|why|who|there|today|yesterday|week|month|thing|things|stuff)$/;
 
 const READ_MORE = { label: "Read a page", fill: "read the page I saved about " };
 
 const KEEP =
-  /^(?:please )?(?:note(?: down)?(?: that)?|save(?: this| that| the (?:page|link))?|remember(?: that)?)\b[\s:,]*/i;
+  /^(?:please )?(?:note(?: down)?(?: that)?|save(?: this| that| the (?:page|link))?|remember(?: that| to)?)\b[\s:,]*/i;
 
 /** Keeps a thought or a link in the library. */
 export const answerKeep: Answerer = ({ text, world, account }) => {
   if (!KEEP.test(text)) return null;
   const kept = text.replace(KEEP, "").trim();
-  if (!kept) {
-    return {
-      body: "What shall I keep? A thought or a link will do.",
-      suggestions: [{ label: "Note", fill: "note that " }],
-    };
-  }
+  if (!kept) return askFor("What shall I keep?", "Note", "note that ");
   const words = kept.charAt(0).toUpperCase() + kept.slice(1);
   const url = linkIn(kept);
   const { id } = saveFind(world, account, {

@@ -16,13 +16,14 @@ const TALK: [said: RegExp, body: string][] = [
 ];
 
 export const answerSmallTalk: Answerer = ({ text }) => {
+  if (/^help\b|\bcan you (?:do|help)\b/i.test(text)) return help("I can help with:");
   const known = TALK.find(([said]) => said.test(text));
   return known ? { body: known[1] } : null;
 };
 
-/** What the assistant can do, for everything that it doesn't understand. */
-export const help = (isAskedFor: boolean): Answer => ({
-  body: `${isAskedFor ? "I can help with:" : "I don't know that one. What I can do:"}
+/** What the assistant can do. */
+export const help = (intro: string): Answer => ({
+  body: `${intro}
 - **Saves**: find them, read them to you, and note new ones
 - **Messages**: draft them, and send mail once you agree
 - **Days**: tell what is on, and add events to your calendar

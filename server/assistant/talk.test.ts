@@ -120,7 +120,7 @@ test("a mail goes out once, and only on the user's word", async () => {
   const { asha, controls } = startWithPhones();
   const { body: task } = await asha("POST", THREADS, { text: "Email Leena about page 27" });
   const [, staged] = task.messages;
-  expect(staged).toMatchObject({ pending_mail: { status: "pending", to: "Leena" } });
+  expect(staged).toMatchObject({ pending_mail: { status: "pending", to: "Leena Thomas" } });
   expect(controls.outbox()).toEqual([]);
 
   const send = () => asha("POST", `${THREADS}/${task.id}/messages/${staged.id}/send`);
@@ -129,6 +129,28 @@ test("a mail goes out once, and only on the user's word", async () => {
   expect(controls.outbox()).toEqual([
     expect.objectContaining({ to: "leena@post.example", subject: "Page 27", text: staged.draft }),
   ]);
+});
+
+test.each([
+  [
+    "Email tomas that the sign is lovely",
+    "tomas@post.example",
+    /^Hi Tomás,\n\nThe sign is lovely\./,
+  ],
+  ["Email Leena Thomas: ready!", "leena@redpen.example", /^Hi Leena,\n\nReady!/],
+  ["Email Dr. Pinto asking if he is in", "dentist@post.example", /^Hi Dr. Pinto,\n\nAre you in\?/],
+  ["Email ivo@post.example about tea", "ivo@post.example", /^Hello,\n\nDo you have a moment/],
+])("%s", async (text, address, draft) => {
+  expect(await ask(text)).toMatchObject({
+    pending_mail: { address },
+    draft: expect.stringMatching(draft),
+  });
+});
+
+test("a mail to somebody unknown waits for their address", async () => {
+  const { body, pending_mail } = await ask("Email Zebedee about tea");
+  expect(pending_mail).toBeUndefined();
+  expect(body).toContain("no address for Zebedee");
 });
 
 test("the user's word can be a message", async () => {
@@ -162,6 +184,23 @@ test("drafts are in the user's own voice once they have agreed to it", async () 
   expect((await draft()).clone_offer).toBeUndefined();
   await asha("POST", "/api/v1/assistant/clone", { accept: true });
   expect((await draft()).draft).toBe("Arre Kabir, late ho gaya.");
+});
+
+test.each([
+  [["add dentist", "friday 4 pm"], /^\*\*Dentist\*\* on Friday/],
+  [["weather", "Goa"], /^\*\*Goa\*\*/],
+  [["weather", "no"], /^Alright/],
+  [["Email Kabir", "the bus is late", "yes, send it"], /^Sent to Kabir/],
+  [["what's in my inbox", "Goa"], /^I don't know that one/],
+])("%j goes on where the assistant has asked", async (texts, answer) => {
+  const { asha } = startWithPhones();
+  let path = THREADS;
+  let task: Task | undefined;
+  for (const text of texts) {
+    task = (await asha("POST", path, { text })).body;
+    path = `${THREADS}/${task?.id}/messages`;
+  }
+  expect(task?.messages.at(-1)?.body).toMatch(answer);
 });
 
 test("who is out of credits gets no answer, and no task", async () => {

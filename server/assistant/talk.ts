@@ -6,7 +6,6 @@ import type { World } from "../world";
 import { answerTo } from "./answers";
 import { cloneOf } from "./clone";
 import { sendStaged } from "./outbox";
-import { answerAgreement } from "./staged";
 import { say, type Task, tasksOf } from "./tasks";
 import { titleFrom } from "./title";
 
@@ -39,7 +38,7 @@ export function talkRoutes(world: World): Routes {
     await world.pause((1 + Math.random()) * SECOND);
 
     const question = { text, place: textOf(place).trim(), world, account, context };
-    const answer = answerAgreement(question, task?.messages.at(-1)) ?? answerTo(question);
+    const answer = answerTo(question, task?.messages.at(-1));
     const { id } = say(world, account, task?.id ?? "", "user", { body: text });
     const answered = say(world, account, id, "assistant", answer);
     answered.title ||= titleFrom(text);

@@ -1,6 +1,7 @@
 import { createDice } from "../dice";
 import type { Answerer } from "./answer";
 import { withCards } from "./cards";
+import { askFor } from "./missing";
 import { dayName, phoneTime } from "./phone-time";
 import { placeIn } from "./place-words";
 import { readWhen } from "./when-words";
@@ -26,7 +27,7 @@ export const answerWeather: Answerer = ({ text, place, world, account }) => {
   // "Weather Pune" names it as well.
   const where = placeIn(rest) || placeIn(`in ${rest.replace(ASKS, "")}`) || place;
   if (!where) {
-    return { body: "For which place?", suggestions: [{ label: "Weather", fill: "weather in " }] };
+    return askFor("For which place?", "Weather", "weather in ");
   }
 
   const climate = createDice(where.toLowerCase())(16, 30);

@@ -4,6 +4,15 @@ import { readWhen } from "./when-words";
 const NOW = new Date("2026-12-23T10:30:00Z");
 
 test.each([
+  ["leave from 24 to 26 dec", "leave", "2026-12-24", "2026-12-26"],
+  ["fair 30 december - 2 january", "fair", "2026-12-30", "2027-01-02"],
+  ["camp friday to sunday", "camp", "2026-12-25", "2026-12-27"],
+])("%s", (text, rest, day, lastDay) => {
+  const when = readWhen(text, NOW);
+  expect([when.rest, when.day, when.lastDay]).toEqual([rest, new Date(day), new Date(lastDay)]);
+});
+
+test.each([
   ["dentist friday 4 pm", "dentist", "2026-12-25", 16 * 60, undefined],
   ["tea today at 5:15pm", "tea", "2026-12-23", 17 * 60 + 15, undefined],
   ["call Amma at 4", "call Amma", undefined, 16 * 60, undefined],
@@ -17,6 +26,7 @@ test.each([
   ["run tomorrow morning for 2 hours", "run", "2026-12-24", 9 * 60, 11 * 60],
   ["stretch in 20 minutes", "stretch", "2026-12-23", 10 * 60 + 50, undefined],
   ["sun cream saturday", "sun cream", "2026-12-26", undefined, undefined],
+  ["museum at the weekend", "museum", "2026-12-26", undefined, undefined],
   ["rent on the 1st", "rent", "2027-01-01", undefined, undefined],
   ["Amma's birthday on March 4", "Amma's birthday", "2027-03-04", undefined, undefined],
   ["party 31 February", "party", undefined, undefined, undefined],
