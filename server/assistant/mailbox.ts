@@ -3,7 +3,6 @@ import { isoTime } from "../clock";
 import { LETTERS, PERSONAL_LETTERS } from "./letters.seeds";
 
 export interface Letter {
-  id: string;
   from: string;
   address: string;
   subject: string;
@@ -25,9 +24,8 @@ export const mailboxOf = accountStateOf(({ id }, world): Mailbox => {
   const letters = [...(PERSONAL_LETTERS[id] ?? []), ...LETTERS].sort((a, b) => a.age - b.age);
   return {
     address: "",
-    inbox: letters.map(({ age, isRead = false, ...letter }, index) => ({
+    inbox: letters.map(({ age, isRead = false, ...letter }) => ({
       ...letter,
-      id: `letter-${index + 1}`,
       received_at: isoTime(world.clock.startedAt - age),
       isRead,
     })),

@@ -10,7 +10,7 @@ const SHOWN = 6;
 
 /** Words of a question that say nothing about what was saved. */
 const IDLE =
-  /^(?:[a-z\d]{1,2}|the|my|i|i've|me|we|you|it|that|this|those|what|which|where|was|is|are|did|do|have|has|had|of|on|in|for|from|to|with|and|about|any|anything|some|something|everything|all|one|latest|last|recently|page|article|link|note|saved?|saves|find|show|list|library|curatorix|collections?|tell|read|open|again|please|can|could|will|would|should|not|but|how|when|why|who|there|today|yesterday|week|month|thing|things|stuff)$/;
+  /^(?:[a-z\d]{1,2}|the|i['’]ve|you|that|this|those|what|which|where|was|are|did|have|has|had|for|from|with|and|about|any|anything|some|something|everything|all|one|latest|last|recently|page|article|link|note|saved?|saves|find|show|list|library|curatorix|collections?|tell|read|open|again|please|can|could|will|would|should|not|but|how|when|why|who|there|today|yesterday|week|month|thing|things|stuff)$/;
 
 const READ_MORE = { label: "Read a page", fill: "read the page I saved about " };
 
