@@ -9,6 +9,7 @@ import { pressBack } from "../src/platform/app-life/back";
 import { followLink } from "../src/platform/app-life/links";
 import { showKeyboard } from "../src/platform/keyboard";
 import { buildKind, roomNotices } from "../src/platform/keyboard-side/app-config";
+import { phoneCalendar } from "../src/platform/keyboard-side/calendar-events";
 import { raiseNativeEvent } from "../src/platform/keyboard-side/native-events";
 import type { ChatCaptureResult } from "../src/platform/keyboard-side/native-events.types";
 import {
@@ -18,6 +19,7 @@ import {
   keyboardGrants,
   setSharedItem,
 } from "../src/platform/keyboard-side/shared-storage";
+import { phoneTexts, receiveText } from "../src/platform/keyboard-side/sms-ledger";
 import { changePushToken, openNotice, sendPush, startFromNotice } from "../src/platform/messaging";
 import type { PushMessage } from "../src/platform/messaging.types";
 import { permissionAnswers } from "../src/platform/permissions";
@@ -133,6 +135,10 @@ export const phone = {
   /** A host app with an interviewer of its own, and the voices that it can't get. */
   setInterviewer: embeddedInterviewer.change,
   raisePersonaVoice,
+  /** A host app that lacks the means to read the texts, or to use the calendar. */
+  setTexts: phoneTexts.change,
+  setCalendar: phoneCalendar.change,
+  receiveText,
   setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
   /** Google signs nobody in to a build that isn't registered with it. */
   setGoogleRegistration: googleKnowsBuild.set,

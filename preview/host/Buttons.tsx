@@ -14,6 +14,11 @@ const BUTTONS: [label: string, press: (phone: Phone) => void][] = [
   ["Google knows this build", (phone) => phone.setGoogleRegistration(true)],
   ["Host app brings an interviewer", (phone) => phone.setInterviewer({ present: true })],
   ["Host app brings none", (phone) => phone.setInterviewer({ present: false })],
+  ["Host app reads texts", (phone) => phone.setTexts({ readable: true })],
+  ["Host app reads no texts", (phone) => phone.setTexts({ readable: false })],
+  ["Host app knows the calendar", (phone) => phone.setCalendar({ readable: true })],
+  ["Host app knows no calendar", (phone) => phone.setCalendar({ readable: false })],
+  ["See the calendar", (phone) => phone.openSettings("calendar")],
 ];
 
 const SETTINGS: [label: string, page: SystemPage][] = [

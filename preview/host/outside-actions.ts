@@ -46,6 +46,14 @@ export const OUTSIDE_ACTIONS: OutsideAction[] = [
     },
   },
   {
+    title: "A text message comes in",
+    fields: {
+      Sender: "VM-LOTUSB",
+      Says: "Rs.350.00 debited from A/c XX4821 to CHAI CORNER. - Lotus Bank",
+    },
+    ways: { Receive: (phone, { Sender = "", Says = "" }) => phone.receiveText(Sender, Says) },
+  },
+  {
     title: "Keyboard captured a chat",
     fields: { With: "Diya", Says: "Are you coming on Saturday or not?" },
     ways: {

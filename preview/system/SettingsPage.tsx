@@ -9,6 +9,7 @@ import type { Permission } from "../../src/platform/permissions.types";
 import { useStore } from "../../src/platform/store";
 import { showSystemPage } from "../../src/platform/system";
 import type { SystemPage } from "../../src/platform/system.types";
+import { CalendarEvents } from "./CalendarEvents";
 import { useBackPress } from "./use-back-press";
 
 const PAGES: Record<SystemPage, { title: string; Body: () => ReactNode }> = {
@@ -17,6 +18,7 @@ const PAGES: Record<SystemPage, { title: string; Body: () => ReactNode }> = {
   "input-method-picker": { title: "Choose input method", Body: InputMethodPicker },
   "app-details": { title: "KIRU ZOLT", Body: AppDetails },
   "keyboard-settings": { title: "KIRU ZOLT keyboard", Body: KeyboardSettings },
+  calendar: { title: "Calendar", Body: CalendarEvents },
 };
 
 /** A page of the phone's settings, with the switches that an app can't press itself. */
@@ -137,6 +139,7 @@ const PERMISSION_NAMES: Record<Permission, string> = {
   notifications: "Notifications",
   sms: "SMS",
   calendar: "Calendar",
+  calendarChanges: "Add events to the calendar",
 };
 
 function AppDetails() {

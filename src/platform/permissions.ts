@@ -10,6 +10,7 @@ const NAMES = {
   notifications: PERMISSIONS.POST_NOTIFICATIONS,
   sms: PERMISSIONS.READ_SMS,
   calendar: PERMISSIONS.READ_CALENDAR,
+  calendarChanges: PERMISSIONS.WRITE_CALENDAR,
 } as const;
 
 /** Android 13 is the first that asks before it shows notices. */

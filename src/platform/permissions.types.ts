@@ -1,6 +1,6 @@
 /** What an app asks the phone's user for. */
 export type Permission =
-  "microphone" | "location" | "camera" | "notifications" | "sms" | "calendar";
+  "microphone" | "location" | "camera" | "notifications" | "sms" | "calendar" | "calendarChanges";
 
 /** "never_ask_again" is a refusal for good: only the settings page can undo it. */
 export type PermissionAnswer = "granted" | "denied" | "never_ask_again";

@@ -15,6 +15,7 @@ const PLAIN_QUESTIONS: Record<Permission, string> = {
   notifications: "Allow KIRU ZOLT to send you notifications?",
   sms: "Allow KIRU ZOLT to read your SMS messages?",
   calendar: "Allow KIRU ZOLT to access your calendar?",
+  calendarChanges: "Allow KIRU ZOLT to add events to your calendar?",
 };
 
 export async function hasPermission(permission: Permission): Promise<boolean> {

@@ -5,6 +5,11 @@ export interface SystemQuestion {
   buttons: string[];
 }
 
-/** Pages of the phone's own settings. */
+/** Pages of the phone's own: its settings, and its calendar. */
 export type SystemPage =
-  "accessibility" | "input-methods" | "input-method-picker" | "app-details" | "keyboard-settings";
+  | "accessibility"
+  | "input-methods"
+  | "input-method-picker"
+  | "app-details"
+  | "keyboard-settings"
+  | "calendar";
