@@ -1,6 +1,41 @@
+import { getSharedItem, refreshSuggestPlace } from "../../platform/keyboard-side/shared-storage";
+import { checkGrant, requestGrant } from "../../services/grants/grants";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import type { AssistantPlace } from "../types";
+import { needsArea } from "./needs-area";
 
-/** Roughly where the user is, for a message with this text. */
-export async function currentWhere(_text: string): Promise<AssistantPlace> {
-  return {};
+/** A message doesn't wait longer for a place. */
+const FRESH_PLACE_MS = 6000;
+
+/** Roughly where the user is, for a message with this text. Only a question about what is near asks for the grant. */
+export async function currentWhere(text: string): Promise<AssistantPlace> {
+  const saved = await savedPlace();
+  if (saved) {
+    // For the next message.
+    void refreshedPlace();
+    return { place: saved };
+  }
+  const place = needsArea(text) ? await placeByGrant().catch(() => "") : "";
+  return place ? { place } : {};
 }
+
+async function placeByGrant(): Promise<string> {
+  const isGranted = (await checkGrant("location")) || (await requestGrant("location"));
+  return isGranted ? (await savedPlace()) || freshPlace() : "";
+}
+
+const savedPlace = () => getSharedItem(SHARED_KEYS.suggestPlace).then(tidy, () => "");
+
+const refreshedPlace = () => refreshSuggestPlace().then(tidy, () => "");
+
+async function freshPlace(): Promise<string> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<string>((resolve) => {
+    timer = setTimeout(resolve, FRESH_PLACE_MS, "");
+  });
+  const fresh = await Promise.race([refreshedPlace(), late]);
+  clearTimeout(timer);
+  return fresh || savedPlace();
+}
+
+const tidy = (place: string) => place.replace(/\s+/g, " ").trim().slice(0, 80);

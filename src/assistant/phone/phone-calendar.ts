@@ -1,16 +1,108 @@
+import { calendarEvents } from "../../platform/keyboard-side/calendar-events";
+import { askPermission, hasPermission } from "../../platform/permissions";
+import { flag, listOf, recordReader, written } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
-import type { StagedEvent } from "../assistant-client";
+import { type StagedEvent, setCalendar, syncCalendar } from "../assistant-client";
+import type { PhoneEvent } from "../types";
+import { eventBounds } from "./event-bounds";
 import type { PhoneAnswer } from "./payment-texts";
+import { createUploads, zoneOffsetMinutes } from "./uploads";
 
-/** Writes a staged event into the phone's calendar. */
-export async function addPhoneEvent(
-  _event: StagedEvent,
-  _accountEmail: string,
-): Promise<"unavailable" | "denied" | "failed" | "stale" | "added"> {
-  return "unavailable";
+const MOST_EVENTS = 60;
+/** An event that began longer ago was meant for another year. */
+const OLDEST_MS = 400 * 86_400_000;
+
+const canReadCalendar = () => calendarEvents().readEvents !== undefined;
+
+const uploads = createUploads();
+
+/** Asks the user for their calendar, turns it on at the server and uploads it. */
+export async function connectCalendar(session: Session): Promise<PhoneAnswer> {
+  if (!canReadCalendar()) return "unavailable";
+  try {
+    if ((await askPermission("calendar")) !== "granted") return "denied";
+    await setCalendar(session, true);
+    await uploadEvents(session, true);
+    return "ready";
+  } catch (failure) {
+    return refusalOr(failure);
+  }
 }
 
 /** Uploads the calendar anew. */
-export async function refreshCalendar(_session: Session): Promise<PhoneAnswer> {
-  return "unavailable";
+export async function refreshCalendar(session: Session): Promise<PhoneAnswer> {
+  if (!canReadCalendar()) return "unavailable";
+  try {
+    if (!(await hasPermission("calendar"))) return "denied";
+    await uploadEvents(session, false);
+    return "ready";
+  } catch {
+    return "failed";
+  }
 }
+
+export async function disableCalendar(session: Session): Promise<PhoneAnswer> {
+  uploads.turnOff();
+  try {
+    await setCalendar(session, false);
+    return "off";
+  } catch {
+    return "failed";
+  }
+}
+
+/** Writes a staged event into the phone's calendar. */
+export async function addPhoneEvent(
+  event: StagedEvent,
+  accountEmail: string,
+): Promise<"unavailable" | "denied" | "failed" | "stale" | "added"> {
+  const { addEvent } = calendarEvents();
+  if (!canReadCalendar() || !addEvent) return "unavailable";
+  try {
+    // Both are asked for, also after a refusal: the second may be what the user minds less.
+    const answers = [await askPermission("calendar"), await askPermission("calendarChanges")];
+    if (answers.some((answer) => answer !== "granted")) return "denied";
+    const bounds = eventBounds(event);
+    if (!bounds) return "failed";
+    const { start, end } = bounds;
+    if (start < Date.now() - OLDEST_MS) return "stale";
+    const { title, location, all_day } = event;
+    await addEvent(title, String(start), String(end), location, all_day, accountEmail);
+    return "added";
+  } catch (failure) {
+    return refusalOr(failure);
+  }
+}
+
+/** The phone may take a permission back while the app runs; then its own words tell. */
+const refusalOr = (failure: unknown) =>
+  failure instanceof Error && /permission/i.test(failure.message) ? "denied" : "failed";
+
+const readEvents = listOf(
+  recordReader({
+    fingerprint: written(),
+    title: written(),
+    location: written(),
+    starts_at: written(),
+    ends_at: written(),
+    all_day: flag,
+  }),
+);
+
+/** The calendar is read in its turn, so that the last upload is the latest state of it. */
+const uploadEvents = (session: Session, first: boolean): Promise<void> =>
+  uploads.begin()(async () => {
+    const told = readEvents(await calendarEvents().readEvents?.(first));
+    await syncCalendar(session, sendable(told), zoneOffsetMinutes());
+  });
+
+const sendable = (events: PhoneEvent[]): PhoneEvent[] =>
+  events
+    .filter(({ fingerprint, title }) => fingerprint.trim() && title.trim())
+    .slice(0, MOST_EVENTS)
+    .map((event) => ({
+      ...event,
+      fingerprint: event.fingerprint.slice(0, 80),
+      title: event.title.slice(0, 160),
+      location: event.location.slice(0, 160),
+    }));

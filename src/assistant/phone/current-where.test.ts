@@ -1,0 +1,59 @@
+import { PermissionsAndroid } from "react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { currentWhere } from "./current-where";
+
+const QUESTION = "restaurants near me";
+
+jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
+const request = jest.spyOn(PermissionsAndroid, "request");
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  request.mockReset().mockResolvedValue("granted");
+});
+afterEach(() => jest.useRealTimers());
+
+test("every message carries the place that is known, which is renewed for the next one", async () => {
+  const { module } = fakeKeyboardSide({ suggest_place: ` Indiranagar,\n${"x".repeat(120)}` });
+  expect(await currentWhere("hello")).toEqual({ place: `Indiranagar, ${"x".repeat(67)}` });
+  expect(module.refreshSuggestPlace).toHaveBeenCalledTimes(1);
+  expect(request).not.toHaveBeenCalled();
+});
+
+test("only a question about what is near asks for the place", async () => {
+  const { module, stored } = fakeKeyboardSide();
+  expect(await currentWhere("hello")).toEqual({});
+  expect(request).not.toHaveBeenCalled();
+
+  module.refreshSuggestPlace.mockImplementation(async () => {
+    stored.set("suggest_place", "Indiranagar");
+    return "Indiranagar";
+  });
+  expect(await currentWhere(QUESTION)).toEqual({ place: "Indiranagar" });
+});
+
+test("a refusal sends the message without a place", async () => {
+  const { module } = fakeKeyboardSide();
+  request.mockResolvedValue("denied");
+  expect(await currentWhere(QUESTION)).toEqual({});
+  expect(module.refreshSuggestPlace).not.toHaveBeenCalled();
+});
+
+test("a message waits six seconds for a place", async () => {
+  const { module } = fakeKeyboardSide();
+  module.refreshSuggestPlace
+    .mockResolvedValueOnce("")
+    .mockImplementationOnce(() => new Promise(() => {}));
+  const where = currentWhere(QUESTION);
+  await jest.advanceTimersByTimeAsync(5900);
+  const early = await Promise.race([where, "waits"]);
+  await jest.advanceTimersByTimeAsync(100);
+  expect([early, await where]).toEqual(["waits", {}]);
+});
+
+test("a phone that fails has no place", async () => {
+  const { module } = fakeKeyboardSide();
+  module.getItem.mockRejectedValue(new Error("busy"));
+  request.mockRejectedValue(new Error("busy"));
+  expect(await currentWhere(QUESTION)).toEqual({});
+});
