@@ -7,7 +7,10 @@ import { needsArea } from "./needs-area";
 /** A message doesn't wait longer for a place. */
 const FRESH_PLACE_MS = 6000;
 
-/** Roughly where the user is, for a message with this text. Only a question about what is near asks for the grant. */
+/**
+ * Roughly where the user is, for a message with this text. Only a question about what is near asks the
+ * user for the grant.
+ */
 export async function currentWhere(text: string): Promise<AssistantPlace> {
   const saved = await savedPlace();
   if (saved) {

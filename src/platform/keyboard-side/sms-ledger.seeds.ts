@@ -12,7 +12,12 @@ const DAYS = 53;
 const DAY_MS = 86_400_000;
 
 const BANK = "VM-LOTUSB";
+const FRIEND = "+91 90000 00017";
 
+// Each "%" becomes the day's date.
+const SAVING = "Rs.20.00 debited from A/c XX4821 to PENNY JAR on %. Daily saving. - Lotus Bank";
+const SALARY = "Rs.42,000.00 credited to A/c XX4821 on %. Salary. - Lotus Bank";
+const REFUND = "Refund of Rs.399.00 from TRAILHEAD credited to A/c XX4821 on %. - Lotus Bank";
 const PAYMENTS = [
   "Rs.249.00 debited from A/c XX4821 to CHAI CORNER on %. UPI Ref 635120098. - Lotus Bank",
   "INR 1,299.00 spent on Lotus Bank Card XX7730 at DAILY BASKET on %.",
@@ -64,60 +69,19 @@ export function textsUntil(now: Date): StoredText[] {
     .filter(({ time }) => time <= now.getTime());
 }
 
+type Arrival = [clock: string, sender: string, body: string];
+
 function textsOf(day: Date): StoredText[] {
   const dayNumber = Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()) / DAY_MS;
-  const later = (days: number) =>
-    dayName(new Date(day.getFullYear(), day.getMonth(), day.getDate() + days));
-  // An order takes three days: it ships, it travels, it arrives.
-  const orderNumber = Math.floor(dayNumber / 3);
-  const { sender, shop, goods, site } = pick(ORDERS, orderNumber);
-  const order = `${shop}: your order "${goods}"`;
-  const parcels: [clock: string, sender: string, body: string][][] = [
-    [
-      [
-        "10:15",
-        sender,
-        `${order} has shipped and arrives ${later(2)}. Track: https://${site}/t/${orderNumber}`,
-      ],
-    ],
-    [
-      orderNumber % 2
-        ? [
-            "10:15",
-            BANK,
-            `Refund of Rs.399.00 from TRAILHEAD credited to A/c XX4821 on %. - Lotus Bank`,
-          ]
-        : [
-            "10:15",
-            "VK-NWIND",
-            `Your parcel 77KX is delayed. New date: ${later(3)}. - Northwind Courier`,
-          ],
-      ["18:40", "AD-BASKET", `Daily Basket: your order ${dayNumber} was delivered at 6:40 pm.`],
-    ],
-    [
-      ["10:15", sender, `${order} is out for delivery today.`],
-      ["18:40", sender, `${order} was delivered at 6:40 pm.`],
-    ],
-  ];
-  const texts: [clock: string, sender: string, body: string][] = [
-    // Just after midnight, so that there is something to tell of every day.
-    [
-      "00:00",
-      BANK,
-      "Rs.20.00 debited from A/c XX4821 to PENNY JAR on %. Daily saving. - Lotus Bank",
-    ],
-    [
-      "08:49",
-      BANK,
-      `${100_000 + ((dayNumber * 7919) % 900_000)} is your one-time code for Lotus Bank.`,
-    ],
+  const texts: Arrival[] = [
+    // At midnight, so that there is something to tell of every day.
+    ["00:00", BANK, SAVING],
+    ["08:49", BANK, `${100_000 + ((dayNumber * 7919) % 900_000)} is your one-time code.`],
     ["08:50", BANK, pick(PAYMENTS, dayNumber)],
-    ["10:15", "+91 90000 00017", pick(CHATTER, dayNumber)],
-    ...pick(parcels, dayNumber),
+    ["10:15", FRIEND, pick(CHATTER, dayNumber)],
+    ...parcelsOf(day, dayNumber),
   ];
-  if (day.getDate() === 1) {
-    texts.push(["09:30", BANK, "Rs.42,000.00 credited to A/c XX4821 on %. Salary. - Lotus Bank"]);
-  }
+  if (day.getDate() === 1) texts.push(["09:30", BANK, SALARY]);
   return texts
     .map(([clock, from, body], at) => {
       const [hours = 0, minutes] = clock.split(":").map(Number);
@@ -129,6 +93,30 @@ function textsOf(day: Date): StoredText[] {
       };
     })
     .sort(newestFirst);
+}
+
+/** An order takes three days: it ships, it travels, it arrives. */
+function parcelsOf(day: Date, dayNumber: number): Arrival[] {
+  const later = (days: number) =>
+    dayName(new Date(day.getFullYear(), day.getMonth(), day.getDate() + days));
+  const orderNumber = Math.floor(dayNumber / 3);
+  const { sender, shop, goods, site } = pick(ORDERS, orderNumber);
+  const order = `${shop}: your order "${goods}"`;
+  const track = `Track: https://${site}/t/${orderNumber}`;
+  const delay = `Your parcel 77KX is delayed. New date: ${later(3)}. - Northwind Courier`;
+  const groceries = `Daily Basket: your order ${dayNumber} was delivered at 6:40 pm.`;
+  const days: Arrival[][] = [
+    [["10:15", sender, `${order} has shipped and arrives ${later(2)}. ${track}`]],
+    [
+      orderNumber % 2 ? ["10:15", BANK, REFUND] : ["10:15", "VK-NWIND", delay],
+      ["18:40", "AD-BASKET", groceries],
+    ],
+    [
+      ["10:15", sender, `${order} is out for delivery today.`],
+      ["18:40", sender, `${order} was delivered at 6:40 pm.`],
+    ],
+  ];
+  return pick(days, dayNumber);
 }
 
 export const newestFirst = (one: StoredText, other: StoredText) =>
