@@ -1,6 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { DsLoadingWheel } from "../ui/DsLoadingWheel";
+import { GlowButton } from "../ui/glow/GlowButton";
+import { glowLook } from "../ui/glow/glow-look";
+import { ProgressBar } from "./ProgressBar";
 import type { JobProgress } from "./types";
 
 /** A running analysis: what is being done, how far it is, and a way to stop it. */
-export function ProgressBlock(_: { progress: JobProgress }) {
-  return null;
+export function ProgressBlock({ progress }: { progress: JobProgress }) {
+  const { percent, stage, isStopping, onStop } = progress;
+  return (
+    <View style={styles.card}>
+      <DsLoadingWheel label={`${stage || "Analyzing content"} · ${percent}%`} />
+      <ProgressBar label="Analysis" percent={percent} />
+      <GlowButton
+        label={isStopping ? "Stopping" : "Stop"}
+        aria-label="Stop analysis"
+        aria-busy={isStopping}
+        disabled={isStopping}
+        pressScale={0.96}
+        onPress={onStop}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ card: { ...glowLook.card, alignItems: "center" } });

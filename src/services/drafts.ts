@@ -24,16 +24,19 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   };
 }
 
+/** A text made of some drafts, drawn anew only when it changes. */
+export const useDrafts = (read: () => string): string => useStoreText(drafts, read);
+
 /** The draft of a field, with the text that stands there now. */
 export function useDraft(...place: Parameters<typeof draftAt>) {
   const draft = draftAt(...place);
-  return { ...draft, text: useStoreText(drafts, draft.get) };
+  return { ...draft, text: useDrafts(draft.get) };
 }
 
 /** The draft of a field over a text that is saved already, which shows until the user types. */
 export function useEdit(saved: string, ...place: Parameters<typeof draftAt>) {
   const draft = draftAt(...place);
-  return { ...draft, text: useStoreText(drafts, () => draft.typed() ?? saved) };
+  return { ...draft, text: useDrafts(() => draft.typed() ?? saved) };
 }
 
 /** The next person on this phone starts with empty fields. */

@@ -1,6 +1,35 @@
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { openAddress } from "../../platform/app-life/links";
+import { copyOrShare } from "../../platform/copy-or-share";
+import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
+import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { Text } from "../../ui/text";
+import { AnalysisThumb } from "../AnalysisThumb";
 import type { CreatorPack } from "../analyses-client";
+import { analysisHasThumb } from "../analysis-has-thumb";
+import { ProgressBlock } from "../ProgressBlock";
+import { isWebLink } from "../shared-cover-url";
 import type { JobProgress } from "../types";
+import { AnalysisDock } from "./AnalysisDock";
+import { formatAnalysisCopy } from "./analysis-copy";
+import { type AnalysisLine, analysisLines, groupLines } from "./analysis-lines";
+import { type LineActions, LineRow } from "./LineRow";
+import { lineEdits, useIsDirty } from "./line-edits";
+import { roastFromPack, scoreLines } from "./roast-scores";
+import { ScoreCard } from "./ScoreCard";
+import { useCopies, WHOLE } from "./use-copies";
+import { useLineWriter } from "./use-line-writer";
 
 export interface AnalysisViewProps extends Session {
   /** Null while it loads, and when it couldn't be loaded. */
@@ -14,6 +43,199 @@ export interface AnalysisViewProps extends Session {
 }
 
 /** One analysis: what the server advises, to edit, have rewritten, copy and share. */
-export function AnalysisView(_: AnalysisViewProps) {
-  return null;
+export const AnalysisView = (props: AnalysisViewProps) => (
+  // Lines of two analyses have the same ids: what is picked and written in one must not show in the other.
+  <Analysis key={props.pack?.id} {...props} />
+);
+
+/** Stands for the scores among the lines that are picked. */
+const SCORE = "score";
+const NO_LINES: AnalysisLine[] = [];
+
+function Analysis({
+  pack,
+  progress,
+  error,
+  isDeleting,
+  onDelete,
+  onBack,
+  ...session
+}: AnalysisViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  const lines = useMemo(
+    () => (pack && !progress ? analysisLines(pack) : NO_LINES),
+    [pack, progress],
+  );
+  const creator = pack?.analysis.payload.creator;
+  const roast = progress ? null : roastFromPack(creator);
+  const topic = creator?.topic ?? "";
+  const packId = pack?.id ?? "";
+
+  const edits = useMemo(() => lineEdits(session.deviceKey, packId), [session.deviceKey, packId]);
+  const isDirty = useIsDirty(edits, lines);
+  const [picked, setPicked] = useState<readonly string[]>([]);
+  const writer = useLineWriter(session);
+  const { copied, copy } = useCopies();
+
+  const pick = (id: string) =>
+    setPicked(picked.includes(id) ? picked.filter((other) => other !== id) : [...picked, id]);
+  const actions: LineActions = useSteady({
+    onSelect: pick,
+    onCopy: (part: string, text: string) => void copy(part, text),
+    onWrite: (lineId, text, action) => void writer.begin(lineId, text, action),
+    onChoose: (option: string) => void writer.choose(option),
+    onUse(lineId: string, text: string) {
+      const line = lines.find(({ id }) => id === lineId);
+      if (line) edits.type(line, text);
+      writer.close();
+    },
+    onClose: writer.close,
+  } satisfies LineActions);
+
+  const reading = (textOf: (line: AnalysisLine) => string, among = lines) =>
+    groupLines(among.map((line) => ({ ...line, text: textOf(line) })));
+
+  /** As it was saved last: what is still being typed stays here. */
+  const copyAll = () => copy(WHOLE, formatAnalysisCopy(topic, roast, reading(edits.savedText)));
+
+  /** As it reads now, in the order of the page. */
+  async function shareSelected() {
+    const chosen = lines.filter(({ id }) => picked.includes(id));
+    const scores = picked.includes(SCORE) ? roast : null;
+    const text = formatAnalysisCopy("", scores, reading(edits.text, chosen));
+    if (!text) return;
+    await copyOrShare(text).then(
+      () => setPicked([]),
+      // Waved away: the lines stay picked.
+      () => {},
+    );
+  }
+
+  const hasResults = roast !== null || lines.length > 0;
+  return (
+    <GlowFrame
+      onBack={onBack}
+      header={
+        <CompactHeader
+          title="Analysis"
+          subtitle={
+            topic && (
+              <Text numberOfLines={1} style={styles.topic}>
+                {topic}
+              </Text>
+            )
+          }
+          backPressScale={0.9}
+          onBack={onBack}
+        >
+          {hasResults && (
+            <GlowButton
+              label={copied === WHOLE ? "Copied" : "Copy all"}
+              aria-label="Copy all"
+              icon={icons.copy}
+              pressScale={0.96}
+              onPress={copyAll}
+            />
+          )}
+        </CompactHeader>
+      }
+    >
+      <KeyboardScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
+      >
+        {pack && analysisHasThumb(pack) && <Preview session={session} pack={pack} />}
+        <ErrorNote error={error} />
+        {progress && <ProgressBlock progress={progress} />}
+        {roast && (
+          <ScoreCard
+            roast={roast}
+            isSelected={picked.includes(SCORE)}
+            isCopied={copied === SCORE}
+            onSelect={() => pick(SCORE)}
+            onCopy={() => copy(SCORE, scoreLines(roast).join("\n"))}
+          />
+        )}
+        {groupLines(lines).map(({ group, items }) => (
+          <View key={group} style={glowLook.card}>
+            <Text role="heading" style={glowText.title}>
+              {group}
+            </Text>
+            {items.map((line) => (
+              <LineRow
+                key={line.id}
+                line={line}
+                edits={edits}
+                isSelected={picked.includes(line.id)}
+                copied={copied === line.id || copied.startsWith(`${line.id}:`) ? copied : ""}
+                write={writer.write?.lineId === line.id ? writer.write : null}
+                actions={actions}
+              />
+            ))}
+          </View>
+        ))}
+        {!progress && !hasResults && !error && <EmptyNote title="Nothing to show for this one." />}
+        {pack && !progress && (
+          <GlowButton
+            label={isDeleting ? "Deleting" : "Delete"}
+            aria-label="Delete analysis"
+            aria-busy={isDeleting}
+            disabled={isDeleting}
+            tone="danger"
+            icon={icons.trash}
+            pressScale={0.96}
+            onPress={onDelete}
+            style={styles.delete}
+          />
+        )}
+      </KeyboardScrollView>
+      <AnalysisDock
+        selected={picked.length}
+        isDirty={isDirty}
+        onShare={shareSelected}
+        onUndo={() => edits.undo(lines)}
+        onSave={() => edits.save(lines)}
+      />
+    </GlowFrame>
+  );
 }
+
+/** What was analyzed, with a way to the post. */
+function Preview({ session, pack }: { session: Session; pack: CreatorPack }) {
+  const { analysis } = pack;
+  const link = [pack.url, analysis.meta?.source_url ?? ""].find(isWebLink)?.trim() ?? "";
+  const topic = analysis.payload.creator?.topic;
+  return (
+    <View style={styles.post}>
+      <AnalysisThumb
+        session={session}
+        id={pack.id}
+        stamp={analysis.status}
+        pageUrl={link}
+        label={topic ? `Preview of ${topic}` : "Content preview"}
+        style={styles.preview}
+      />
+      {link !== "" && (
+        <View style={styles.link}>
+          <IconButton
+            label="Open shared link"
+            role="link"
+            icon={icons.outward}
+            pressScale={0.96}
+            onPress={() => void openAddress(link).catch(() => {})}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  topic: { ...glowText.caption, flexShrink: 1 },
+  page: { paddingHorizontal: 20, paddingTop: 8, gap: 16 },
+  // The way to the post stands there without a picture too.
+  post: { minHeight: 64 },
+  preview: { width: "100%", height: 220, borderRadius: 16 },
+  link: { position: "absolute", right: 12, bottom: 12 },
+  delete: { alignSelf: "center" },
+});

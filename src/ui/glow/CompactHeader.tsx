@@ -12,7 +12,7 @@ interface CompactHeaderProps {
   /** A small line above the title. */
   kicker?: ReactNode;
   /** The line under the title, in as many looks as it has parts. */
-  subtitle: ReactNode;
+  subtitle?: ReactNode;
   backLabel?: string;
   backPressScale?: number;
   onBack: () => void;
@@ -47,7 +47,7 @@ export function CompactHeader({
           </Text>
           {aside && <Text style={styles.aside}>{aside}</Text>}
         </View>
-        <View style={styles.subtitle}>{subtitle}</View>
+        {subtitle && <View style={styles.subtitle}>{subtitle}</View>}
       </View>
       {children}
     </View>

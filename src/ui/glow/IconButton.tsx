@@ -7,6 +7,8 @@ import { homeOnGlow } from "./glow";
 interface IconButtonProps {
   label: string;
   icon: string;
+  /** For one that leads out of the app. */
+  role?: "link";
   /** Without one the button only stands there. */
   onPress?: () => void;
   disabled?: boolean;
@@ -20,6 +22,7 @@ interface IconButtonProps {
 export function IconButton({
   label,
   icon,
+  role,
   onPress,
   disabled,
   selected,
@@ -29,6 +32,7 @@ export function IconButton({
   const iconColor = selected === false ? homeOnGlow.muted : homeOnGlow.ink;
   return (
     <CalmButton
+      {...(role && { role })}
       aria-label={label}
       aria-selected={selected}
       aria-expanded={expanded}

@@ -1,0 +1,109 @@
+import { StyleSheet, View } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { suggestionFillsDraft } from "../../writer/suggest/suggest-answers";
+import { ANALYZER_RED } from "../look";
+import type { LineWrite } from "./use-line-writer";
+
+export interface PanelActions {
+  onChoose: (option: string) => void;
+  /** Puts a result in the line's place. */
+  onUse: (lineId: string, text: string) => void;
+  onCopy: (part: string, text: string) => void;
+  onClose: () => void;
+}
+
+interface WritePanelProps {
+  write: LineWrite;
+  copied: string;
+  actions: PanelActions;
+}
+
+/** What the writer makes of a line. */
+export function WritePanel({ write, copied, actions }: WritePanelProps) {
+  const { lineId, action, phase } = write;
+  const close = (
+    <GlowButton label="Close" aria-label="Close write tools" onPress={actions.onClose} />
+  );
+
+  if (phase.name === "thinking") {
+    return (
+      <View style={[styles.panel, styles.head]}>
+        <Text role="status" style={styles.words}>
+          {action.status}
+        </Text>
+        {close}
+      </View>
+    );
+  }
+
+  if (phase.name === "picking") {
+    return (
+      <View style={styles.panel}>
+        <View style={styles.head}>
+          <Text style={styles.words}>{action.choice?.prompt}</Text>
+          {close}
+        </View>
+        <View style={styles.chips}>
+          {phase.options.map((option) => (
+            <GlowButton
+              key={option}
+              label={option.charAt(0).toUpperCase() + option.slice(1)}
+              aria-label={`${action.id} ${option}`}
+              onPress={() => actions.onChoose(option)}
+            />
+          ))}
+        </View>
+      </View>
+    );
+  }
+
+  return (
+    <View style={styles.panel}>
+      {phase.results.map(({ text, tone }) => {
+        const part = `${lineId}:${text}`;
+        const isTold = !suggestionFillsDraft(tone);
+        return (
+          <View key={text} style={styles.result}>
+            {tone !== "" && !isTold && <Text style={glowText.caption}>{tone}</Text>}
+            <Text selectable style={glowText.line}>
+              {text}
+            </Text>
+            <View style={styles.chips}>
+              {!isTold && (
+                <GlowButton
+                  label="Use this"
+                  aria-label={`Use this: ${text}`}
+                  tone="bright"
+                  onPress={() => actions.onUse(lineId, text)}
+                />
+              )}
+              <GlowButton
+                label={copied === part ? "Copied" : "Copy"}
+                aria-label={`Copy result: ${text}`}
+                onPress={() => actions.onCopy(part, text)}
+              />
+            </View>
+          </View>
+        );
+      })}
+      {phase.note !== "" && (
+        <Text role="alert" style={styles.note}>
+          {phase.note}
+        </Text>
+      )}
+      <View style={styles.chips}>{close}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 12, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.plate },
+  head: { ...glowLook.row, flexWrap: "wrap" },
+  words: { ...glowText.label, flexGrow: 1, flexShrink: 1 },
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  result: { gap: 8 },
+  note: { ...glowText.line, color: ANALYZER_RED },
+});
