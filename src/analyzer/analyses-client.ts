@@ -1,4 +1,5 @@
-import { createAsk } from "../services/http/ask";
+import { createAsk, type FailedReply, readReply } from "../services/http/ask";
+import { CREATOR_UPLOAD_TIMEOUT_MS } from "../services/http/fetch-with-timeout";
 import { recordOf, textOf } from "../services/http/json-record";
 import { path, query } from "../services/http/path";
 import {
@@ -16,11 +17,11 @@ import {
 import type { Session } from "../services/http/session";
 import { isWebLink } from "./shared-cover-url";
 
-/** How the client of the analyzer asks. Its failures are told in the server's whole words. */
-const askAnalyzer = createAsk({
-  failureMessage: ({ status, statusText, text: sent, data }) =>
-    textOf(recordOf(data).detail) || sent || statusText || `HTTP ${status}`,
-});
+/** A failure is told in the server's whole words. */
+const failureMessage = ({ status, statusText, text: sent, data }: FailedReply) =>
+  textOf(recordOf(data).detail) || sent || statusText || `HTTP ${status}`;
+
+const askAnalyzer = createAsk({ failureMessage });
 
 const readFields = recordReader({
   id,
@@ -44,7 +45,7 @@ function readAnalysis(sent: unknown) {
 }
 export type CreatorPackItem = ReturnType<typeof readAnalysis>;
 
-const ANALYSES = path`/api/v1/analyzer`;
+export const ANALYSES = path`/api/v1/analyzer`;
 
 /** A text that may come as a number. */
 const word: Reader<string> = (sent) =>
@@ -143,6 +144,10 @@ const readPack = recordReader({
 /** One analysis with all that is known of it. */
 export type CreatorPack = ReturnType<typeof readPack>;
 
+/** Reads the reply to an upload. */
+export const readPackReply = (status: number, text: string): CreatorPack =>
+  readReply({ status, statusText: "", text }, readPack, failureMessage);
+
 /** The user's analyses, newest first. */
 export const listCreatorPacks = (session: Session, before?: string | null) =>
   askAnalyzer(session, "GET", path`${ANALYSES}${query({ before })}`, pageOf(readAnalysis));
@@ -154,12 +159,12 @@ export const analysisThumbPath = (analysisId: string): string =>
 export const getCreatorPack = (session: Session, packId: string) =>
   askAnalyzer(session, "GET", path`${ANALYSES}/${packId}`, readPack);
 
-/** A file or a link can take the server long. */
-const START_MS = 120_000;
-
 /** Begins to analyze a post. */
 export const createCreatorPack = (session: Session, post: { url: string; notes: string }) =>
-  askAnalyzer(session, "POST", ANALYSES, readPack, { body: post, timeoutMs: START_MS });
+  askAnalyzer(session, "POST", ANALYSES, readPack, {
+    body: post,
+    timeoutMs: CREATOR_UPLOAD_TIMEOUT_MS,
+  });
 
 /** Stops a running analysis. */
 export const cancelCreatorPack = (session: Session, packId: string) =>

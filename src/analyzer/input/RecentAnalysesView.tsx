@@ -1,6 +1,11 @@
+import { StyleSheet } from "react-native";
 import type { Session } from "../../services/http/session";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { Pages } from "../../ui/glow/pages";
 import type { CreatorPackItem } from "../analyses-client";
+import { RecentCell } from "./RecentCell";
 
 export interface RecentAnalysesViewProps extends Session {
   recent: Pages<CreatorPackItem>;
@@ -13,6 +18,37 @@ export interface RecentAnalysesViewProps extends Session {
 }
 
 /** All that the user has had analyzed. */
-export function RecentAnalysesView(_: RecentAnalysesViewProps) {
-  return null;
+export function RecentAnalysesView(props: RecentAnalysesViewProps) {
+  const { recent, total, openId, onOpen, onBack, ...session } = props;
+  return (
+    <GlowFrame
+      onBack={onBack}
+      header={
+        <CompactHeader
+          title="Recent"
+          aside={total > 0 ? String(total) : undefined}
+          backPressScale={0.9}
+          onBack={onBack}
+        />
+      }
+    >
+      <PagedScroll
+        pages={recent}
+        columns={2}
+        empty="Nothing analyzed yet."
+        contentContainerStyle={styles.list}
+      >
+        {(analysis) => (
+          <RecentCell
+            session={session}
+            analysis={analysis}
+            isOpen={analysis.id === openId}
+            onOpen={onOpen}
+          />
+        )}
+      </PagedScroll>
+    </GlowFrame>
+  );
 }
+
+const styles = StyleSheet.create({ list: { paddingTop: 8 } });

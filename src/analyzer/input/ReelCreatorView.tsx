@@ -1,7 +1,24 @@
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Session } from "../../services/http/session";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import type { Pages } from "../../ui/glow/pages";
+import { icons } from "../../ui/icons";
+import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { Text } from "../../ui/text";
 import type { CreatorPackItem } from "../analyses-client";
+import { ProgressBar } from "../ProgressBar";
+import { ProgressBlock } from "../ProgressBlock";
 import type { JobProgress, PickedMedia } from "../types";
+import { LinkCapsule } from "./LinkCapsule";
+import { NotesFold } from "./NotesFold";
+import { RecentCell } from "./RecentCell";
 
 export interface ReelCreatorViewProps extends Session {
   link: {
@@ -39,7 +56,118 @@ export interface ReelCreatorViewProps extends Session {
   onBack: () => void;
 }
 
+const LEDE =
+  "Paste a reel link or upload a clip — one is enough. We break down cadence, write captions, and suggest when to post.";
+
 /** What to analyze, and what has been analyzed lately. */
-export function ReelCreatorView(_: ReelCreatorViewProps) {
-  return null;
+export function ReelCreatorView(props: ReelCreatorViewProps) {
+  const { link, media, notes, uploadPercent, progress, error, onOpenRecents, onBack } = props;
+  const { bottom } = useSafeAreaInsets();
+  const isBusy = uploadPercent !== null || progress !== null;
+  const hasMedia = media.picked !== null || uploadPercent !== null;
+  return (
+    <GlowFrame
+      onBack={onBack}
+      header={
+        <CompactHeader title="Content Analyzer" backPressScale={0.9} onBack={onBack}>
+          <GlowButton
+            label="Recent"
+            aria-label="Recent analyses"
+            icon={icons.clock}
+            pressScale={0.96}
+            onPress={onOpenRecents}
+          />
+        </CompactHeader>
+      }
+    >
+      <KeyboardScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
+      >
+        <View style={glowLook.plate}>
+          <Text style={glowText.lede}>{LEDE}</Text>
+        </View>
+        <View style={[styles.compose, isBusy && styles.resting]}>
+          <LinkCapsule {...props} />
+          {uploadPercent !== null && <ProgressBar label="Upload" percent={uploadPercent} />}
+          <NotesFold {...notes} isBusy={isBusy} />
+          {link.isUsable && !hasMedia && (
+            <GlowButton
+              label={link.isSaving ? "Saving…" : "Save to Curatorix"}
+              aria-label="Save to Curatorix"
+              aria-busy={link.isSaving}
+              disabled={link.isSaving}
+              icon={icons.bookmark}
+              pressScale={0.98}
+              onPress={link.onSave}
+              style={styles.save}
+            />
+          )}
+          {link.savedNotice !== "" && (
+            <View style={glowLook.tag}>
+              <Text role="status" style={glowText.caption}>
+                {link.savedNotice}
+              </Text>
+            </View>
+          )}
+        </View>
+        <Recent {...props} />
+        <ErrorNote error={error} />
+        {progress && <ProgressBlock progress={progress} />}
+      </KeyboardScrollView>
+    </GlowFrame>
+  );
 }
+
+const MOST_SHOWN = 4;
+
+function Recent(props: ReelCreatorViewProps) {
+  const { recent, openId, onOpenRecent, onOpenRecents, apiBaseUrl, deviceKey } = props;
+  const shown = recent.items.slice(0, MOST_SHOWN);
+  return (
+    <View style={styles.recent}>
+      <View style={glowLook.row}>
+        <Text role="heading" style={styles.title}>
+          Recent
+        </Text>
+        <GlowButton
+          label="View all"
+          aria-label="View all recent analyses"
+          tone="plain"
+          pressScale={0.96}
+          onPress={onOpenRecents}
+        />
+      </View>
+      {recent.isFirstLoad && <DsLoadingWheel label="Loading analyses" />}
+      {shown.length === 0 && !recent.isFirstLoad && !recent.error && (
+        <EmptyNote title="Nothing analyzed yet." />
+      )}
+      {shown.length === 0 && (
+        <ErrorNote error={recent.error} onTryAgain={recent.tryAgain ?? recent.reload} />
+      )}
+      <View style={styles.cells}>
+        {shown.map((analysis) => (
+          <View key={analysis.id} style={styles.cell}>
+            <RecentCell
+              session={{ apiBaseUrl, deviceKey }}
+              analysis={analysis}
+              isOpen={analysis.id === openId}
+              onOpen={onOpenRecent}
+            />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 20, paddingTop: 8, gap: 20 },
+  compose: { gap: 12 },
+  resting: { opacity: 0.55 },
+  save: { alignSelf: "flex-start" },
+  recent: { gap: 8 },
+  title: { ...glowText.title, flex: 1 },
+  cells: { flexDirection: "row", flexWrap: "wrap", margin: -6 },
+  cell: { width: "50%", padding: 6 },
+});

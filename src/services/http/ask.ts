@@ -58,17 +58,26 @@ export const createAsk = ({ failureMessage, headers = () => ({}) }: Manners) =>
       },
       timeoutMs,
     );
-    const { ok, status, statusText } = reply;
-    const text = await reply.text();
-    const data = readJson(text);
-    if (!ok) throw new ApiError(status, failureMessage({ status, statusText, text, data }));
-    if (isWebPage(text)) throw new ApiError(status, "");
-    try {
-      return read(data);
-    } catch {
-      throw new ApiError(status, "");
-    }
+    const { status, statusText } = reply;
+    return readReply({ status, statusText, text: await reply.text() }, read, failureMessage);
   };
+
+/** What a reply tells; a refusal fails with its words. */
+export function readReply<Answer>(
+  reply: Omit<FailedReply, "data">,
+  read: Reader<Answer>,
+  failureMessage: Manners["failureMessage"],
+): Answer {
+  const { status, text } = reply;
+  const data = readJson(text);
+  if (status < 200 || status > 299) throw new ApiError(status, failureMessage({ ...reply, data }));
+  if (isWebPage(text)) throw new ApiError(status, "");
+  try {
+    return read(data);
+  } catch {
+    throw new ApiError(status, "");
+  }
+}
 
 const isWebPage = (text: string) => /^\s*</.test(text);
 

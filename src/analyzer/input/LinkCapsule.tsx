@@ -1,0 +1,163 @@
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
+import { TextInput } from "../../ui/text";
+import type { ReelCreatorViewProps } from "./ReelCreatorView";
+
+type Input = Pick<
+  ReelCreatorViewProps,
+  "link" | "media" | "uploadPercent" | "progress" | "canAnalyze" | "onAnalyze"
+>;
+
+/** Takes a link or a file, and begins. */
+export function LinkCapsule({
+  link,
+  media,
+  uploadPercent,
+  progress,
+  canAnalyze,
+  onAnalyze,
+}: Input) {
+  const [isFocused, setFocused] = useState(false);
+  const { picked } = media;
+  const isUploading = uploadPercent !== null;
+  const isBusy = isUploading || progress !== null;
+  const hasMedia = picked !== null || isUploading;
+  const canBegin = canAnalyze && !isBusy;
+  const isLit = isFocused || hasMedia || link.isUsable;
+  const isPickClosed = isBusy || (!hasMedia && link.text.trim() !== "");
+  return (
+    <View style={[styles.capsule, isLit && styles.lit]}>
+      <TextInput
+        aria-label="Paste a link"
+        aria-disabled={isBusy || hasMedia}
+        value={picked && !isUploading ? picked.filename : link.text}
+        editable={!isBusy && !hasMedia}
+        placeholder={
+          hasMedia ? "Clear the upload to paste a link" : "Paste IG, TikTok, or YouTube link"
+        }
+        placeholderTextColor={homeOnGlow.muted}
+        autoCapitalize="none"
+        autoCorrect={false}
+        inputMode="url"
+        enterKeyHint="go"
+        submitBehavior="blurAndSubmit"
+        onChangeText={(text) => {
+          if (!hasMedia) link.onChange(text);
+        }}
+        onFocus={() => {
+          // A browser lets a closed field take the focus: that must not drop the file.
+          if (hasMedia) return;
+          setFocused(true);
+          link.onFocus();
+        }}
+        onBlur={() => setFocused(false)}
+        onSubmitEditing={() => {
+          if (canBegin) onAnalyze();
+        }}
+        style={styles.field}
+      />
+      {link.isUsable && !hasMedia && (
+        <Disc label="Clear link" icon={icons.cross} onPress={link.onClear} />
+      )}
+      {picked && !isUploading && (
+        <Disc label="Clear uploaded file" icon={icons.cross} onPress={media.onClear} />
+      )}
+      <Disc
+        label={uploadLabel(media, isUploading)}
+        icon={icons.plus}
+        isFilled
+        isDisabled={isPickClosed}
+        isBusy={isUploading}
+        isSelected={picked !== null}
+        onPress={media.onPick}
+      />
+      <Disc
+        label="Analyze content"
+        icon={icons.arrow}
+        isFilled
+        isDisabled={!canBegin}
+        isBusy={progress !== null}
+        onPress={onAnalyze}
+      />
+    </View>
+  );
+}
+
+function uploadLabel({ picked }: Input["media"], isUploading: boolean): string {
+  if (isUploading) return "Uploading. Please wait";
+  if (!picked) return "Upload. Photo or video, max 16 MB";
+  const ready = picked.kind === "image" ? "Photo ready" : "Video ready";
+  return ["Replace file", ready, picked.filename].filter(Boolean).join(". ");
+}
+
+interface DiscProps {
+  label: string;
+  icon: string;
+  isFilled?: boolean;
+  isDisabled?: boolean;
+  isBusy?: boolean;
+  isSelected?: boolean;
+  onPress: () => void;
+}
+
+function Disc({ label, icon, isFilled, isDisabled, isBusy, isSelected, onPress }: DiscProps) {
+  const ink = isFilled ? homeOnGlow.plate : homeOnGlow.ink;
+  return (
+    <CalmButton
+      aria-label={label}
+      aria-busy={isBusy}
+      aria-selected={isSelected}
+      disabled={isDisabled}
+      hitSlop={4}
+      pressScale={0.96}
+      onPress={onPress}
+      style={[styles.disc, isFilled && styles.filled, isDisabled && !isBusy && styles.closed]}
+    >
+      {isBusy ? (
+        <ActivityIndicator size="small" color={ink} />
+      ) : (
+        <LineIcon path={icon} size={18} color={ink} />
+      )}
+    </CalmButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  capsule: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    padding: 8,
+    paddingStart: 18,
+    borderWidth: 1,
+    borderRadius: 28,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeGlowCardPlate,
+  },
+  lit: { borderColor: homeOnGlow.ink },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    paddingHorizontal: 0,
+    fontSize: 16,
+    color: homeOnGlow.ink,
+    // The edge tells of the focus, in place of the browser's outline.
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
+  disc: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: homeOnGlow.chip,
+  },
+  filled: { backgroundColor: homeOnGlow.ink },
+  closed: { opacity: 0.45 },
+});
