@@ -13,3 +13,73 @@ test("analyses come page by page, and the one under way ends", async () => {
   controls.advanceTime(10 * SECOND);
   expect((await asha("GET", "/api/v1/analyzer")).body.items[0].status).toBe("ready");
 });
+
+const statesOf = ({ analysis }: { analysis: { stages: { id: string; status: string }[] } }) =>
+  analysis.stages.map(({ id, status }) => `${id} ${status}`);
+
+test("a link is read stage by stage, and ends in advice for that very post", async () => {
+  const { asha, controls } = startWithPhones();
+  const url = "https://www.instagram.com/reel/ragi-dosa-ten-minutes/";
+  const started = (await asha("POST", "/api/v1/analyzer", { url, notes: "keep it dry" })).body;
+  expect(started.analysis).toMatchObject({ status: "pending", stages: [] });
+
+  const path = `/api/v1/analyzer/${started.id}`;
+  controls.advanceTime(3 * SECOND);
+  const half = (await asha("GET", path)).body;
+  expect(statesOf(half)).toEqual(["ingest done", "read running"]);
+
+  controls.advanceTime(10 * SECOND);
+  const { status, payload } = (await asha("GET", path)).body.analysis;
+  expect(status).toBe("ready");
+  expect(payload.creator.topic).toBe("Breakfast");
+  expect(JSON.stringify(payload.creator.captions)).toContain("Keep it dry");
+});
+
+test("an analysis can be stopped while it runs, and be thrown away", async () => {
+  const { asha, zoya, controls } = startWithPhones();
+  const begin = async (url: string) => (await asha("POST", "/api/v1/analyzer", { url })).body.id;
+  const first = await begin("https://clips.example/reel/rainy-street");
+  controls.advanceTime(SECOND);
+  const stopped = (await asha("POST", `/api/v1/analyzer/${first}/cancel`, {})).body;
+  controls.advanceTime(20 * SECOND);
+  const later = (await asha("GET", `/api/v1/analyzer/${first}`)).body;
+  expect(later).toEqual(stopped);
+  expect(later.analysis.status).toBe("cancelled");
+
+  const failed = await begin("https://clips.example/reel/fail");
+  controls.advanceTime(20 * SECOND);
+  expect((await asha("POST", `/api/v1/analyzer/${failed}/cancel`, {})).body.analysis).toMatchObject(
+    {
+      status: "failed",
+      stages: [{ status: "done" }, { status: "failed", detail: "This post is private or gone." }],
+    },
+  );
+  expect((await zoya("DELETE", `/api/v1/analyzer/${failed}`)).status).toBe(404);
+  expect((await asha("DELETE", `/api/v1/analyzer/${failed}`)).status).toBe(204);
+  expect((await asha("GET", `/api/v1/analyzer/${failed}`)).status).toBe(404);
+});
+
+test("a photo goes up, has nothing to listen to and serves as its own picture", async () => {
+  const { server, controls } = startWithPhones();
+  const headers = { Authorization: `Bearer ${controls.signIn("asha@kiru.example")}` };
+  const form = new FormData();
+  form.append("filename", "fern-on-the-balcony.png");
+  form.append("notes", "");
+  form.append("file", new File(["bytes"], "fern.png", { type: "image/png" }));
+  const address = "http://kiru.example/api/v1/analyzer";
+  const ask = (path: string, init = {}) =>
+    server.fetch(new Request(`${address}${path}`, { headers, ...init }));
+  const { id } = await (await ask("/media", { method: "POST", body: form })).json();
+
+  controls.advanceTime(20 * SECOND);
+  const pack = await (await ask(`/${id}`)).json();
+  expect(pack).toMatchObject({ kind: "image", title: "Fern on the balcony" });
+  expect(statesOf(pack)).toEqual([
+    "ingest done",
+    "read done",
+    "ocr done",
+    "pack done",
+    "finish done",
+  ]);
+  expect(await (await ask(`/${id}/thumbnail?v=ready`)).text()).toBe("bytes");
+});
