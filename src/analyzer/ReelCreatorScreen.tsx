@@ -1,4 +1,13 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { coveredPage } from "../platform/drawing/covered-page";
 import type { Session } from "../services/http/session";
+import { AnalysisView } from "./analysis/AnalysisView";
+import { RecentAnalysesView } from "./input/RecentAnalysesView";
+import { ReelCreatorView } from "./input/ReelCreatorView";
+import { useAnalyses } from "./use-analyses";
+import { useAnalysisJob } from "./use-analysis-job";
+import { useSource } from "./use-source";
 
 export interface ReelCreatorScreenProps extends Session {
   /** The analysis to open at once. */
@@ -9,6 +18,96 @@ export interface ReelCreatorScreenProps extends Session {
 }
 
 /** Learns why a post works, from its link, a photo or a clip. */
-export function ReelCreatorScreen(_: ReelCreatorScreenProps) {
-  return null;
+export const ReelCreatorScreen = (props: ReelCreatorScreenProps) => (
+  // Another account begins anew.
+  <Analyzer key={JSON.stringify([props.apiBaseUrl, props.deviceKey])} {...props} />
+);
+
+function Analyzer({
+  startPackId = "",
+  startRecents = false,
+  onBack,
+  ...props
+}: ReelCreatorScreenProps) {
+  const [session] = useState<Session>({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
+  const recent = useAnalyses(session);
+  const { job, pack, progress, uploadPercent, isBusy, isShown, isDeleting, error } =
+    useAnalysisJob(session);
+  const { url, picked, link, media } = useSource(session, job, isBusy);
+  const [notes, setNotes] = useState("");
+  const [showsRecents, setShowsRecents] = useState(startRecents && !startPackId);
+
+  const openFirst = useEffectEvent(() => void job.open(startPackId));
+  useEffect(() => openFirst(), []);
+
+  function analyze() {
+    if (isBusy) return;
+    if (url) void job.analyzeLink(url, notes);
+    else if (picked) void job.analyzeFile(picked, notes);
+  }
+
+  function openRecents() {
+    setShowsRecents(true);
+    void recent.reload();
+  }
+
+  const shared = { ...session, recent, openId: pack?.id ?? "" };
+  return (
+    <>
+      <Layer isCovered={showsRecents || isShown}>
+        <ReelCreatorView
+          {...shared}
+          link={link}
+          media={media}
+          notes={{ text: notes, onChange: setNotes }}
+          uploadPercent={uploadPercent}
+          progress={progress}
+          error={error}
+          canAnalyze={url !== "" || picked !== null}
+          onAnalyze={analyze}
+          onOpenRecent={job.open}
+          onOpenRecents={openRecents}
+          onBack={onBack}
+        />
+      </Layer>
+      {showsRecents && (
+        <Layer isCovered={isShown}>
+          <RecentAnalysesView
+            {...shared}
+            total={recent.total}
+            onOpen={job.open}
+            onBack={() => setShowsRecents(false)}
+          />
+        </Layer>
+      )}
+      {isShown && (
+        <Layer>
+          <AnalysisView
+            {...session}
+            pack={pack}
+            progress={progress}
+            error={error}
+            isDeleting={isDeleting}
+            onDelete={job.remove}
+            onBack={job.close}
+          />
+        </Layer>
+      )}
+    </>
+  );
+}
+
+interface LayerProps {
+  isCovered?: boolean;
+  children: ReactNode;
+}
+
+/** One of the screen's pages. Below another it keeps its fields and its place. */
+function Layer({ isCovered = false, children }: LayerProps) {
+  const { style, ...covered } = coveredPage;
+  return (
+    <View {...(isCovered && covered)} style={[StyleSheet.absoluteFill, isCovered && style]}>
+      {children}
+    </View>
+  );
 }

@@ -23,5 +23,4 @@ const unbuilt =
   };
 
 export const AssistantScreen = unbuilt("The assistant");
-export const ReelCreatorScreen = unbuilt("The content analyzer");
 export const BattleZoneScreen = unbuilt("Vazuva Vive", "onClose");

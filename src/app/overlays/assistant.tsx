@@ -1,8 +1,14 @@
 import { openAssistantSource } from "../assistant-source";
+import { later } from "../later";
 import { useShell } from "../shell";
-import { AssistantScreen, ReelCreatorScreen } from "../unbuilt";
+import { AssistantScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
+
+const ReelCreatorScreen = later(
+  () => import("../../analyzer/ReelCreatorScreen"),
+  "ReelCreatorScreen",
+);
 
 function Assistant({ session }: OverlayProps<"assistant">) {
   const shell = useShell();

@@ -81,6 +81,28 @@ export const changeItems = <Item extends { id: string }>(
     void answers.invalidateQueries({ queryKey: topic });
   });
 
+/**
+ * Shows an item as the server has just told it, before the others where it is new. For what is heard
+ * of again and again: the lists aren't asked for that.
+ */
+export const showItem = <Item extends { id: string }>(
+  topic: ServerKey,
+  id: string,
+  read: (listed?: Item) => Item,
+): void =>
+  changes.tell((answers) =>
+    showItems<Item>(answers, topic, (items) => {
+      const isListed = items.some((other) => other.id === id);
+      return isListed
+        ? items.map((other) => (other.id === id ? read(other) : other))
+        : [read(), ...items];
+    }),
+  );
+
+/** Asks for a topic's lists anew. */
+export const reloadLists = (topic: ServerKey): void =>
+  changes.tell((answers) => void answers.invalidateQueries({ queryKey: topic }));
+
 export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
   changeItems<Item>(topic, (items) => items.map((other) => (other.id === item.id ? item : other)));
 

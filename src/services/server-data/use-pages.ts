@@ -55,6 +55,8 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
 
   return {
     items: list.answer?.items ?? NO_ITEMS,
+    /** How many the server counts, loaded or not. */
+    total: list.answer?.total ?? 0,
     error: next.error ? failureText(next.error, failed.next) : list.error,
     isFirstLoad: list.isFirstLoad,
     /** The first page is on its way, for whatever reason. */
