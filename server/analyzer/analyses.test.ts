@@ -31,7 +31,7 @@ test("a link is read stage by stage, and ends in advice for that very post", asy
   controls.advanceTime(10 * SECOND);
   const { status, payload } = (await asha("GET", path)).body.analysis;
   expect(status).toBe("ready");
-  expect(payload.creator.topic).toBe("Breakfast");
+  expect(payload.creator.topic).toBe("Ragi dosa in ten minutes");
   expect(JSON.stringify(payload.creator.captions)).toContain("Keep it dry");
 });
 

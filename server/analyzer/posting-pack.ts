@@ -34,7 +34,7 @@ export function postingPack({ kind, notes, reading }: Analysis) {
   const dice = createDice(title);
   const outOfTen = () => dice(42, 92) / 10;
   return {
-    topic: theme,
+    topic: title,
     mistakes: [
       `The ${thing} starts with ${kind === "image" ? "everything at once" : "the preparation"}. Nobody knows yet what it is for.`,
       "",

@@ -119,11 +119,11 @@ function Analysis({
         <CompactHeader
           title="Analysis"
           subtitle={
-            topic && (
+            topic ? (
               <Text numberOfLines={1} style={styles.topic}>
                 {topic}
               </Text>
-            )
+            ) : undefined
           }
           backPressScale={0.9}
           onBack={onBack}
