@@ -6,6 +6,8 @@ import { useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
+import { useThreadScroll } from "../../ui/use-thread-scroll";
+import { loadOlder } from "./load-older";
 import { PageOverThread } from "./PageOverThread";
 import { RoomThread } from "./RoomThread";
 import { MUTE_FAILED, toggleMute } from "./toggle-mute";
@@ -13,7 +15,6 @@ import { useLiveZones } from "./use-live-zones";
 import { useOpenedRoom } from "./use-opened-room";
 import { useRoomPages } from "./use-room-pages";
 import { useThreadPoll } from "./use-thread-poll";
-import { useThreadScroll } from "./use-thread-scroll";
 import { shareFinds } from "./writing";
 
 export interface RoomScreenProps extends Session {
@@ -39,7 +40,10 @@ function Room(props: RoomScreenProps) {
   const room = useStore(opened.room);
   const { pages, open, replaceBy, back, close } = useRoomPages(room, onBack);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
-  const { scroll, tell } = useThreadScroll(opened, save, pages.length > 0);
+  const { scroll, tell } = useThreadScroll(
+    (told) => loadOlder(opened, save, told),
+    pages.length > 0,
+  );
   useThreadPoll(opened, room !== null && !shows("details") && !shows("collection"));
   const liveZones = useLiveZones(session, roomId, !shows("zone"));
   const tools = { session, roomId, opened, save, tell };

@@ -1,7 +1,7 @@
 import type { Session } from "../../services/http/session";
 import type { Save } from "../../services/use-saves";
+import type { TellThread } from "../../ui/use-thread-scroll";
 import type { OpenedRoom } from "./opened-room";
-import type { TellThread } from "./use-thread-scroll";
 
 /** What everything that is done in an open room works with. */
 export interface RoomTools {

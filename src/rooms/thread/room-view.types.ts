@@ -1,6 +1,5 @@
-import type { ComponentPropsWithRef } from "react";
-import type { ScrollView } from "react-native";
 import type { RoomComment, RoomMember, RoomPost } from "../../services/rooms/room-records";
+import type { ThreadScrollProps } from "../../ui/use-thread-scroll";
 import type { LiveZone } from "../room/use-live-zones";
 
 /** What can be done to posts and replies. One and the same object for as long as the room is open. */
@@ -36,12 +35,6 @@ export interface Composer {
   send: () => void;
 }
 
-/** How the thread's scroll view is followed and moved. */
-export type ThreadScroll = Pick<
-  ComponentPropsWithRef<typeof ScrollView>,
-  "ref" | "onScrollBeginDrag" | "onScroll" | "onLayout" | "onContentSizeChange"
->;
-
 export interface RoomViewProps {
   title: string;
   description: string;
@@ -61,7 +54,7 @@ export interface RoomViewProps {
   actions: PostActions;
   /** Ids of posts and replies that something is done to: their own buttons take no press. */
   busyIds: ReadonlySet<string>;
-  scroll: ThreadScroll;
+  scroll: ThreadScrollProps;
   liveZones: readonly LiveZone[];
   /** Without an id the user is about to open a new zone. */
   onOpenZone: (zoneId?: string) => void;

@@ -1,16 +1,24 @@
-import { useEffect, useState } from "react";
+import { type ComponentPropsWithRef, useEffect, useState } from "react";
 import type { ScrollView } from "react-native";
-import { keyboardHeight } from "../../platform/keyboard";
-import { holdContentAt } from "../../platform/scrolling/hold-content";
-import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
-import type { Save } from "../../services/use-saves";
-import type { ThreadScroll } from "../thread/room-view.types";
-import type { OpenedRoom } from "./opened-room";
+import { keyboardHeight } from "../platform/keyboard";
+import { holdContentAt } from "../platform/scrolling/hold-content";
+import { watchScrollView } from "../platform/scrolling/watch-scroll-view";
 import { openedThread, type ThreadEvent, threadScroll } from "./thread-scroll";
 
-/** Moves the thread by its rules. Nothing is drawn anew for it. */
-export function useThreadScroll(opened: OpenedRoom, save: Save, isCovered: boolean) {
-  const [thread] = useState(() => followThread(opened, save));
+export type TellThread = (event: ThreadEvent) => void;
+
+/** How a thread's scroll view is followed and moved. */
+export type ThreadScrollProps = Pick<
+  ComponentPropsWithRef<typeof ScrollView>,
+  "ref" | "onScrollBeginDrag" | "onScroll" | "onLayout" | "onContentSizeChange"
+>;
+
+/** Has older posts come, and tells the thread when they have. Asked at every bit of scrolling near the top. */
+type LoadOlder = (tell: TellThread) => void;
+
+/** Moves a thread by its rules. Nothing is drawn anew for it. Only the first `loadOlder` counts. */
+export function useThreadScroll(loadOlder: LoadOlder, isCovered = false) {
+  const [thread] = useState(() => followThread(loadOlder));
   const { tell } = thread;
 
   useEffect(() => {
@@ -25,39 +33,22 @@ export function useThreadScroll(opened: OpenedRoom, save: Save, isCovered: boole
   return thread;
 }
 
-export type TellThread = (event: ThreadEvent) => void;
-
-function followThread({ posts, loadOlderPosts }: OpenedRoom, save: Save) {
+function followThread(loadOlder: LoadOlder) {
   let thread = openedThread;
   let view: ScrollView | null = null;
 
   const tell: TellThread = (event) => {
     const [next, move] = threadScroll(thread, event);
     thread = next;
-    if (move === "load older posts") loadOlder();
+    if (move === "load older posts") loadOlder(tell);
     else if (move?.to === "end") view?.scrollToEnd({ animated: move.animated });
     else if (move && view) holdContentAt(view, move.to);
   };
-  function loadOlder() {
-    // Asked at every bit of scrolling near the top.
-    if (posts.get().next_cursor === null) return;
-    const load = async () => {
-      try {
-        return await loadOlderPosts();
-      } catch (failure) {
-        tell({ kind: "older posts failed" });
-        throw failure;
-      }
-    };
-    void save("older posts", "Could not load earlier messages", load, (wereAny) => {
-      if (wereAny) tell({ kind: "older posts added" });
-    });
-  }
   const onDrag = () => tell({ kind: "dragged" });
   const onContentHeight = (contentHeight: number) =>
     tell({ kind: "content laid out", contentHeight });
 
-  const scroll: ThreadScroll = {
+  const scroll: ThreadScrollProps = {
     ref(shown) {
       if (!shown) return;
       view = shown;
