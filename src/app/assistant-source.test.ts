@@ -6,10 +6,15 @@ import { signedInPhone } from "./testing";
 const ASSISTANT = { kind: "assistant" } as const;
 
 function onAssistant() {
-  const { shell, session } = signedInPhone("asha@kiru.example");
+  const { shell, session, controls } = signedInPhone("asha@kiru.example");
   shell.config.change({ api_base_url: session.apiBaseUrl, auth_device_key: session.deviceKey });
   shell.navigation.set(initialShellState(ASSISTANT));
-  return { shell, latestThread: async () => (await fetchThreads(session)).items[0] };
+  return {
+    shell,
+    session,
+    controls,
+    latestThread: async () => (await fetchThreads(session)).items[0],
+  };
 }
 
 test.each([
@@ -44,4 +49,20 @@ test("a person opens once, and not over what the user has gone on to", async () 
   shell.navigation.set(initialShellState());
   await late;
   expect(shell.navigation.get().overlay.kind).toBe("none");
+});
+
+test("a person is found on a later page, but not for ever", async () => {
+  const { shell, session, controls } = onAssistant();
+  const first = await fetchThreads(session);
+  const [later] = (await fetchThreads(session, first.next_cursor)).items;
+  await openAssistantSource(shell, `kiru://person/${later?.id}`);
+  expect(shell.navigation.get().overlay).toEqual({ kind: "contact", thread: later });
+
+  shell.navigation.set(initialShellState(ASSISTANT));
+  const asked = controls.requests().length;
+  const body = { items: [], next_cursor: "again" };
+  controls.answerNext({ path: "/api/v1/threads", body, times: 99 });
+  await openAssistantSource(shell, "kiru://person/nobody");
+  expect(shell.navigation.get().overlay).toEqual(ASSISTANT);
+  expect(controls.requests()).toHaveLength(asked + 2);
 });

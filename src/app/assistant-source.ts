@@ -1,4 +1,5 @@
-import { fetchThreads } from "../services/writing/threads-client";
+import type { PagedList } from "../services/http/record-reader";
+import { type ContactThread, fetchThreads } from "../services/writing/threads-client";
 import { WRITER_FACES } from "../writer/writer-face";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { type Overlay, pushOverlay } from "./shell-state";
@@ -12,9 +13,12 @@ export async function openAssistantSource(shell: Shell, link: string): Promise<v
   const id = decoded(path);
   const isPerson = host.toLowerCase() === "person" && id;
   const { overlay: asked } = shell.navigation.get();
-  const overlay = isPerson ? await contactOf(shell, id) : overlayOf(host.toLowerCase(), id);
   // A contact that arrives when the user has gone on must not cover what they do now.
-  if (!overlay || shell.navigation.get().overlay !== asked) return;
+  const isAwaited = () => shell.navigation.get().overlay === asked;
+  const overlay = isPerson
+    ? await contactOf(shell, id, isAwaited)
+    : overlayOf(host.toLowerCase(), id);
+  if (!overlay || !isAwaited()) return;
   navigate(shell, (state) => pushOverlay(state, overlay));
 }
 
@@ -26,13 +30,30 @@ function overlayOf(host: string, id: string): Overlay | null {
   return face ? { kind: "writer", face } : null;
 }
 
-/** The contact of a captured chat, if it is among the latest. */
-async function contactOf(shell: Shell, threadId: string): Promise<Overlay | null> {
+/** Ends a walk through a server that always offers another page. */
+const MOST_PAGES = 40;
+
+/** The contact of a captured chat, on whatever page the server has it. */
+async function contactOf(
+  shell: Shell,
+  threadId: string,
+  isAwaited: () => boolean,
+): Promise<Overlay | null> {
   const session = sessionOf(shell.config.get());
   if (!session) return null;
-  const page = await fetchThreads(session).catch(() => null);
-  const thread = page?.items.find(({ id }) => id === threadId);
-  return thread ? { kind: "contact", thread } : null;
+  const asked = new Set<string | null>();
+  let before: string | null = null;
+  while (asked.size < MOST_PAGES && !asked.has(before) && isAwaited()) {
+    asked.add(before);
+    const page: PagedList<ContactThread> | null = await fetchThreads(session, before).catch(
+      () => null,
+    );
+    const thread = page?.items.find(({ id }) => id === threadId);
+    if (thread) return { kind: "contact", thread };
+    // After the last page comes none, which would be the first again.
+    before = page?.next_cursor ?? null;
+  }
+  return null;
 }
 
 /** "" for what doesn't decode. */
