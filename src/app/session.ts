@@ -1,5 +1,6 @@
 /** Signing in and out, and what the account still holds. */
 
+import { forgetConversations } from "../assistant/conversation";
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
@@ -64,6 +65,7 @@ async function leaveSession(shell: Shell, deviceKey: string): Promise<void> {
   if (shell.config.get().auth_device_key !== deviceKey) return;
   await forgetSession();
   forgetDrafts();
+  forgetConversations();
   forgetAnswers();
   shell.config.change(FORGOTTEN);
   shell.credits.set(null);

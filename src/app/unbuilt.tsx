@@ -22,5 +22,4 @@ const unbuilt =
     );
   };
 
-export const AssistantScreen = unbuilt("The assistant");
 export const BattleZoneScreen = unbuilt("Vazuva Vive", "onClose");

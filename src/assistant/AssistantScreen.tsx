@@ -1,4 +1,29 @@
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { FindMediaProvider } from "../curatorix/media/FindMediaProvider";
+import { useOwnPersona } from "../personas/you/own-persona";
+import { typeIn } from "../platform/keyboard";
+import { useSteady } from "../platform/steady";
+import { useStore } from "../platform/store";
+import { draftAt } from "../services/drafts";
 import type { Session } from "../services/http/session";
+import { CalmButton } from "../ui/CalmButton";
+import { ErrorNote } from "../ui/glow/ErrorNote";
+import { GlowFrame } from "../ui/glow/GlowFrame";
+import { useOpeningPause } from "../ui/press-pause";
+import type { TextInput } from "../ui/text";
+import { AvatarScreen } from "./AvatarScreen";
+import { BarHeader } from "./BarHeader";
+import { Composer } from "./Composer";
+import { BudgetRow } from "./connections/BudgetRow";
+import { useConnections } from "./connections/use-connections";
+import { MessageList } from "./MessageList";
+import { Portrait } from "./Portrait";
+import { pictureMade, usePicture } from "./picture";
+import { RecentTasks } from "./RecentTasks";
+import { TaskChips } from "./TaskChips";
+import { messageDraft } from "./talk";
+import { useTalk } from "./use-talk";
 
 export interface AssistantScreenProps extends Session {
   onBack: () => void;
@@ -7,6 +32,91 @@ export interface AssistantScreenProps extends Session {
 }
 
 /** A talk with the assistant, in tasks. */
-export function AssistantScreen(_: AssistantScreenProps) {
-  return null;
+export function AssistantScreen(props: AssistantScreenProps) {
+  const { apiBaseUrl, deviceKey } = props;
+  // Another account has a conversation of its own.
+  return <Assistant key={JSON.stringify([apiBaseUrl, deviceKey])} {...props} />;
 }
+
+function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScreenProps) {
+  const [session] = useState({ apiBaseUrl, deviceKey });
+  const [view, setView] = useState<"talk" | "recent" | "avatar">("talk");
+  const { conversation, isAwaited, ...talk } = useTalk(session);
+  const { isBusy, error } = useStore(conversation.state);
+  const connections = useConnections(session, conversation, talk.showNotice);
+  const name = useOwnPersona(session).answer?.display_name?.trim() || "You";
+  const picture = usePicture(session);
+  const field = useRef<TextInput>(null);
+  // The second tap of a double tap must not send a mail that has just come under the finger.
+  const isResting = useOpeningPause(view);
+
+  const ways = useSteady({
+    onOpenSource,
+    onAcceptClone: talk.acceptClone,
+    onSend: (text: string) =>
+      void talk.send(text, { areTextsOn: connections.areTextsOn, isAwaited }),
+    onFill(text: string) {
+      draftAt(...messageDraft(session)).type(text);
+      typeIn(field.current);
+    },
+  });
+  const showTalk = () => setView("talk");
+
+  return (
+    <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
+      {/* The phone's back leaves the assistant from each of its views. */}
+      <GlowFrame header={null} onBack={onBack}>
+        <View style={[styles.view, { pointerEvents: isResting ? "none" : "auto" }]}>
+          {view === "avatar" && (
+            <AvatarScreen
+              {...session}
+              portraitUri={picture}
+              onPortrait={(image) => pictureMade(session, image)}
+              onBack={showTalk}
+            />
+          )}
+          {view === "recent" && (
+            <RecentTasks
+              conversation={conversation}
+              onBack={showTalk}
+              onOpen={(threadId) => {
+                showTalk();
+                void talk.choose(threadId);
+              }}
+              onReload={() => void talk.listTasks().catch(() => {})}
+            />
+          )}
+          {view === "talk" && (
+            <>
+              <BarHeader title={name} onBack={onBack}>
+                <CalmButton aria-label="Your avatar" hitSlop={8} onPress={() => setView("avatar")}>
+                  <Portrait uri={picture} size={32} />
+                </CalmButton>
+              </BarHeader>
+              <TaskChips
+                connections={connections}
+                isBusy={isBusy}
+                onNewTask={talk.beginTask}
+                onOpenRecent={() => setView("recent")}
+              />
+              <BudgetRow connections={connections} />
+              <MessageList
+                session={session}
+                conversation={conversation}
+                accountEmail={connections.gmailEmail}
+                {...ways}
+              />
+              <ErrorNote error={error} style={styles.error} />
+              <Composer session={session} field={field} isBusy={isBusy} onSend={ways.onSend} />
+            </>
+          )}
+        </View>
+      </GlowFrame>
+    </FindMediaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  error: { marginHorizontal: 16, marginTop: 8 },
+});

@@ -1,10 +1,10 @@
 import { openAssistantSource } from "../assistant-source";
 import { later } from "../later";
 import { useShell } from "../shell";
-import { AssistantScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
+const AssistantScreen = later(() => import("../../assistant/AssistantScreen"), "AssistantScreen");
 const ReelCreatorScreen = later(
   () => import("../../analyzer/ReelCreatorScreen"),
   "ReelCreatorScreen",
@@ -17,7 +17,7 @@ function Assistant({ session }: OverlayProps<"assistant">) {
     <AssistantScreen
       {...session}
       onBack={pop}
-      onOpenSource={(link: string) => openAssistantSource(shell, link)}
+      onOpenSource={(link) => void openAssistantSource(shell, link)}
     />
   );
 }

@@ -1,0 +1,94 @@
+import { Fragment } from "react";
+import { StyleSheet, View } from "react-native";
+import { holdContent } from "../platform/scrolling/hold-content";
+import { useStore } from "../platform/store";
+import type { Session } from "../services/http/session";
+import { glowLook, glowText } from "../ui/glow/glow-look";
+import { KeyboardScrollView } from "../ui/KeyboardScrollView";
+import { Text } from "../ui/text";
+import type { Conversation } from "./conversation";
+import { MessageRow, type MessageRowProps } from "./messages/MessageRow";
+import { SuggestionChips } from "./messages/SuggestionChips";
+import { TypingBubble } from "./messages/TypingBubble";
+import { UserBubble } from "./messages/UserBubble";
+import { ASSISTANT_STARTERS } from "./starters";
+import { useNearMessages } from "./use-near-messages";
+
+interface MessageListProps
+  extends Pick<MessageRowProps, "accountEmail" | "onOpenSource" | "onAcceptClone"> {
+  session: Session;
+  conversation: Conversation;
+  onSend: (text: string) => void;
+  onFill: (text: string) => void;
+}
+
+/** What has been said in the open task, or what a new one could begin with. */
+export function MessageList({ conversation, onSend, onFill, ...rows }: MessageListProps) {
+  const { messages, pendingText, isBusy } = useStore(conversation.state);
+  const chips = { isBusy, onSend, onFill };
+  if (messages.length > 0 || pendingText) {
+    return <Messages conversation={conversation} chips={chips} {...rows} />;
+  }
+  return (
+    <KeyboardScrollView style={styles.list} contentContainerStyle={styles.content}>
+      <View style={glowLook.plate}>
+        <Text style={glowText.line}>Ask about a save, or tell me to draft a note.</Text>
+      </View>
+      <SuggestionChips chips={ASSISTANT_STARTERS} {...chips} />
+    </KeyboardScrollView>
+  );
+}
+
+interface MessagesProps extends Omit<MessageListProps, "onSend" | "onFill"> {
+  chips: Pick<MessageListProps, "onSend" | "onFill"> & { isBusy: boolean };
+}
+
+function Messages({ conversation, session, chips, ...row }: MessagesProps) {
+  const { state, replaceMessage, complainOf } = conversation;
+  const { threadId, messages, pendingText, isBusy, cloneAccepted } = useStore(state);
+  const { near, scroll } = useNearMessages(threadId, messages, pendingText);
+  const lastReply = messages.filter(({ role }) => role === "assistant").at(-1);
+  return (
+    <KeyboardScrollView
+      {...scroll}
+      {...holdContent(0)}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    >
+      {near.map((message) => (
+        <Fragment key={message.id}>
+          <MessageRow
+            {...session}
+            {...row}
+            message={message}
+            threadId={threadId}
+            cloneAccepted={cloneAccepted}
+            isBusy={isBusy}
+            onChange={replaceMessage}
+            onError={complainOf}
+          />
+          {message === lastReply && !pendingText && (
+            <SuggestionChips chips={message.suggestions} {...chips} />
+          )}
+        </Fragment>
+      ))}
+      {pendingText !== "" && (
+        <>
+          <UserBubble text={pendingText} />
+          <TypingBubble />
+        </>
+      )}
+    </KeyboardScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: "flex-end",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+});

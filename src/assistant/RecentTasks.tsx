@@ -1,0 +1,58 @@
+import { StyleSheet } from "react-native";
+import { useStore } from "../platform/store";
+import { CalmButton } from "../ui/CalmButton";
+import { homeOnGlow } from "../ui/glow/glow";
+import { glowLook, glowText } from "../ui/glow/glow-look";
+import { PagedScroll } from "../ui/glow/PagedScroll";
+import { Text } from "../ui/text";
+import { BarHeader } from "./BarHeader";
+import type { Conversation } from "./conversation";
+
+interface RecentTasksProps {
+  conversation: Conversation;
+  onBack: () => void;
+  onOpen: (threadId: string) => void;
+  onReload: () => void;
+}
+
+/** The tasks, to go on with one. */
+export function RecentTasks({ conversation, onBack, onOpen, onReload }: RecentTasksProps) {
+  const { tasks, listing, threadId, isBusy } = useStore(conversation.state);
+  return (
+    <>
+      <BarHeader title="Recent" onBack={onBack} />
+      <PagedScroll
+        pages={{
+          items: tasks,
+          error: listing === "failed" ? "Could not load your tasks." : "",
+          isFirstLoad: listing === "waiting" && tasks.length === 0,
+          reload: onReload,
+        }}
+        empty="No recent tasks yet."
+      >
+        {({ id, title }) => {
+          const isOpen = id === threadId;
+          return (
+            <CalmButton
+              aria-selected={isOpen}
+              disabled={isBusy}
+              onPress={() => onOpen(id)}
+              style={[styles.task, isOpen && styles.open, isBusy && styles.resting]}
+            >
+              <Text numberOfLines={1} style={styles.title}>
+                {title.trim() || "Task"}
+              </Text>
+            </CalmButton>
+          );
+        }}
+      </PagedScroll>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  task: { ...glowLook.pill, ...glowLook.chip, justifyContent: "flex-start", minHeight: 52 },
+  open: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.plate },
+  resting: { opacity: 0.5 },
+  title: { ...glowText.line, flexShrink: 1 },
+});
