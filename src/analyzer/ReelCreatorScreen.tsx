@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../platform/drawing/covered-page";
 import type { Session } from "../services/http/session";
@@ -31,20 +31,13 @@ function Analyzer({
 }: ReelCreatorScreenProps) {
   const [session] = useState<Session>({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
   const recent = useAnalyses(session);
-  const { job, pack, progress, uploadPercent, isBusy, isShown, isDeleting, error } =
-    useAnalysisJob(session);
-  const { url, picked, link, media } = useSource(session, job, isBusy);
-  const [notes, setNotes] = useState("");
+  const { job, pack, progress, isShown, isDeleting, error } = useAnalysisJob(session);
+  const source = useSource(session, job, progress !== null);
   const [showsRecents, setShowsRecents] = useState(startRecents && !startPackId);
 
   const openFirst = useEffectEvent(() => void job.open(startPackId));
-  useEffect(() => openFirst(), []);
-
-  function analyze() {
-    if (isBusy) return;
-    if (url) void job.analyzeLink(url, notes);
-    else if (picked) void job.analyzeFile(picked, notes);
-  }
+  // Before anything is seen: the analysis covers the rest from the start.
+  useLayoutEffect(() => openFirst(), []);
 
   function openRecents() {
     setShowsRecents(true);
@@ -57,14 +50,10 @@ function Analyzer({
       <Layer isCovered={showsRecents || isShown}>
         <ReelCreatorView
           {...shared}
-          link={link}
-          media={media}
-          notes={{ text: notes, onChange: setNotes }}
-          uploadPercent={uploadPercent}
-          progress={progress}
-          error={error}
-          canAnalyze={url !== "" || picked !== null}
-          onAnalyze={analyze}
+          {...source}
+          // An upload has a bar of its own.
+          progress={source.uploadPercent === null ? progress : null}
+          error={source.error || error}
           onOpenRecent={job.open}
           onOpenRecents={openRecents}
           onBack={onBack}

@@ -1,5 +1,8 @@
+import { isPageText } from "./ask";
+
 /** What a failure says of itself; the other words when it says nothing that a user could read. */
 export function failureText(failure: unknown, otherwise: string): string {
   const message = failure instanceof Error ? failure.message : "";
-  return message && message !== "[object Object]" ? message : otherwise;
+  const isReadable = message !== "" && message !== "[object Object]" && !isPageText(message);
+  return isReadable ? message : otherwise;
 }

@@ -64,26 +64,32 @@ const showItems = <Item>(
   topic: ServerKey,
   change: (items: Item[]) => Item[],
 ) =>
-  answers.setQueriesData<PagedList<Item>>(
-    { queryKey: topic },
-    (list) => list && { ...list, items: change(list.items) },
-  );
+  answers.setQueriesData<PagedList<Item>>({ queryKey: topic }, (list) => {
+    if (!list) return list;
+    const items = change(list.items);
+    return { ...list, items, total: list.total + items.length - list.items.length };
+  });
 
-/** Shows what the server has just told of a topic's items, in every list of them. */
-export const changeItems = <Item extends { id: string }>(
-  topic: ServerKey,
-  change: (items: Item[]) => Item[],
-): void =>
+/** Asks for a topic's lists anew: at once where they show. */
+export const reloadLists = (topic: ServerKey): void =>
   changes.tell((answers) => {
-    showItems(answers, topic, change);
-    // What was asked before the change would undo it.
+    // What was asked before would undo what is known by now.
     void answers.cancelQueries({ queryKey: topic, type: "inactive" });
     void answers.invalidateQueries({ queryKey: topic });
   });
 
+/** Shows what the server has just told of a topic's items, in every list of them. */
+export function changeItems<Item extends { id: string }>(
+  topic: ServerKey,
+  change: (items: Item[]) => Item[],
+): void {
+  changes.tell((answers) => showItems(answers, topic, change));
+  reloadLists(topic);
+}
+
 /**
- * Shows an item as the server has just told it, before the others where it is new. For what is heard
- * of again and again: the lists aren't asked for that.
+ * Shows an item as the server has just told it, before the others when it is new. For what is heard
+ * of again and again: the lists aren't asked for each time.
  */
 export const showItem = <Item extends { id: string }>(
   topic: ServerKey,
@@ -91,17 +97,12 @@ export const showItem = <Item extends { id: string }>(
   read: (listed?: Item) => Item,
 ): void =>
   changes.tell((answers) =>
-    showItems<Item>(answers, topic, (items) => {
-      const isListed = items.some((other) => other.id === id);
-      return isListed
-        ? items.map((other) => (other.id === id ? read(other) : other))
-        : [read(), ...items];
-    }),
+    showItems<Item>(answers, topic, (items) =>
+      items.some((item) => item.id === id)
+        ? items.map((item) => (item.id === id ? read(item) : item))
+        : [read(), ...items],
+    ),
   );
-
-/** Asks for a topic's lists anew. */
-export const reloadLists = (topic: ServerKey): void =>
-  changes.tell((answers) => void answers.invalidateQueries({ queryKey: topic }));
 
 export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
   changeItems<Item>(topic, (items) => items.map((other) => (other.id === item.id ? item : other)));

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { markLibraryChanged, markRoomsChanged, removeItem, replaceItem } from "./changes";
+import { markLibraryChanged, markRoomsChanged, removeItem, replaceItem, showItem } from "./changes";
 import { usePages } from "./use-pages";
 
 const settle = () => act(async () => {});
@@ -122,4 +122,16 @@ test("what is removed leaves the list, also beyond the page that is asked for ag
   removeItem(["gus", "library"], "n1");
   await settle();
   expect(idsOf(list.current)).toBe("a b n2");
+});
+
+test("what is heard of an item shows without asking, and counts when it is new", async () => {
+  const { asked, open } = openList("hal");
+  const list = open();
+  await settle();
+  const hear = (id: string) => showItem(["hal", "library"], id, (old = { id }) => ({ ...old, id }));
+  await act(async () => hear("b"));
+  expect([idsOf(list.current), list.current.total]).toEqual(["a b", 4]);
+  await act(async () => hear("new"));
+  expect([idsOf(list.current), list.current.total]).toEqual(["new a b", 5]);
+  expect(asked).toEqual([null]);
 });
