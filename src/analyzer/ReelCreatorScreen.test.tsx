@@ -1,0 +1,88 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { pickFromGallery } from "../platform/gallery";
+import { startServer } from "../services/testing";
+import { button, pass, press, pressBack } from "../ui/testing";
+import { ReelCreatorScreen } from "./ReelCreatorScreen";
+import { uploadCreatorMedia } from "./upload-media";
+
+jest.mock("../platform/gallery");
+jest.mock("./upload-media");
+
+const ANALYSES = "/api/v1/analyzer";
+const LINK = "instagram.com/reel/Cx9";
+
+async function open(props = {}) {
+  const { session, controls } = startServer();
+  const onBack = jest.fn();
+  render(<ReelCreatorScreen {...session} onBack={onBack} {...props} />);
+  await pass();
+  const started = () =>
+    controls.requests().filter(({ method, path }) => method === "POST" && path === ANALYSES);
+  return { controls, onBack, started };
+}
+
+const field = () => screen.getByLabelText("Paste a link", { includeHiddenElements: true });
+const typeLink = () => fireEvent.changeText(field(), LINK);
+const heading = (name: string) => screen.queryByRole("heading", { name });
+
+test("a link is analyzed, and waits below the analysis", async () => {
+  const { controls, started, onBack } = await open();
+  typeLink();
+  const analyze = button("Analyze content");
+  fireEvent.press(analyze);
+  fireEvent.press(analyze);
+  await pass();
+  expect(started().map(({ body }) => body)).toEqual([{ url: `https://${LINK}`, notes: "" }]);
+  expect(heading("Analysis")).toBeOnTheScreen();
+  expect(heading("Content Analyzer")).toBeNull();
+
+  controls.advanceTime(60_000);
+  await pass(1600);
+  expect(button("Delete")).toBeOnTheScreen();
+  await pressBack();
+  expect(field()).toHaveProp("value", LINK);
+  expect(onBack).not.toHaveBeenCalled();
+  await pressBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("back leads from an analysis to the list, and from there to the start", async () => {
+  const { onBack } = await open({ startRecents: true });
+  expect(heading("Recent")).toBeOnTheScreen();
+  await press(/^Open analysis Ragi dosa/);
+  expect(heading("Analysis")).toBeOnTheScreen();
+  await pressBack();
+  expect(heading("Analysis")).toBeNull();
+  await pressBack();
+  expect(heading("Content Analyzer")).toBeOnTheScreen();
+  expect(onBack).not.toHaveBeenCalled();
+});
+
+test("a file goes up, and fails, on its own while another analysis is read", async () => {
+  await open();
+  const item = { uri: "file:///a", mime: "video/mp4", fileName: "walk.mp4", bytes: 9 };
+  jest.mocked(pickFromGallery).mockResolvedValue({ item });
+  let fail = () => {};
+  jest.mocked(uploadCreatorMedia).mockImplementation((_session, _file, _notes, onProgress) => {
+    onProgress(0.999);
+    return new Promise((_, reject) => {
+      fail = () => reject(new Error("Upload failed."));
+    });
+  });
+  await press(/^Upload/);
+  await press("Analyze content");
+  expect(screen.getByRole("progressbar")).toHaveAccessibleName("Upload");
+  expect(screen.getByRole("progressbar")).toHaveAccessibilityValue({ now: 99 });
+
+  await press(/^Open analysis Ragi dosa/);
+  await pressBack();
+  expect(button("Analyze content")).toBeDisabled();
+  await press(/^Open analysis Ragi dosa/);
+  fail();
+  await pass();
+  expect(button("Delete")).toBeEnabled();
+  expect(screen.queryByText("Upload failed.")).toBeNull();
+  await pressBack();
+  expect(screen.getByText("Upload failed.")).toBeOnTheScreen();
+  expect(button("Analyze content")).toBeEnabled();
+});
