@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Keyboard } from "react-native";
 import { pickFromGallery } from "../platform/gallery";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
@@ -26,6 +27,7 @@ const typeLink = () => fireEvent.changeText(field(), LINK);
 const heading = (name: string) => screen.queryByRole("heading", { name });
 
 test("a link is analyzed, and waits below the analysis", async () => {
+  const lowerKeyboard = jest.spyOn(Keyboard, "dismiss");
   const { controls, started, onBack } = await open();
   typeLink();
   const analyze = button("Analyze content");
@@ -35,6 +37,7 @@ test("a link is analyzed, and waits below the analysis", async () => {
   expect(started().map(({ body }) => body)).toEqual([{ url: `https://${LINK}`, notes: "" }]);
   expect(heading("Analysis")).toBeOnTheScreen();
   expect(heading("Content Analyzer")).toBeNull();
+  expect(lowerKeyboard).toHaveBeenCalled();
 
   controls.advanceTime(60_000);
   await pass(1600);

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../platform/drawing/covered-page";
+import { lowerKeyboard } from "../platform/keyboard";
 import type { Session } from "../services/http/session";
 import { AnalysisView } from "./analysis/AnalysisView";
 import { RecentAnalysesView } from "./input/RecentAnalysesView";
@@ -93,9 +94,15 @@ interface LayerProps {
 
 /** One of the screen's pages. Below another it keeps its fields and its place. */
 function Layer({ isCovered = false, children }: LayerProps) {
-  const { style, ...covered } = coveredPage;
+  useEffect(() => {
+    // A covered field would keep the keyboard up, over the page that covers it.
+    if (isCovered) lowerKeyboard();
+  }, [isCovered]);
   return (
-    <View {...(isCovered && covered)} style={[StyleSheet.absoluteFill, isCovered && style]}>
+    <View
+      {...(isCovered && coveredPage)}
+      style={[StyleSheet.absoluteFill, isCovered && coveredPage.style]}
+    >
       {children}
     </View>
   );
