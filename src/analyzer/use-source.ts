@@ -35,6 +35,7 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
   }
 
   function changeMedia(media: PickedMedia | null) {
+    setText("");
     setPicked(media);
     forgetErrors();
   }
