@@ -26,6 +26,7 @@ const readMail = recordReader({
   status: text,
   to: text,
 });
+export type StagedMail = ReturnType<typeof readMail>;
 
 /** An event that waits for the user's word. */
 const readEvent = recordReader({

@@ -1,3 +1,7 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { CalmButton } from "../../ui/CalmButton";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
 import type { AssistantChip } from "../assistant-client";
 
 interface SuggestionChipsProps {
@@ -8,6 +12,40 @@ interface SuggestionChipsProps {
 }
 
 /** What the user could say next. */
-export function SuggestionChips(_: SuggestionChipsProps) {
-  return null;
+export function SuggestionChips({ chips, isBusy, onSend, onFill }: SuggestionChipsProps) {
+  const { fontScale } = useWindowDimensions();
+  const usable = chips.filter(
+    ({ label, send, fill }) => label?.trim() && (send?.trim() || fill?.trim()),
+  );
+  if (usable.length === 0) return null;
+  return (
+    <View style={styles.chips}>
+      {usable.map(({ label, send = "", fill = "" }, at) => (
+        <CalmButton
+          // biome-ignore lint/suspicious/noArrayIndexKey: the server may say the same twice
+          key={at}
+          aria-label={label}
+          disabled={isBusy}
+          onPress={() => (fill.trim() ? onFill(fill) : onSend(send))}
+          style={[
+            glowLook.pill,
+            glowLook.chip,
+            { maxWidth: WIDEST * Math.max(1, fontScale) },
+            isBusy && styles.disabled,
+          ]}
+        >
+          <Text numberOfLines={1} style={glowText.label}>
+            {label}
+          </Text>
+        </CalmButton>
+      ))}
+    </View>
+  );
 }
+
+const WIDEST = 160;
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, width: "100%" },
+  disabled: { opacity: 0.5 },
+});

@@ -1,4 +1,10 @@
+import { View } from "react-native";
+import { bubble } from "./bubble";
+import { LinkedText } from "./LinkedText";
+
 /** What the user said. */
-export function UserBubble(_: { text: string }) {
-  return null;
-}
+export const UserBubble = ({ text }: { text: string }) => (
+  <View style={bubble.mine}>
+    <LinkedText text={text} style={bubble.myText} />
+  </View>
+);

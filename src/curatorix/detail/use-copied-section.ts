@@ -1,16 +1,7 @@
 import { useEffect, useRef, useState } from "react";
-import { copyPlainText } from "../../platform/clipboard";
-import { copyOrShare } from "../../platform/copy-or-share";
+import { copyAnyhow } from "../../platform/copy-anyhow";
 
 const SHOWN_MS = 1600;
-
-/** Without a clipboard, the share sheet takes the text. */
-const copyAnyhow = async (text: string): Promise<boolean> =>
-  (await copyPlainText(text)) ||
-  copyOrShare(text).then(
-    () => true,
-    () => false,
-  );
 
 /** Copies a part of the page, and says for a moment which one that was. */
 export function useCopiedSection() {

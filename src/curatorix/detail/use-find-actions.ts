@@ -1,5 +1,4 @@
-import { isWebAddress } from "../../assistant/web-address";
-import { openAddress } from "../../platform/app-life/links";
+import { openOnWeb } from "../../assistant/open-on-web";
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
 import { draftAt } from "../../services/drafts";
@@ -19,11 +18,6 @@ interface FindActionsOptions {
   onKept: () => void;
   onDeleted: () => void;
 }
-
-/** Saves of others may hold an address that would have another app do something. */
-const openOnWeb = async (url: string): Promise<void> => {
-  if (isWebAddress(url)) await openAddress(url).catch(() => {});
-};
 
 /** What the user does with a find on its page. */
 export function useFindActions(options: FindActionsOptions) {

@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from "react";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { icons } from "../../ui/icons";
+import type { StagedEvent } from "../assistant-client";
+import { Note } from "./Note";
+import { addEvent, confirmEvent, type StagedMessage, useProgress } from "./staged";
+
+interface EventButtonProps {
+  staged: StagedMessage;
+  event: StagedEvent;
+  /** Whose calendar takes it. */
+  accountEmail: string;
+  isBusy: boolean;
+}
+
+/** Puts the event of a message into the phone's calendar, or says that it is there. */
+export function EventButton({ staged, event, accountEmail, isBusy }: EventButtonProps) {
+  const progress = useProgress("event", staged);
+  const isAdded = progress === "added";
+
+  // The server never heard that it was added, or it wouldn't tell of it as waiting again.
+  const isUnheard = isAdded && event.status === "pending";
+  const confirmAgain = useEffectEvent(() => void confirmEvent(staged));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that it is told
+  useEffect(() => {
+    if (isUnheard) confirmAgain();
+  }, [isUnheard, event]);
+
+  if (isAdded || event.status === "added") return <Note text="Added to your calendar" />;
+  if (event.status !== "pending") return null;
+  return (
+    <GlowButton
+      label="Add to calendar"
+      aria-busy={progress === "running"}
+      icon={icons.calendar}
+      disabled={isBusy || progress === "running"}
+      onPress={() => void addEvent(staged, accountEmail)}
+    />
+  );
+}

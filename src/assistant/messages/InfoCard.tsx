@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import { homeGlowCardFace } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeUiFace } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { rowAside } from "../card-facts";
+import { isWebAddress } from "../web-address";
+import { CardFrame, type CardProps } from "./CardFrame";
+import { detailLine } from "./detail-line";
+import { linkLabel } from "./link-label";
+import { ThumbSlot } from "./ThumbSlot";
+
+/** One of several things that stand side by side. */
+export function InfoCard({ card, onOpenSource }: CardProps) {
+  const { title, when = "", url = "" } = card;
+  const aside = rowAside(card);
+  const detail = detailLine(card, aside);
+  const fact = aside.fact || when;
+  return (
+    <CardFrame card={card} onOpenSource={onOpenSource} style={styles.card}>
+      <ThumbSlot card={card} frame="card" />
+      <View style={styles.words}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        {detail !== "" && (
+          <Text numberOfLines={3} style={glowText.caption}>
+            {detail}
+          </Text>
+        )}
+        {fact !== "" && (
+          <View style={styles.fact}>
+            <Text style={styles.factText}>{fact}</Text>
+          </View>
+        )}
+        {url !== "" && (
+          <Text numberOfLines={1} style={isWebAddress(url) ? styles.link : glowText.caption}>
+            {isWebAddress(url) ? "Open link" : linkLabel(url)}
+          </Text>
+        )}
+      </View>
+    </CardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...homeGlowCardFace, width: 176, borderRadius: 20 },
+  words: { gap: 6, padding: 12 },
+  title: { ...glowText.line, ...homeUiFace() },
+  fact: { ...glowLook.badge, alignSelf: "flex-start", paddingVertical: 4 },
+  factText: { ...glowText.label, fontSize: 13 },
+  link: { ...glowText.label, textDecorationLine: "underline" },
+});

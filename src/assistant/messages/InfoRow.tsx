@@ -1,0 +1,69 @@
+import { StyleSheet, View } from "react-native";
+import { homeGlowCardFace } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeUiFace } from "../../ui/home-look";
+import { Text } from "../../ui/text";
+import { rowAside } from "../card-facts";
+import { isWebAddress } from "../web-address";
+import { CardFrame, type CardProps } from "./CardFrame";
+import { detailLine } from "./detail-line";
+import { linkLabel } from "./link-label";
+import { ThumbSlot } from "./ThumbSlot";
+
+/** One of several things that stand below each other. */
+export function InfoRow({ card, onOpenSource }: CardProps) {
+  const { title, when = "", url = "" } = card;
+  const aside = rowAside(card);
+  const detail = detailLine(card, aside);
+  const isOnWeb = isWebAddress(url);
+  const date = aside.fact ? "" : when;
+  const fact = aside.fact || (!date && url && !isOnWeb ? linkLabel(url) : "");
+  return (
+    <CardFrame card={card} onOpenSource={onOpenSource} style={styles.row}>
+      <ThumbSlot card={card} frame="row" />
+      <View style={styles.words}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        {detail !== "" && (
+          <Text numberOfLines={2} style={glowText.caption}>
+            {detail}
+          </Text>
+        )}
+        {isOnWeb && <Text style={styles.link}>Open link</Text>}
+      </View>
+      {date !== "" && (
+        <View style={[glowLook.badge, styles.aside]}>
+          <Text numberOfLines={1} style={glowText.caption}>
+            {date}
+          </Text>
+        </View>
+      )}
+      {fact !== "" && (
+        <Text numberOfLines={2} style={[styles.fact, styles.aside]}>
+          {fact}
+        </Text>
+      )}
+    </CardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  // What stands at the end goes below the words when those would have no room left.
+  row: {
+    ...homeGlowCardFace,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: 10,
+    rowGap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 20,
+  },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 2 },
+  title: { ...glowText.line, ...homeUiFace() },
+  link: { ...glowText.label, textDecorationLine: "underline" },
+  aside: { marginStart: "auto" },
+  fact: { ...glowText.label, maxWidth: 108, textAlign: "right" },
+});

@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { Text } from "../../ui/text";
+import { linkRuns } from "../link-runs";
+import { openOnWeb } from "../open-on-web";
+import { bubble } from "./bubble";
+
+interface LinkedTextProps {
+  text: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A text whose web addresses can be pressed. */
+export function LinkedText({ text, style = bubble.text }: LinkedTextProps) {
+  return (
+    <Text style={style}>
+      {linkRuns(text).map(({ text: run, href }, at) =>
+        href ? (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: a text can name the same page twice
+            key={at}
+            role="link"
+            onPress={() => void openOnWeb(href)}
+            style={styles.link}
+          >
+            {run}
+          </Text>
+        ) : (
+          run
+        ),
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ link: { textDecorationLine: "underline" } });

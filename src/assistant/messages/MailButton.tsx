@@ -1,0 +1,28 @@
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { icons } from "../../ui/icons";
+import type { StagedMail } from "../assistant-client";
+import { Note } from "./Note";
+import { type StagedMessage, sendMail, useProgress } from "./staged";
+
+interface MailButtonProps {
+  staged: StagedMessage;
+  mail: StagedMail;
+  isBusy: boolean;
+}
+
+/** Sends the mail of a message, or says that it was sent. */
+export function MailButton({ staged, mail, isBusy }: MailButtonProps) {
+  const isSending = useProgress("mail", staged) === "running";
+  if (mail.status === "sent") return <Note text="Email sent" />;
+  if (mail.status !== "pending") return null;
+  return (
+    <GlowButton
+      label={`Send to ${mail.to}`}
+      aria-label="Send email"
+      aria-busy={isSending}
+      icon={icons.mail}
+      disabled={isBusy || isSending}
+      onPress={() => void sendMail(staged)}
+    />
+  );
+}

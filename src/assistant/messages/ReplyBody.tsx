@@ -1,0 +1,89 @@
+import { memo } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { ReplyCard, ReplyFace } from "../types";
+import { BulletBubble } from "./BulletBubble";
+import { bubble } from "./bubble";
+import type { CardProps } from "./CardFrame";
+import { InfoCard } from "./InfoCard";
+import { InfoRow } from "./InfoRow";
+import { LinkedText } from "./LinkedText";
+import { StatStrip } from "./StatStrip";
+
+interface ReplyBodyProps extends Pick<CardProps, "onOpenSource"> {
+  face: ReplyFace;
+}
+
+/** What the assistant says. It stays as it is while the buttons below it change. */
+export const ReplyBody = memo(function ReplyBody({ face, onOpenSource }: ReplyBodyProps) {
+  if (face.kind === "text") return <Said text={face.body} />;
+  if (face.kind === "bullets") return <BulletBubble intro={face.intro} lines={face.lines} />;
+  return (
+    <View style={styles.whole}>
+      {face.intro !== "" && <Said text={face.intro} />}
+      <Things face={face} onOpenSource={onOpenSource} />
+      {face.notes.length > 0 && <BulletBubble lines={face.notes} />}
+    </View>
+  );
+});
+
+const Said = ({ text }: { text: string }) => (
+  <View style={bubble.theirs}>
+    <LinkedText text={text} />
+  </View>
+);
+
+interface ThingsProps extends Pick<CardProps, "onOpenSource"> {
+  face: Extract<ReplyFace, { notes: string[] }>;
+}
+
+function Things({ face, onOpenSource }: ThingsProps) {
+  if (face.kind === "stats") {
+    return (
+      <>
+        <StatStrip stats={face.stats} />
+        {face.rows.length > 0 && <RowList cards={face.rows} onOpenSource={onOpenSource} />}
+      </>
+    );
+  }
+  const Cards = face.kind === "rail" ? CardRail : RowList;
+  return <Cards cards={face.cards} onOpenSource={onOpenSource} />;
+}
+
+interface CardsProps extends Pick<CardProps, "onOpenSource"> {
+  cards: readonly ReplyCard[];
+}
+
+const CardRail = ({ cards, onOpenSource }: CardsProps) => (
+  <ScrollView
+    horizontal
+    nestedScrollEnabled
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.rail}
+    contentContainerStyle={styles.cards}
+  >
+    {cards.map((card, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the cards of a reply never change
+      <InfoCard key={at} card={card} onOpenSource={onOpenSource} />
+    ))}
+  </ScrollView>
+);
+
+const RowList = ({ cards, onOpenSource }: CardsProps) => (
+  <View style={styles.whole}>
+    {cards.map((card, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: as above
+      <InfoRow key={at} card={card} onOpenSource={onOpenSource} />
+    ))}
+  </View>
+);
+
+/** The margin of the talk, over which a rail runs to the edges of the screen. */
+const EDGE = 16;
+
+const styles = StyleSheet.create({
+  whole: { gap: 8, width: "100%" },
+  // With room for the shadows.
+  rail: { flexGrow: 0, marginHorizontal: -EDGE, marginVertical: -10 },
+  cards: { alignItems: "flex-start", gap: 10, paddingHorizontal: EDGE, paddingVertical: 10 },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from "react-native";
+import { homeGlowCardFace } from "../../ui/glow/glow";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import type { ReplyStat } from "../types";
+
+export const StatStrip = ({ stats }: { stats: readonly ReplyStat[] }) => (
+  <View style={styles.strip}>
+    {stats.map(({ value, label }, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two facts can read alike
+      <View key={at} style={styles.pill}>
+        <Text style={glowText.title}>{value}</Text>
+        {label !== "" && (
+          <Text numberOfLines={2} style={glowText.caption}>
+            {label}
+          </Text>
+        )}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  pill: {
+    ...homeGlowCardFace,
+    gap: 2,
+    minWidth: 88,
+    maxWidth: 160,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 20,
+  },
+});

@@ -1,0 +1,94 @@
+import { createStore, useStoreText } from "../../platform/store";
+import type { Session } from "../../services/http/session";
+import {
+  type AssistantMessage,
+  confirmStagedEvent,
+  readThread,
+  sendStagedMail,
+} from "../assistant-client";
+import { addPhoneEvent, refreshCalendar } from "../phone/phone-calendar";
+
+/** A message with something that waits for the user's word. */
+export interface StagedMessage {
+  session: Session;
+  /** The task that it belongs to. */
+  threadId: string;
+  message: AssistantMessage;
+  onChange: (threadId: string, message: AssistantMessage) => void;
+  onError: (threadId: string, error: string) => void;
+}
+
+type What = "mail" | "event";
+/** "tried" is a mail that may have gone out; "added" an event that the phone's calendar holds. */
+type Progress = "" | "running" | "tried" | "added";
+
+/** Kept for as long as the app runs: rows go and come back, and tasks are read anew. */
+const progress = createStore<Record<string, Progress>>({});
+
+type Place = Pick<StagedMessage, "session" | "threadId"> & { message: { id: string } };
+const keyOf = (what: What, { session, threadId, message }: Place) =>
+  JSON.stringify([what, session.apiBaseUrl, session.deviceKey, threadId, message.id]);
+
+export const useProgress = (what: What, staged: Place): Progress =>
+  useStoreText(progress, (all) => all[keyOf(what, staged)] ?? "") as Progress;
+
+/** Sends a staged mail, once. */
+export async function sendMail(staged: StagedMessage): Promise<void> {
+  const { session, threadId, message, onChange, onError } = staged;
+  const key = keyOf("mail", staged);
+  const before = progress.get()[key];
+  if (before === "running") return;
+  progress.change({ [key]: "running" });
+  try {
+    // A mail whose answer was lost may have been sent all the same.
+    const latest = before === "tried" ? await readAgain(staged) : message;
+    const isPending = latest.pending_mail?.status === "pending";
+    onChange(threadId, isPending ? await sendStagedMail(session, threadId, message.id) : latest);
+  } catch {
+    onError(threadId, "The email did not send.");
+  } finally {
+    progress.change({ [key]: "tried" });
+  }
+}
+
+async function readAgain({ session, threadId, message }: StagedMessage): Promise<AssistantMessage> {
+  const { messages } = await readThread(session, threadId);
+  const latest = messages.find(({ id }) => id === message.id);
+  if (!latest) throw new Error("The message has gone");
+  return latest;
+}
+
+const EVENT_ERRORS: Record<string, string> = {
+  denied: "Calendar access stays off until you allow it.",
+  stale: "That date is too far in the past. Tell me the day again.",
+};
+
+/** Writes a staged event into the phone's calendar, once, and then tells the server. */
+export async function addEvent(staged: StagedMessage, accountEmail: string): Promise<void> {
+  const { session, threadId, message, onChange, onError } = staged;
+  const key = keyOf("event", staged);
+  if (!message.pending_event || progress.get()[key]) return;
+  progress.change({ [key]: "running" });
+  const result = await addPhoneEvent(message.pending_event, accountEmail);
+  if (result !== "added") {
+    progress.change({ [key]: "" });
+    onError(threadId, EVENT_ERRORS[result] ?? "Could not add that event.");
+    return;
+  }
+  onChange(threadId, withAddedEvent(message));
+  progress.change({ [key]: "added" });
+  await confirmEvent(staged);
+  void refreshCalendar(session);
+}
+
+/** Tells the server that the calendar holds the event. If that fails, the event is there all the same. */
+export async function confirmEvent(staged: StagedMessage): Promise<void> {
+  const { session, threadId, message, onChange } = staged;
+  const confirmed = await confirmStagedEvent(session, threadId, message.id).catch(() => null);
+  if (confirmed) onChange(threadId, withAddedEvent(confirmed));
+}
+
+const withAddedEvent = (message: AssistantMessage): AssistantMessage => ({
+  ...message,
+  pending_event: message.pending_event && { ...message.pending_event, status: "added" },
+});

@@ -1,0 +1,22 @@
+const ADDRESS = /^[a-z][a-z\d+.-]*:\/\/(?:[^/?#]*@)?([^/?#]+)([^?#]*)/i;
+
+interface Address {
+  /** With its port, if it names one. */
+  host: string;
+  /** Decoded; begins with "/" unless it is empty. */
+  path: string;
+}
+
+/**
+ * Reads web addresses and in-app links alike; null for what is neither. The phone's own reader finds
+ * no host in "kiru://find/1".
+ */
+export function parseAddress(link: string): Address | null {
+  const [, host, path = ""] = ADDRESS.exec(link.trim()) ?? [];
+  if (!host) return null;
+  try {
+    return { host: host.toLowerCase(), path: decodeURIComponent(path) };
+  } catch {
+    return null;
+  }
+}
