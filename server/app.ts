@@ -2,7 +2,9 @@ import { cors } from "hono/cors";
 import { HTTPException } from "hono/http-exception";
 import { analyzerRoutes } from "./analyzer/analyses";
 import { appConfigRoutes } from "./app-config";
+import { avatarRoutes } from "./assistant/avatar";
 import { connectionRoutes } from "./assistant/connections";
+import { gmailRoutes } from "./assistant/gmail";
 import { talkRoutes } from "./assistant/talk";
 import { balanceRoutes } from "./balances";
 import { battleRoutes } from "./battlezone/battles";
@@ -47,6 +49,7 @@ const FEATURES: ((world: World) => Routes)[] = [
   friendNoticeRoutes,
   analyzerRoutes,
   connectionRoutes,
+  avatarRoutes,
   talkRoutes,
 ];
 
@@ -90,6 +93,7 @@ function start(pace: number): Run & { routes: Routes } {
 
   routes.route("/", pageRoutes());
   routes.route("/", pictureRoutes());
+  routes.route("/", gmailRoutes(world));
   routes.route("/v1", identityRoutes(world));
   routes.route("/api/v1", appConfigRoutes(world));
   routes.route("/api/v1", deviceKeyRoutes(world));

@@ -1,5 +1,5 @@
 import type { Answer, Answerer, Question } from "./answer";
-import { answerDays } from "./days";
+import { answerDayAlone, answerDays } from "./days";
 import { answerDraft } from "./drafts";
 import { answerEvent, answerUndatedEvent } from "./events";
 import { answerInbox } from "./inbox";
@@ -34,8 +34,8 @@ const ANSWERERS: Answerer[] = [
   answerSmallTalk,
 ];
 
-/** These find something in nearly every text. */
-const GUESSERS: Answerer[] = [answerPerson, answerFromSaves];
+/** These find something also in texts that complete an order. */
+const GUESSERS: Answerer[] = [answerDayAlone, answerPerson, answerFromSaves];
 
 /** Answers a question; `last` is what the assistant has said before it. */
 export function answerTo(question: Question, last?: Answer): Answer {

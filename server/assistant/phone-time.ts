@@ -23,6 +23,10 @@ export const dayName = (moment: Date): string =>
     })
     .replace(",", "");
 
+/** "25 December". */
+export const dateName = (moment: Date): string =>
+  moment.toLocaleDateString("en-GB", { day: "numeric", month: "long", timeZone: "UTC" });
+
 /** "4 pm", "4:30 pm". */
 export function clockName(moment: Date): string {
   const [hours, minutes] = [moment.getUTCHours(), moment.getUTCMinutes()];
