@@ -62,7 +62,7 @@ export const isStyle = (name: string): boolean => Object.hasOwn(STYLES, name);
 export function drawAvatar(photo: string, style: string): string | undefined {
   const image = `<image x="${-BLEED}" y="${-BLEED}" width="${SIZE + 2 * BLEED}" height="${SIZE + 2 * BLEED}" preserveAspectRatio="xMidYMid slice" href="${photo}"/>`;
   // A photo that can't be read leaves nothing to draw.
-  if (!new Resvg(svg(image)).getBBox()) return undefined;
+  if (!drawn(image).getBBox()) return undefined;
 
   const { filter, over = "", background = "#fff", radius } = STYLES[style];
   const ring = radius
@@ -72,9 +72,12 @@ export function drawAvatar(photo: string, style: string): string | undefined {
     <clipPath id="frame"><circle cx="${MIDDLE}" cy="${MIDDLE}" r="${radius ?? SIZE}"/></clipPath>
     <filter id="style" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB">${filter}</filter>
     <g clip-path="url(#frame)"><g filter="url(#style)">${image}</g>${over}</g>`;
-  const png = new Resvg(svg(drawing)).render().asPng();
+  const png = drawn(drawing).render().asPng();
   return `data:image/png;base64,${Buffer.from(png).toString("base64")}`;
 }
 
-const svg = (content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">${content}</svg>`;
+const drawn = (content: string) =>
+  new Resvg(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">${content}</svg>`,
+    { font: { loadSystemFonts: false } },
+  );

@@ -20,12 +20,14 @@ test("a photo is kept as it is, and each style draws it anew", async () => {
   expect(await save("", "soft")).toBe(drawn[0]);
 });
 
+const UNREADABLE = "I can't read that photo.";
+
 test.each([
-  ["", "flat", "Choose a photo first."],
-  ["data:image/png;base64,AAAA", "flat", "I can't read that photo."],
-  ['data:image/png;base64,AAAA"/><image href="/etc/passwd', "flat", "I can't read that photo."],
-  [PHOTO, "marble", "I don't know that style."],
-])("%.40j as %s is refused with a sentence", async (image, style, detail) => {
+  ["no photo", "", "flat", "Choose a photo first."],
+  ["a broken photo", "data:image/png;base64,AAAA", "flat", UNREADABLE],
+  ["markup", 'data:image/png;base64,AAAA"/><image href="/etc/passwd', "flat", UNREADABLE],
+  ["an unknown style", PHOTO, "marble", "I don't know that style."],
+])("%s is refused with a sentence", async (_, image, style, detail) => {
   const { leo } = startWithPhones();
   const answer = await leo("POST", AVATAR, { image, style });
   expect(answer).toEqual({ status: 400, body: { detail: expect.stringContaining(detail) } });

@@ -73,6 +73,7 @@ test.each([
   ["how much did I spend this week?", "stats", ["₹1,598.50", '"₹299","label":"Chai Corner"']],
   ["spending this month", "stats", ["₹1,598.50 spent", "₹399 came back."]],
   ["what did I spend in november", "text", ["₹85 spent in November, at Metro Card."]],
+  ["what did I spend from 20 to 22 December", "text", ["₹249", "to Tuesday 22 December, at Chai"]],
   ["how much did I spend at chai corner", "text", ["₹299 spent at Chai Corner this month."]],
   ["how much did I spend on groceries", "text", ["no payment at “groceries” this month."]],
   [
@@ -98,6 +99,7 @@ test.each([
   ["what's on tomorrow", "text", ["Rent is due\nAll day on 24 December"]],
   ["and friday?", "text", ["One event on Friday 25 December:", "7 pm to 8:30 pm, Court 3"]],
   ["am I free on saturday", "text", ["nothing on Saturday 26 December"]],
+  ["what do I have tomorrow?", "text", ["Rent is due"]],
   ["list my events", "rows", ["3 events to come", '"title":"Badminton"', "25 December"]],
   ["what's next", "rows", ['Next:","cards":[{"title":"Lunch with Diya"']],
   // These only sound like it.

@@ -11,7 +11,9 @@ const SHOWN_NEXT = 3;
 
 const NEXT = /\bwhat(?:['’]?s| is) next\b|\bnext (?:event|meeting|appointment)\b|^next\W*$/i;
 const ASKS =
-  /\b(?:what(?:['’]?s| is)|anything|something) (?:on|planned)\b|\b(?:events|calendar|agenda|schedule|appointments?|meetings?)\b|\b(?:my|the) (?:day|week|plans?)\b|\b(?:am I|are we) (?:free|busy)\b/i;
+  /\b(?:what(?:['’]?s| is)|anything|something) (?:on|planned)\b|\b(?:events|calendar|agenda|schedule|appointments?|meetings?)\b|\b(?:my|the) (?:day|week|plans?)\b/i;
+/** These ask for events when they name a day: "am I free tomorrow". */
+const ASKS_OF_DAY = /\b(?:do|have|am|are) (?:I|we)\b/i;
 /** All that stands around a day for who asks about nothing else. */
 const DAY_ALONE = /^(?:\W|\b(?:and|so|how|what|s|is|about|on)\b)*$/i;
 
@@ -24,9 +26,13 @@ const CHIPS = [
 
 /** What is on, out of the calendar that the phone has sent. */
 export const answerDays: Answerer = (question) => {
-  const { text } = question;
-  if (onlyMentions(text) || !(ASKS.test(text) || NEXT.test(text))) return null;
-  return tellDays(question);
+  const { text, world, account } = question;
+  if (onlyMentions(text)) return null;
+  const asks =
+    ASKS.test(text) ||
+    NEXT.test(text) ||
+    (ASKS_OF_DAY.test(text) && periodIn(text, phoneTime(world, account), "ahead"));
+  return asks ? tellDays(question) : null;
 };
 
 /** "And Friday?" may also be the day that an order lacks. */
@@ -80,13 +86,9 @@ function eventCard(
   first: Date,
   isDayKnown: boolean,
 ): Card {
-  const day = from > first ? from : first;
+  const date = ` on ${dateName(from > first ? from : first)}`;
   const hours = to > from ? `${clockName(from)} to ${clockName(to)}` : clockName(from);
   const isWholeDay = isAllDay || to.getTime() - from.getTime() >= DAY;
-  const when = isWholeDay
-    ? `All day on ${dateName(day)}`
-    : isDayKnown
-      ? hours
-      : `${hours} on ${dateName(day)}`;
+  const when = isWholeDay ? `All day${date}` : hours + (isDayKnown ? "" : date);
   return { title, detail: [when, location].filter(Boolean).join(", ") };
 }

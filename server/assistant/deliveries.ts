@@ -61,14 +61,15 @@ const suggest = (wants: string) =>
 const byDay = (a: Parcel, b: Parcel) =>
   (a.day ?? a.toldAt).getTime() - (b.day ?? b.toldAt).getTime();
 
+/** Words of questions about any parcel. */
+const COMMON = ["order", "parcel", "package", "shipment", "consignment", "daily"];
+
 /** Whether a question speaks of its goods, its number or its shop. */
 function isNamed({ name, shop }: Parcel, question: string): boolean {
   const asked: string[] = question.toLowerCase().match(/[\p{L}\p{M}\d-]{4,}/gu) ?? [];
   const words = `${shop} ${name}`.toLowerCase().split(" ");
-  return words.some((word) => !KINDS.includes(word) && asked.includes(word));
+  return words.some((word) => !COMMON.includes(word) && asked.includes(word));
 }
-
-const KINDS = ["order", "parcel", "package", "shipment", "consignment", "daily"];
 
 function parcelCard({ state, name, shop, day, url }: Parcel): Card {
   const date = day && dateName(day);

@@ -20,10 +20,13 @@ const CHIPS = {
 
 /** The first that fits counts. */
 const TOPICS: [asked: RegExp, answer: (question: Question) => Answer][] = [
-  [/\b(?:my|the|monthly|our) budget\b|\bbudget left\b|^budget\W*$/i, aboutBudget],
+  [
+    /\b(?:my|the|monthly|our) budget\b|\bbudget left\b|\bhow much\b.*\bleft\b|^budget\W*$/i,
+    aboutBudget,
+  ],
   [/\brefund(?:s|ed)?\b|\bmoney back\b/i, aboutRefunds],
   [
-    /\b(?:list|show|which|latest|last|recent)\b.*\b(?:payments?|transactions?|purchases?|expenses)\b|^(?:my )?(?:payments|transactions)\b/i,
+    /\b(?:list|show|see|which|latest|last|recent)\b.*\b(?:payments?|transactions?|purchases?|expenses)\b|^(?:my )?(?:payments|transactions)\b/i,
     listPayments,
   ],
   [

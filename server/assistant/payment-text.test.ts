@@ -17,6 +17,7 @@ test.each([
     24950,
     "Chai Corner",
   ],
+  ["Rs 70 debited to NEEM BOOKS. It will be credited within 2 hours.", 7000, "Neem Books"],
   ["Thank you! ₹850 paid to Dr. Pinto via UPI.", 85000, "Dr. Pinto"],
 ])("%s", (text, paise, shop) => {
   expect(readPayment(text)).toEqual({ isRefund: false, paise, shop });

@@ -17,9 +17,9 @@ const BALANCE = new RegExp(
 
 /** Announced, failed or only asked for: nothing has moved. */
 const NOT_MOVED =
-  /\b(?:will|to|would|can|could|may) be\b|\b(?:not|if)(?: \w+){0,3} (?:debited|charged|paid)\b|\b(?:otp|code) (?:is|for)\b|\bis (?:your|the)\b[^.]{0,20}\b(?:otp|code|password)\b/i;
+  /\b(?:will|to|would) be (?:debited|deducted|charged|paid)\b|\b(?:not|if)(?: \w+){0,3} (?:debited|charged|paid)\b|\botp is\b|\bis (?:your|the)\b[^.]{0,20}\b(?:otp|code|password)\b/i;
 const REFUND = /\brefund(?:ed)?\b|\brevers(?:ed|al)\b/i;
-const PROMISED = /\b(?:initiated|requested|pending|within)\b/i;
+const PROMISED = /\b(?:initiated|requested|pending|within|will be)\b/i;
 /** The word that comes first tells which way the money went: "debited …; CHAI CORNER credited". */
 const MOVED =
   /\b(?:(debited|deducted|spent|paid|withdrawn|charged|sent(?= (?:₹|rs|inr)))|credited|received|deposited)\b/i;

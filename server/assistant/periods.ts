@@ -40,7 +40,7 @@ const month =
   (today) => [monthFrom(today, ahead), monthFrom(today, ahead + 1)];
 
 const SPANS: [words: string, span: Span][] = [
-  ["today|tonight", days(0, 1)],
+  ["today|tonight|my day", days(0, 1)],
   ["yesterday", days(-1, 0)],
   ["tomorrow", days(1, 2)],
   ["last week", week(-7, 0)],
@@ -77,7 +77,10 @@ export function periodIn(text: string, now: Date, looks: Looks): Period | undefi
     ).exec(text);
     if (!found || /day after tomorrow/i.test(text)) continue;
     const [from, to] = span(today, looks);
-    const name = found[1].toLowerCase().replace(/^(?:the |my )?(?=week|month)/, "this ");
+    const name = found[1]
+      .toLowerCase()
+      .replace("my day", "today")
+      .replace(/^(?:the |my )?(?=week|month)/, "this ");
     return { name, from, to, rest: text.replace(found[0], " ") };
   }
 
@@ -101,12 +104,16 @@ export function periodIn(text: string, now: Date, looks: Looks): Period | undefi
     };
   }
 
-  const { day, rest } = readWhen(text, now);
+  const { day, lastDay, rest } = readWhen(text, now);
   if (!day) return undefined;
-  const from = looks === "back" && day > today ? lastSuch(day, text) : day;
-  return { name: `on ${dayName(from)}`, from, to: daysFrom(from, 1), rest };
+  const meant = (found: Date) => (looks === "back" && day > today ? lastSuch(found, text) : found);
+  const from = meant(day);
+  const until = lastDay && meant(lastDay);
+  const name = until ? `from ${dayName(from)} to ${dayName(until)}` : `on ${dayName(from)}`;
+  return { name, from, to: daysFrom(until ?? from, 1), rest };
 }
 
+/** `readWhen` only looks ahead. */
 function lastSuch(day: Date, text: string): Date {
   if (!/\d/.test(text)) return daysFrom(day, -7);
   return new Date(Date.UTC(day.getUTCFullYear() - 1, day.getUTCMonth(), day.getUTCDate()));

@@ -48,7 +48,7 @@ export function shopIn(question: string, payments: Payment[]): string {
   const named = shops.find((shop) => asked.includes(shop.toLowerCase()));
   if (named) return named;
   const [, words = ""] =
-    /\b(?:at|on|to|from|for|with) (?:the |my )?([^?!.,]+)/
+    /(?<!want |like |need )\b(?:at|on|to|from|for|with) (?:the |my )?([^?!.,]+)/
       .exec(asked)
       ?.map((part) => part.trim()) ?? [];
   if (IDLE.test(words)) return "";
