@@ -99,7 +99,9 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
                 onNewTask={talk.beginTask}
                 onOpenRecent={() => setView("recent")}
               />
-              <BudgetRow connections={connections} />
+              <View style={styles.budget}>
+                <BudgetRow connections={connections} />
+              </View>
               <MessageList
                 session={session}
                 conversation={conversation}
@@ -118,5 +120,6 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
+  budget: { paddingHorizontal: 12 },
   error: { marginHorizontal: 16, marginTop: 8 },
 });

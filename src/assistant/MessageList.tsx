@@ -31,10 +31,10 @@ export function MessageList({ conversation, onSend, onFill, ...rows }: MessageLi
   }
   return (
     <KeyboardScrollView style={styles.list} contentContainerStyle={styles.content}>
-      <View style={glowLook.plate}>
+      <View style={styles.hint}>
         <Text style={glowText.line}>Ask about a save, or tell me to draft a note.</Text>
       </View>
-      <SuggestionChips chips={ASSISTANT_STARTERS} {...chips} />
+      <SuggestionChips chips={ASSISTANT_STARTERS} centred {...chips} />
     </KeyboardScrollView>
   );
 }
@@ -84,6 +84,7 @@ function Messages({ conversation, session, chips, ...row }: MessagesProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  hint: { ...glowLook.plate, alignSelf: "center" },
   content: {
     flexGrow: 1,
     justifyContent: "flex-end",

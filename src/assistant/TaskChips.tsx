@@ -39,7 +39,7 @@ export function TaskChips({ connections, isBusy, onNewTask, onOpenRecent }: Task
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: "row", gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
+  chips: { flexDirection: "row", gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
   wrapping: { flexWrap: "wrap" },
   scroll: { flexGrow: 0, flexShrink: 0 },
 });

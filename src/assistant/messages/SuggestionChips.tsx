@@ -9,17 +9,19 @@ interface SuggestionChipsProps {
   isBusy: boolean;
   onSend: (text: string) => void;
   onFill: (text: string) => void;
+  /** Where they are all that there is to see. */
+  centred?: boolean;
 }
 
 /** What the user could say next. */
-export function SuggestionChips({ chips, isBusy, onSend, onFill }: SuggestionChipsProps) {
+export function SuggestionChips({ chips, isBusy, onSend, onFill, centred }: SuggestionChipsProps) {
   const { fontScale } = useWindowDimensions();
   const usable = chips.filter(
     ({ label, send, fill }) => label?.trim() && (send?.trim() || fill?.trim()),
   );
   if (usable.length === 0) return null;
   return (
-    <View style={styles.chips}>
+    <View style={[styles.chips, centred && styles.centred]}>
       {usable.map(({ label, send = "", fill = "" }, at) => (
         <CalmButton
           // biome-ignore lint/suspicious/noArrayIndexKey: the server may say the same twice
@@ -47,5 +49,6 @@ const WIDEST = 160;
 
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, width: "100%" },
+  centred: { justifyContent: "center" },
   disabled: { opacity: 0.5 },
 });
