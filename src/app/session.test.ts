@@ -2,6 +2,7 @@ import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import type { LocalServer } from "../../server/controls.types";
+import { conversationOf } from "../assistant/conversation";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { draftAt } from "../services/drafts";
 import { fetchSelfPersona } from "../services/persona/persona-client";
@@ -41,11 +42,12 @@ test("a link that waits opens after a login on the places, where no overlay clos
   expect(shell.navigation.get().overlay).toMatchObject({ kind: "finds", roomId: "room-joined" });
 });
 
-test("signing out works without the server, and leaves neither key, draft nor picks", async () => {
-  const { shell, controls, stored } = await inside(ASHA);
+test("signing out works without the server, and leaves neither key, draft, talk nor picks", async () => {
+  const { shell, session, controls, stored } = await inside(ASHA);
   expect(stored.get("rewrite_styles")).toContain("warm");
   const draft = draftAt(...WRITE_DRAFT);
   draft.type("See you at ten");
+  conversationOf(session).complain("No network");
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
   await signOut(shell);
   expect(shell.navigation.get().overlay.kind).toBe("login");
@@ -53,6 +55,7 @@ test("signing out works without the server, and leaves neither key, draft nor pi
     expect([stored.get(key), shell.config.get()[key]]).toEqual(["", ""]);
   }
   expect(draft.get()).toBe("");
+  expect(conversationOf(session).state.get().error).toBe("");
 });
 
 test("the next user's settings are fetched, whatever number they have", async () => {
