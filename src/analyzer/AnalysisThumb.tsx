@@ -26,7 +26,7 @@ export function AnalysisThumb({ session, id, stamp, pageUrl, label, style }: Ana
   const source = sources.find(({ uri }) => !failed.includes(uri));
   if (!source) return null;
   return (
-    <View accessible={label !== undefined} role={label ? "img" : undefined} aria-label={label}>
+    <View accessible={Boolean(label)} role={label ? "img" : undefined} aria-label={label}>
       <RequestImage
         {...source}
         key={source.uri}

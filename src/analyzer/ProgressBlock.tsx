@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../ui/DsLoadingWheel";
 import { GlowButton } from "../ui/glow/GlowButton";
 import { glowLook } from "../ui/glow/glow-look";
+import { DsThemeProvider } from "../ui/theme";
 import { ProgressBar } from "./ProgressBar";
 import type { JobProgress } from "./types";
 
@@ -10,7 +11,10 @@ export function ProgressBlock({ progress }: { progress: JobProgress }) {
   const { percent, stage, isStopping, onStop } = progress;
   return (
     <View style={styles.card}>
-      <DsLoadingWheel label={`${stage || "Analyzing content"} · ${percent}%`} />
+      {/* The card is dark by day too. */}
+      <DsThemeProvider appearance="dark">
+        <DsLoadingWheel label={`${stage || "Analyzing content"} · ${percent}%`} />
+      </DsThemeProvider>
       <ProgressBar label="Analysis" percent={percent} />
       <GlowButton
         label={isStopping ? "Stopping" : "Stop"}
