@@ -20,7 +20,7 @@ const statesOf = ({ analysis }: { analysis: { stages: { id: string; status: stri
 test("a link is read stage by stage, and ends in advice for that very post", async () => {
   const { asha, controls } = startWithPhones();
   const url = "https://www.instagram.com/reel/ragi-dosa-ten-minutes/";
-  const started = (await asha("POST", "/api/v1/analyzer", { url, notes: "keep it dry" })).body;
+  const started = (await asha("POST", "/api/v1/analyzer", { url })).body;
   expect(started.analysis).toMatchObject({ status: "pending", stages: [] });
 
   const path = `/api/v1/analyzer/${started.id}`;
@@ -32,7 +32,32 @@ test("a link is read stage by stage, and ends in advice for that very post", asy
   const { status, payload } = (await asha("GET", path)).body.analysis;
   expect(status).toBe("ready");
   expect(payload.creator.topic).toBe("Ragi dosa in ten minutes");
-  expect(JSON.stringify(payload.creator.captions)).toContain("Keep it dry");
+  expect(payload.creator.mistakes).toContain(
+    "Nobody can write down 6 ingredients while they fly by.",
+  );
+});
+
+test("the notes decide on tone, readers, call to action and words to avoid", async () => {
+  const { asha, controls } = startWithPhones();
+  const url = "https://www.instagram.com/reel/ragi-dosa-ten-minutes/";
+  const notes = "Funny, for students. CTA: come by on Sunday. Avoid the words hot and quick.";
+  const { id } = (await asha("POST", "/api/v1/analyzer", { url, notes })).body;
+  controls.advanceTime(20 * SECOND);
+  const { creator } = (await asha("GET", `/api/v1/analyzer/${id}`)).body.analysis.payload;
+  expect(creator.cta).toBe("Come by on Sunday");
+  expect(creator.captions.at(-1).text).toMatch(/^For students\. .+\(I rehearsed this\.\)$/);
+  const { captions, hooks, hashtags } = creator;
+  expect(JSON.stringify({ captions, hooks, hashtags })).not.toMatch(/\b(hot|quick)\b/i);
+});
+
+test("of a link that is only a code, the notes tell the subject", async () => {
+  const { asha, controls } = startWithPhones();
+  const url = "https://www.instagram.com/reel/Cx9aBc12/";
+  const { id } = (await asha("POST", "/api/v1/analyzer", { url, notes: "monsoon walk" })).body;
+  controls.advanceTime(20 * SECOND);
+  const { title, analysis } = (await asha("GET", `/api/v1/analyzer/${id}`)).body;
+  expect(title).toBe("A clip on instagram.com");
+  expect(analysis.payload.creator.hashtags).toContain("rain");
 });
 
 test("an analysis can be stopped while it runs, and be thrown away", async () => {

@@ -1,8 +1,7 @@
 import { type Account, accountStateOf, spendCredits } from "../accounts";
 import { isoTime, MINUTE, SECOND } from "../clock";
-import { newFind } from "../finds/find";
 import { idOfSaved } from "../finds/library";
-import { linkIn, readSource, SOURCES } from "../finds/read-source";
+import { linkIn, SOURCES } from "../finds/read-source";
 import { pictureOf, type Source } from "../finds/reading";
 import {
   accountOf,
@@ -18,8 +17,8 @@ import { refuse } from "../refuse";
 import type { World } from "../world";
 import { ANALYSES, type SeededAnalysis } from "./analyses.seeds";
 import type { Analysis } from "./analysis";
-import { contextOf, postingPack } from "./posting-pack";
-import { readFile } from "./read-file";
+import { contextOf, postingPack, titleOf } from "./posting-pack";
+import { readFile, readPost } from "./read-post";
 import { workOn } from "./stages";
 
 const PAGE = 12;
@@ -42,7 +41,7 @@ function seededAnalysis(owner: string, seed: SeededAnalysis, now: number): Analy
         topic: file.topic,
         picture: file.picture,
       }
-    : readSource(newFind(isoTime(now), { url }));
+    : readPost(url, "");
   return {
     id: idOfSaved(owner, `analysis of ${read.title}`),
     kind,
@@ -94,13 +93,15 @@ export function analyzerRoutes(world: World): Routes {
   /** A link with "fail" in it ends like that, so that it can be seen. */
   routes.post("/analyzer", async (context) => {
     const body = await bodyOf(context);
-    const url = linkIn(textOf(body.url)) || refuse(400, "Paste a link to a post.");
+    const url = linkIn(textOf(body.url));
+    if (!URL.canParse(url)) refuse(400, "Paste a link to a post.");
+    const notes = textOf(body.notes);
     const analysis = begin(accountOf(context), {
       kind: "link",
       url,
       filename: "",
-      notes: textOf(body.notes),
-      reading: readSource(newFind(world.clock.isoNow(), { url })),
+      notes,
+      reading: readPost(url, notes),
       failing: /fail/i.test(url) ? ["read"] : [],
     });
     return context.json(packOf(context, analysis, now()));
@@ -110,7 +111,8 @@ export function analyzerRoutes(world: World): Routes {
     const { filename, notes, file } = await context.req.parseBody();
     if (!(file instanceof File)) return refuse(400, "There is no file in this upload.");
     if (file.size > LARGEST_FILE) refuse(413, "This file is too large (max 16 MB).");
-    const kind = file.type.startsWith("video/") ? "video" : "image";
+    const kind = /^(image|video)\//.exec(file.type)?.[1] as "image" | "video" | undefined;
+    if (!kind) return refuse(415, "Choose a photo or a video.");
     const name = textOf(filename) || file.name;
     const analysis = begin(accountOf(context), {
       kind,
@@ -163,7 +165,7 @@ function itemOf(context: RequestContext, analysis: Analysis, now: number) {
   const picture = pictureOf(reading);
   return {
     id,
-    title: reading.title,
+    title: titleOf(analysis),
     topic: reading.topic ?? "",
     kind,
     status: workOn(analysis, now).status,
@@ -183,7 +185,7 @@ function packOf(context: RequestContext, analysis: Analysis, now: number) {
     id,
     kind,
     url,
-    title: reading.title,
+    title: titleOf(analysis),
     created_at,
     analysis: {
       status,

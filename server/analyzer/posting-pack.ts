@@ -1,78 +1,115 @@
 import { createDice } from "../dice";
-
-import { themeOf } from "../finds/reading";
+import type { Reading } from "../finds/reading";
+import { sentencesOf } from "../writer/sentences";
+import { inTone } from "../writer/tones";
 import type { Analysis } from "./analysis";
+import { audienceOf } from "./audiences";
+import { flawsIn } from "./flaws";
+import { isWanted, type Wishes, wishesIn } from "./wishes";
 
-/** When people look at what belongs on a shelf, and what they look for. */
-const AUDIENCES: Record<string, { hour: string; tags: string[] }> = {
-  Recipes: {
-    hour: "between five and seven, when people plan dinner",
-    tags: ["whatsfordinner", "#homecooks"],
-  },
-  Places: {
-    hour: "on Thursday evening, when the weekend is still open",
-    tags: ["weekendplans", "#slowtravel"],
-  },
-  "How-to": {
-    hour: "on Saturday morning, when people have time to try it",
-    tags: ["learnontheweb", "#makeityourself"],
-  },
-  Products: { hour: "in the week after payday", tags: ["smallbusiness", "#wishlist"] },
-};
-const ANYWHERE = {
-  hour: "in the evening, between eight and ten",
-  tags: ["dailyfinds", "#worthsaving"],
-};
+const MEDIA = { photo: "photo", video: "clip", article: "post", note: "note" };
+
+/** What an analysis is called: most links and files don't tell their subject. */
+export function titleOf({ url, reading }: Pick<Analysis, "url" | "reading">): string {
+  if (reading.title) return reading.title;
+  const thing = MEDIA[reading.kind];
+  if (!url) return `A ${thing} from your gallery`;
+  return `A ${thing} on ${new URL(url).hostname.replace(/^(?:www|m)\./, "")}`;
+}
 
 /** What the analyzer advises for this very post. */
-export function postingPack({ kind, notes, reading }: Analysis) {
-  const { title, summary, tags, shelf, points = [], steps = [], duration } = reading;
-  const theme = themeOf(reading) || "your subject";
-  const { hour, tags: trending } = AUDIENCES[shelf] ?? ANYWHERE;
-  const thing = kind === "image" ? "photo" : "clip";
-  const best = points[0] ?? summary.split(/[.:]/)[0] ?? title;
-  const dice = createDice(title);
-  const outOfTen = () => dice(42, 92) / 10;
+export function postingPack(analysis: Analysis) {
+  const { notes, reading } = analysis;
+  const wishes = wishesIn(notes);
+  const isFine = (text: string) => isWanted(text, wishes.avoided);
+  const { hour, trending, cta } = audienceOf(reading);
+  const flaws = flawsIn(reading);
+  const [gravest, ...others] = flaws.map(({ mistake }) => mistake);
+  const material = materialOf(reading, isFine);
+  const { title, tags, points } = material;
   return {
-    topic: title,
-    mistakes: [
-      `The ${thing} starts with ${kind === "image" ? "everything at once" : "the preparation"}. Nobody knows yet what it is for.`,
-      "",
-      `The words only name it: "${title}". They don't say why anybody should stay.`,
-    ],
-    fixes: [
-      kind === "image"
-        ? `Crop to the one thing that says ${theme.toLowerCase()}.`
-        : `Show the finished result in the first second${duration ? `, then tell the ${duration} in order` : ""}.`,
-      `Put this on the first frame: "${best}".`,
-    ],
-    captions: [
-      { tone: "Warm", text: `${summary || title} Who would you show this to?` },
-      { text: `${title}. Saved you the search.` },
-      ...(notes ? [{ tone: "As you asked", text: `${title}. ${firstLetterUp(notes)}.` }] : []),
-    ],
-    hooks: [
-      `I nearly scrolled past this: ${lowerFirst(title)}`,
-      ...steps.slice(0, 1).map((step) => `Everybody skips this: ${lowerFirst(step)}`),
-      "Wait for the end.",
-    ],
-    cta: `Save this for later, and tell me how your ${theme.toLowerCase()} went.`,
-    cover_text: best,
-    hashtags: tags.map((tag, i) => `${i % 2 ? "#" : ""}${tag.replaceAll(" ", "")}`),
+    topic: titleOf(analysis),
+    // The app copes with gaps in any list: here is one.
+    mistakes: [gravest, "", ...others],
+    fixes: flaws.map(({ fix }) => fix),
+    captions: captionsFor(material, wishes),
+    hooks: hooksFor(material),
+    cta: wishes.cta || [cta, "Tell me how you would have done it."].find(isFine),
+    cover_text: points[0] ? inTwo(points[0]).at(-1) : title || "Wait for it",
+    hashtags: [wishes.niche, ...tags]
+      .filter(Boolean)
+      .map((tag, i) => `${i % 2 ? "#" : ""}${tag.replaceAll(" ", "")}`),
     trending_hashtags: trending,
     posting_tips: [
       `Post it ${hour}.`,
-      kind === "image" ? "Add a second picture: people swipe." : "Keep it under thirty seconds.",
-      "Answer the first five comments within the hour.",
+      reading.kind === "photo"
+        ? "Add a second picture from closer up: people swipe, and see the first one again."
+        : "Answer the first five comments within the hour, best with another question.",
+      ...(title || reading.shelf
+        ? []
+        : ["Write into the notes what this is about, and the next analysis can say more."]),
+      ...points.slice(2).map((point) => `Keep one thing back for a second post: "${point}"`),
     ],
-    viral_score: dice(380, 940) / 10,
-    scores: {
-      hook: outOfTen(),
-      pacing: kind === "image" ? 0 : outOfTen(),
-      clarity: outOfTen(),
-      cta: outOfTen(),
-    },
+    ...scoresOf(analysis),
   };
+}
+
+type Material = ReturnType<typeof materialOf>;
+
+/** What new texts for a post can be made of. */
+function materialOf(reading: Reading, isFine: (text: string) => boolean) {
+  const { title, summary, shelf, tags, points = [], steps = [] } = reading;
+  return {
+    title: isFine(title) ? title : "",
+    about: sentencesOf(summary).filter(isFine).join(" ") || "Made on an ordinary day, and kept.",
+    question: [audienceOf({ shelf }).question].filter(isFine),
+    tags: tags.filter(isFine),
+    points: points.filter(isFine),
+    steps: steps.filter(isFine),
+  };
+}
+
+function captionsFor({ title, about, question, points }: Material, { tone, readers }: Wishes) {
+  const wished = inTone(about, tone, 0);
+  return [
+    { tone: "Warm", text: [about, ...question].join(" ") },
+    // Without a tone of its own.
+    { text: [title, points[0]].filter(Boolean).map(closed).join(" ") || about },
+    ...(tone || readers
+      ? [{ tone: "As you asked", text: readers ? `For ${readers}. ${wished}` : wished }]
+      : []),
+  ];
+}
+
+function hooksFor({ title, points, steps }: Material): string[] {
+  const [what, how] = inTwo(points[0] ?? "");
+  return [
+    ...(what && how ? [`${what}? ${closed(how)}`] : []),
+    ...(steps[1] ? [`The step that everybody skips: ${steps[1]}`] : []),
+    ...(title ? [`I nearly scrolled past this one. ${closed(title)}`] : []),
+    "Stay for the last second.",
+  ].slice(0, 3);
+}
+
+/** "The pan: so hot that water dances" as two phrases; one that isn't made like that stays whole. */
+const inTwo = (point: string): string[] =>
+  point.split(": ").map((part) => part.charAt(0).toUpperCase() + part.slice(1));
+
+/** A score is low where there is something to mend. */
+function scoresOf({ id, reading }: Analysis) {
+  const dice = createDice(reading.title || id);
+  const flawed = flawsIn(reading).map((flaw) => flaw.in);
+  const scoreOf = (part: (typeof flawed)[number]) =>
+    (flawed.includes(part) ? dice(31, 58) : dice(66, 93)) / 10;
+  const scores = {
+    hook: scoreOf("hook"),
+    // A photo has none.
+    pacing: reading.kind === "photo" ? 0 : scoreOf("pacing"),
+    clarity: scoreOf("clarity"),
+    cta: scoreOf("cta"),
+  };
+  const given = Object.values(scores).filter((score) => score > 0);
+  return { scores, viral_score: (given.reduce((sum, score) => sum + score) / given.length) * 10 };
 }
 
 /** The post as it was read; what a photo can't have is left out. */
@@ -90,6 +127,4 @@ export function contextOf({ kind, reading }: Analysis) {
   };
 }
 
-const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
-const firstLetterUp = (text: string) =>
-  text.charAt(0).toUpperCase() + text.slice(1).replace(/\.$/, "");
+const closed = (text: string) => (/[.!?…।]$/.test(text) ? text : `${text}.`);

@@ -11,7 +11,7 @@ interface Stage {
 }
 
 const STAGES: Stage[] = [
-  stage("ingest", "Fetch", "Fetching the post", "The post could not be fetched.", 1.5),
+  stage("ingest", "Look", "Taking a first look", "It could not be opened.", 1.5),
   stage("read", "Read", "Reading what it is about", "This post is private or gone.", 1.5),
   stage("audio", "Listen", "Listening to the sound", "The sound could not be read.", 1.5),
   stage(
@@ -21,7 +21,7 @@ const STAGES: Stage[] = [
     "Nobody could be understood.",
     1.5,
   ),
-  stage("ocr", "Look", "Reading the text on screen", "The picture is too dark to read.", 1),
+  stage("ocr", "Text", "Reading the text on screen", "The picture is too dark to read.", 1),
   stage(
     "pack",
     "Advise",
