@@ -7,13 +7,17 @@ export function sendForm(form: FormData, upload: Omit<Upload, "fields">): Promis
     const request = new XMLHttpRequest();
     request.open("POST", address);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-    request.timeout = timeoutMs;
+    // By its own time limit Android would tell of a broken connection.
+    const timer = setTimeout(() => {
+      reject(new UploadFailure("time"));
+      request.abort();
+    }, timeoutMs);
     request.upload.onprogress = ({ lengthComputable, loaded, total }) => {
       if (lengthComputable && total > 0) onProgress(loaded / total);
     };
     request.onload = () => resolve({ status: request.status, text: request.responseText });
     request.onerror = () => reject(new UploadFailure("network"));
-    request.ontimeout = () => reject(new UploadFailure("time"));
+    request.onloadend = () => clearTimeout(timer);
     request.send(form);
   });
 }
