@@ -7,6 +7,7 @@ import type { Appearance } from "../../src/ui/screen-look";
 import { DsThemeProvider } from "../../src/ui/theme";
 import { SystemLayer } from "../system/SystemLayer";
 import { actionTileSpecimens } from "./action-tiles";
+import { analyzerSpecimens } from "./analyzer";
 import { boardSpecimens } from "./board-kit";
 import { curatorixSpecimens } from "./curatorix";
 import { dsSpecimens } from "./ds-kit";
@@ -31,6 +32,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   "Home rails": homeRailSpecimens,
   Glow: [...glowSpecimens, ...glowListSpecimens, ...glowSheetSpecimens],
   "Action tiles": actionTileSpecimens,
+  Analyzer: analyzerSpecimens,
   Curatorix: curatorixSpecimens,
   Marks: markSpecimens,
   Rails: railSpecimens,

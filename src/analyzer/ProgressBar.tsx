@@ -29,7 +29,8 @@ const styles = StyleSheet.create({
     alignSelf: "stretch",
     height: 4,
     borderRadius: 2,
-    backgroundColor: homeOnGlow.chipLine,
+    // Dark, also where the glow is white.
+    backgroundColor: homeOnGlow.plate,
     overflow: "hidden",
   },
   fill: { height: 4, borderRadius: 2, backgroundColor: homeOnGlow.ink },

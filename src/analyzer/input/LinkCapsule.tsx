@@ -48,12 +48,7 @@ export function LinkCapsule({
         onChangeText={(text) => {
           if (!hasMedia) link.onChange(text);
         }}
-        onFocus={() => {
-          // A browser lets a closed field take the focus: that must not drop the file.
-          if (hasMedia) return;
-          setFocused(true);
-          link.onFocus();
-        }}
+        onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onSubmitEditing={() => {
           if (canBegin) onAnalyze();

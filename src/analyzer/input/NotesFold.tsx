@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { GlowField } from "../../ui/glow/GlowField";
-import { homeOnGlow } from "../../ui/glow/glow";
+import { GrowingField } from "../../ui/GrowingField";
+import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
@@ -17,6 +17,7 @@ interface NotesFoldProps {
 /** Wishes for the analysis, folded away until somebody has some. */
 export function NotesFold({ text, onChange, isBusy }: NotesFoldProps) {
   const [isOpen, setOpen] = useState(text.trim() !== "");
+  const [isFocused, setFocused] = useState(false);
   return (
     <View style={styles.fold}>
       <CalmButton
@@ -30,20 +31,40 @@ export function NotesFold({ text, onChange, isBusy }: NotesFoldProps) {
         <LineIcon path={isOpen ? icons.up : icons.down} size={16} color={homeOnGlow.ink} />
       </CalmButton>
       {isOpen && (
-        <GlowField
-          multiline
-          aria-label="Notes"
-          value={text}
-          editable={!isBusy}
-          placeholder="Tone, niche, CTA, or words to avoid"
-          onChangeText={onChange}
-        />
+        <View style={[styles.box, isFocused && styles.lit]}>
+          <GrowingField
+            aria-label="Notes"
+            value={text}
+            ink={homeOnGlow.ink}
+            maxHeight={MOST_HIGH}
+            editable={!isBusy}
+            placeholder="Tone, niche, CTA, or words to avoid"
+            placeholderTextColor={homeOnGlow.muted}
+            onChangeText={onChange}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+          />
+        </View>
       )}
     </View>
   );
 }
 
+/** What is below stays within reach. */
+const MOST_HIGH = 240;
+
 const styles = StyleSheet.create({
   fold: { gap: 10 },
   head: { alignSelf: "flex-start" },
+  box: {
+    flexDirection: "row",
+    minHeight: 92,
+    paddingHorizontal: 14,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeGlowCardPlate,
+  },
+  lit: { borderColor: homeOnGlow.ink },
 });

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { useEffect, useRef } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
@@ -26,7 +27,6 @@ export interface ReelCreatorViewProps extends Session {
     /** The text is a link that can be analyzed and saved. */
     isUsable: boolean;
     onChange: (text: string) => void;
-    onFocus: () => void;
     onClear: () => void;
     /** Keeps the link in Curatorix. */
     onSave: () => void;
@@ -65,6 +65,13 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
   const { bottom } = useSafeAreaInsets();
   const isBusy = uploadPercent !== null || progress !== null;
   const hasMedia = media.picked !== null || uploadPercent !== null;
+
+  const page = useRef<ScrollView>(null);
+  // It stands at the foot of the page: whoever has just pressed a button up here wouldn't see it.
+  useEffect(() => {
+    if (error) page.current?.scrollToEnd();
+  }, [error]);
+
   return (
     <GlowFrame
       onBack={onBack}
@@ -81,6 +88,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
       }
     >
       <KeyboardScrollView
+        ref={page}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
       >
@@ -133,7 +141,6 @@ function Recent(props: ReelCreatorViewProps) {
         <GlowButton
           label="View all"
           aria-label="View all recent analyses"
-          tone="plain"
           pressScale={0.96}
           onPress={onOpenRecents}
         />
