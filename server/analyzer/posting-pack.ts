@@ -33,7 +33,7 @@ export function postingPack(analysis: Analysis) {
     mistakes: [gravest, "", ...others],
     fixes: flaws.map(({ fix }) => fix),
     captions: captionsFor(material, wishes),
-    hooks: hooksFor(material),
+    hooks: [...hooksFor(material), ...HOOKS[reading.kind].filter(isFine)].slice(0, 3),
     cta: wishes.cta || [cta, "Tell me how you would have done it."].find(isFine),
     cover_text: points[0] ? inTwo(points[0]).at(-1) : title || "Wait for it",
     hashtags: [wishes.niche, ...tags]
@@ -53,6 +53,18 @@ export function postingPack(analysis: Analysis) {
     ...scoresOf(analysis),
   };
 }
+
+/** For posts that tell little of themselves. */
+const HOOKS: Record<Reading["kind"], string[]> = {
+  photo: [
+    "Which detail did you see first?",
+    "Swipe before you read on.",
+    "What would you call this?",
+  ],
+  video: ["Stay for the last second.", "Sound on for this one.", "Watch it twice."],
+  article: ["Read the last line first.", "Two minutes, and you look at it differently."],
+  note: ["Read the last line first."],
+};
 
 type Material = ReturnType<typeof materialOf>;
 
@@ -87,8 +99,7 @@ function hooksFor({ title, points, steps }: Material): string[] {
     ...(what && how ? [`${what}? ${closed(how)}`] : []),
     ...(steps[1] ? [`The step that everybody skips: ${steps[1]}`] : []),
     ...(title ? [`I nearly scrolled past this one. ${closed(title)}`] : []),
-    "Stay for the last second.",
-  ].slice(0, 3);
+  ];
 }
 
 /** "The pan: so hot that water dances" as two phrases; one that isn't made like that stays whole. */

@@ -125,9 +125,9 @@ const styles = StyleSheet.create({
   capsule: {
     flexDirection: "row",
     alignItems: "center",
-    gap: 8,
+    gap: 6,
     padding: 8,
-    paddingStart: 18,
+    paddingStart: 14,
     borderWidth: 1,
     borderRadius: 28,
     borderColor: homeOnGlow.chipLine,
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 40,
     paddingHorizontal: 0,
-    fontSize: 16,
+    fontSize: 15,
     color: homeOnGlow.ink,
     // The edge tells of the focus, in place of the browser's outline.
     outlineStyle: "solid",
