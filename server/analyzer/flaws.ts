@@ -54,15 +54,14 @@ function opening({ kind, title, transcript = "", steps = [], points = [] }: Read
 }
 
 function length({ duration = "", points = [], title }: Reading): Flaw | null {
-  const [minutes = 0, seconds = 0] = duration.split(":").map(Number);
-  const total = minutes * 60 + seconds;
+  const total = duration.split(":").reduce((sum, part) => sum * 60 + Number(part), 0);
   if (total < LONG_SECONDS) return null;
   const best = points[1] ?? title;
   return total < FILM_SECONDS
     ? {
         in: "pacing",
         mistake: `${duration} is long for one idea: most people are gone after half of it.`,
-        fix: `Cut it to 0:${Math.round(total * 0.6)}. What may stay in any case: ${best ? `"${best}"` : "the result"}.`,
+        fix: `Cut it to ${Math.round(total * 0.6)} seconds. What may stay in any case: ${best ? `"${best}"` : "the result"}.`,
       }
     : {
         in: "pacing",

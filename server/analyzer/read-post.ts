@@ -5,7 +5,8 @@ import { SHELF_WORDS, SUBJECTS } from "../finds/subjects";
 import { audienceOf } from "./audiences";
 
 /** Names that cameras and apps give, which say nothing of what is to be seen. */
-const CAMERA_NAME = /^(?:img|vid|pxl|dsc|mov|image|video|media|screenshot|whatsapp)\b/i;
+const CAMERA_NAME =
+  /^(?:img|vid|pxl|dsc|mov|image|video|media|screenshot|whatsapp|rn image picker)(?!\p{L})/iu;
 
 /** What a file of the phone is about, as far as its name and the notes tell. */
 export function readFile(filename: string, kind: "image" | "video", notes: string): Reading {

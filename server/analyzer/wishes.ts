@@ -22,10 +22,11 @@ const TONES: [asked: RegExp, tone: string][] = [
   [/\b(?:polite|gentle|soft)\b/i, "softer"],
 ];
 
-const AVOID = /\b(?:avoid|don['’]t (?:say|use|write)|never (?:say|use)|without)\b([^.;\n]*)/gi;
-const CTA = /\b(?:cta|call to action)\b\s*(?:is\b|[:=-])?\s*([^.;\n]+)/i;
-const NICHE = /\bniche\b\s*(?:is\b|[:=-])?\s*([^.,;\n]+)/i;
-const READERS = /\bfor ([\p{L}][\p{L} -]{2,30})/iu;
+const AVOID =
+  /\b(?:avoid:? |don['’]t (?:say|use|write) |never (?:say|use) |without (?=the words?\b))([^.;\n]*)/gi;
+const CTA = /\b(?:cta|call to action)\s*(?:\bis\b|[:=-])\s*([^.;\n]+)/i;
+const NICHE = /\bniche\s*(?:\bis\b|[:=-])\s*([^.,;\n]+)/i;
+const READERS = /\bfor (\p{L}+(?:[ -]\p{L}+){0,2}?)(?=$|[.,;!\n]| and\b)/iu;
 
 export function wishesIn(notes: string): Wishes {
   const avoided = [...notes.matchAll(AVOID)].flatMap(([, list]) =>
@@ -56,7 +57,4 @@ export function isWanted(text: string, avoided: readonly string[]): boolean {
 
 /** With a blank around each word, so that "art" isn't found in "start". */
 const wordsOf = (text: string) =>
-  ` ${text
-    .toLowerCase()
-    .match(/[\p{L}\p{M}\p{N}]+/gu)
-    ?.join(" ")} `;
+  ` ${(text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).join(" ")} `;

@@ -76,7 +76,6 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
       text,
       isUsable: url !== "",
       onChange: changeLink,
-      onFocus: () => setPicked(null),
       onClear: () => changeLink(""),
       onSave() {
         if (!url) return;
