@@ -1,0 +1,50 @@
+import { signInAs, startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const button = (name: string | RegExp) => walk.page.getByRole("button", { name, exact: true });
+const heading = (name: string) => walk.page.getByRole("heading", { name, exact: true });
+const back = () => walk.page.evaluate(() => window.__kiru.back());
+
+/** Sees the server at work, and lets it get done. */
+async function seeItThrough() {
+  await walk.page.getByRole("progressbar", { name: / · [1-9]\d%$/ }).waitFor();
+  walk.server.advanceTime(10_000);
+  await heading("Mistakes").waitFor();
+}
+
+test("a reel and a photo are analyzed, and what was changed in the advice is there again later", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=reel");
+  const { page } = walk;
+  await signInAs(page, "asha@kiru.example");
+
+  const link = page.getByRole("textbox", { name: "Paste a link" });
+  await link.fill("instagram.com/reel/monsoon-walk");
+  await button("Analyze content").click();
+  await seeItThrough();
+  const mistake = page.getByRole("textbox", { name: "Mistake 1 text" });
+  await mistake.fill("Too slow a start.");
+  await button("Save changes").click();
+  await back();
+  expect(await link.inputValue()).toBe("instagram.com/reel/monsoon-walk");
+
+  await button("Clear link").click();
+  const choosing = page.waitForEvent("filechooser");
+  await button("Upload. Photo or video, max 16 MB").click();
+  const photo = { name: "desk.png", mimeType: "image/png", buffer: await page.screenshot() };
+  await (await choosing).setFiles(photo);
+  await button("Replace file. Photo ready. desk.png").waitFor();
+  await button("Analyze content").click();
+  await seeItThrough();
+  expect(await mistake.inputValue()).not.toBe("Too slow a start.");
+  await back();
+
+  await button("Recent analyses").click();
+  await button("Open analysis Monsoon walk").click();
+  await heading("Mistakes").waitFor();
+  expect(await mistake.inputValue()).toBe("Too slow a start.");
+  await back();
+  await back();
+  await heading("Content Analyzer").waitFor();
+});
