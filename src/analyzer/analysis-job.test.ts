@@ -8,7 +8,7 @@ const STEP = 1600;
 
 function open() {
   const { session, controls } = startServer();
-  const lists = { show: jest.fn(), remove: jest.fn(), reload: jest.fn() };
+  const lists = { add: jest.fn(), show: jest.fn(), remove: jest.fn(), reload: jest.fn() };
   const job = createAnalysisJob(session, lists);
   const answer = (path: string, status: string, times = 1, method = "GET") => {
     const [, id = "new"] = path.split("/");
@@ -44,11 +44,8 @@ test("a new analysis is followed until it is done, and no longer", async () => {
   await pass(20 * STEP);
   expect(asked()).toBe(2);
   expect(now()).toMatchObject({ open: "new failed", isWorking: false, error: "It is failed" });
-  expect(lists.show.mock.calls.map(([pack]) => pack.analysis.status)).toEqual([
-    "pending",
-    "running",
-    "failed",
-  ]);
+  const told = [...lists.add.mock.calls, ...lists.show.mock.calls];
+  expect(told.map(([pack]) => pack.analysis.status)).toEqual(["pending", "running", "failed"]);
 });
 
 test("one that was closed stays closed when it is done", async () => {

@@ -30,6 +30,8 @@ const NOTHING_OPEN = {
 
 /** What the lists of analyses hear of it. */
 export interface AnalysisLists {
+  add: (pack: CreatorPack) => void;
+  /** Only where it is listed: an old one may stand on a page that wasn't loaded. */
   show: (pack: CreatorPack) => void;
   remove: (packId: string) => void;
   reload: () => void;
@@ -116,17 +118,16 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
       state.set({ ...NOTHING_OPEN, isWorking: true });
       try {
         const pack = await create();
-        lists.show(pack);
+        lists.add(pack);
         if (!isLatest()) return;
         state.change({ isShown: true });
         settle(pack, isLatest);
       } catch (failure) {
+        // The answer may be lost, and the analysis under way.
+        lists.reload();
         if (isLatest()) state.change({ isWorking: false });
         if (!isRefusedKey(failure)) throw failure;
         throw new Error("Session expired. Sign out and sign back in, then try again.");
-      } finally {
-        // Also after a failure: the answer may be lost, and the analysis under way.
-        lists.reload();
       }
     },
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useStore } from "../platform/store";
 import type { Session } from "../services/http/session";
-import { reloadLists, removeItem, showItem } from "../services/server-data/changes";
+import { addItem, reloadLists, removeItem, showItem } from "../services/server-data/changes";
 import type { CreatorPackItem } from "./analyses-client";
 import { createAnalysisJob } from "./analysis-job";
 import { analysisPercent, stageLabel } from "./job-progress";
@@ -14,6 +14,7 @@ export function useAnalysisJob(session: Session) {
   const [job] = useState(() => {
     const key = analysesKey(session);
     return createAnalysisJob(session, {
+      add: (pack) => addItem(key, listedAnalysis(pack)),
       show: (pack) =>
         showItem<CreatorPackItem>(key, pack.id, (listed) => listedAnalysis(pack, listed)),
       remove: (packId) => removeItem(key, packId),

@@ -88,21 +88,23 @@ export function changeItems<Item extends { id: string }>(
 }
 
 /**
- * Shows an item as the server has just told it, before the others when it is new. For what is heard
- * of again and again: the lists aren't asked for each time.
+ * Shows an item as the server has just told it, where it is listed. For what is heard of again and
+ * again: the lists aren't asked for each time.
  */
 export const showItem = <Item extends { id: string }>(
   topic: ServerKey,
   id: string,
-  read: (listed?: Item) => Item,
+  read: (listed: Item) => Item,
 ): void =>
   changes.tell((answers) =>
     showItems<Item>(answers, topic, (items) =>
-      items.some((item) => item.id === id)
-        ? items.map((item) => (item.id === id ? read(item) : item))
-        : [read(), ...items],
+      items.map((item) => (item.id === id ? read(item) : item)),
     ),
   );
+
+/** Shows a new item before the others. */
+export const addItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
+  changeItems<Item>(topic, (items) => [item, ...items.filter(({ id }) => id !== item.id)]);
 
 export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
   changeItems<Item>(topic, (items) => items.map((other) => (other.id === item.id ? item : other)));

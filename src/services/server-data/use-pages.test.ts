@@ -1,5 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { markLibraryChanged, markRoomsChanged, removeItem, replaceItem, showItem } from "./changes";
+import {
+  addItem,
+  markLibraryChanged,
+  markRoomsChanged,
+  removeItem,
+  replaceItem,
+  showItem,
+} from "./changes";
 import { usePages } from "./use-pages";
 
 const settle = () => act(async () => {});
@@ -124,14 +131,16 @@ test("what is removed leaves the list, also beyond the page that is asked for ag
   expect(idsOf(list.current)).toBe("a b n2");
 });
 
-test("what is heard of an item shows without asking, and counts when it is new", async () => {
-  const { asked, open } = openList("hal");
+test("what is heard of an item shows where it is listed, and a new one comes first", async () => {
+  const { asked, server, open } = openList("hal");
   const list = open();
   await settle();
-  const hear = (id: string) => showItem(["hal", "library"], id, (old = { id }) => ({ ...old, id }));
-  await act(async () => hear("b"));
-  expect([idsOf(list.current), list.current.total]).toEqual(["a b", 4]);
-  await act(async () => hear("new"));
+  const hear = (id: string) => showItem(["hal", "library"], id, () => ({ id, name: "Heard" }));
+  await act(async () => ["b", "older"].forEach(hear));
+  expect(list.current.items).toEqual([{ id: "a" }, { id: "b", name: "Heard" }]);
+  expect([list.current.total, asked]).toEqual([4, [null]]);
+
+  server.failing = true;
+  await act(async () => addItem(["hal", "library"], { id: "new" }));
   expect([idsOf(list.current), list.current.total]).toEqual(["new a b", 5]);
-  expect(asked).toEqual([null]);
 });
