@@ -88,4 +88,8 @@ test("a file goes up, and fails, on its own while another analysis is read", asy
   await pressBack();
   expect(screen.getByText("Upload failed.")).toBeOnTheScreen();
   expect(button("Analyze content")).toBeEnabled();
+
+  await press(/^Open analysis Ragi dosa/);
+  await pressBack();
+  expect(screen.queryByText("Upload failed.")).toBeNull();
 });

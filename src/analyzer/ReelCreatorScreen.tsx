@@ -40,6 +40,11 @@ function Analyzer({
   // Before anything is seen: the analysis covers the rest from the start.
   useLayoutEffect(() => openFirst(), []);
 
+  function openAnalysis(packId: string) {
+    source.forgetErrors();
+    void job.open(packId);
+  }
+
   function openRecents() {
     setShowsRecents(true);
     void recent.reload();
@@ -55,7 +60,7 @@ function Analyzer({
           // An upload has a bar of its own.
           progress={source.uploadPercent === null ? progress : null}
           error={source.error || error}
-          onOpenRecent={job.open}
+          onOpenRecent={openAnalysis}
           onOpenRecents={openRecents}
           onBack={onBack}
         />
@@ -65,7 +70,7 @@ function Analyzer({
           <RecentAnalysesView
             {...shared}
             total={recent.total}
-            onOpen={job.open}
+            onOpen={openAnalysis}
             onBack={() => setShowsRecents(false)}
           />
         </Layer>

@@ -62,6 +62,7 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
 
   return {
     error,
+    forgetErrors,
     notes: { text: notes, onChange: setNotes },
     uploadPercent,
     canAnalyze: !isBusy && (url !== "" || picked !== null),
