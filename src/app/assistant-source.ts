@@ -1,23 +1,22 @@
+import { parseAddress } from "../assistant/parse-address";
 import type { PagedList } from "../services/http/record-reader";
 import { type ContactThread, fetchThreads } from "../services/writing/threads-client";
 import { WRITER_FACES } from "../writer/writer-face";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { type Overlay, pushOverlay } from "./shell-state";
 
-/** An in-app link: its host says what it opens, its path which one. */
-const LINK = /^[a-z][a-z0-9+.-]*:\/\/([^/?#]*)\/?([^?#]*)/i;
-
-/** Opens the in-app link that a card of the assistant carries; an unknown one does nothing. */
+/**
+ * Opens the in-app link that a card of the assistant carries: its host says what it opens, its path which
+ * one. An unknown one does nothing.
+ */
 export async function openAssistantSource(shell: Shell, link: string): Promise<void> {
-  const [, host = "", path = ""] = LINK.exec(link.trim()) ?? [];
-  const id = decoded(path);
-  const isPerson = host.toLowerCase() === "person" && id;
+  const { host = "", path = "" } = parseAddress(link) ?? {};
+  const id = path.slice(1);
+  const isPerson = host === "person" && id;
   const { overlay: asked } = shell.navigation.get();
   // A contact that arrives when the user has gone on must not cover what they do now.
   const isAwaited = () => shell.navigation.get().overlay === asked;
-  const overlay = isPerson
-    ? await contactOf(shell, id, isAwaited)
-    : overlayOf(host.toLowerCase(), id);
+  const overlay = isPerson ? await contactOf(shell, id, isAwaited) : overlayOf(host, id);
   if (!overlay || !isAwaited()) return;
   navigate(shell, (state) => pushOverlay(state, overlay));
 }
@@ -54,13 +53,4 @@ async function contactOf(
     before = page?.next_cursor ?? null;
   }
   return null;
-}
-
-/** "" for what doesn't decode. */
-function decoded(path: string): string {
-  try {
-    return decodeURIComponent(path);
-  } catch {
-    return "";
-  }
 }
