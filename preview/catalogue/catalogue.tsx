@@ -8,6 +8,7 @@ import { DsThemeProvider } from "../../src/ui/theme";
 import { SystemLayer } from "../system/SystemLayer";
 import { actionTileSpecimens } from "./action-tiles";
 import { analyzerSpecimens } from "./analyzer";
+import { assistantSpecimens } from "./assistant";
 import { boardSpecimens } from "./board-kit";
 import { curatorixSpecimens } from "./curatorix";
 import { dsSpecimens } from "./ds-kit";
@@ -27,6 +28,7 @@ import { updateSpecimens } from "./updates";
 
 /** The shared components by kit, each in every state. */
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
+  Assistant: assistantSpecimens,
   Board: boardSpecimens,
   Ds: dsSpecimens,
   "Home rails": homeRailSpecimens,
