@@ -23,6 +23,8 @@ export function MailButton({ staged, mail, isBusy }: MailButtonProps) {
       icon={icons.mail}
       disabled={isBusy || isSending}
       onPress={() => void sendMail(staged)}
+      // A long name takes several lines.
+      style={{ paddingVertical: 8 }}
     />
   );
 }
