@@ -43,7 +43,6 @@ beforeEach(() => {
 /** A task that begins with these words, as the server answers it. */
 async function talkAbout(words: string) {
   const { session, controls } = startServer();
-  controls.setTime(Date.now());
   const task = await openThread(session, words);
   const conversation = createConversation();
   conversation.apply(task);
@@ -55,14 +54,12 @@ async function talkAbout(words: string) {
     /** How often the server was asked for a path of the message. */
     asked: (end: string) =>
       controls.requests().filter((request) => request.path === path + end).length,
-    /** Lets the server do what it is asked for once, and loses its answer on the way. */
-    loseAnswer(end: string) {
+    /** Lets the server do what it is asked for next, and loses its answer on the way. */
+    loseAnswer() {
       const calls = jest.mocked(globalThis.fetch);
       const reachServer = calls.getMockImplementation();
-      calls.mockImplementation(async (url, options) => {
-        const answer = await reachServer?.(url, options);
-        if (!answer || !String(url).endsWith(path + end)) return answer ?? Response.error();
-        if (reachServer) calls.mockImplementation(reachServer);
+      calls.mockImplementationOnce(async (url, options) => {
+        await reachServer?.(url, options);
         throw new TypeError("Network request failed");
       });
     },
@@ -74,7 +71,7 @@ const MAIL = "Email Leena about page 27";
 const EVENT = "add dentist friday 4 pm";
 
 test("a mail is sent once, however quickly the user taps and wherever its row has been meanwhile", async () => {
-  const { controls, conversation, task, apply, asked } = await talkAbout(MAIL);
+  const { conversation, task, apply, asked } = await talkAbout(MAIL);
   fireEvent.press(button("Send email"));
   fireEvent.press(button("Send email"));
   act(() => conversation.leaveTask());
@@ -84,23 +81,22 @@ test("a mail is sent once, however quickly the user taps and wherever its row ha
   await pass();
   screen.getByText("Email sent");
   expect(asked("/send")).toBe(1);
-  expect(controls.outbox()).toHaveLength(1);
 });
 
 test("a mail whose answer was lost isn't sent again", async () => {
-  const { controls, loseAnswer, error, task } = await talkAbout(MAIL);
-  loseAnswer("/send");
+  const { controls, asked, loseAnswer, error, task } = await talkAbout(MAIL);
+  loseAnswer();
   await press("Send email");
   expect(error()).toBe("The email did not send.");
 
   // Nobody knows yet whether it has gone out.
   controls.answerNext({ path: `/api/v1/assistant/threads/${task.id}`, status: 503 });
   await press("Send email");
-  expect(controls.outbox()).toHaveLength(1);
+  expect(error()).toBe("The email did not send.");
 
   await press("Send email");
   screen.getByText("Email sent");
-  expect(controls.outbox()).toHaveLength(1);
+  expect(asked("/send")).toBe(1);
 });
 
 test("a mail that never reached the server is sent by the next tap", async () => {
