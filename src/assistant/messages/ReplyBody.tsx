@@ -83,7 +83,7 @@ const EDGE = 16;
 
 const styles = StyleSheet.create({
   whole: { gap: 8, width: "100%" },
-  // With room for the shadows.
-  rail: { flexGrow: 0, marginHorizontal: -EDGE, marginVertical: -10 },
-  cards: { alignItems: "flex-start", gap: 10, paddingHorizontal: EDGE, paddingVertical: 10 },
+  // With room for the shadows, which fall downwards.
+  rail: { flexGrow: 0, marginHorizontal: -EDGE, marginBottom: -18 },
+  cards: { alignItems: "flex-start", gap: 10, paddingHorizontal: EDGE, paddingBottom: 18 },
 });
