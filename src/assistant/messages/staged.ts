@@ -3,6 +3,7 @@ import type { Session } from "../../services/http/session";
 import {
   type AssistantMessage,
   confirmStagedEvent,
+  readMe,
   readThread,
   sendStagedMail,
 } from "../assistant-client";
@@ -78,7 +79,13 @@ export async function addEvent(staged: StagedMessage, accountEmail: string): Pro
   onChange(threadId, withAddedEvent(message));
   progress.change({ [key]: "added" });
   await confirmEvent(staged);
-  void refreshCalendar(session);
+  void tellCalendar(session).catch(() => {});
+}
+
+/** Adding an event takes the phone's permission, but doesn't turn on what the user has left off. */
+async function tellCalendar(session: Session): Promise<void> {
+  const { calendar_enabled } = await readMe(session);
+  if (calendar_enabled) await refreshCalendar(session);
 }
 
 /** Tells the server that the calendar holds the event. If that fails, the event is there all the same. */
