@@ -1,0 +1,57 @@
+import { NativeModules, PermissionsAndroid } from "react-native";
+import type { AssistantMessage } from "../assistant-client";
+import { addEvent, sendMail } from "./staged";
+
+const server = jest.spyOn(globalThis, "fetch");
+
+/** What the server answers to the ends of its paths, and which of them it was asked for. */
+let answers: Record<string, unknown>;
+let asked: string[];
+
+beforeEach(() => {
+  NativeModules.CalendarEvents = { readEvents: async () => [], addEvent: async () => null };
+  jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("granted");
+  jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(true);
+  asked = [];
+  answers = {};
+  server.mockImplementation(async (url) => {
+    const path = String(url).replace(/.*\//, "");
+    asked.push(path);
+    return Response.json(answers[path] ?? {});
+  });
+});
+
+const staged = (message: object) => ({
+  session: { apiBaseUrl: "https://kiru.example", deviceKey: "asha" },
+  threadId: "task",
+  message: message as AssistantMessage,
+  onChange: jest.fn(),
+  onError: jest.fn(),
+});
+
+test.each([
+  [true, ["calendar", "me", "events"]],
+  [false, ["calendar", "me"]],
+])("with the calendar on: %s, an added event makes the server hear %j", async (isOn, paths) => {
+  answers.me = { calendar_enabled: isOn };
+  const event = {
+    title: "Dentist",
+    starts_at: new Date().toISOString(),
+    ends_at: "",
+    status: "pending",
+  };
+  await addEvent(staged({ id: `event-${isOn}`, pending_event: event }), "");
+  await new Promise(setImmediate);
+  expect(asked).toEqual(paths);
+});
+
+test("a reply from before a mail was sent doesn't have it sent again", async () => {
+  const waiting = { id: "mail", pending_mail: { status: "pending", to: "Leena" } };
+  const sent = { id: "mail", pending_mail: { status: "sent", to: "Leena" } };
+  answers = { send: sent, task: { id: "task", messages: [sent] } };
+  await sendMail(staged(waiting));
+  const late = staged(waiting);
+  await sendMail(late);
+  expect(asked).toEqual(["send", "task"]);
+  expect(late.onChange.mock.lastCall).toMatchObject(["task", sent]);
+});
