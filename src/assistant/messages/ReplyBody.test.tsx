@@ -43,13 +43,13 @@ test.each([
   [64, { width: 44, height: 44 }, "contain"],
   [400, { width: 44, height: 44 }, "cover"],
 ])("a picture %i wide", async (width, size, resizeMode) => {
-  getSize.mockResolvedValue({ width, height: width });
+  getSize.mockResolvedValue({ width, height: width } as never);
   await show("rows", [{ title: "Tea", image: "https://kiru.example/tea.png" }]);
   expect(pictures()[0]?.props).toMatchObject({ style: size, resizeMode });
 });
 
 test("a picture that can't be measured leaves the row as it is", async () => {
-  getSize.mockRejectedValue(new Error("Gone"));
+  getSize.mockRejectedValue(new Error("Gone") as never);
   await show("rows", [{ title: "Tea", image: "https://kiru.example/gone.png" }]);
   expect(pictures()).toHaveLength(0);
 });
