@@ -1,6 +1,6 @@
 /** How the field that the user types in stands to the keyboard. */
 export interface FieldPlace {
-  /** Its lower edge in the page's content. */
+  /** How far its lower edge would lie below the page's, were the page not scrolled. */
   end: number;
   /** How far that lies too low to be seen well; below zero above the keyboard. */
   hidden: number;
@@ -22,8 +22,8 @@ const isSame = (a: number, b: number | null | undefined) =>
   typeof b === "number" && Math.abs(a - b) <= 0.5;
 
 /**
- * Brings a field back that has slid under the keyboard, because it has grown or was pushed down.
- * One that the user has scrolled away from by hand stays there.
+ * Brings a field back that has slid out of sight: it has grown, was pushed down, or something has
+ * come up below the page. One that the user has scrolled away from by hand stays there.
  */
 export function followField(before: FollowedPlace | null, now: FieldPlace): FollowedPlace {
   const isHidden = now.hidden > SMALLEST_SCROLL;

@@ -47,5 +47,5 @@ function placeOf({ y, top, height }: FieldFrame, shown: Shown, keyboardTop: numb
   const end = top + height;
   const underKeyboard = y + height - keyboardTop;
   const underPage = end - shown.from - shown.height;
-  return { end, hidden: Math.max(underKeyboard, underPage) + FIELD_MARGIN };
+  return { end: end - shown.height, hidden: Math.max(underKeyboard, underPage) + FIELD_MARGIN };
 }
