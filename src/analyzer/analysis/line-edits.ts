@@ -10,23 +10,25 @@ export function lineEdits(deviceKey: string, packId: string) {
   const saved = ({ id }: AnalysisLine) => draftAt(deviceKey, "saved analysis line", packId, id);
   const savedText = (line: AnalysisLine) => saved(line).typed() ?? line.text;
   const text = (line: AnalysisLine) => typed(line).typed() ?? savedText(line);
-  const undo = (lines: readonly AnalysisLine[]) => {
-    for (const line of lines) typed(line).forget();
-  };
+  /** Each change is heard by every line: those that nobody has typed in are left alone. */
+  const typedIn = (lines: readonly AnalysisLine[]) =>
+    lines.filter((line) => typed(line).typed() !== undefined);
   return {
     text,
     savedText,
     type: (line: AnalysisLine, words: string) => typed(line).type(words),
     isDirty: (lines: readonly AnalysisLine[]) =>
       lines.some((line) => text(line) !== savedText(line)),
-    undo,
+    undo(lines: readonly AnalysisLine[]) {
+      for (const line of typedIn(lines)) typed(line).forget();
+    },
     save(lines: readonly AnalysisLine[]) {
-      for (const line of lines) {
+      for (const line of typedIn(lines)) {
         const now = text(line);
         if (now === line.text) saved(line).forget();
         else saved(line).type(now);
+        typed(line).forget();
       }
-      undo(lines);
     },
   };
 }
