@@ -1,28 +1,36 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, type TextStyle, View } from "react-native";
 import { Text, TextInput } from "./text";
 import { typography } from "./typography";
 
 interface GrowingFieldProps extends Omit<ComponentProps<typeof TextInput>, "style"> {
   value: string;
   ink: string;
+  /** For a text that is read more than typed. */
+  textSize?: Pick<TextStyle, "fontSize" | "lineHeight">;
   /** From there on the text scrolls. */
   maxHeight?: number;
 }
 
 /** A field for several lines, as high as its text until that must scroll. */
-export function GrowingField({ value, ink, maxHeight = 112, ...props }: GrowingFieldProps) {
+export function GrowingField({
+  value,
+  ink,
+  textSize,
+  maxHeight = 112,
+  ...props
+}: GrowingFieldProps) {
   return (
     <View style={[styles.frame, { maxHeight }]}>
       {/* The text sets the height; a browser's field can't. Its last line counts while it is empty. */}
-      <Text aria-hidden style={[styles.text, styles.unseen]}>
+      <Text aria-hidden style={[styles.text, textSize, styles.unseen]}>
         {`${value || (props.placeholder ?? "")}\u200B`}
       </Text>
       <TextInput
         {...props}
         value={value}
         multiline
-        style={[styles.text, styles.field, { color: ink }]}
+        style={[styles.text, textSize, styles.field, { color: ink }]}
       />
     </View>
   );

@@ -10,10 +10,12 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import { AnalysisThumb } from "../AnalysisThumb";
 import type { CreatorPack } from "../analyses-client";
@@ -76,6 +78,12 @@ function Analysis({
   const [picked, setPicked] = useState<readonly string[]>([]);
   const writer = useLineWriter(session);
   const { copied, copy } = useCopies();
+
+  // Stop and Delete ask nothing: the second tap of a double tap must not meet them where something
+  // else has just been.
+  const isResting = useOpeningPause(
+    [progress !== null, picked.length > 0, isDirty, writer.write?.phase.name].join(),
+  );
 
   const pick = (id: string) =>
     setPicked(picked.includes(id) ? picked.filter((other) => other !== id) : [...picked, id]);
@@ -146,7 +154,11 @@ function Analysis({
       >
         {pack && analysisHasThumb(pack) && <Preview session={session} pack={pack} />}
         <ErrorNote error={error} />
-        {progress && <ProgressBlock progress={progress} />}
+        {progress && (
+          <View style={isResting && styles.resting}>
+            <ProgressBlock progress={progress} />
+          </View>
+        )}
         {roast && (
           <ScoreCard
             roast={roast}
@@ -161,16 +173,17 @@ function Analysis({
             <Text role="heading" style={glowText.title}>
               {group}
             </Text>
-            {items.map((line) => (
-              <LineRow
-                key={line.id}
-                line={line}
-                edits={edits}
-                isSelected={picked.includes(line.id)}
-                copied={copied === line.id || copied.startsWith(`${line.id}:`) ? copied : ""}
-                write={writer.write?.lineId === line.id ? writer.write : null}
-                actions={actions}
-              />
+            {items.map((line, i) => (
+              <View key={line.id} style={i > 0 && styles.next}>
+                <LineRow
+                  line={line}
+                  edits={edits}
+                  isSelected={picked.includes(line.id)}
+                  copied={copied === line.id || copied.startsWith(`${line.id}:`) ? copied : ""}
+                  write={writer.write?.lineId === line.id ? writer.write : null}
+                  actions={actions}
+                />
+              </View>
             ))}
           </View>
         ))}
@@ -185,7 +198,7 @@ function Analysis({
             icon={icons.trash}
             pressScale={0.96}
             onPress={onDelete}
-            style={styles.delete}
+            style={[styles.delete, isResting && styles.resting]}
           />
         )}
       </KeyboardScrollView>
@@ -237,5 +250,7 @@ const styles = StyleSheet.create({
   post: { minHeight: 64 },
   preview: { width: "100%", height: 220, borderRadius: 16 },
   link: { position: "absolute", right: 12, bottom: 12 },
+  next: { paddingTop: 14, borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
   delete: { alignSelf: "center" },
+  resting: { pointerEvents: "none" },
 });

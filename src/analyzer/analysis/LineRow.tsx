@@ -52,6 +52,7 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           aria-label={`${tone} text`}
           value={text}
           ink={homeOnGlow.ink}
+          textSize={READING}
           maxHeight={NEVER_SCROLLS}
           onChangeText={(words) => edits.type(line, words)}
         />
@@ -77,13 +78,14 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
   );
 });
 
+const READING = { fontSize: 17, lineHeight: 28 };
 /** The page scrolls, not the line. */
 const NEVER_SCROLLS = 100_000;
 
 const styles = StyleSheet.create({
   row: { gap: 10 },
   head: { ...glowLook.row, flexWrap: "wrap" },
-  tone: { ...glowText.caption, flexGrow: 1, flexShrink: 1 },
+  tone: { ...glowText.caption, flexShrink: 1 },
   field: {
     flexDirection: "row",
     paddingHorizontal: 10,

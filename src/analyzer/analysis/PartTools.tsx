@@ -1,4 +1,6 @@
+import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { glowLook } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 
 interface PartToolsProps {
@@ -16,7 +18,7 @@ export function PartTools(props: PartToolsProps) {
   const { name, copyLabel, isSelected, isCopied, onSelect, onCopy } = props;
   const select = isSelected ? "Selected" : "Select";
   return (
-    <>
+    <View style={styles.tools}>
       <GlowButton
         label={select}
         aria-label={`${select} ${name}`}
@@ -32,6 +34,9 @@ export function PartTools(props: PartToolsProps) {
         pressScale={0.98}
         onPress={onCopy}
       />
-    </>
+    </View>
   );
 }
+
+// Both stand at the end of their line, or on the next one, when a long name leaves them no room.
+const styles = StyleSheet.create({ tools: { ...glowLook.row, marginStart: "auto" } });

@@ -15,7 +15,7 @@ export function ScoreCard({ roast, ...tools }: ScoreCardProps) {
   return (
     <View style={glowLook.card}>
       <View style={styles.head}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={glowText.title}>
           Score
         </Text>
         <PartTools {...tools} name="score" copyLabel="Copy score" />
@@ -40,7 +40,6 @@ export function ScoreCard({ roast, ...tools }: ScoreCardProps) {
 
 const styles = StyleSheet.create({
   head: { ...glowLook.row, flexWrap: "wrap" },
-  title: { ...glowText.title, flexGrow: 1 },
   scores: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 20 },
   viral: { ...glowText.headline, fontSize: 52, lineHeight: 58 },
   parts: { flexGrow: 1, flexBasis: 160, flexDirection: "row", flexWrap: "wrap", rowGap: 10 },
