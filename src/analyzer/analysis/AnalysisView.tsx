@@ -189,17 +189,18 @@ function Analysis({
         ))}
         {!progress && !hasResults && !error && <EmptyNote title="Nothing to show for this one." />}
         {pack && !progress && (
-          <GlowButton
-            label={isDeleting ? "Deleting" : "Delete"}
-            aria-label="Delete analysis"
-            aria-busy={isDeleting}
-            disabled={isDeleting}
-            tone="danger"
-            icon={icons.trash}
-            pressScale={0.96}
-            onPress={onDelete}
-            style={[styles.delete, isResting && styles.resting]}
-          />
+          <View style={[styles.delete, isResting && styles.resting]}>
+            <GlowButton
+              label={isDeleting ? "Deleting" : "Delete"}
+              aria-label="Delete analysis"
+              aria-busy={isDeleting}
+              disabled={isDeleting}
+              tone="danger"
+              icon={icons.trash}
+              pressScale={0.96}
+              onPress={onDelete}
+            />
+          </View>
         )}
       </KeyboardScrollView>
       <AnalysisDock

@@ -1,0 +1,151 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Share } from "react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { holdCalls, startServer } from "../../services/testing";
+import { button, pass, press } from "../../ui/testing";
+import { readPackReply } from "../analyses-client";
+import { AnalysisView } from "./AnalysisView";
+
+/** An analysis whose lines have the same ids as everyone's. */
+const packOf = (id: string, mistake = `The start of ${id}`) => {
+  const creator = { topic: id, mistakes: [mistake], hooks: ["Wait for it"], viral_score: 60 };
+  return readPackReply(200, JSON.stringify({ id, analysis: { payload: { creator } } }));
+};
+
+function openAnalysis() {
+  fakeKeyboardSide({});
+  const { session, controls } = startServer();
+  const shared = jest.spyOn(Share, "share").mockResolvedValue({ action: "sharedAction" });
+  const onDelete = jest.fn();
+  const view = (pack = packOf("dosa")) => (
+    <AnalysisView
+      {...session}
+      pack={pack}
+      progress={null}
+      error=""
+      isDeleting={false}
+      onDelete={onDelete}
+      onBack={() => {}}
+    />
+  );
+  const { rerender } = render(view());
+  return {
+    onDelete,
+    shared,
+    lastShared: () => shared.mock.lastCall?.[0],
+    open: (id: string) => rerender(view(packOf(id))),
+    asked: () => controls.requests().map(({ body }) => body),
+    answerNext: (answer: object) => controls.answerNext({ path: "/api/v1/suggest", ...answer }),
+  };
+}
+
+const line = (tone = "Mistake 1") => screen.getByLabelText(`${tone} text`);
+const reads = (text: string) => expect(line()).toHaveProp("value", text);
+const type = (text: string) => fireEvent.changeText(line(), text);
+
+test("what is typed in one analysis stays there, and is there again later", async () => {
+  const { open } = openAnalysis();
+  type("Saved");
+  await press("Save changes");
+  type("");
+  reads("");
+  open("rasam");
+  reads("The start of rasam");
+  expect(screen.queryByRole("button", { name: "Save changes" })).toBeNull();
+
+  open("dosa");
+  reads("");
+  await press("Undo changes");
+  reads("Saved");
+  type("The start of dosa");
+  await press("Save changes");
+  reads("The start of dosa");
+  expect(screen.queryByRole("button", { name: "Undo changes" })).toBeNull();
+});
+
+test("a copy of all has what was saved, a shared selection what is on screen", async () => {
+  const { shared, lastShared } = openAnalysis();
+  type("Typed");
+  await press("Copy all");
+  expect(lastShared()).toEqual({
+    message:
+      "dosa\n\nScore\nViral score: 60/100\n\nMistakes\nMistake 1\nThe start of dosa\n\nTopic\nSubject\ndosa\n\nHooks\nHook 1\nWait for it",
+  });
+  expect(screen.getByText("Copied")).toBeOnTheScreen();
+  await pass(1600);
+  expect(screen.queryByText("Copied")).toBeNull();
+
+  await press("Select Hook 1");
+  await press("Select Mistake 1");
+  await press("Select score");
+  shared.mockRejectedValueOnce(new Error("User dismissed it"));
+  await press("Share 3 selected");
+  await press("Share 3 selected");
+  expect(lastShared()).toEqual({
+    message:
+      "Score\nViral score: 60/100\n\nMistakes\nMistake 1\nTyped\n\nHooks\nHook 1\nWait for it",
+  });
+  expect(button("Select score")).not.toBeSelected();
+});
+
+test("a line is rewritten in a style, and takes what the user likes", async () => {
+  const { asked, answerNext } = openAnalysis();
+  await press("Rewrite: Mistake 1");
+  expect(screen.getByText("Pick a style")).toBeOnTheScreen();
+  const suggestions = ["One", " ", "Two", "Three", "Four"].map((text) => ({ text }));
+  answerNext({ status: 200, body: { suggestions } });
+  await press("rewrite humor");
+  expect(asked()).toMatchObject([{ mode: "rewrite", tone: "humor", draft: "The start of dosa" }]);
+  expect(screen.queryByRole("button", { name: "Use this: Four" })).toBeNull();
+  await press("Use this: Three");
+  reads("Three");
+  expect(screen.queryByRole("button", { name: "Close write tools" })).toBeNull();
+  await press("Undo changes");
+  reads("The start of dosa");
+});
+
+test("only what was asked last fills a panel", async () => {
+  const { open } = openAnalysis();
+  const letGo = holdCalls("POST", "/api/v1/suggest");
+  await press("Fix grammar: Mistake 1");
+  expect(screen.getByText("Fixing grammar…")).toBeOnTheScreen();
+  await press("Humanize: Hook 1");
+  letGo();
+  await pass();
+  expect(screen.getByText("Pick a feel")).toBeOnTheScreen();
+  expect(screen.queryByText("Fixing grammar…")).toBeNull();
+
+  await press("Detect AI: Hook 1");
+  expect(button("Detect AI: Hook 1")).toBeSelected();
+  expect(screen.getAllByRole("button", { name: /^Copy result/ }).length).toBe(
+    screen.getAllByRole("button", { name: /^Use this/ }).length + 1,
+  );
+  open("rasam");
+  expect(screen.queryByRole("button", { name: /^Copy result/ })).toBeNull();
+});
+
+test.each([
+  [{ status: 402, body: { detail: "No credits" } }, "Out of credits. Top up to keep going."],
+  [{ status: 503, body: { detail: "The writer rests." } }, "The writer rests."],
+  [{ status: 200, text: "<html>Log in</html>" }, "Could not check this. Check your connection."],
+  [{ status: 200, body: {} }, "Nothing came back. Try again in a moment."],
+])("after %j the panel says %j", async (answer, note) => {
+  const { answerNext } = openAnalysis();
+  type("Typed");
+  answerNext(answer);
+  await press("Detect AI: Mistake 1");
+  expect(screen.getByRole("alert")).toHaveTextContent(note);
+  reads("Typed");
+});
+
+test("the second tap of a double tap deletes nothing", async () => {
+  const { onDelete, open } = openAnalysis();
+  await pass(500);
+  open("rasam");
+  const deleting = button("Delete analysis");
+  fireEvent.press(deleting);
+  await pass(500);
+  expect(onDelete).not.toHaveBeenCalled();
+  await press("Delete analysis");
+  expect(onDelete).toHaveBeenCalledTimes(1);
+});
