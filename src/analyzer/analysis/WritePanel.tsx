@@ -62,11 +62,12 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
 
   return (
     <View style={styles.panel}>
-      {phase.results.map(({ text, tone }) => {
+      {phase.results.map(({ text, tone }, place) => {
         const part = `${lineId}:${text}`;
         const isTold = !suggestionFillsDraft(tone);
         return (
-          <View key={text} style={styles.result}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: two results can read alike.
+          <View key={place} style={styles.result}>
             {tone !== "" && !isTold && <Text style={glowText.caption}>{tone}</Text>}
             <Text selectable style={glowText.line}>
               {text}

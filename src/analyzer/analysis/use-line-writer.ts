@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { ApiError } from "../../services/http/api-error";
-import { isPageText } from "../../services/http/ask";
 import type { Session } from "../../services/http/session";
 import { postSuggest, type Suggestion } from "../../services/writing/suggest-client";
 import { WRITER_SUGGESTION_PREF_KEYS } from "../../services/writing/writer-catalog";
@@ -77,13 +76,10 @@ export function useLineWriter(session: Session) {
   };
 }
 
-export type LineWriter = ReturnType<typeof useLineWriter>;
-
 const NOTHING_CAME = "Nothing came back. Try again in a moment.";
 
-export function writeFailure(failure: unknown, { verb }: WriteAction): string {
+function writeFailure(failure: unknown, { verb }: WriteAction): string {
   const { status, message } = failure instanceof ApiError ? failure : { status: 0, message: "" };
   if (status === 402) return "Out of credits. Top up to keep going.";
-  const words = message.trim();
-  return words && !isPageText(words) ? words : `Could not ${verb}. Check your connection.`;
+  return message.trim() || `Could not ${verb}. Check your connection.`;
 }
