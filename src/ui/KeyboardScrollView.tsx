@@ -16,7 +16,8 @@ export function KeyboardScrollView({
   const lift = useKeyboardLift();
   const room = use(IsAboveKeyboard) ? 0 : lift;
   const view = useRef<ScrollView>(null);
-  const shown = useRef({ from: 0, height: Number.POSITIVE_INFINITY });
+  // Until its first layout the page hides nothing below its own edge.
+  const shown = useRef({ from: 0, height: 1_000_000 });
   useImperativeHandle(ref, () => view.current as ScrollView, []);
   useFieldInSight(view, shown);
 

@@ -85,6 +85,13 @@ test("a field isn't left behind what stands between its page and the keyboard", 
   act(() => keyboardHeight.set(300));
   await pass(60);
   expect(view.current?.scrollTo).toHaveBeenCalledWith({ y: 130 + 16 - 120 });
+
+  // What was typed brings buttons up below the page.
+  fireEvent.scroll(screen.getByTestId("page"), { nativeEvent: { contentOffset: { y: 26 } } });
+  await pass(100);
+  fireEvent(screen.getByTestId("page"), "layout", { nativeEvent: { layout: { height: 80 } } });
+  await pass(100);
+  expect(view.current?.scrollTo).toHaveBeenLastCalledWith({ y: 130 + 16 - 80 });
 });
 
 test.each([
