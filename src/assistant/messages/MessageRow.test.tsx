@@ -96,6 +96,7 @@ test("a mail whose answer was lost isn't sent again", async () => {
 
   await press("Send email");
   screen.getByText("Email sent");
+  expect(error()).toBe("");
   expect(asked("/send")).toBe(1);
 });
 

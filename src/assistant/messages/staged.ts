@@ -40,6 +40,8 @@ export async function sendMail(staged: StagedMessage): Promise<void> {
   const before = progress.get()[key];
   if (before === "running") return;
   progress.change({ [key]: "running" });
+  // What went wrong the last time must not stand below a mail that was sent.
+  onError(threadId, "");
   try {
     // A mail whose answer was lost may have been sent all the same.
     const latest = before === "tried" ? await readAgain(staged) : message;
@@ -70,6 +72,7 @@ export async function addEvent(staged: StagedMessage, accountEmail: string): Pro
   const key = keyOf("event", staged);
   if (!message.pending_event || progress.get()[key]) return;
   progress.change({ [key]: "running" });
+  onError(threadId, "");
   const result = await addPhoneEvent(message.pending_event, accountEmail);
   if (result !== "added") {
     progress.change({ [key]: "" });
