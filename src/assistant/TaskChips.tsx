@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { keyboardHeight } from "../platform/keyboard";
 import { useStore } from "../platform/store";
 import { GlowButton } from "../ui/glow/GlowButton";
@@ -13,9 +13,14 @@ interface TaskChipsProps {
   onOpenRecent: () => void;
 }
 
+/** Where the chips take three rows at most, in points at the plain text size. */
+const ROOMY_WIDTH = 340;
+
 /** What can be done besides talking. */
 export function TaskChips({ connections, isBusy, onNewTask, onOpenRecent }: TaskChipsProps) {
   const isTyping = useStore(keyboardHeight) > 0;
+  const { width, fontScale } = useWindowDimensions();
+  const hasRoom = !isTyping && width / fontScale >= ROOMY_WIDTH;
   const chips = (
     <>
       <GlowButton label="New task" icon={icons.plus} disabled={isBusy} onPress={onNewTask} />
@@ -23,8 +28,8 @@ export function TaskChips({ connections, isBusy, onNewTask, onOpenRecent }: Task
       <ConnectionChips connections={connections} isBusy={isBusy} />
     </>
   );
-  if (!isTyping) return <View style={[styles.chips, styles.wrapping]}>{chips}</View>;
-  // Above the keyboard several rows of them would leave no room for the talk.
+  if (hasRoom) return <View style={[styles.chips, styles.wrapping]}>{chips}</View>;
+  // Several rows of them would leave no room for the talk.
   return (
     <ScrollView
       horizontal
