@@ -14,6 +14,7 @@ import {
   written,
 } from "../services/http/record-reader";
 import type { Session } from "../services/http/session";
+import { firstCharacters } from "./first-characters";
 import type { AssistantPlace, LedgerText, PhoneEvent } from "./types";
 
 /** A text that a tap sends, or puts into the message field. */
@@ -121,7 +122,7 @@ export const sendMessage = (
   });
 
 function placeOf({ place = "", latitude, longitude }: AssistantPlace = {}) {
-  const name = place.trim().slice(0, 80);
+  const name = firstCharacters(place.trim(), 80);
   const isPoint = typeof latitude === "number" && typeof longitude === "number";
   return { ...(name && { place: name }), ...(isPoint && { latitude, longitude }) };
 }

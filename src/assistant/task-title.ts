@@ -1,4 +1,5 @@
 import type { AssistantMessage, AssistantTask } from "./assistant-client";
+import { firstCharacters } from "./first-characters";
 
 const LONGEST = 80;
 
@@ -11,7 +12,6 @@ export function taskTitle(
   if (!messages.some(({ body, draft }) => body || draft)) return "";
   const listed = tasks.find(({ id }) => id === threadId)?.title.trim();
   const asked = messages.find(({ role, body }) => role === "user" && body.trim());
-  // By whole characters: half of an emoji would show as a box.
-  const question = [...(asked?.body.trim() ?? "")].slice(0, LONGEST).join("");
+  const question = firstCharacters(asked?.body.trim() ?? "", LONGEST);
   return listed || question || "Task";
 }

@@ -1,6 +1,8 @@
 import { getSharedItem, refreshSuggestPlace } from "../../platform/keyboard-side/shared-storage";
 import { checkGrant, requestGrant } from "../../services/grants/grants";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
+import { firstCharacters } from "../first-characters";
+import { oneSpaced } from "../spacing";
 import type { AssistantPlace } from "../types";
 import { needsArea } from "./needs-area";
 
@@ -41,4 +43,4 @@ async function freshPlace(): Promise<string> {
   return fresh || savedPlace();
 }
 
-const tidy = (place: string) => place.replace(/\s+/g, " ").trim().slice(0, 80);
+const tidy = (place: string) => firstCharacters(oneSpaced(place), 80);

@@ -15,6 +15,13 @@ test("texts are cut to what the server takes", () => {
   ).toEqual([text({ fingerprint: long(80), sender: long(80), body: long(500) })]);
 });
 
+test("an emoji at the cut goes up as a whole", () => {
+  const start = "x".repeat(499);
+  expect(readLedgerTexts([text({ body: `${start}🎉 Sale` })])).toEqual([
+    text({ body: `${start}🎉` }),
+  ]);
+});
+
 test.each([
   ["without a fingerprint", text({ fingerprint: null })],
   ["with a blank body", text({ body: " \n" })],

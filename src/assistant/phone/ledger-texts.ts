@@ -1,4 +1,5 @@
 import { count, flag, listOf, recordReader, written } from "../../services/http/record-reader";
+import { firstCharacters } from "../first-characters";
 import type { LedgerText } from "../types";
 
 const readTexts = listOf(
@@ -15,9 +16,9 @@ export const readLedgerTexts = (told: unknown): LedgerText[] =>
   readTexts(told)
     .filter(({ fingerprint, body }) => fingerprint.trim() && body.trim())
     .map(({ fingerprint, sender, body, received_at }) => ({
-      fingerprint: fingerprint.slice(0, 80),
-      sender: sender.slice(0, 80),
-      body: body.slice(0, 500),
+      fingerprint: firstCharacters(fingerprint, 80),
+      sender: firstCharacters(sender, 80),
+      body: firstCharacters(body, 500),
       received_at,
     }));
 

@@ -3,6 +3,7 @@ import { askPermission, hasPermission } from "../../platform/permissions";
 import { flag, listOf, recordReader, written } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
 import { type StagedEvent, setCalendar, syncCalendar } from "../assistant-client";
+import { firstCharacters } from "../first-characters";
 import type { PhoneEvent } from "../types";
 import { eventBounds } from "./event-bounds";
 import type { PhoneAnswer } from "./payment-texts";
@@ -102,7 +103,7 @@ const sendable = (events: PhoneEvent[]): PhoneEvent[] =>
     .slice(0, MOST_EVENTS)
     .map((event) => ({
       ...event,
-      fingerprint: event.fingerprint.slice(0, 80),
-      title: event.title.slice(0, 160),
-      location: event.location.slice(0, 160),
+      fingerprint: firstCharacters(event.fingerprint, 80),
+      title: firstCharacters(event.title, 160),
+      location: firstCharacters(event.location, 160),
     }));
