@@ -92,10 +92,11 @@ test("a line is rewritten in a style, and takes what the user likes", async () =
   const { asked, answerNext } = openAnalysis();
   await press("Rewrite: Mistake 1");
   expect(screen.getByText("Pick a style")).toBeOnTheScreen();
+  type("Edited meanwhile");
   const suggestions = ["One", " ", "Two", "Three", "Four"].map((text) => ({ text }));
   answerNext({ status: 200, body: { suggestions } });
   await press("rewrite humor");
-  expect(asked()).toMatchObject([{ mode: "rewrite", tone: "humor", draft: "The start of dosa" }]);
+  expect(asked()).toMatchObject([{ mode: "rewrite", tone: "humor", draft: "Edited meanwhile" }]);
   expect(screen.queryByRole("button", { name: "Use this: Four" })).toBeNull();
   await press("Use this: Three");
   reads("Three");

@@ -85,15 +85,19 @@ function Analysis({
     [progress !== null, picked.length > 0, isDirty, writer.write?.phase.name].join(),
   );
 
+  const lineOf = (lineId: string) => lines.find(({ id }) => id === lineId);
   const pick = (id: string) =>
     setPicked(picked.includes(id) ? picked.filter((other) => other !== id) : [...picked, id]);
   const actions: LineActions = useSteady({
     onSelect: pick,
     onCopy: (part: string, text: string) => void copy(part, text),
     onWrite: (lineId, text, action) => void writer.begin(lineId, text, action),
-    onChoose: (option: string) => void writer.choose(option),
+    onChoose(lineId: string, option: string) {
+      const line = lineOf(lineId);
+      if (line) void writer.choose(edits.text(line), option);
+    },
     onUse(lineId: string, text: string) {
-      const line = lines.find(({ id }) => id === lineId);
+      const line = lineOf(lineId);
       if (line) edits.type(line, text);
       writer.close();
     },

@@ -8,7 +8,7 @@ import { ANALYZER_RED } from "../look";
 import type { LineWrite } from "./use-line-writer";
 
 export interface PanelActions {
-  onChoose: (option: string) => void;
+  onChoose: (lineId: string, option: string) => void;
   /** Puts a result in the line's place. */
   onUse: (lineId: string, text: string) => void;
   onCopy: (part: string, text: string) => void;
@@ -52,7 +52,7 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
               key={option}
               label={option.charAt(0).toUpperCase() + option.slice(1)}
               aria-label={`${action.id} ${option}`}
-              onPress={() => actions.onChoose(option)}
+              onPress={() => actions.onChoose(lineId, option)}
             />
           ))}
         </View>

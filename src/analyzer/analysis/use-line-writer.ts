@@ -13,8 +13,6 @@ import type { WriteAction } from "./write-actions";
 export interface LineWrite {
   lineId: string;
   action: WriteAction;
-  /** The line as it was when the panel opened. */
-  draft: string;
   phase:
     | { name: "picking"; options: readonly string[] }
     | { name: "thinking" }
@@ -32,20 +30,20 @@ export function useLineWriter(session: Session) {
     [],
   );
 
-  async function run(open: Omit<LineWrite, "phase">, tone: string) {
+  async function run({ lineId, action }: Omit<LineWrite, "phase">, text: string, tone: string) {
+    const draft = text.trim();
+    if (!draft) return;
+    const open = { lineId, action };
     turn.current += 1;
     const mine = turn.current;
     setWrite({ ...open, phase: { name: "thinking" } });
-    const mode = open.action.id;
-    const answer = await postSuggest(
-      session,
-      buildWriterSuggestCall({ draft: open.draft, mode, tone }),
-    ).then(
+    const mode = action.id;
+    const answer = await postSuggest(session, buildWriterSuggestCall({ draft, mode, tone })).then(
       ({ suggestions }) => {
         const results = takeSuggestions(mode, suggestions);
         return { results, note: results.length > 0 ? "" : NOTHING_CAME };
       },
-      (failure) => ({ results: [], note: writeFailure(failure, open.action) }),
+      (failure) => ({ results: [], note: writeFailure(failure, action) }),
     );
     if (turn.current === mine) setWrite({ ...open, phase: { name: "results", ...answer } });
   }
@@ -58,10 +56,9 @@ export function useLineWriter(session: Session) {
     },
     /** Opens the panel of a line, with a choice first where there is one. */
     async begin(lineId: string, text: string, action: WriteAction) {
-      const draft = text.trim();
-      if (!draft) return;
-      const open = { lineId, action, draft };
-      if (!action.choice) return run(open, "");
+      if (!text.trim()) return;
+      const open = { lineId, action };
+      if (!action.choice) return run(open, text, "");
       turn.current += 1;
       const mine = turn.current;
       const { list } = action.choice;
@@ -72,7 +69,8 @@ export function useLineWriter(session: Session) {
         phase: { name: "picking", options: resolveWriterSuggestions(list, stored) },
       });
     },
-    choose: (tone: string) => write && run(write, tone),
+    /** The line may have been edited while the panel asked. */
+    choose: (text: string, tone: string) => write && run(write, text, tone),
   };
 }
 
