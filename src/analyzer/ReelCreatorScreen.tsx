@@ -45,6 +45,11 @@ function Analyzer({
     void job.open(packId);
   }
 
+  function stop() {
+    source.forgetErrors();
+    void job.stop();
+  }
+
   function openRecents() {
     setShowsRecents(true);
     void recent.reload();
@@ -58,7 +63,9 @@ function Analyzer({
           {...shared}
           {...source}
           // An upload has a bar of its own.
-          progress={source.uploadPercent === null ? progress : null}
+          progress={
+            progress && source.uploadPercent === null ? { ...progress, onStop: stop } : null
+          }
           error={source.error || error}
           onOpenRecent={openAnalysis}
           onOpenRecents={openRecents}
