@@ -106,13 +106,15 @@ test("a line is rewritten in a style, and takes what the user likes", async () =
 });
 
 test("only what was asked last fills a panel", async () => {
-  const { open } = openAnalysis();
+  const { open, asked } = openAnalysis();
   const letGo = holdCalls("POST", "/api/v1/suggest");
+  await press("Fix grammar: Mistake 1");
   await press("Fix grammar: Mistake 1");
   expect(screen.getByText("Fixing grammar…")).toBeOnTheScreen();
   await press("Humanize: Hook 1");
   letGo();
   await pass();
+  expect(asked()).toHaveLength(1);
   expect(screen.getByText("Pick a feel")).toBeOnTheScreen();
   expect(screen.queryByText("Fixing grammar…")).toBeNull();
 

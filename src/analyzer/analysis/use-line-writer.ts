@@ -58,7 +58,12 @@ export function useLineWriter(session: Session) {
     async begin(lineId: string, text: string, action: WriteAction) {
       if (!text.trim()) return;
       const open = { lineId, action };
-      if (!action.choice) return run(open, text, "");
+      if (!action.choice) {
+        const isAtIt = write?.phase.name === "thinking" && write.lineId === lineId;
+        // Every answer costs a credit: a double tap asks for one.
+        if (isAtIt && write.action === action) return;
+        return run(open, text, "");
+      }
       turn.current += 1;
       const mine = turn.current;
       const { list } = action.choice;
