@@ -1,7 +1,6 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { openAddress } from "../../platform/app-life/links";
 import { copyOrShare } from "../../platform/copy-or-share";
 import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
@@ -12,22 +11,20 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
-import { AnalysisThumb } from "../AnalysisThumb";
 import type { CreatorPack } from "../analyses-client";
 import { analysisHasThumb } from "../analysis-has-thumb";
 import { ProgressBlock } from "../ProgressBlock";
-import { isWebLink } from "../shared-cover-url";
 import type { JobProgress } from "../types";
 import { AnalysisDock } from "./AnalysisDock";
 import { formatAnalysisCopy } from "./analysis-copy";
 import { type AnalysisLine, analysisLines, groupLines } from "./analysis-lines";
 import { type LineActions, LineRow } from "./LineRow";
 import { lineEdits, useIsDirty } from "./line-edits";
+import { PostPreview } from "./PostPreview";
 import { roastFromPack, scoreLines } from "./roast-scores";
 import { ScoreCard } from "./ScoreCard";
 import { useCopies, WHOLE } from "./use-copies";
@@ -156,7 +153,7 @@ function Analysis({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
       >
-        {pack && analysisHasThumb(pack) && <Preview session={session} pack={pack} />}
+        {pack && analysisHasThumb(pack) && <PostPreview session={session} pack={pack} />}
         <ErrorNote error={error} />
         {progress && (
           <View style={isResting && styles.resting}>
@@ -218,43 +215,9 @@ function Analysis({
   );
 }
 
-/** What was analyzed, with a way to the post. */
-function Preview({ session, pack }: { session: Session; pack: CreatorPack }) {
-  const { analysis } = pack;
-  const link = [pack.url, analysis.meta?.source_url ?? ""].find(isWebLink)?.trim() ?? "";
-  const topic = analysis.payload.creator?.topic;
-  return (
-    <View style={styles.post}>
-      <AnalysisThumb
-        session={session}
-        id={pack.id}
-        stamp={analysis.status}
-        pageUrl={link}
-        label={topic ? `Preview of ${topic}` : "Content preview"}
-        style={styles.preview}
-      />
-      {link !== "" && (
-        <View style={styles.link}>
-          <IconButton
-            label="Open shared link"
-            role="link"
-            icon={icons.outward}
-            pressScale={0.96}
-            onPress={() => void openAddress(link).catch(() => {})}
-          />
-        </View>
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   topic: { ...glowText.caption, flexShrink: 1 },
   page: { paddingHorizontal: 20, paddingTop: 8, gap: 16 },
-  // The way to the post stands there without a picture too.
-  post: { minHeight: 64 },
-  preview: { width: "100%", height: 220, borderRadius: 16 },
-  link: { position: "absolute", right: 12, bottom: 12 },
   next: { paddingTop: 14, borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
   delete: { alignSelf: "center" },
   resting: { pointerEvents: "none" },

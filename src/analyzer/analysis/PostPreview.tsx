@@ -1,0 +1,45 @@
+import { StyleSheet, View } from "react-native";
+import { openAddress } from "../../platform/app-life/links";
+import type { Session } from "../../services/http/session";
+import { IconButton } from "../../ui/glow/IconButton";
+import { icons } from "../../ui/icons";
+import { AnalysisThumb } from "../AnalysisThumb";
+import type { CreatorPack } from "../analyses-client";
+import { isWebLink } from "../shared-cover-url";
+
+/** What was analyzed, with a way to the post. */
+export function PostPreview({ session, pack }: { session: Session; pack: CreatorPack }) {
+  const { analysis } = pack;
+  const link = [pack.url, analysis.meta?.source_url ?? ""].find(isWebLink)?.trim() ?? "";
+  const topic = analysis.payload.creator?.topic;
+  return (
+    <View style={styles.post}>
+      <AnalysisThumb
+        session={session}
+        id={pack.id}
+        stamp={analysis.status}
+        pageUrl={link}
+        label={topic ? `Preview of ${topic}` : "Content preview"}
+        style={styles.picture}
+      />
+      {link !== "" && (
+        <View style={styles.link}>
+          <IconButton
+            label="Open shared link"
+            role="link"
+            icon={icons.outward}
+            pressScale={0.96}
+            onPress={() => void openAddress(link).catch(() => {})}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The way to the post stands there without a picture too.
+  post: { minHeight: 64 },
+  picture: { width: "100%", height: 220, borderRadius: 16 },
+  link: { position: "absolute", right: 12, bottom: 12 },
+});
