@@ -54,8 +54,11 @@ test("back leads from an analysis to the list, and from there to the start", asy
   expect(heading("Recent")).toBeOnTheScreen();
   await press(/^Open analysis Ragi dosa/);
   expect(heading("Analysis")).toBeOnTheScreen();
-  await pressBack();
+  await press("Back");
+  // The second tap of a double tap.
+  fireEvent.press(button("Back"));
   expect(heading("Analysis")).toBeNull();
+  expect(heading("Recent")).toBeOnTheScreen();
   await pressBack();
   expect(heading("Content Analyzer")).toBeOnTheScreen();
   expect(onBack).not.toHaveBeenCalled();

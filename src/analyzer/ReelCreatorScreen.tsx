@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../platform/drawing/covered-page";
 import { lowerKeyboard } from "../platform/keyboard";
 import type { Session } from "../services/http/session";
+import { useRowPause } from "../ui/press-pause";
 import { AnalysisView } from "./analysis/AnalysisView";
 import { RecentAnalysesView } from "./input/RecentAnalysesView";
 import { ReelCreatorView } from "./input/ReelCreatorView";
@@ -40,6 +41,11 @@ function Analyzer({
   // Before anything is seen: the analysis covers the rest from the start.
   useLayoutEffect(() => openFirst(), []);
 
+  // All pages have Back in one place: a double tap there would leave, and lose what was typed.
+  const isResting = useRowPause(
+    [showsRecents && "recents", isShown && "analysis"].filter((page) => page !== false),
+  );
+
   function openAnalysis(packId: string) {
     source.forgetErrors();
     void job.open(packId);
@@ -57,7 +63,7 @@ function Analyzer({
 
   const shared = { ...session, recent, openId: pack?.id ?? "" };
   return (
-    <>
+    <View style={[StyleSheet.absoluteFill, { pointerEvents: isResting ? "none" : "auto" }]}>
       <Layer isCovered={showsRecents || isShown}>
         <ReelCreatorView
           {...shared}
@@ -95,7 +101,7 @@ function Analyzer({
           />
         </Layer>
       )}
-    </>
+    </View>
   );
 }
 
