@@ -63,7 +63,7 @@ function Analyzer({
 
   const shared = { ...session, recent, openId: pack?.id ?? "" };
   return (
-    <View style={[StyleSheet.absoluteFill, { pointerEvents: isResting ? "none" : "auto" }]}>
+    <View style={[StyleSheet.absoluteFill, isResting && { pointerEvents: "none" }]}>
       <Layer isCovered={showsRecents || isShown}>
         <ReelCreatorView
           {...shared}

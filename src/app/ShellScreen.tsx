@@ -19,7 +19,7 @@ import { useNavigation } from "./use-navigation";
 const TutorialPreview = later(() => import("../ui/tutorials/TutorialPreview"), "TutorialPreview");
 
 /** These close by buttons where the next screen has some too: its bar at the foot, or its way back. */
-const CLOSE_OVER_BUTTONS = ["wizard", "shareSave", "search", "finds"];
+const CLOSE_OVER_BUTTONS = ["wizard", "shareSave", "search", "finds", "reelCreator"];
 
 /** What fills the screen. The second tap on an overlay's last button presses nothing behind it. */
 export function ShellScreen() {

@@ -65,7 +65,8 @@ function Curatorix({
       routeKey={routeKey(top?.kind === "search" ? routes.at(-2) : top)}
       direction={direction}
       enter={false}
-      style={{ pointerEvents: isOpening || hasSearched ? "none" : "auto" }}
+      // "auto" would take touches in a browser while the whole app rests.
+      style={(isOpening || hasSearched) && { pointerEvents: "none" }}
     >
       {drawnRoutes(routes).map((route) => (
         <View
