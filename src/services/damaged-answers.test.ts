@@ -1,8 +1,8 @@
 import { getCreatorPack, listCreatorPacks } from "../analyzer/analyses-client";
 import { listThreads, readMe, readThread } from "../assistant/assistant-client";
-import { listBattles } from "../battlezone/battles/battles-client";
+import { listBattles } from "../battlezone/core/battles-client";
+import { listFighters } from "../battlezone/core/fighters-client";
 import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
-import { listFighters } from "../battlezone/fighters/fighters-client";
 import {
   listFriendNotices,
   listFriends,

@@ -1,4 +1,4 @@
-import { listBattles } from "../battles/battles-client";
+import { listBattles } from "./battles-client";
 
 test.each([
   ['{"detail":" Not tonight. "}', "Not tonight."],

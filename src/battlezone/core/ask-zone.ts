@@ -1,5 +1,7 @@
 import { formatApiDetail } from "../../services/http/api-detail";
 import { createAsk, isPageText } from "../../services/http/ask";
+import { PlainText } from "../../services/http/json-record";
+import type { Reader } from "../../services/http/record-reader";
 
 /** How the clients of Vazuva Vive ask. A failure says what the server says, else nothing. */
 export const askZone = createAsk({
@@ -8,3 +10,11 @@ export const askZone = createAsk({
     return said.find((words) => words && !isPageText(words)) ?? statusText;
   },
 });
+
+/**
+ * For a change that the server takes without telling more. It always answers with JSON: what a proxy
+ * says in its place is no booked fight.
+ */
+export const taken: Reader<void> = (sent) => {
+  if (sent === null || sent instanceof PlainText) throw new Error("No answer");
+};

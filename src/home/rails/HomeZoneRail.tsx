@@ -1,5 +1,5 @@
-import { listBattles } from "../../battlezone/battles/battles-client";
-import { listFighters } from "../../battlezone/fighters/fighters-client";
+import { listBattles } from "../../battlezone/core/battles-client";
+import { listFighters } from "../../battlezone/core/fighters-client";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { battleMark, fightersMark } from "./marks";

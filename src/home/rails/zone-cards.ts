@@ -1,6 +1,6 @@
-import type { Battle } from "../../battlezone/battles/battles-client";
+import type { Battle } from "../../battlezone/core/battles-client";
+import type { Fighter } from "../../battlezone/core/fighters-client";
 import { fightLabel } from "../../battlezone/core/lifts";
-import type { Fighter } from "../../battlezone/fighters/fighters-client";
 import { countOf } from "../../ui/count-of";
 import { battleMark, fightersMark } from "./marks";
 

@@ -2,7 +2,7 @@ import { formatApiDetail } from "./api-detail";
 import { ApiError } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
 import { fetchWithTimeout } from "./fetch-with-timeout";
-import { recordOf, textOf } from "./json-record";
+import { PlainText, recordOf, textOf } from "./json-record";
 import type { Path } from "./path";
 import type { Reader } from "./record-reader";
 import type { Session } from "./session";
@@ -19,7 +19,7 @@ export interface FailedReply {
   status: number;
   statusText: string;
   text: string;
-  /** The text read as JSON: null when empty, `{ detail: text }` when it is none. */
+  /** The text read as JSON: null when empty, a `PlainText` when it is none. */
   data: unknown;
 }
 
@@ -89,7 +89,7 @@ function readJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    return { detail: text };
+    return new PlainText(text);
   }
 }
 

@@ -4,3 +4,8 @@ export function recordOf(value: unknown): Record<string, unknown> {
 }
 
 export const textOf = (value: unknown): string => (typeof value === "string" ? value : "");
+
+/** What a server sent in place of JSON. */
+export class PlainText {
+  constructor(readonly detail: string) {}
+}

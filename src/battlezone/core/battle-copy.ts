@@ -1,0 +1,76 @@
+import type { Battle } from "./battles-client";
+import { fightLabel } from "./lifts";
+
+/** "0:07", "4:59" or "1:00:05" */
+export function clock(seconds: number): string {
+  const left = Math.max(0, Math.floor(seconds));
+  const parts = [Math.floor(left / 3600), Math.floor(left / 60) % 60, left % 60];
+  const [first, ...others] = parts[0] > 0 ? parts : parts.slice(1);
+  return [first, ...others.map((part) => String(part).padStart(2, "0"))].join(":");
+}
+
+/** What is written large over the result. */
+export function bannerCopy({ fight, ...battle }: Battle): string {
+  const { result, winner_id, winner_name } = fight;
+  if (result === "draw") return "Draw";
+  if (winner_name) return `${winner_name} wins`;
+  if (winner_id === null) return "Draw";
+  if (winner_id === battle.challenger_id) return `${battle.challenger_name} wins`;
+  return winner_id === battle.opponent_id ? `${battle.opponent_name} wins` : "Draw";
+}
+
+const isDraw = ({ fight }: Battle) => fight.result === "draw";
+
+/** Who didn't win. */
+const loserOf = ({ fight, ...battle }: Battle) =>
+  fight.winner_id === battle.challenger_id ? battle.opponent_name : battle.challenger_name;
+
+/** Why it ended; "" when the clock or nothing else tells. */
+function causeOf(battle: Battle): string {
+  const { reason } = battle.fight;
+  if (isDraw(battle)) return DRAWS[reason] ?? "";
+  if (reason === "leave") return `${loserOf(battle)} left.`;
+  return reason === "mismatch" ? `${loserOf(battle)} did not get back in.` : "";
+}
+
+const DRAWS: Record<string, string> = {
+  no_show: "A fighter did not join and pass.",
+  both_leave: "Both fighters left.",
+  both_off: "Both fighters stayed off.",
+  clock: "The counts are even.",
+};
+
+const sentences = (...parts: string[]) => parts.filter(Boolean).join(" ");
+
+/** All that is to say of how a fight ended. */
+export function resultSentence(battle: Battle): string {
+  const { fight, challenger_name, opponent_name } = battle;
+  const cause = causeOf(battle);
+  const isCounted = fight.reason === "clock" || (cause !== "" && fight.reason !== "no_show");
+  const score = isCounted
+    ? `${challenger_name} ${fight.challenger_count}, ${opponent_name} ${fight.opponent_count}.`
+    : "";
+  if (isDraw(battle)) {
+    return sentences(cause, score, "The match is a draw. Volts return. The zone stays open.");
+  }
+  const winner = `${fight.winner_name || "A fighter"} wins.`;
+  return sentences(cause, winner, score, "The zone stays open.");
+}
+
+/** The short line below the result. */
+export const resultCue = (battle: Battle): string =>
+  sentences(causeOf(battle), isDraw(battle) ? "Volts return." : "");
+
+/** Where a fight stands, from the seconds to its start and those left on its clock. */
+export function statusSentence(battle: Battle, toStart: number, left: number): string {
+  const { phase } = battle.fight;
+  if (phase === "settled") return resultSentence(battle);
+  if (phase === "live") return `${clock(left)} left on the clock.`;
+  if (phase !== "check" && toStart <= 0) return "The booked start has passed.";
+  return `${fightLabel(battle.fight_type)} start in ${clock(toStart)}.`;
+}
+
+/** The user has left the fight that they were in. */
+export const youLeftFight = ({ fight }: Battle): boolean =>
+  (fight.you_side === "challenger" && fight.challenger_left) ||
+  (fight.you_side === "opponent" && fight.opponent_left);

@@ -1,0 +1,28 @@
+import type { ChatLine } from "./chat-lines";
+import { applyNewer, applyOlder, EMPTY_CHAT } from "./chat-window";
+
+const lines = (from: number, to: number, text = ""): ChatLine[] =>
+  Array.from({ length: to - from + 1 }, (_, place) => ({
+    id: from + place,
+    user_id: "ana",
+    display_name: "Ana",
+    text,
+  }));
+
+test("a chat opens with its first lines, and knows from them whether there are older ones", () => {
+  expect(applyNewer(EMPTY_CHAT, [])).toBe(EMPTY_CHAT);
+  expect(applyNewer(EMPTY_CHAT, lines(40, 68))).toMatchObject({ older: false, after: 68 });
+  const full = applyNewer(EMPTY_CHAT, lines(40, 69));
+  expect(full).toMatchObject({ older: true, after: 69 });
+  expect(applyNewer(full, lines(70, 70)).older).toBe(true);
+});
+
+test("older lines go before, newer copies replace what is held", () => {
+  const chat = applyNewer(EMPTY_CHAT, lines(31, 60));
+  const older = applyOlder(chat, lines(1, 30));
+  expect(older).toMatchObject({ older: true, after: 60 });
+  expect(older.lines.map(({ id }) => id)).toEqual(lines(1, 60).map(({ id }) => id));
+  expect(applyOlder(older, [])).toMatchObject({ older: false, lines: older.lines });
+  const [again] = applyNewer(older, lines(60, 61, "said")).lines.slice(-2);
+  expect(again).toMatchObject({ id: 60, text: "said" });
+});

@@ -1,0 +1,45 @@
+import type { ChatLine } from "./chat-lines";
+
+/** How many lines the server sends at a time. */
+export const CHAT_PAGE_SIZE = 30;
+
+/** The lines of a live chat that are loaded; it grows at both ends. */
+export interface ChatWindow {
+  /** The oldest first. */
+  lines: readonly ChatLine[];
+  /** The highest id seen so far. */
+  after: number;
+  /** There may be older ones. */
+  older: boolean;
+  opened: boolean;
+}
+
+export const EMPTY_CHAT: ChatWindow = { lines: [], after: 0, older: false, opened: false };
+
+const isFullPage = (lines: readonly ChatLine[]) => lines.length >= CHAT_PAGE_SIZE;
+
+export const applyNewer = (chat: ChatWindow, lines: readonly ChatLine[]): ChatWindow =>
+  lines.length === 0
+    ? chat
+    : {
+        lines: mergeById(chat.lines, lines),
+        after: Math.max(chat.after, ...lines.map(({ id }) => id)),
+        older: chat.opened ? chat.older : isFullPage(lines),
+        opened: true,
+      };
+
+export const applyOlder = (chat: ChatWindow, lines: readonly ChatLine[]): ChatWindow => ({
+  ...chat,
+  lines: mergeById(chat.lines, lines),
+  older: isFullPage(lines),
+});
+
+/** Both lists in the order of their ids; the incoming ones are newer copies. */
+export function mergeById<Item extends { id: number }>(
+  held: readonly Item[],
+  incoming: readonly Item[],
+): readonly Item[] {
+  if (incoming.length === 0) return held;
+  const byId = new Map([...held, ...incoming].map((item) => [item.id, item]));
+  return [...byId.values()].sort((one, other) => one.id - other.id);
+}

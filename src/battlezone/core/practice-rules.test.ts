@@ -1,0 +1,39 @@
+import type { PracticeDesk, PracticeSession } from "./practice-client";
+import { clearPracticeRecords, recordOf, rememberRecord } from "./practice-records";
+import { holdClock, practiceKindForGame, practicePictureLine } from "./practice-rules";
+
+test.each([
+  [-1, "0:00.0"],
+  [999, "0:00.9"],
+  [59_999, "0:59.9"],
+  [65_432, "1:05.4"],
+  [9_999_999, "1:00:00.0"],
+])("a hold of %d ms reads %s", (ms, text) => expect(holdClock(ms)).toBe(text));
+
+test("games open what can be practised", () => {
+  expect(practiceKindForGame("knees")).toBe("high_knees");
+  expect(practiceKindForGame("lunge")).toBeNull();
+});
+
+test("only cues about the picture are shown", () => {
+  expect(practicePictureLine("come closer to the camera.")).toBe("Come closer to the camera.");
+  expect(practicePictureLine("Go now")).toBe("");
+});
+
+test("a record is the best of all runs but the one that is played, and of this day", () => {
+  const run = (id: string, rep_count: number, hold_ms = 0, fight_type = "squat") =>
+    ({ id, rep_count, hold_ms, fight_type }) as PracticeSession;
+  const desk: PracticeDesk = {
+    totals: [],
+    sessions: [run("a", 12), run("b", 30, 0, "jack"), run("c", 90, 4000, "blink")],
+    open: run("d", 20),
+  };
+  expect(recordOf(desk, "squat")).toBe(20);
+  expect(recordOf(desk, "squat", "d")).toBe(12);
+  expect(recordOf(desk, "blink")).toBe(4000);
+  rememberRecord("squat", 25.7);
+  rememberRecord("squat", 0.9);
+  expect(recordOf(desk, "squat", "d")).toBe(25);
+  clearPracticeRecords();
+  expect(recordOf(desk, "squat", "d")).toBe(12);
+});

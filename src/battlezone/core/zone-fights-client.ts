@@ -1,0 +1,123 @@
+import { type Path, path } from "../../services/http/path";
+import {
+  id,
+  listOf,
+  oneOf,
+  optional,
+  recordReader,
+  text,
+  written,
+} from "../../services/http/record-reader";
+import type { Session } from "../../services/http/session";
+import { askZone } from "./ask-zone";
+import { amount, balance, idOrNull, set, textOr } from "./zone-readers";
+
+/** Who has challenged whom, and the pulse that each puts in. */
+const pair = {
+  id,
+  sender_id: written(),
+  sender_name: textOr("Member"),
+  recipient_id: written(),
+  recipient_name: textOr("Member"),
+  stake: amount,
+};
+
+const readOffer = recordReader(pair);
+export type ZoneOffer = ReturnType<typeof readOffer>;
+
+const readMatch = recordReader({
+  ...pair,
+  status: oneOf("queued", "countdown", "ready", "live", "dropped"),
+  countdown_ends_at: text,
+  live_at: text,
+  /** When the fighters may move. */
+  go_at: text,
+  /** In games that call for a shape: "rock", "paper" or "up". */
+  called_shape: text,
+  sender_points: amount,
+  recipient_points: amount,
+  /** When the throws are shown. */
+  reveal_at: text,
+  /** When a move comes too late. */
+  closes_at: text,
+  sender_ready: set,
+  recipient_ready: set,
+  you_are_in_it: set,
+  you_ready: set,
+  /** What others have backed each with. */
+  sender_pulse: balance,
+  recipient_pulse: balance,
+  you_pulse: balance,
+  you_pulse_on: idOrNull,
+});
+export type ZoneMatch = ReturnType<typeof readMatch>;
+
+const readResult = recordReader({
+  ...pair,
+  winner_id: idOrNull,
+  winner_name: text,
+  reason: text,
+  you_won: set,
+  you_lost: set,
+  you_pulse_sent: balance,
+  you_pulse_back: balance,
+});
+export type ZoneFightResult = ReturnType<typeof readResult>;
+
+const readFights = recordReader({
+  /** The server's clock at the answer. */
+  server_now: text,
+  pulse_balance: balance,
+  /** The user's own open challenge. */
+  outgoing: optional(readOffer),
+  incoming: listOf(readOffer),
+  /** Fights that wait for their turn. */
+  queue: listOf(readMatch),
+  current: optional(readMatch),
+  /** Of the fight that was settled last. */
+  result: optional(readResult),
+});
+/** Everything about the fights in a private zone. */
+export type ZoneFights = ReturnType<typeof readFights>;
+
+const zone = (zoneId: string) => path`/api/v1/battlezone/zones/${zoneId}`;
+
+export const loadZoneFights = (session: Session, zoneId: string) =>
+  askZone(session, "GET", path`${zone(zoneId)}/fight/`, readFights);
+
+const change = (session: Session, address: Path, body = {}) =>
+  askZone(session, "POST", address, readFights, { body });
+
+export const sendOffer = (session: Session, zoneId: string, userId: string, stake: number) =>
+  change(session, path`${zone(zoneId)}/offers/`, { user_id: userId, stake });
+
+const answer =
+  (step: "withdraw" | "decline" | "accept") =>
+  (session: Session, zoneId: string, offerId: string) =>
+    change(session, path`${zone(zoneId)}/offers/${offerId}/${step}/`);
+
+export const withdrawOffer = answer("withdraw");
+export const declineOffer = answer("decline");
+export const acceptOffer = answer("accept");
+
+export const readyForMatch = (session: Session, zoneId: string, matchId: string) =>
+  change(session, path`${zone(zoneId)}/matches/${matchId}/ready/`);
+
+/** What a fighter's camera shows. */
+export interface FrameReport {
+  blink: boolean;
+  in_frame: boolean;
+  /** "" for no move. */
+  shape: string;
+}
+
+export const reportFrame = (
+  session: Session,
+  zoneId: string,
+  matchId: string,
+  frame: FrameReport,
+) => change(session, path`${zone(zoneId)}/matches/${matchId}/frame/`, frame);
+
+/** Backs a fighter with pulse. */
+export const sendPulse = (session: Session, zoneId: string, fighterId: string, pulse: number) =>
+  change(session, path`${zone(zoneId)}/pulse/`, { fighter_id: fighterId, amount: pulse });
