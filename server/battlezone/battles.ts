@@ -28,10 +28,11 @@ function battleRecord(world: World, battle: SeededBattle) {
   const { id, fightType, challenger, opponent, starts, minutes } = battle;
   const startsAt = world.clock.startedAt + starts;
   const endsAt = startsAt + minutes * MINUTE;
+  const now = world.clock.now();
   return {
     id,
     fight_type: fightType,
-    status: world.clock.now() < endsAt + AFTER ? "open" : "ended",
+    status: now < endsAt + AFTER ? "open" : "ended",
     starts_at: isoTime(startsAt),
     ends_at: isoTime(endsAt),
     length_minutes: minutes,
@@ -39,5 +40,6 @@ function battleRecord(world: World, battle: SeededBattle) {
     challenger_name: nameOf(world, challenger),
     opponent_id: opponent,
     opponent_name: nameOf(world, opponent),
+    fight: { phase: now < startsAt ? "waiting" : now < endsAt ? "live" : "settled" },
   };
 }

@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { onAppActive } from "../../../platform/app-life/app-state";
+import { useStore } from "../../../platform/store";
+import { useOnScreen } from "../on-screen";
+import { createLiveRecord, type LiveRecord } from "./live-record";
+
+/**
+ * A live record for as long as its screen shows: read at once, then again and again, `every` so many
+ * milliseconds by what it says; null for never. Out of sight, and while the app is away, nothing is asked.
+ */
+export function useLiveRecord<Value>(
+  first: Value,
+  read: () => Promise<Value>,
+  every: (record: Value) => number | null,
+): LiveRecord<Value> & { value: Value } {
+  const latestRead = useEffectEvent(read);
+  const [live] = useState(() => createLiveRecord(first, () => latestRead()));
+  const value = useStore(live.record);
+  const isOnScreen = useOnScreen();
+  const pause = every(value);
+
+  useEffect(() => {
+    if (!isOnScreen || pause === null) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    const poll = async () => {
+      clearTimeout(timer);
+      await live.refresh();
+      if (!isOver) timer = setTimeout(poll, pause);
+    };
+    void poll();
+    const stop = onAppActive((isActive) => {
+      clearTimeout(timer);
+      if (isActive) void poll();
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      stop();
+    };
+  }, [live, isOnScreen, pause]);
+
+  return { ...live, value };
+}
