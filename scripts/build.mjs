@@ -32,6 +32,6 @@ run(
   ...["-emit-binary", "-O", "-w", "-out", `${OUT}/assets/index.android.bundle`, SCRIPT],
 );
 
-for (const face of readdirSync("src/assets/fonts").filter((file) => file.endsWith(".ttf"))) {
+for (const face of readdirSync("src/assets/fonts").filter((file) => /\.[ot]tf$/.test(file))) {
   cpSync(`src/assets/fonts/${face}`, `${OUT}/assets/fonts/${face}`);
 }

@@ -1,13 +1,18 @@
 import { useStore } from "../../platform/store";
+import { later } from "../later";
 import { useShell } from "../shell";
-import { BattleZoneScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { closePractice, returnFromZone } from "../zone-requests";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
+export const BattleZoneScreen = later(
+  () => import("../../battlezone/core/home/BattleZoneScreen"),
+  "BattleZoneScreen",
+);
+
 function Zone({ session }: OverlayProps<"battlezone">) {
   const shell = useShell();
-  const { pop, openStore } = useNavigation();
+  const { pop } = useNavigation();
   return (
     <BattleZoneScreen
       {...useStore(shell.zoneIntents)}
@@ -16,7 +21,6 @@ function Zone({ session }: OverlayProps<"battlezone">) {
       onPracticeClose={() => closePractice(shell)}
       onExitEntry={() => returnFromZone(shell)}
       onClose={pop}
-      onOutOfCredits={openStore}
     />
   );
 }

@@ -5,11 +5,11 @@ import type { Session } from "../../services/http/session";
 import { later } from "../later";
 import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
+import { BattleZoneScreen } from "../overlays/zone";
 import { ScreenGuard } from "../ScreenGuard";
 import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
 import { setPane } from "../shell-state";
-import { BattleZoneScreen } from "../unbuilt";
 import { useNavigation } from "../use-navigation";
 import { closePractice, openFighter, returnFromZone, tryGame } from "../zone-requests";
 
@@ -87,7 +87,7 @@ interface DockedZoneProps {
 
 const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
   const shell = useShell();
-  const { goTo, openStore } = useNavigation();
+  const { goTo } = useNavigation();
   return (
     <BattleZoneScreen
       {...useStore(shell.zoneIntents)}
@@ -102,7 +102,6 @@ const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps
       }}
       onExitEntry={() => returnFromZone(shell)}
       onClose={() => goTo("home")}
-      onOutOfCredits={openStore}
     />
   );
 });

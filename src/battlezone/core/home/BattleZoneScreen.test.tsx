@@ -1,0 +1,77 @@
+import { render, screen } from "@testing-library/react-native";
+import { startServer } from "../../../services/testing";
+import { pass, press, pressBack } from "../../../ui/testing";
+import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
+import { ZONE_TABS } from "./tab-trail";
+
+const { session, controls } = startServer();
+
+const NOTHING_ASKED = {
+  profileToken: 0,
+  fightToken: 0,
+  fightZoneId: "",
+  fighterToken: 0,
+  fighterUserId: "",
+  practiceToken: 0,
+  practiceGame: "",
+};
+const ways = {
+  onClose: jest.fn(),
+  onChrome: jest.fn(),
+  onPracticeClose: jest.fn(),
+  onExitEntry: jest.fn(() => false),
+};
+beforeEach(() => jest.clearAllMocks());
+
+const zone = (asked: Partial<BattleZoneScreenProps> = {}) => (
+  <BattleZoneScreen {...session} {...NOTHING_ASKED} {...ways} active {...asked} />
+);
+const chosen = () =>
+  ZONE_TABS.find(({ label }) => screen.queryByRole("tab", { name: label, selected: true }))?.label;
+
+async function show(asked?: Partial<BattleZoneScreenProps>) {
+  const view = render(zone(asked));
+  await pass();
+  return view;
+}
+
+test("it opens where there is something to see, also after a while elsewhere", async () => {
+  const view = await show();
+  expect(chosen()).toBe("Fights");
+  await press("Fighters", "tab");
+  expect(chosen()).toBe("Fighters");
+  view.rerender(zone({ active: false }));
+  controls.answerNext({ path: "/api/v1/battlezone/battles/", body: { battles: [] } });
+  view.rerender(zone());
+  await pass();
+  expect(chosen()).toBe("Fighters");
+});
+
+test("back goes through the tabs, and then out", async () => {
+  await show();
+  await press("Fighters", "tab");
+  await press("Fights", "tab");
+  await pressBack();
+  expect(chosen()).toBe("Fighters");
+  await pressBack();
+  expect(chosen()).toBe("Fights");
+  await pressBack();
+  expect(chosen()).toBe("Fights");
+});
+
+test("a fight that was asked for opens its tab once, and closes the game over it", async () => {
+  const view = await show({ practiceToken: 5, practiceGame: "knees" });
+  expect(screen.getByText("High knees")).toBeOnTheScreen();
+  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
+  view.rerender(zone({ practiceToken: 5, practiceGame: "knees", fightToken: 1, fightZoneId: "7" }));
+  await pass();
+  expect(ways.onPracticeClose).toHaveBeenCalledTimes(1);
+  view.rerender(zone({ fightToken: 1, fightZoneId: "7" }));
+  await pass(1000);
+  expect(chosen()).toBe("Fights");
+  expect(ways.onChrome).toHaveBeenLastCalledWith(true);
+  await press("Fighters", "tab");
+  view.rerender(zone({ fightToken: 1, fightZoneId: "7", docked: true }));
+  await pass();
+  expect(chosen()).toBe("Fighters");
+});
