@@ -1,0 +1,18 @@
+import { emptySinceLabel, zoneGameLabel, zoneTag } from "./zone-words";
+
+test.each([
+  ["look", "Turn Me Off"],
+  ["high-knees", "high knees"],
+])("the game %s is called %s", (game, label) => expect(zoneGameLabel(game)).toBe(label));
+
+test.each([
+  ["Zone_12AB-9C3F", "zone #9c3f"],
+  ["A-7b", "zone #a7b"],
+  ["---", "private"],
+])("the zone %s goes by %s", (id, tag) => expect(zoneTag(id)).toBe(tag));
+
+test("an empty zone tells since when, by the phone's clock", () => {
+  const morning = new Date(2026, 2, 1, 9, 5).toISOString();
+  expect(emptySinceLabel(morning)).toBe("empty since 09:05");
+  expect(emptySinceLabel("")).toBeNull();
+});

@@ -1,0 +1,32 @@
+import { clockFromDate } from "../local-instant";
+
+/** The games that a private zone can be opened with. */
+export const ZONE_GAMES = ["blink", "laugh", "look"] as const;
+
+const GAMES = new Map([
+  ["blink", "Blink Me"],
+  ["laugh", "Make Me Smile"],
+  ["draw", "Draw"],
+  ["rps", "Rock paper scissors"],
+  ["call", "Call"],
+  ["hands", "Hands up"],
+  ["look", "Turn Me Off"],
+  ["wide", "Open wide"],
+  ["statue", "Statue"],
+  ["lean", "Don't lean"],
+]);
+
+/** What a private zone's game is called; a new one goes by its own name. */
+export const zoneGameLabel = (game: string): string => GAMES.get(game) ?? game.replaceAll("-", " ");
+
+/** "empty since 09:05", in the phone's time; null when the time can't be read. */
+export function emptySinceLabel(time: string): string | null {
+  const moment = new Date(time);
+  return Number.isNaN(moment.getTime()) ? null : `empty since ${clockFromDate(moment)}`;
+}
+
+/** Tells zones without a name apart: "zone #9c3f". */
+export function zoneTag(zoneId: string): string {
+  const end = zoneId.replace(/[^a-z0-9]/gi, "").slice(-4);
+  return end ? `zone #${end.toLowerCase()}` : "private";
+}
