@@ -8,7 +8,11 @@ const onNode = {
       "babel-jest",
       {
         configFile: false,
-        plugins: ["@babel/plugin-transform-typescript", "@babel/plugin-transform-modules-commonjs"],
+        plugins: [
+          "@babel/plugin-transform-typescript",
+          "@babel/plugin-transform-dynamic-import",
+          "@babel/plugin-transform-modules-commonjs",
+        ],
       },
     ],
   },

@@ -18,6 +18,7 @@ import { friendNoticeRoutes } from "./friend-notices";
 import { friendRoutes } from "./friends";
 import { createRoutes, type Routes } from "./http";
 import { identityRoutes } from "./identity";
+import { takeLiveLine } from "./live/lines";
 import { localRoutes } from "./local";
 import { meRoutes } from "./me";
 import { pageRoutes } from "./pages";
@@ -67,6 +68,7 @@ export function createServer({ pace = 0 } = {}): LocalServer {
   return {
     fetch: (request) => unlessAborted(request.signal, entry.fetch(request)),
     connect: (address, line) => takeInterview(run.world, address, line),
+    joinLive: (address, line) => takeLiveLine(run.world, address, line),
     controls,
   };
 }
@@ -86,7 +88,8 @@ function start(pace: number): Run & { routes: Routes } {
   });
   routes.notFound((context) => context.json({ detail: "There is nothing here." }, 404));
   routes.use(cors(), writesLog(log), answersFirst(answers));
-  routes.use((_, next) => {
+  routes.use((context, next) => {
+    context.set("world", world);
     world.clock.runDue();
     return next();
   });

@@ -3,6 +3,8 @@ import { changeAppConfig } from "./app-config";
 import { outboxOf } from "./assistant/outbox";
 import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
+import { setLiveVideoAway } from "./live/lines";
+import { openLiveRoom } from "./live/tokens";
 import type { PlannedAnswers } from "./planned-answers";
 import { interviewMannersOf } from "./voice/interviewer";
 import type { World } from "./world";
@@ -29,6 +31,8 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     },
     changeAppConfig: (changes) => changeAppConfig(world(), changes),
     changeInterviews: (changes) => void Object.assign(interviewMannersOf(world()), changes),
+    openLiveRoom: (asked, room, person) => openLiveRoom(world(), asked, room, person),
+    setLiveVideoAway: (isAway) => setLiveVideoAway(world(), isAway),
     reset,
   };
 }

@@ -3,6 +3,8 @@ export interface LocalServer {
   fetch(request: Request): Promise<Response>;
   /** Takes a WebSocket; gives what hears the caller's frames. */
   connect(address: URL, line: Line): (frame: string) => void;
+  /** Takes a line to the live video server. */
+  joinLive(address: URL, line: Line): LiveCaller;
   controls: Controls;
 }
 
@@ -10,6 +12,12 @@ export interface LocalServer {
 export interface Line {
   send(frame: string | Uint8Array): void;
   close(code: number, reason: string): void;
+}
+
+/** The other end of a line to the live video server. */
+export interface LiveCaller {
+  hear(frame: Uint8Array): void;
+  hangUp(): void;
 }
 
 /** What a test or the preview can do to the server behind the app's back. */
@@ -27,7 +35,28 @@ export interface Controls {
   changeAppConfig(changes: Partial<AppConfigData>): void;
   /** Holds for the spoken interviews that begin from now on. */
   changeInterviews(changes: Partial<InterviewManners>): void;
+  /**
+   * Lets somebody into a live room without a battle or a zone behind it; asked again, it gives or takes
+   * the right to be seen and heard there. `asked` is any address of the server.
+   */
+  openLiveRoom(asked: string, room: string, person: LivePerson): LiveToken;
+  /** Takes the live video server out of everybody's reach, or brings it back. */
+  setLiveVideoAway(isAway: boolean): void;
   reset(): void;
+}
+
+export interface LivePerson {
+  /** As the room's records of people name them too. */
+  identity: string;
+  canPublish: boolean;
+}
+
+/** What a `token/` call of a live room answers. */
+export interface LiveToken {
+  token: string;
+  url: string;
+  identity: string;
+  can_publish: boolean;
 }
 
 /** What the next calls of a path get in place of the real answer. */

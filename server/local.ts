@@ -45,6 +45,17 @@ export function localRoutes(controls: Controls): Routes {
     return context.json({ ok: true });
   });
 
+  routes.post("/live-room", async (context) => {
+    const { room, identity, can_publish } = await bodyOf(context);
+    const person = { identity: textOf(identity), canPublish: can_publish === true };
+    return context.json(controls.openLiveRoom(context.req.url, textOf(room), person));
+  });
+
+  routes.post("/live-video", async (context) => {
+    controls.setLiveVideoAway((await bodyOf(context)).away === true);
+    return context.json({ ok: true });
+  });
+
   routes.post("/reset", (context) => {
     controls.reset();
     return context.json({ ok: true });

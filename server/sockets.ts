@@ -19,20 +19,32 @@ export function joinSockets(
 ): void {
   const sockets = new WebSocket.Server({ noServer: true });
   http.on("upgrade", async (request, socket, head) => {
-    if (!request.url?.startsWith("/ws/")) return;
-    const address = new URL(request.url, "http://localhost");
+    const address = new URL(request.url ?? "", "http://localhost");
+    const isLive = address.pathname.startsWith("/live/");
+    if (!isLive && !address.pathname.startsWith("/ws/")) return;
     const server = await localServer();
     sockets.handleUpgrade(request, socket, head, (line) => {
-      const hear = server.connect(address, line);
-      line.on("message", (frame) => {
-        try {
-          hear(String(frame));
-        } catch {
-          line.close(UNREADABLE);
-        }
-      });
       // Whoever leaves in the middle of a frame takes nobody with them.
       line.on("error", () => line.terminate());
+      if (isLive) joinLive(server, address, line);
+      else connect(server, address, line);
     });
   });
+}
+
+function connect(server: LocalServer, address: URL, line: WebSocket): void {
+  const hear = server.connect(address, line);
+  line.on("message", (frame) => {
+    try {
+      hear(String(frame));
+    } catch {
+      line.close(UNREADABLE);
+    }
+  });
+}
+
+function joinLive(server: LocalServer, address: URL, line: WebSocket): void {
+  const { hear, hangUp } = server.joinLive(address, line);
+  line.on("message", (frame: Buffer) => hear(frame));
+  line.on("close", hangUp);
 }

@@ -1,0 +1,62 @@
+import type { RTCIceCandidate, RTCRtpTransceiver } from "werift";
+import { createPeer } from "./peer";
+import type { SentTrack } from "./uplink";
+
+interface DownlinkEvents {
+  onCandidate: (candidate: RTCIceCandidate) => void;
+  onOffer: (sdp: string) => void;
+}
+
+/** A browser that has just agreed to a picture can't take it in at once. */
+const SETTLES_MS = 100;
+
+/** Hands on to one guest what the others send. */
+export function createDownlink({ onCandidate, onOffer }: DownlinkEvents) {
+  const peer = createPeer(onCandidate);
+  const passed = new Map<SentTrack, RTCRtpTransceiver>();
+  let isAsking = false;
+  let hasMore = false;
+
+  /** One offer at a time: the next waits for the answer. */
+  const ask = async () => {
+    hasMore = isAsking;
+    if (isAsking) return;
+    isAsking = true;
+    await peer.setLocalDescription(await peer.createOffer());
+    onOffer(peer.localDescription?.sdp ?? "");
+  };
+
+  /** Only a whole picture can be shown first; the later ones tell what has changed. */
+  const wantPictures = () => {
+    for (const { carried } of passed.keys()) {
+      if (carried?.media.kind !== "video" || carried.media.ssrc === undefined) continue;
+      void carried.transceiver.receiver.sendRtcpPLI(carried.media.ssrc);
+    }
+  };
+
+  return {
+    peer,
+
+    async take(sender: string, track: SentTrack) {
+      if (!track.carried) return;
+      const transceiver = peer.addTransceiver(track.carried.media, { direction: "sendonly" });
+      // By this name the guest knows whose track it is.
+      transceiver.sender.streamId = `${sender}|${track.info.sid}`;
+      transceiver.sender.onPictureLossIndication.subscribe(wantPictures);
+      passed.set(track, transceiver);
+      await ask();
+    },
+
+    drop(track: SentTrack) {
+      void passed.get(track)?.sender.replaceTrack(null);
+      passed.delete(track);
+    },
+
+    async answered(sdp: string) {
+      await peer.setRemoteDescription({ type: "answer", sdp });
+      isAsking = false;
+      if (hasMore) await ask();
+      setTimeout(wantPictures, SETTLES_MS);
+    },
+  };
+}

@@ -1,0 +1,81 @@
+import {
+  AddTrackRequest,
+  DisconnectReason,
+  SignalRequest,
+  SignalResponse,
+  TrackSource,
+  TrackType,
+} from "@livekit/protocol";
+import { createServer } from "../app";
+
+type Message = SignalResponse["message"];
+
+/** A live video server, and people who come in by their tokens. */
+function openRoom() {
+  const server = createServer();
+  const seat = (identity: string, canPublish = true) =>
+    server.controls.openLiveRoom("http://kiru.example/", "fight", { identity, canPublish });
+
+  const enter = (token: string) => {
+    const heard: Message[] = [];
+    const closings: number[] = [];
+    const address = new URL(`ws://kiru.example/live/rtc?access_token=${token}`);
+    const line = server.joinLive(address, {
+      send: (frame) => heard.push(SignalResponse.fromBinary(frame as Uint8Array).message),
+      close: (code) => closings.push(code),
+    });
+    /** The latest message of a kind, once it has come. */
+    const hears = async <Kind extends Message["case"]>(kind: Kind) => {
+      for (let turn = 0; turn < 200; turn += 1) {
+        const message = heard.findLast((one) => one.case === kind);
+        if (message) return message.value as Extract<Message, { case: Kind }>["value"];
+        await new Promise((resolve) => setTimeout(resolve, 20));
+      }
+      throw new Error(`Nobody said ${kind}`);
+    };
+    const say = (message: SignalRequest["message"]) =>
+      line.hear(new SignalRequest({ message }).toBinary());
+    return { ...line, say, hears, heard, closings };
+  };
+  return { server, seat, enter };
+}
+
+const camera = (cid: string) => ({
+  case: "addTrack" as const,
+  value: new AddTrackRequest({ cid, type: TrackType.VIDEO, source: TrackSource.CAMERA }),
+});
+
+test("whoever comes in meets the others, and the same person a second time replaces the first", async () => {
+  const { seat, enter } = openRoom();
+  const ana = enter(seat("ana").token);
+  await ana.hears("join");
+  const ben = enter(seat("ben").token);
+  const { otherParticipants } = await ben.hears("join");
+  expect(otherParticipants.map(({ identity }) => identity)).toEqual(["ana"]);
+
+  const anaAgain = enter(seat("ana").token);
+  await anaAgain.hears("join");
+  expect((await ana.hears("leave")).reason).toBe(DisconnectReason.DUPLICATE_IDENTITY);
+  anaAgain.hangUp();
+  ben.hangUp();
+});
+
+test("only who has the right sends anything, and loses it at once", async () => {
+  const { seat, enter } = openRoom();
+  const ana = enter(seat("ana", false).token);
+  await ana.hears("join");
+  ana.say(camera("before"));
+  seat("ana", true);
+  ana.say(camera("after"));
+  expect((await ana.hears("trackPublished")).cid).toBe("after");
+  seat("ana", false);
+  await ana.hears("trackUnpublished");
+  ana.hangUp();
+});
+
+test("nobody comes in by a wrong token, nor while the server is away", async () => {
+  const { server, seat, enter } = openRoom();
+  await enter("wrong").hears("leave");
+  server.controls.setLiveVideoAway(true);
+  expect(enter(seat("ana").token).closings).toHaveLength(1);
+});

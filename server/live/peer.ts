@@ -1,0 +1,55 @@
+import {
+  type RTCIceCandidate,
+  RTCPeerConnection,
+  useNACK,
+  useOPUS,
+  usePLI,
+  useREMB,
+  useSdesMid,
+  useTransportWideCC,
+  useTWCC,
+  useVP8,
+} from "werift";
+
+/** One direction of somebody's media. The browser is on this machine. */
+export function createPeer(onCandidate: (candidate: RTCIceCandidate) => void): RTCPeerConnection {
+  const peer = new RTCPeerConnection({
+    iceServers: [],
+    iceUseIpv6: false,
+    iceAdditionalHostAddresses: ["127.0.0.1"],
+    codecs: {
+      audio: [useOPUS({ payloadType: 111 })],
+      video: [
+        useVP8({ payloadType: 96, rtcpFeedback: [useNACK(), usePLI(), useREMB(), useTWCC()] }),
+      ],
+    },
+    headerExtensions: { video: [useSdesMid(), useTransportWideCC()], audio: [useSdesMid()] },
+  });
+  peer.onIceCandidate.subscribe((candidate) => candidate && onCandidate(candidate));
+  return peer;
+}
+
+const partsOf = (sdp: string) => sdp.split(/^m=/m).slice(1);
+
+const midOf = (part: string) => part.match(/^a=mid:(\S+)/m)?.[1];
+
+/** Which part of an offer brings what the browser calls by this id. */
+export const partThatSends = (sdp: string, id: string): string | undefined => {
+  const part = partsOf(sdp).find((one) => one.match(/^a=msid:\S+ (\S+)/m)?.[1] === id);
+  return part && midOf(part);
+};
+
+/** Whether a part of an offer still brings media: one that was given up stays, with port 0. */
+export function sendsMedia(sdp: string, mid: string): boolean {
+  const part = partsOf(sdp).find((one) => midOf(one) === mid) ?? "";
+  return /^a=send(only|recv)/m.test(part) && !/^\S+ 0 /.test(part);
+}
+
+/** Browsers begin with a picture of a few pixels, and take half a minute to trust the line. */
+export const withFullPicture = (sdp: string): string =>
+  sdp
+    .replace(
+      /^(a=rtpmap:(\d+) VP8.*)$/gm,
+      "$1\na=fmtp:$2 x-google-min-bitrate=1500;x-google-start-bitrate=2000",
+    )
+    .replace(/\r?\n/g, "\r\n");

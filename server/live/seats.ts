@@ -1,0 +1,59 @@
+import type { SignalResponse } from "@livekit/protocol";
+import type { Line } from "../controls.types";
+import { stateOf, type World } from "../world";
+import type { SentTrack } from "./uplink";
+
+/** Whoever is in a live room right now. */
+export interface LiveGuest {
+  /** The others know them by it, besides their identity. */
+  sid: string;
+  tracks: () => SentTrack[];
+  say: (message: SignalResponse["message"]) => void;
+  /** Hands on what another guest sends. */
+  take: (sender: string, track: SentTrack) => void;
+  drop: (track: SentTrack) => void;
+  /** Acts on a right that the seat was given or has lost. */
+  permissionChanged: () => void;
+  hear: (frame: Uint8Array) => Promise<void>;
+  leave: () => void;
+  /** Makes room for the same person, who has come in by another line. */
+  giveWay: () => void;
+}
+
+/** Somebody's place in a live room, from their first token on. */
+export interface Seat {
+  room: string;
+  identity: string;
+  canPublish: boolean;
+  guest: LiveGuest | null;
+}
+
+export const liveVideoOf = stateOf(() => ({
+  /** The live video server is out of reach. */
+  isAway: false,
+  lines: new Set<Line>(),
+  seats: new Map<string, Seat>(),
+  /** Whose token it is. */
+  tokens: new Map<string, Seat>(),
+}));
+
+/** Lets somebody be seen and heard in a live room, or no longer, also while they are in it. */
+export function setPublishRight(
+  world: World,
+  room: string,
+  identity: string,
+  canPublish: boolean,
+): Seat {
+  const { seats } = liveVideoOf(world);
+  const key = JSON.stringify([room, identity]);
+  const seat = seats.get(key) ?? { room, identity, canPublish, guest: null };
+  seats.set(key, seat);
+  if (seat.canPublish !== canPublish) {
+    seat.canPublish = canPublish;
+    seat.guest?.permissionChanged();
+  }
+  return seat;
+}
+
+export const guestsIn = (world: World, room: string): Seat[] =>
+  [...liveVideoOf(world).seats.values()].filter((seat) => seat.room === room && seat.guest);
