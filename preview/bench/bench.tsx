@@ -9,6 +9,7 @@ import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts } from "./bench-part";
 import { grantParts } from "./grants";
+import { liveParts } from "./live";
 import { personaParts } from "./personas";
 import { searchParts } from "./search";
 import { setupParts } from "./setup";
@@ -19,6 +20,7 @@ import { writerToolParts } from "./writer-tools";
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
   ...grantParts,
+  ...liveParts,
   ...personaParts,
   ...searchParts,
   ...setupParts,

@@ -1,6 +1,9 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { useStore } from "../../../platform/store";
 import type { LiveRoomToken } from "../../core/live-room";
+import { useOnScreen } from "../../core/on-screen";
 import type { CameraControl, RoomStatus, VideoTile } from "./live-room.types";
+import { createLiveVisit } from "./live-visit";
 
 export interface ZoneRoomProps {
   /** Another room begins anew. */
@@ -20,6 +23,36 @@ export interface ZoneRoomProps {
 }
 
 /** A live video room for as long as its screen shows. */
-export function ZoneRoom(_: ZoneRoomProps) {
-  return null;
+export function ZoneRoom(props: ZoneRoomProps) {
+  return <OneRoom key={props.roomId} {...props} />;
+}
+
+function OneRoom({ isActive, mic, camera, children, ...props }: ZoneRoomProps) {
+  const loadToken = useEffectEvent(props.loadToken);
+  const onMediaError = useEffectEvent(props.onMediaError);
+  const [visit] = useState(() =>
+    createLiveVisit({
+      loadToken: () => loadToken(),
+      onMediaError: (error) => onMediaError(error),
+    }),
+  );
+  const { tiles, status, openMics, isFront } = useStore(visit.view);
+
+  useEffect(() => visit.want({ mic, camera }), [visit, mic, camera]);
+
+  const isWanted = useOnScreen() && isActive;
+  useEffect(() => {
+    if (!isWanted) return;
+    visit.enter();
+    return visit.leave;
+  }, [visit, isWanted]);
+
+  const onStatus = useEffectEvent((news: RoomStatus) => props.onStatus?.(news));
+  const { joined, connecting, canHear } = status;
+  useEffect(() => onStatus({ joined, connecting, canHear }), [joined, connecting, canHear]);
+
+  const onOpenMics = useEffectEvent((open: ReadonlySet<string>) => props.onOpenMics?.(open));
+  useEffect(() => onOpenMics(openMics), [openMics]);
+
+  return children(tiles, { flip: visit.flip, isFront }, visit.hear);
 }

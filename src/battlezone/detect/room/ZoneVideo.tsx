@@ -1,4 +1,5 @@
-import type { StyleProp, ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { LiveVideoView } from "../../../platform/live-video/live-video-view";
 import type { VideoTrack } from "./live-room.types";
 
 interface ZoneVideoProps {
@@ -9,6 +10,15 @@ interface ZoneVideoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function ZoneVideo(_: ZoneVideoProps) {
-  return null;
+/** A live picture that covers its place. */
+export function ZoneVideo({ track, mirror = false, overlay = false, style }: ZoneVideoProps) {
+  return (
+    <View style={[styles.frame, style]}>
+      <LiveVideoView track={track} mirror={mirror} overlay={overlay} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  frame: { overflow: "hidden", pointerEvents: "box-none" },
+});

@@ -1,8 +1,6 @@
-/** A camera picture out of a live video room, as the phone's or the browser's view draws it. */
-export interface VideoTrack {
-  /** Another one after the camera was turned or opened anew. */
-  id: string;
-}
+import type { VideoTrack } from "../../../platform/live-video/live-room.types";
+
+export type { VideoTrack };
 
 export interface VideoTile {
   /** The participant's name in the room. */

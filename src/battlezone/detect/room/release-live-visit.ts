@@ -1,2 +1,6 @@
-/** Ends everything live at once, before its screen is left: camera, microphone, sound and speech. */
-export function releaseLiveVisit(): void {}
+import { liveVisits } from "./live-visit";
+
+/** Ends everything live at once, before its screen is left: camera, microphone and sound. */
+export function releaseLiveVisit(): void {
+  for (const visit of [...liveVisits]) visit.leave();
+}

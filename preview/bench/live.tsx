@@ -1,0 +1,98 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { readLiveRoomToken } from "../../src/battlezone/core/live-room";
+import { OnScreen } from "../../src/battlezone/core/on-screen";
+import type { RoomStatus } from "../../src/battlezone/detect/room/live-room.types";
+import { releaseLiveVisit } from "../../src/battlezone/detect/room/release-live-visit";
+import { ZoneRoom } from "../../src/battlezone/detect/room/ZoneRoom";
+import { ZoneVideo } from "../../src/battlezone/detect/room/ZoneVideo";
+import { GlowButton } from "../../src/ui/glow/GlowButton";
+import { Text } from "../../src/ui/text";
+import type { BenchParts } from "./bench-part";
+
+/** Each page with a name of its own in the address is one more person in the room. */
+const identity = new URLSearchParams(window.location.search).get("who") ?? "Ana";
+
+async function loadToken() {
+  const person = { room: "bench", identity, can_publish: true };
+  const body = JSON.stringify(person);
+  const answer = await fetch("/local/live-room", { method: "POST", body });
+  if (!answer.ok) throw new Error("Nobody gets in");
+  return readLiveRoomToken(await answer.json());
+}
+
+function wordOf({ joined, connecting }: RoomStatus): string {
+  if (joined) return "In the room";
+  return connecting ? "Opening" : "Outside";
+}
+
+function LiveRoom() {
+  const [isIn, setIn] = useState(false);
+  const [sends, setSends] = useState({ mic: true, camera: true });
+  const [status, setStatus] = useState<RoomStatus | null>(null);
+  const [speakers, setSpeakers] = useState<readonly string[]>([]);
+  const [error, setError] = useState("");
+  const leave = () => {
+    releaseLiveVisit();
+    setIn(false);
+  };
+  return (
+    <OnScreen value>
+      <ZoneRoom
+        roomId="bench"
+        isActive={isIn}
+        loadToken={loadToken}
+        {...sends}
+        onStatus={setStatus}
+        onOpenMics={(open) => setSpeakers([...open].sort())}
+        onMediaError={setError}
+      >
+        {(tiles, { flip, isFront }, hear) => (
+          <View style={styles.room}>
+            <Text role="status" style={styles.text}>
+              {status && wordOf(status)}
+            </Text>
+            <Text style={styles.text}>{`Open microphones: ${speakers.join(", ") || "none"}`}</Text>
+            {error !== "" && (
+              <Text role="alert" style={styles.text}>
+                {error}
+              </Text>
+            )}
+            <View style={styles.tiles}>
+              {tiles.map(({ id, track, mirror }) => (
+                <View key={id} role="img" aria-label={id} style={styles.tile}>
+                  <ZoneVideo track={track} mirror={mirror} style={StyleSheet.absoluteFill} />
+                </View>
+              ))}
+            </View>
+            <GlowButton
+              label={isIn ? "Leave" : "Join"}
+              onPress={isIn ? leave : () => setIn(true)}
+            />
+            <GlowButton
+              label={sends.mic ? "Turn your mic off" : "Turn your mic on"}
+              onPress={() => setSends({ ...sends, mic: !sends.mic })}
+            />
+            <GlowButton
+              label={sends.camera ? "Turn your camera off" : "Turn your camera on"}
+              onPress={() => setSends({ ...sends, camera: !sends.camera })}
+            />
+            <GlowButton label={isFront ? "Back camera" : "Front camera"} onPress={flip} />
+            {status?.joined && !status.canHear && (
+              <GlowButton label="Hear the room" onPress={hear} />
+            )}
+          </View>
+        )}
+      </ZoneRoom>
+    </OnScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, gap: 12, padding: 16 },
+  text: { color: "#f7f2ea" },
+  tiles: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  tile: { width: 160, height: 120 },
+});
+
+export const liveParts: BenchParts = { "Live room": LiveRoom };

@@ -1,0 +1,27 @@
+import type { LiveKit } from "./live-kit.types";
+import { installVideoSettings } from "./video-settings";
+
+let kit: Promise<LiveKit> | null = null;
+
+/** The kit that carries live video, from the first live room on: a host app may lack its native side. */
+export function loadLiveKit(): Promise<LiveKit> {
+  kit ??= load().catch((error) => {
+    kit = null;
+    throw error;
+  });
+  return kit;
+}
+
+/** The client needs what a browser has, and finds it only after the phone's part has come. */
+async function load(): Promise<LiveKit> {
+  const { AudioSession, registerGlobals } = await import("@livekit/react-native");
+  registerGlobals();
+  installVideoSettings();
+  const client = await import("livekit-client");
+  return {
+    client,
+    startSound: () => AudioSession.startAudioSession(),
+    stopSound: () => AudioSession.stopAudioSession(),
+    playVoices: () => {},
+  };
+}

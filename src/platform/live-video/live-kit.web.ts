@@ -1,0 +1,34 @@
+import type { Room } from "livekit-client";
+import type { LiveKit } from "./live-kit.types";
+import { takePhoneMedia } from "./phone-media";
+import { installVideoSettings } from "./video-settings";
+
+let kit: Promise<LiveKit> | null = null;
+
+export function loadLiveKit(): Promise<LiveKit> {
+  kit ??= load().catch((error) => {
+    kit = null;
+    throw error;
+  });
+  return kit;
+}
+
+async function load(): Promise<LiveKit> {
+  takePhoneMedia();
+  installVideoSettings();
+  const client = await import("livekit-client");
+  client.setLogLevel("error");
+
+  /** A browser plays a voice only through an element of the page. */
+  const playVoices = (room: Room) => {
+    const { RoomEvent, Track } = client;
+    room.on(RoomEvent.TrackSubscribed, (track) => {
+      if (track.kind === Track.Kind.Audio) document.body.append(track.attach());
+    });
+    room.on(RoomEvent.TrackUnsubscribed, (track) => {
+      for (const element of track.detach()) element.remove();
+    });
+  };
+  // A browser's sound belongs to nobody.
+  return { client, startSound: async () => {}, stopSound: async () => {}, playVoices };
+}

@@ -1,0 +1,143 @@
+import type { LocalTrack, Room } from "livekit-client";
+import { createStore, type Store } from "../store";
+import { loadLiveKit } from "./live-kit";
+import type { LiveKit } from "./live-kit.types";
+import type { Facing, LiveSight, LiveSource, OwnTrack } from "./live-room.types";
+
+export interface LiveRoom {
+  sight: Store<LiveSight>;
+  connect: (url: string, token: string) => Promise<void>;
+  /** Asks the browser or the phone to let the room be heard. */
+  hear: () => Promise<void>;
+  open: (source: LiveSource, facing: Facing) => Promise<OwnTrack>;
+  leave: () => void;
+}
+
+export const NO_SIGHT: LiveSight = {
+  isJoined: false,
+  canPublish: false,
+  canHear: false,
+  cameras: [],
+  openMics: new Set(),
+};
+
+/**
+ * A live video room that nobody has joined yet. `onLost` hears when its connection is given up, and
+ * whether the user may come back: not after being sent away, or taking the same seat twice.
+ */
+export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Promise<LiveRoom> {
+  const kit = await loadLiveKit();
+  const { DisconnectReason, Room, RoomEvent, VideoPresets } = kit.client;
+  const { resolution } = VideoPresets.h720;
+  const room = new Room({
+    adaptiveStream: false,
+    dynacast: false,
+    singlePeerConnection: false,
+    publishDefaults: { videoCodec: "vp8", simulcast: false, backupCodec: false },
+    videoCaptureDefaults: { resolution },
+  });
+  const sight = createStore(NO_SIGHT);
+  const look = () => sight.set(sightOf(room, kit, sight.get()));
+  for (const event of [
+    RoomEvent.ConnectionStateChanged,
+    RoomEvent.ParticipantConnected,
+    RoomEvent.ParticipantDisconnected,
+    RoomEvent.ParticipantPermissionsChanged,
+    RoomEvent.TrackSubscribed,
+    RoomEvent.TrackUnsubscribed,
+    RoomEvent.TrackPublished,
+    RoomEvent.TrackUnpublished,
+    RoomEvent.LocalTrackPublished,
+    RoomEvent.LocalTrackUnpublished,
+    RoomEvent.TrackMuted,
+    RoomEvent.TrackUnmuted,
+    RoomEvent.AudioPlaybackStatusChanged,
+  ] as const) {
+    room.on(event, look);
+  }
+  kit.playVoices(room);
+
+  const forGood = [
+    DisconnectReason.DUPLICATE_IDENTITY,
+    DisconnectReason.PARTICIPANT_REMOVED,
+    DisconnectReason.ROOM_DELETED,
+  ];
+  room.on(RoomEvent.Disconnected, (reason) => {
+    if (reason === DisconnectReason.CLIENT_INITIATED) return;
+    onLost(reason === undefined || !forGood.includes(reason));
+  });
+
+  return {
+    sight,
+    connect: (url, token) => room.connect(url, token),
+    hear: () => room.startAudio(),
+    async open(source, facing) {
+      const wanted =
+        source === "camera" ? { video: { facingMode: facing, resolution } } : { audio: true };
+      const [track] = await room.localParticipant.createTracks(wanted).catch(fail);
+      if (!track) throw new Error("");
+      track.on(kit.client.TrackEvent.Restarted, look);
+      return ownTrack(room, track, (side) => restart(track, kit, side).catch(fail));
+    },
+    leave: () => void room.disconnect().catch(() => {}),
+  };
+}
+
+/** Phones fail with plain records. */
+function fail(failure: unknown): never {
+  if (failure instanceof Error) throw failure;
+  const { message } = failure as { message?: unknown };
+  throw new Error(typeof message === "string" ? message : "");
+}
+
+/** Without the size, a browser may fall back to a small picture. */
+async function restart(track: LocalTrack, { client }: LiveKit, facingMode: Facing): Promise<void> {
+  const { resolution } = client.VideoPresets.h720;
+  if (track instanceof client.LocalVideoTrack) await track.restartTrack({ facingMode, resolution });
+}
+
+function ownTrack(room: Room, track: LocalTrack, turn: OwnTrack["turn"]): OwnTrack {
+  const stop = () => {
+    track.stop();
+    track.mediaStreamTrack.stop();
+  };
+  return {
+    isLive: () => track.mediaStreamTrack.readyState === "live",
+    publish: async () => void (await room.localParticipant.publishTrack(track)),
+    turn,
+    stop,
+    async drop() {
+      stop();
+      await room.localParticipant.unpublishTrack(track, true);
+    },
+  };
+}
+
+/** Parts that are as they were stay the same, so that nothing is drawn for them. */
+function sightOf(room: Room, { client }: LiveKit, before: LiveSight): LiveSight {
+  const { ConnectionState, Track } = client;
+  const people = [room.localParticipant, ...room.remoteParticipants.values()];
+  const cameras = people.flatMap((person) => {
+    const media = person.getTrackPublication(Track.Source.Camera)?.track;
+    if (!media?.mediaStream) return [];
+    const known = before.cameras.find(({ track }) => track.id === media.mediaStreamTrack.id);
+    const track = { id: media.mediaStreamTrack.id, stream: media.mediaStream };
+    return [known ?? { identity: person.identity, isOwn: person.isLocal, track }];
+  });
+  const openMics = people
+    .filter((person) => person.isMicrophoneEnabled)
+    .map(({ identity }) => identity);
+  const isSame =
+    openMics.length === before.openMics.size && openMics.every((who) => before.openMics.has(who));
+  return {
+    isJoined:
+      room.state === ConnectionState.Connected || room.state === ConnectionState.SignalReconnecting,
+    canPublish: room.localParticipant.permissions?.canPublish ?? false,
+    canHear: room.canPlaybackAudio,
+    cameras: isSameList(cameras, before.cameras) ? before.cameras : cameras,
+    openMics: isSame ? before.openMics : new Set(openMics),
+  };
+}
+
+const isSameList = <Item>(list: readonly Item[], before: readonly Item[]) =>
+  list.length === before.length && list.every((item, at) => item === before[at]);

@@ -1,0 +1,27 @@
+import { lazy, Suspense } from "react";
+import { StyleSheet } from "react-native";
+import type { LiveVideoViewProps } from "./live-video-view.types";
+
+/** Comes with the rest of the kit, which a host app may lack. */
+const RTCView = lazy(async () => ({
+  default: (await import("@livekit/react-native-webrtc")).RTCView,
+}));
+
+/** The phone's streams have an address, which the types don't know. */
+const addressOf = (stream: MediaStream) => (stream as MediaStream & { toURL(): string }).toURL();
+
+/** A live picture that covers its parent. */
+export function LiveVideoView({ track, mirror, overlay }: LiveVideoViewProps) {
+  return (
+    <Suspense>
+      <RTCView
+        key={track.id}
+        streamURL={addressOf(track.stream)}
+        objectFit="cover"
+        mirror={mirror}
+        zOrder={overlay ? 1 : 0}
+        style={StyleSheet.absoluteFill}
+      />
+    </Suspense>
+  );
+}
