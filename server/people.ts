@@ -9,5 +9,6 @@ export function nameOf(world: World, userId: string): string {
 
 /** Nobody signs in as the people of this world without an address: they act by themselves. */
 export function actsByItself(world: World, userId: string): boolean {
-  return accountsOf(world).get(userId)?.email === "";
+  const person = accountsOf(world).get(userId);
+  return person !== undefined && !person.email && !person.phone;
 }
