@@ -14,12 +14,15 @@ export interface Clock {
   advance(ms: number): void;
   /** Runs an action once that much time has passed, at the next request that follows. */
   after(ms: number, action: () => void): void;
+  /** Runs an action at every request, for what goes on by itself. */
+  always(action: () => void): void;
   runDue(): void;
 }
 
 export function createClock(readTime: () => number): Clock {
   let shift = 0;
   let planned: { at: number; action: () => void }[] = [];
+  const constant: (() => void)[] = [];
   const now = () => readTime() + shift;
 
   return {
@@ -35,10 +38,14 @@ export function createClock(readTime: () => number): Clock {
     after: (ms, action) => {
       planned.push({ at: now() + ms, action });
     },
+    always: (action) => {
+      constant.push(action);
+    },
     runDue: () => {
       const due = planned.filter(({ at }) => at <= now()).sort((a, b) => a.at - b.at);
       planned = planned.filter((plan) => !due.includes(plan));
       for (const { action } of due) action();
+      for (const action of constant) action();
     },
   };
 }

@@ -1,6 +1,7 @@
 import { accountAt } from "./accounts";
 import { changeAppConfig } from "./app-config";
 import { outboxOf } from "./assistant/outbox";
+import { arrangeFor } from "./battlezone/battles";
 import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
 import { setLiveVideoAway } from "./live/lines";
@@ -29,6 +30,7 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     setCredits: (email, credits) => {
       accountAt(world(), email).credits = credits;
     },
+    arrangeBattle: (email, fight) => arrangeFor(world(), accountAt(world(), email), fight),
     changeAppConfig: (changes) => changeAppConfig(world(), changes),
     changeInterviews: (changes) => void Object.assign(interviewMannersOf(world()), changes),
     openLiveRoom: (asked, room, person) => openLiveRoom(world(), asked, room, person),

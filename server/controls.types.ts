@@ -32,6 +32,8 @@ export interface Controls {
   /** A device key of its own for the account, without the way through the login screen. */
   signIn(email: string): string;
   setCredits(email: string, credits: number): void;
+  /** Books a fight for the account and gives its id. */
+  arrangeBattle(email: string, fight: ArrangedBattle): string;
   changeAppConfig(changes: Partial<AppConfigData>): void;
   /** Holds for the spoken interviews that begin from now on. */
   changeInterviews(changes: Partial<InterviewManners>): void;
@@ -57,6 +59,16 @@ export interface LiveToken {
   url: string;
   identity: string;
   can_publish: boolean;
+/** Times are in seconds. What is left out is as in most fights. */
+export interface ArrangedBattle {
+  /** 20 seconds, unless said. */
+  startsIn?: number;
+  /** Two minutes, unless said. */
+  lasts?: number;
+  fightType?: string;
+  /** The id of the other fighter: somebody who acts by themselves, unless said. */
+  against?: string;
+  side?: "challenger" | "opponent";
 }
 
 /** What the next calls of a path get in place of the real answer. */

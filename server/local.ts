@@ -35,6 +35,12 @@ export function localRoutes(controls: Controls): Routes {
     return context.json({ ok: true });
   });
 
+  /** Takes `email` and what the fight is like, as in `ArrangedBattle`. */
+  routes.post("/battles", async (context) => {
+    const { email, ...fight } = await bodyOf(context);
+    return context.json({ id: controls.arrangeBattle(textOf(email), fight) });
+  });
+
   routes.post("/app-config", async (context) => {
     controls.changeAppConfig(await bodyOf(context));
     return context.json({ ok: true });

@@ -105,6 +105,8 @@ test.each<[string, PlannedAnswer[], string, string[]]>([
     [
       "All Battlezone",
       "Samuel Osei vs Imran Siddiqui, High knees",
+      "Priya Nair vs Sofia Lindqvist, Squats",
+      "Imran Siddiqui vs Greta Holm, Lunges",
       "Sofia Lindqvist vs Asha Menon, Jumping jacks",
       "Arjun Rao vs Priya Nair, Squats",
     ],
