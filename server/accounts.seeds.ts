@@ -1,3 +1,5 @@
+import { CROWD } from "./battlezone/crowd.seeds";
+
 /** Who can sign in with an e-mail and a password, for the preview to offer. */
 export const DEMO_ACCOUNTS = [
   {
@@ -78,7 +80,8 @@ const PEOPLE: [id: string, name: string, username: string, bio: string][] = [
 ];
 
 export function seedAccounts() {
-  const people = PEOPLE.map(([id, display_name, username, bio]) => ({
+  const fighters = CROWD.map(([id, name]) => [id, name, `${id}_fights`, ""] as const);
+  const people = [...PEOPLE, ...fighters].map(([id, display_name, username, bio]) => ({
     id,
     email: "",
     phone: "",

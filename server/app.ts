@@ -8,6 +8,7 @@ import { gmailRoutes } from "./assistant/gmail";
 import { talkRoutes } from "./assistant/talk";
 import { balanceRoutes } from "./balances";
 import { battleRoutes } from "./battlezone/battles";
+import { communityRoutes } from "./battlezone/communities";
 import { fighterRoutes } from "./battlezone/fighters";
 import { zoneRoutes } from "./battlezone/zones";
 import { createControls, type Run } from "./controls";
@@ -44,6 +45,7 @@ const FEATURES: ((world: World) => Routes)[] = [
   balanceRoutes,
   battleRoutes,
   fighterRoutes,
+  communityRoutes,
   zoneRoutes,
   libraryRoutes,
   friendRoutes,

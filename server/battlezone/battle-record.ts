@@ -1,11 +1,10 @@
 import type { Account } from "../accounts";
 import { balancesOf } from "../balances";
 import { isoTime, MINUTE, SECOND } from "../clock";
-import { nameOf } from "../people";
 import type { World } from "../world";
 import { type Battle, type Side, sideOf, sidesOf } from "./battle";
 import { hasEnded, peopleIn, phaseOf, repsBy, STANDS_BADLY } from "./battle-course";
-import { follows } from "./fighters";
+import { fighterName, follows } from "./roster";
 
 /** Ties a battle to the hours that are booked for it. */
 export const blockOf = (battleId: string): string => `block-${battleId}`;
@@ -25,7 +24,7 @@ export function battleRecord(world: World, account: Account, battle: Battle) {
     ends_at: isoTime(startsAt + length),
     length_minutes: length / MINUTE,
     countdown_seconds: secondsTo(startsAt, now),
-    ...ofBoth(battle, (side) => ({ id: side.id, name: nameOf(world, side.id) })),
+    ...ofBoth(battle, (side) => ({ id: side.id, name: fighterName(world, side.id) })),
     you_are_host: you?.isHost ?? false,
     you_are_speaker: you?.isSpeaker ?? false,
     you_are_inside: you !== undefined,
@@ -34,7 +33,7 @@ export function battleRecord(world: World, account: Account, battle: Battle) {
     purse_balance: balancesOf(world, account).volts,
     people: people.map((person) => ({
       user_id: person.id,
-      display_name: nameOf(world, person.id),
+      display_name: fighterName(world, person.id),
       identity: person.id,
       is_host: person.isHost,
       is_speaker: person.isSpeaker,
@@ -84,7 +83,7 @@ function fightRecord(world: World, account: Account, battle: Battle, now: number
     result: outcome ? (outcome.winner ? "win" : "draw") : "",
     reason: outcome?.reason ?? "",
     winner_id: outcome?.winner ?? null,
-    winner_name: outcome?.winner ? nameOf(world, outcome.winner) : "",
+    winner_name: outcome?.winner ? fighterName(world, outcome.winner) : "",
     winner_cut: outcome?.winner ? (battle.payouts.get(outcome.winner) ?? 0) : 0,
     your_diamonds: battle.payouts.get(account.id) ?? 0,
   };

@@ -6,14 +6,14 @@ import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, text
 import { actsByItself } from "../people";
 import { refuse } from "../refuse";
 import { stateOf, type World } from "../world";
-import { type Battle, type BattlePlan, newBattle, type Side, sideOf } from "./battle";
-import { hasEnded, peopleIn, phaseOf, proceed } from "./battle-course";
+import { type Battle, type BattlePlan, newBattle, type Side, sideOf, sidesOf } from "./battle";
+import { hasEnded, peopleIn, phaseOf, proceed, repsBy } from "./battle-course";
 import { payoutsOf } from "./battle-payouts";
 import { battleRecord } from "./battle-record";
 import { BATTLES, CALLS, STAKES } from "./battles.seeds";
-import { follows } from "./fighters";
 import { chatPart, say, takeLine } from "./live-chat";
 import { liveToken, setPublishRight } from "./live-token";
+import { countFight, follows } from "./roster";
 
 /** How long a fight that is over stays in the list, and how long before its start one gets there. */
 const LISTED = { after: 6 * HOUR, before: 7 * DAY };
@@ -71,6 +71,9 @@ function proceedAll(world: World): void {
 
 function settle(world: World, battle: Battle): void {
   battle.payouts = payoutsOf(battle);
+  for (const side of battle.liveAt === null ? [] : sidesOf(battle)) {
+    countFight(world, side.id, battle.fightType, repsBy(battle, side, world.clock.now()));
+  }
   for (const [id, volts] of battle.payouts) {
     const account = accountsOf(world).get(id);
     if (account) balancesOf(world, account).volts += volts;

@@ -1,10 +1,13 @@
 import { ASHA, ZOYA } from "../accounts.seeds";
+import { createDice } from "../dice";
+import { CROWD } from "./crowd.seeds";
 
 export interface SeededFighter {
   id: string;
   occupation: string;
   location: string;
   description: string;
+  /** Without those of the seeded battles, which count once they are over. */
   fights: number;
   squats: number;
   jacks: number;
@@ -14,6 +17,21 @@ export interface SeededFighter {
 
 /** In the order in which they were verified. */
 export const FIGHTERS: SeededFighter[] = [
+  ...CROWD.map(([id, , occupation, location]) => {
+    const dice = createDice(id);
+    const fights = dice(0, 40);
+    return {
+      id,
+      occupation,
+      location,
+      description: "",
+      fights,
+      squats: fights * dice(15, 90),
+      jacks: fights * dice(0, 60),
+      highKnees: fights * dice(0, 80),
+      lunges: fights * dice(0, 20),
+    };
+  }),
   {
     id: "priya",
     occupation: "Running coach",
@@ -41,7 +59,7 @@ export const FIGHTERS: SeededFighter[] = [
     occupation: "",
     location: "Malmö",
     description: "Knits between the rounds.",
-    fights: 7,
+    fights: 5,
     squats: 212,
     jacks: 340,
     highKnees: 95,
@@ -52,7 +70,7 @@ export const FIGHTERS: SeededFighter[] = [
     occupation: "Writes about street food",
     location: "Accra",
     description: "Every jumping jack earns a plate of waakye.",
-    fights: 12,
+    fights: 11,
     squats: 388,
     jacks: 1015,
     highKnees: 140,
