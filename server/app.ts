@@ -8,6 +8,7 @@ import { gmailRoutes } from "./assistant/gmail";
 import { talkRoutes } from "./assistant/talk";
 import { balanceRoutes } from "./balances";
 import { battleRoutes } from "./battlezone/battles";
+import { bookingRoutes } from "./battlezone/bookings";
 import { communityRoutes } from "./battlezone/communities";
 import { fighterRoutes } from "./battlezone/fighters";
 import { zoneRoutes } from "./battlezone/zones";
@@ -44,6 +45,7 @@ const FEATURES: ((world: World) => Routes)[] = [
   suggestRoutes,
   balanceRoutes,
   battleRoutes,
+  bookingRoutes,
   fighterRoutes,
   communityRoutes,
   zoneRoutes,
