@@ -51,3 +51,33 @@ export class FakeRecogniser {
     this.onresult?.({ results: words.map((transcript) => [{ transcript }]) });
   }
 }
+
+/** Stands in for what the host app brings for Vazuva Vive: its calls in their order, and its events. */
+export function fakeBattleZone() {
+  const calls: string[] = [];
+  const logged =
+    (name: string) =>
+    (...values: unknown[]) => {
+      calls.push([name, ...values].join(" "));
+    };
+  const emitter = { addListener() {}, removeListeners() {} };
+  const modules = {
+    BattleZoneLandmarker: { ...emitter, start: logged("start"), stop: logged("stop") },
+    BattleZoneFrameTap: {
+      ...emitter,
+      setCopying: logged("copying"),
+      setDetecting: logged("detecting"),
+    },
+    BattleZoneSpeak: { say: logged("say"), stop: logged("silence") },
+    BattleZoneAwake: { acquire: logged("acquire"), release: logged("release") },
+  };
+  Object.assign(NativeModules, modules);
+  return {
+    modules,
+    /** What was called since the last time this was asked. */
+    calls: () => calls.splice(0),
+    /** Says what the detector found in a picture. */
+    detect: (payload: unknown) => DeviceEventEmitter.emit("BattleZoneDetect", payload),
+    track: { kind: "video", _setVideoEffect: logged("effect") },
+  };
+}

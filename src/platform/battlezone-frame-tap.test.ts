@@ -1,0 +1,68 @@
+import {
+  attachFrameTap,
+  haltLiveFrames,
+  liveFramesWanted,
+  releaseDetect,
+  retainDetect,
+  subscribeWant,
+} from "./battlezone-frame-tap";
+import { fakeBattleZone } from "./testing";
+
+const phone = fakeBattleZone();
+
+test("the detector sees, whichever comes first: who needs it or the camera", () => {
+  const want = jest.fn(liveFramesWanted);
+  const stopListening = subscribeWant(want);
+  retainDetect();
+  expect(phone.calls()).toEqual([]);
+  const detach = attachFrameTap(phone.track);
+  expect(phone.calls()).toEqual(["copying false", "detecting true", "effect battlezone-frame"]);
+
+  retainDetect();
+  releaseDetect();
+  expect(phone.calls()).toEqual([
+    "copying false",
+    "detecting true",
+    "copying false",
+    "detecting true",
+  ]);
+  releaseDetect();
+  expect(phone.calls()).toEqual(["copying false", "detecting false"]);
+  retainDetect();
+  expect(phone.calls()).toEqual(["copying false", "detecting true"]);
+
+  detach();
+  expect(phone.calls()).toEqual(["copying false", "detecting false"]);
+  releaseDetect();
+  expect(phone.calls()).toEqual([]);
+  expect(want.mock.results.map(({ value }) => value)).toEqual([true, false, true, false]);
+  stopListening();
+});
+
+test("a camera that was turned stays tapped when the old one is let go", () => {
+  const detachFront = attachFrameTap({ ...phone.track });
+  const detachBack = attachFrameTap({ ...phone.track });
+  phone.calls();
+  detachFront();
+  expect(phone.calls()).toEqual([]);
+  haltLiveFrames();
+  expect(phone.calls()).toEqual(["copying false", "detecting false"]);
+  detachBack();
+});
+
+test("a track that takes no effect is left alone", () => {
+  const broken = {
+    kind: "video",
+    _setVideoEffect() {
+      throw new Error("Unknown effect");
+    },
+  };
+  attachFrameTap(broken)();
+  phone.calls();
+  for (const track of [null, { kind: "video" }, { ...phone.track, kind: "audio" }]) {
+    attachFrameTap(track)();
+  }
+  retainDetect();
+  releaseDetect();
+  expect(phone.calls()).toEqual([]);
+});

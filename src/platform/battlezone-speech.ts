@@ -1,0 +1,25 @@
+import { Vibration } from "react-native";
+import { battleZoneModule } from "./battlezone-modules";
+import { quietly } from "./quietly";
+
+const speaker = () => battleZoneModule("BattleZoneSpeak");
+
+/** Speaks a short line in place of the one before; false when the phone can't. */
+export function speakPose(text: string): boolean {
+  const line = text.trim();
+  const module = speaker();
+  if (!line || !module?.say) return false;
+  try {
+    void Promise.resolve(module.say(line)).catch(() => {});
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export const stopPoseSpeak = () => quietly(() => speaker()?.stop?.());
+
+const REP_MS = 36;
+
+/** Lets a rep be felt. */
+export const pulseRep = () => quietly(() => Vibration.vibrate(REP_MS));
