@@ -1,15 +1,15 @@
-import type { Store } from "../../../platform/store";
-import type { CoachCall } from "../coach/coach-call";
-import type { GaugeLevels } from "../gauge/gauge-levels";
-
-/** What the camera shows of a body, anew with every frame: only small views may read it. */
-export interface PoseSight {
-  cue: string;
-  call: CoachCall | null;
-  levels: GaugeLevels | null;
-  marks: readonly unknown[];
-  frame: { width: number; height: number };
-}
+import { useEffect, useState } from "react";
+import { stopPoseSpeak } from "../../../platform/battlezone-speech";
+import { useSteady } from "../../../platform/steady";
+import { type Store, useStoreText } from "../../../platform/store";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { useOnScreen } from "../../core/on-screen";
+import type { Check } from "./check-reports";
+import { judgeBody } from "./judge-body";
+import { isPoseModelError } from "./retry-pose-load";
+import { blankSight, type PoseSight } from "./sight";
+import { useCameraWatch } from "./use-camera-watch";
+import { useGameReports } from "./use-game-reports";
 
 export interface PoseWatchProps {
   fightType: string;
@@ -20,14 +20,59 @@ export interface PoseWatchProps {
   /** Written with every frame. */
   sight: Store<PoseSight>;
   hasVoice?: boolean;
-  onCheck: (check: { brightness: boolean; distance: boolean }) => Promise<unknown>;
+  onCheck: (check: Check) => Promise<unknown>;
   /** Tells the server of one rep. */
   onRep: () => Promise<unknown>;
   /** The phone has counted one, at once. */
   onCounted: () => void;
 }
 
-/** Counts what a body does in front of the camera. */
-export function PoseWatch(_: PoseWatchProps) {
-  return null;
+/** Counts what a body does in front of the camera. It draws only what went wrong. */
+export function PoseWatch(props: PoseWatchProps) {
+  return <LiftWatch key={props.fightType} {...props} />;
 }
+
+function LiftWatch({
+  fightType,
+  isActive,
+  isCounting,
+  sight,
+  hasVoice = true,
+  onCounted,
+  ...reports
+}: PoseWatchProps) {
+  const { error, sendCheck, sendRep } = useGameReports(fightType, reports);
+  const [reloads, setReloads] = useState(0);
+  const latest = useSteady({
+    isCounting: () => isCounting,
+    hasVoice: () => hasVoice,
+    onCounted,
+  });
+  const begin = () => judgeBody({ fightType, sight, sendCheck, sendRep, ...latest });
+  useCameraWatch("lift", isActive, begin, reloads);
+
+  const isWatching = useOnScreen() && isActive;
+  useEffect(() => {
+    if (!isWatching) return;
+    return () => {
+      stopPoseSpeak();
+      sight.set(blankSight);
+    };
+  }, [isWatching, sight]);
+
+  const modelError = useStoreText(sight, modelErrorOf);
+  const reload = () => {
+    sight.set({ ...blankSight, cue: "Loading the pose" });
+    setReloads(reloads + 1);
+  };
+  return (
+    <ErrorNote
+      error={modelError || error}
+      onTryAgain={modelError ? reload : undefined}
+      tryAgainText="Reload"
+      tryAgainLabel="Reload the pose"
+    />
+  );
+}
+
+const modelErrorOf = ({ isBlind, cue }: PoseSight) => (isBlind && isPoseModelError(cue) ? cue : "");

@@ -1,0 +1,60 @@
+import { speakPose } from "../../../platform/battlezone-speech";
+import type { Store } from "../../../platform/store";
+import { startPhase } from "../body/step-lift";
+import { idleWatch, stepWatch } from "../body/watch-step";
+import { idleCall, stepCall } from "../coach/coach-call";
+import { liftLevels } from "../gauge/lift-levels";
+import { type Check, createCheckReports } from "./check-reports";
+import { createCoachLines } from "./coach-lines";
+import type { DetectEvent, LiftView } from "./detect-event";
+import { blankSight, type PoseSight } from "./sight";
+
+/** Whom a body game is judged for. */
+interface BodyGame {
+  fightType: string;
+  sight: Store<PoseSight>;
+  isCounting: () => boolean;
+  hasVoice: () => boolean;
+  onCounted: () => void;
+  sendRep: () => void;
+  /** Tells whether it worked. */
+  sendCheck: (check: Check) => Promise<boolean>;
+}
+
+/** Judges, coaches and counts one stretch of a body game, from its first frame on. */
+export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: DetectEvent) => void {
+  let body = { ...idleWatch, phase: startPhase(fightType) };
+  let coach = idleCall;
+  const lineOf = createCoachLines();
+  const reportCheck = createCheckReports(game.sendCheck);
+
+  const judgeFrame = (view: LiftView) => {
+    const now = Date.now();
+    const live = game.isCounting();
+    body = stepWatch({ ...body, added: 0 }, { ...view, fightType, live, now });
+    coach = stepCall(coach, { ...body, now });
+    sight.set({
+      cue: body.cue ?? "",
+      isBlind: false,
+      call: coach.call,
+      levels: liftLevels({ ...view, fightType }),
+      marks: view.pose?.landmarks ?? [],
+      frame: { width: view.width, height: view.height },
+      frameNumber: view.frame ?? sight.get().frameNumber,
+    });
+
+    const line = game.hasVoice() && lineOf(coach.call.speak);
+    if (line) speakPose(line);
+    if (body.ready) void reportCheck({ brightness: body.brightness, distance: body.distanceOk });
+    for (let rep = 0; live && rep < body.added; rep++) {
+      game.onCounted();
+      game.sendRep();
+    }
+  };
+
+  return (event) => {
+    if (event.kind === "lift") judgeFrame(event.view);
+    else if (event.kind === "status") sight.change({ cue: event.text, isBlind: false });
+    else if (event.kind === "error") sight.set({ ...blankSight, cue: event.text, isBlind: true });
+  };
+}
