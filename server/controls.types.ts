@@ -59,6 +59,8 @@ export interface LiveToken {
   url: string;
   identity: string;
   can_publish: boolean;
+}
+
 /** Times are in seconds. What is left out is as in most fights. */
 export interface ArrangedBattle {
   /** 20 seconds, unless said. */
