@@ -3,6 +3,8 @@ import { balancesOf } from "../balances";
 import { DAY, HOUR, MINUTE, SECOND } from "../clock";
 import type { ArrangedBattle } from "../controls.types";
 import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, textOf } from "../http";
+import { setPublishRight } from "../live/seats";
+import { liveToken } from "../live/tokens";
 import { actsByItself } from "../people";
 import { refuse } from "../refuse";
 import { stateOf, type World } from "../world";
@@ -12,7 +14,6 @@ import { payoutsOf } from "./battle-payouts";
 import { battleRecord } from "./battle-record";
 import { BATTLES, CALLS, STAKES } from "./battles.seeds";
 import { chatPart, say, takeLine } from "./live-chat";
-import { liveToken, setPublishRight } from "./live-token";
 import { countFight, follows } from "./roster";
 
 /** How long a fight that is over stays in the list, and how long before its start one gets there. */
