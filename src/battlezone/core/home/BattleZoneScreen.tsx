@@ -1,5 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { coveredPage } from "../../../platform/drawing/covered-page";
 import type { Session } from "../../../services/http/session";
+import { BattleZoneFlow } from "../../battles/BattleZoneFlow";
 import { ScreenSlide } from "../look/ScreenSlide";
 import { SlideCover } from "../look/SlideCover";
 import { useZoneBack } from "../look/use-zone-back";
@@ -45,6 +48,7 @@ function Zone(props: BattleZoneScreenProps) {
   const [session] = useState({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
   const game = requests.practiceToken ? practiceKindForGame(requests.practiceGame) : null;
   const isCovered = game !== null;
+  const [isWatching, setWatching] = useState(false);
   const tabs = useZoneTabs({
     session,
     requests,
@@ -56,8 +60,11 @@ function Zone(props: BattleZoneScreenProps) {
   });
   useZoneBack(!isCovered, () => onExitEntry() || tabs.back());
 
+  const showsFights = tabs.current === "fights";
+  // A fight has the whole screen while its tab shows.
+  const isFull = isCovered || (isWatching && showsFights);
   const tellChrome = useEffectEvent((isShown: boolean) => onChrome?.(isShown));
-  useEffect(() => tellChrome(!isCovered), [isCovered]);
+  useEffect(() => tellChrome(!isFull), [isFull]);
 
   const shown = ZONE_TABS.find(({ id }) => id === tabs.current);
   return (
@@ -65,16 +72,29 @@ function Zone(props: BattleZoneScreenProps) {
       <ZoneFrame
         tab={tabs.current}
         hasProfile={tabs.hasProfile}
-        isFull={isCovered}
+        isFull={isFull}
         isDocked={docked}
         onTab={tabs.choose}
         onClose={() => onExitEntry() || onClose()}
       >
-        {shown && (
-          <ScreenSlide routeKey={shown.id} direction={tabs.direction}>
-            <UnbuiltPart name={shown.label} />
-          </ScreenSlide>
-        )}
+        <ScreenSlide routeKey={tabs.current ?? ""} direction={tabs.direction}>
+          {/* An open fight goes on behind the other tabs, without camera and sound. */}
+          <View
+            {...(!showsFights && coveredPage)}
+            style={[StyleSheet.absoluteFill, !showsFights && coveredPage.style]}
+          >
+            <OnScreen value={active && !isCovered && showsFights}>
+              <BattleZoneFlow
+                session={session}
+                fightToken={requests.fightToken}
+                fightZoneId={requests.fightZoneId}
+                onWatching={setWatching}
+                onExitEntry={onExitEntry}
+              />
+            </OnScreen>
+          </View>
+          {shown && !showsFights && <UnbuiltPart name={shown.label} />}
+        </ScreenSlide>
       </ZoneFrame>
       <SlideCover>
         {game && <UnbuiltPart name={practiceTitle(game)} onClose={onPracticeClose} />}

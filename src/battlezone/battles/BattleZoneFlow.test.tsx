@@ -1,0 +1,70 @@
+import { render, screen } from "@testing-library/react-native";
+import { startServer } from "../../services/testing";
+import { pass, press, pressBack } from "../../ui/testing";
+import { OnScreen } from "../core/on-screen";
+import { BattleZoneFlow } from "./BattleZoneFlow";
+
+const { session, controls } = startServer();
+const onWatching = jest.fn();
+const onExitEntry = jest.fn(() => false);
+beforeEach(() => jest.clearAllMocks());
+
+const flow = ({ fightToken = 0, fightZoneId = "", isOnScreen = true } = {}) => (
+  <OnScreen value={isOnScreen}>
+    <BattleZoneFlow {...{ session, fightToken, fightZoneId, onWatching, onExitEntry }} />
+  </OnScreen>
+);
+const asked = (end: string) =>
+  controls.requests().filter(({ method, path }) => `${method} ${path}`.endsWith(end)).length;
+
+async function show(request = {}) {
+  const view = render(flow(request));
+  await pass();
+  return view;
+}
+
+const anyFight = () => screen.getAllByRole("button", { name: /^Watch / })[0];
+
+test("a fight is entered once, and left for the list", async () => {
+  await show();
+  const card = anyFight()?.props.accessibilityLabel ?? anyFight()?.props["aria-label"];
+  await press(card);
+  await pass(500);
+  expect(onWatching).toHaveBeenLastCalledWith(true);
+  expect(asked("join/")).toBe(1);
+  await pressBack();
+  await pass(500);
+  expect(asked("leave/")).toBe(1);
+  expect(onWatching).toHaveBeenLastCalledWith(false);
+  anyFight();
+});
+
+test("a fight that can't be opened says so on the list, and the others stay open", async () => {
+  await show({ fightToken: 1, fightZoneId: "gone" });
+  await pass(500);
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  expect(anyFight()).toBeEnabled();
+});
+
+test("a request is followed once it shows, and never again", async () => {
+  const [battle] = (await (await fetchBattles()).json()).battles;
+  const request = { fightToken: 3, fightZoneId: battle.id };
+  const before = asked("join/");
+  const view = await show({ ...request, isOnScreen: false });
+  expect(asked("join/")).toBe(before);
+  view.rerender(flow(request));
+  await pass(500);
+  expect(onWatching).toHaveBeenLastCalledWith(true);
+  await press("Back");
+  await pass(500);
+  view.rerender(flow({ ...request, isOnScreen: false }));
+  view.rerender(flow(request));
+  await pass(500);
+  expect(onWatching).toHaveBeenLastCalledWith(false);
+  expect(anyFight()).toBeEnabled();
+});
+
+const fetchBattles = () =>
+  fetch(`${session.apiBaseUrl}/api/v1/battlezone/battles/`, {
+    headers: { Authorization: `Bearer ${session.deviceKey}` },
+  });

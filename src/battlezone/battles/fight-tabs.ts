@@ -1,0 +1,38 @@
+import type { FightWindow } from "../core/fight-window";
+import { nextSevenDays } from "../core/local-days";
+
+interface FightTab {
+  id: FightWindow;
+  label: string;
+  /** When there is no fight in it. */
+  empty: { title: string; text: string };
+}
+
+/** The parts of the list of fights: what is on, the last hours, and the days to come. */
+export const fightTabs = (today = new Date()): FightTab[] => [
+  {
+    id: "live",
+    label: "Live",
+    empty: {
+      title: "No fight is open",
+      text: "An accepted fight stays here. Anyone can enter.",
+    },
+  },
+  {
+    id: "recent",
+    label: "6 hours",
+    empty: {
+      title: "Nothing in the last 6 hours",
+      text: "Fights that started or ended in the last 6 hours show here.",
+    },
+  },
+  ...nextSevenDays(today).map(({ date, label }): FightTab => {
+    const isNear = label === "Today" || label === "Tomorrow";
+    const day = isNear ? label.toLowerCase() : `on ${label}`;
+    return {
+      id: `day:${date}`,
+      label,
+      empty: { title: `Nothing ${day}`, text: `Fights that start ${day} show here.` },
+    };
+  }),
+];

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { failureText } from "../../services/http/failure-text";
+import type { Session } from "../../services/http/session";
+import { type Battle, leaveBattle, loadBattle } from "../core/battles-client";
+import { useOnScreen } from "../core/on-screen";
+import { releaseLiveVisit } from "../detect/room/release-live-visit";
+import { enterBattle } from "./enter-battle";
+
+/** Leaves that the server hasn't heard of yet: whoever comes back waits for them. */
+const leaving = new Map<string, Promise<unknown>>();
+
+const CLOSED = { battle: null as Battle | null, busyId: "", error: "" };
+
+/** The fight that is open, or on its way. Only the newest opening counts. */
+export function useOpenedBattle(session: Session, onLeft: () => void) {
+  const [state, setState] = useState(CLOSED);
+  const turn = useRef(0);
+  const isOnScreen = useOnScreen();
+
+  /** Leaves whatever was on its way; tells from then on whether this is still the latest. */
+  function takeTurn(): () => boolean {
+    turn.current += 1;
+    const mine = turn.current;
+    return () => turn.current === mine;
+  }
+
+  async function open(battleId: string, enter: () => Promise<Battle>): Promise<void> {
+    const isLatest = takeTurn();
+    setState((now) => ({ ...now, busyId: battleId, error: "" }));
+    try {
+      await leaving.get(battleId);
+      const battle = await enter();
+      if (!isLatest()) return;
+      if (state.battle && state.battle.id !== battle.id) releaseLiveVisit();
+      setState({ ...CLOSED, battle });
+    } catch (failure) {
+      const error = failureText(failure, "Could not open that battle");
+      if (isLatest()) setState((now) => ({ ...now, busyId: "", error }));
+    }
+  }
+
+  // What would open behind another page is dropped.
+  const drop = useEffectEvent(() => {
+    takeTurn();
+    setState((now) => ({ ...now, busyId: "", error: "" }));
+  });
+  useEffect(() => {
+    if (isOnScreen) return () => drop();
+  }, [isOnScreen]);
+
+  return {
+    ...state,
+    /** Shows what the server has told of it since. */
+    show: (battle: Battle) => setState((now) => (now.battle ? { ...now, battle } : now)),
+    /** By its card: one that has ended is only looked at. */
+    watch({ id, status }: Battle): void {
+      if (state.busyId) return;
+      void open(id, () =>
+        status === "ended" ? loadBattle(session, id) : enterBattle(session, id),
+      );
+    },
+    /** By a link, a notice or home. */
+    openById: (id: string) => void open(id, () => enterBattle(session, id)),
+    leave(): void {
+      const { battle } = state;
+      takeTurn();
+      releaseLiveVisit();
+      setState(CLOSED);
+      if (!battle?.you_are_inside || battle.status === "ended") {
+        onLeft();
+        return;
+      }
+      const left = leaveBattle(session, battle.id).catch(() => {});
+      leaving.set(battle.id, left);
+      void left.then(() => {
+        if (leaving.get(battle.id) === left) leaving.delete(battle.id);
+        onLeft();
+      });
+    },
+  };
+}
