@@ -1,3 +1,4 @@
+import { NOTHING_ASKED } from "../battlezone/core/home/zone-requests";
 import { createStore } from "../platform/store";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import type { AppAppearance } from "../services/shared-store/appearance";
@@ -18,15 +19,7 @@ export function createShell(): Shell {
     navigation: createStore(initialShellState()),
     credits: createStore<number | null>(null),
     accountEmail: "",
-    zoneIntents: createStore({
-      profileToken: 0,
-      fightToken: 0,
-      fightZoneId: "",
-      fighterToken: 0,
-      fighterUserId: "",
-      practiceToken: 0,
-      practiceGame: "",
-    }),
+    zoneIntents: createStore(NOTHING_ASKED),
     zoneRequests: { fights: 0, fighters: 0 },
     zoneChromeShown: createStore(true),
     placeChromeShown: createStore(true),

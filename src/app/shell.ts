@@ -1,4 +1,5 @@
 import { createContext, use, useMemo } from "react";
+import type { ZoneRequests } from "../battlezone/core/home/zone-requests";
 import { type Store, useStoreText } from "../platform/store";
 import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
 import type { Session } from "../services/http/session";
@@ -9,17 +10,6 @@ import type { createShareDrain } from "./shares/share-drain";
 import type { Place, ShellState } from "./shell-state";
 
 /** What Vazuva Vive is asked to open; it acts once on each new token that isn't 0. */
-export interface ZoneIntents {
-  profileToken: number;
-  fightToken: number;
-  /** "" asks for the list of fights. */
-  fightZoneId: string;
-  fighterToken: number;
-  fighterUserId: string;
-  practiceToken: number;
-  practiceGame: string;
-}
-
 /**
  * Everything that the screens share. Screens read the stores that they draw; whoever acts reads the
  * newest values at that moment.
@@ -36,7 +26,7 @@ export interface Shell {
   credits: Store<number | null>;
   /** Of who is signed in, as the server last told; "" while it hasn't, or doesn't know one. */
   accountEmail: string;
-  zoneIntents: Store<ZoneIntents>;
+  zoneIntents: Store<ZoneRequests>;
   /**
    * How often a fight or a fighter was asked for. The tokens come from here, because Vazuva Vive stays
    * mounted while the user is elsewhere, and takes a token that it has seen for a request followed.

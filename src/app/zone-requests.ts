@@ -1,4 +1,5 @@
 import { askCamera } from "../battlezone/core/fight-media";
+import { NOTHING_ASKED } from "../battlezone/core/home/zone-requests";
 import { showAlert } from "../platform/alert";
 import { navigate, type Shell } from "./shell";
 import { closeOverlay, type Place, type ShellState, setPane, setPlace } from "./shell-state";
@@ -42,6 +43,9 @@ export function returnFromZone(shell: Shell): boolean {
   goTo(shell, place);
   return true;
 }
+
+/** What was asked for has been followed, or came too late: nobody finds it at the next visit. */
+export const forgetZoneRequests = (shell: Shell) => shell.zoneIntents.set(NOTHING_ASKED);
 
 let isAskingForCamera = false;
 

@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, useEffect } from "react";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
@@ -11,7 +11,13 @@ import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
 import { setPane } from "../shell-state";
 import { useNavigation } from "../use-navigation";
-import { closePractice, openFighter, returnFromZone, tryGame } from "../zone-requests";
+import {
+  closePractice,
+  forgetZoneRequests,
+  openFighter,
+  returnFromZone,
+  tryGame,
+} from "../zone-requests";
 
 /** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
 export function HomePages({ session }: { session: Session | null }) {
@@ -88,6 +94,7 @@ interface DockedZoneProps {
 const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
   const shell = useShell();
   const { goTo } = useNavigation();
+  useEffect(() => () => forgetZoneRequests(shell), [shell]);
   return (
     <BattleZoneScreen
       {...useStore(shell.zoneIntents)}

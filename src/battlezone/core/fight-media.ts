@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { onAppFocus } from "../../platform/app-life/app-state";
 import { askPermission, askPermissions, hasPermission } from "../../platform/permissions";
 import { createListeners } from "../../platform/store";
 
@@ -13,8 +14,18 @@ const NO_GRANTS: FightMediaGrants = { camera: false, mic: false };
 const listeners = createListeners<FightMediaGrants>();
 let grants = NO_GRANTS;
 
-/** Hears the grants each time they are read, whether or not they changed. */
-export const subscribeFightMedia = listeners.subscribe;
+/**
+ * Hears the grants each time they are read, whether or not they changed. They are read anew whenever the
+ * user comes back: a refusal can be put right in the phone's settings.
+ */
+export function subscribeFightMedia(hear: (grants: FightMediaGrants) => void): () => void {
+  const stopHearing = listeners.subscribe(hear);
+  const stopWatching = onAppFocus(() => void readFightMedia());
+  return () => {
+    stopHearing();
+    stopWatching();
+  };
+}
 
 function broadcast(read: FightMediaGrants): FightMediaGrants {
   grants = read;

@@ -1,5 +1,5 @@
 import type { PracticeDesk, PracticeSession } from "./practice-client";
-import { clearPracticeRecords, recordOf, rememberRecord } from "./practice-records";
+import { recordOf, rememberRecord } from "./practice-records";
 import { holdClock, practiceKindForGame, practicePictureLine } from "./practice-rules";
 
 test.each([
@@ -28,12 +28,13 @@ test("a record is the best of all runs but the one that is played, and of this d
     sessions: [run("a", 12), run("b", 30, 0, "jack"), run("c", 90, 4000, "blink")],
     open: run("d", 20),
   };
-  expect(recordOf(desk, "squat")).toBe(20);
-  expect(recordOf(desk, "squat", "d")).toBe(12);
-  expect(recordOf(desk, "blink")).toBe(4000);
-  rememberRecord("squat", 25.7);
-  rememberRecord("squat", 0.9);
-  expect(recordOf(desk, "squat", "d")).toBe(25);
-  clearPracticeRecords();
-  expect(recordOf(desk, "squat", "d")).toBe(12);
+  const ana = { apiBaseUrl: "", deviceKey: "ana" };
+  expect(recordOf(ana, desk, "squat")).toBe(20);
+  expect(recordOf(ana, desk, "squat", "d")).toBe(12);
+  expect(recordOf(ana, desk, "blink")).toBe(4000);
+  rememberRecord(ana, "squat", 25.7);
+  rememberRecord(ana, "squat", 0.9);
+  expect(recordOf(ana, desk, "squat", "d")).toBe(25);
+  // The next person on the phone has records of their own.
+  expect(recordOf({ ...ana, deviceKey: "ben" }, desk, "squat", "d")).toBe(12);
 });

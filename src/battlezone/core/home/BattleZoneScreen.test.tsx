@@ -3,18 +3,10 @@ import { startServer } from "../../../services/testing";
 import { pass, press, pressBack } from "../../../ui/testing";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
 import { ZONE_TABS } from "./tab-trail";
+import { NOTHING_ASKED } from "./zone-requests";
 
 const { session, controls } = startServer();
 
-const NOTHING_ASKED = {
-  profileToken: 0,
-  fightToken: 0,
-  fightZoneId: "",
-  fighterToken: 0,
-  fighterUserId: "",
-  practiceToken: 0,
-  practiceGame: "",
-};
 const ways = {
   onClose: jest.fn(),
   onChrome: jest.fn(),
@@ -74,4 +66,16 @@ test("a fight that was asked for opens its tab once, and closes the game over it
   view.rerender(zone({ fightToken: 1, fightZoneId: "7", docked: true }));
   await pass();
   expect(chosen()).toBe("Fighters");
+});
+
+test("a notice leads to the profile as soon as there is one, else where everybody lands", async () => {
+  // Who has never asked to be a fighter.
+  const deviceKey = controls.signIn("leo@kiru.example");
+  const own = "/api/v1/battlezone/fighters/requests/mine/";
+  const view = await show({ deviceKey, profileToken: 1 });
+  expect(chosen()).toBe("Fights");
+  controls.answerNext({ path: own, body: { id: 1, user_id: 1, squat_verified: true } });
+  view.rerender(zone({ deviceKey, profileToken: 2 }));
+  await pass(500);
+  expect(chosen()).toBe("Profile");
 });

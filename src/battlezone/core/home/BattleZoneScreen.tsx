@@ -12,7 +12,7 @@ import { ZONE_TABS } from "./tab-trail";
 import { UnbuiltPart } from "./UnbuiltPart";
 import { useZoneTabs } from "./use-zone-tabs";
 import { ZoneFrame } from "./ZoneFrame";
-import type { ZoneRequests } from "./zone-requests.types";
+import type { ZoneRequests } from "./zone-requests";
 
 export interface BattleZoneScreenProps extends Session, ZoneRequests {
   /** It is on screen, and not beside another page. */

@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { Session } from "../../../services/http/session";
 import { useAnswer } from "../../../services/server-data/use-answer";
 import { useStack } from "../../../ui/use-stack";
 import { listBattles } from "../battles-client";
 import { loadOwnRequest } from "../fighters-client";
 import { firstTab, popTrail, stepTrail, type ZoneTab } from "./tab-trail";
-import type { ZoneRequests } from "./zone-requests.types";
+import type { ZoneRequests } from "./zone-requests";
 
 interface ZoneTabsOptions {
   session: Session;
@@ -28,7 +28,21 @@ export function useZoneTabs(options: ZoneTabsOptions) {
     failed: "No profile",
   });
   const hasProfile = own.answer?.squat_verified === true;
-  const isProfileKnown = own.answer !== undefined || own.error !== "";
+
+  const { profileToken, fightToken, fighterToken } = requests;
+  /** The request for the profile that was looked into last. */
+  const [checkedToken, setCheckedToken] = useState(0);
+  const isProfileKnown = hasProfile || checkedToken === profileToken;
+  // Somebody may have become a fighter since, and a check can fail with the network.
+  const checkAgain = useEffectEvent(async () => {
+    const mayAsk = !hasProfile && (profileToken !== 0 || own.error !== "");
+    if (mayAsk) await own.reload();
+    setCheckedToken(profileToken);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each request, and each time it shows
+  useEffect(() => {
+    if (isActive) void checkAgain();
+  }, [isActive, profileToken]);
 
   /** Settled since Vazuva Vive came on screen, by the user or by a request. */
   const isChosen = useRef(false);
@@ -59,11 +73,14 @@ export function useZoneTabs(options: ZoneTabsOptions) {
       choose("profile");
     }
   });
-  const { profileToken, fightToken, fighterToken } = requests;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each request is looked at when it comes
   useEffect(() => follow(), [profileToken, fightToken, fighterToken, isProfileKnown, hasProfile]);
 
-  const isProfileAwaited = profileToken !== seen.current.profileToken && !isProfileKnown;
+  const shown = trail.filter((tab) => tab !== "profile" || hasProfile);
+  const current = shown.at(-1) ?? null;
+  /** Only the profile was open, and there is none any more. */
+  const isLost = trail.length > 0 && current === null;
+  const isProfileAwaited = profileToken !== 0 && !isProfileKnown;
   const openFirst = useEffectEvent(async (isOver: () => boolean) => {
     const tab = await listBattles(session).then(firstTab, () => "fights" as const);
     if (isOver() || isChosen.current) return;
@@ -71,21 +88,17 @@ export function useZoneTabs(options: ZoneTabsOptions) {
     go(() => [tab]);
   });
   useEffect(() => {
-    if (!isActive) {
-      isChosen.current = false;
-      return;
-    }
-    if (isChosen.current || isCovered || isProfileAwaited) return;
+    if (!isActive || isLost) isChosen.current = false;
+    if (!isActive || isChosen.current || isCovered || isProfileAwaited) return;
     let isOver = false;
     void openFirst(() => isOver);
     return () => {
       isOver = true;
     };
-  }, [isActive, isCovered, isProfileAwaited]);
+  }, [isActive, isCovered, isProfileAwaited, isLost]);
 
-  const current = trail.at(-1) ?? null;
   return {
-    current: current === "profile" && !hasProfile ? null : current,
+    current,
     direction,
     hasProfile,
     choose,

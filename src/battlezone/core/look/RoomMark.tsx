@@ -21,7 +21,7 @@ export const RoomMark = ({ label, tone }: RoomMarkProps) => (
 );
 
 const styles = StyleSheet.create({
-  mark: { flexDirection: "row", alignItems: "center", gap: 8 },
+  mark: { alignSelf: "flex-start", flexDirection: "row", alignItems: "center", gap: 8 },
   dot: { width: 7, height: 7, borderRadius: 4 },
   failed: { color: stan.danger },
 });

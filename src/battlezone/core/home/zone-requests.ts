@@ -12,3 +12,13 @@ export interface ZoneRequests {
   practiceToken: number;
   practiceGame: string;
 }
+
+export const NOTHING_ASKED: ZoneRequests = {
+  profileToken: 0,
+  fightToken: 0,
+  fightZoneId: "",
+  fighterToken: 0,
+  fighterUserId: "",
+  practiceToken: 0,
+  practiceGame: "",
+};
