@@ -1,0 +1,89 @@
+import { act, render } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { PermissionsAndroid } from "react-native";
+import { fakeBattleZone } from "../../../platform/testing";
+import { pass } from "../../../ui/testing";
+import { OnScreen } from "../../core/on-screen";
+import { runHandsStep } from "../gestures/hands-step";
+import { seededNoise } from "../testing/noise";
+import { type PlayerName, playerEvent } from "../testing/scripted-player";
+import type { FaceMode, FaceSignal } from "./face-signal";
+import type { DetectMode } from "./native-detect";
+import {
+  type HandFrame,
+  type PoseJointsFrame,
+  ZoneFaceLandmarker,
+  ZoneHandGesture,
+  ZonePoseLandmarker,
+} from "./ZoneReaders";
+
+const phone = fakeBattleZone();
+jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(true);
+beforeEach(() => phone.calls());
+
+async function open(reader: ReactNode) {
+  const view = render(<OnScreen value>{reader}</OnScreen>);
+  await pass();
+  return (next: ReactNode) => view.rerender(<OnScreen value>{next}</OnScreen>);
+}
+
+async function play(name: PlayerName, mode: DetectMode, seconds: number) {
+  const noise = seededNoise(2);
+  for (let frame = 0; frame < seconds * 15; frame++) {
+    act(() => phone.detect(playerEvent(name, mode, (frame * 1000) / 15, noise)));
+    await pass(1000 / 15);
+  }
+}
+
+test.each<[PlayerName, FaceMode, keyof FaceSignal]>([
+  ["Blinks", "blink", "blink"],
+  ["Smiles", "laugh", "laugh"],
+  ["Turns away", "look", "away"],
+  ["Opens the mouth", "wide", "wide"],
+])("somebody who %s is seen in the %s game, and nobody else", async (name, mode, verdict) => {
+  const onFrame = jest.fn<void, [FaceSignal]>();
+  const change = await open(<ZoneFaceLandmarker isActive mode={mode} onFrame={onFrame} />);
+  await play(name, mode, 6);
+  const signals = onFrame.mock.calls.map(([signal]) => signal);
+  expect(signals.some((signal) => signal[verdict])).toBe(true);
+  expect(signals[0]?.[verdict]).toBe(false);
+  expect(signals.every(({ meters }) => (meters === undefined) === (mode === "wide"))).toBe(true);
+
+  const onNextFrame = jest.fn<void, [FaceSignal]>();
+  change(<ZoneFaceLandmarker isActive mode={mode} onFrame={onNextFrame} />);
+  await play("Nobody", mode, 1);
+  expect(phone.calls()).toEqual([`start ${mode}`]);
+  expect(onNextFrame).toHaveBeenCalledTimes(15);
+  expect(onNextFrame).not.toHaveBeenCalledWith(expect.objectContaining({ [verdict]: true }));
+});
+
+test.each<[PlayerName, string]>([
+  ["Fist", "rock"],
+  ["Palm", "paper"],
+  ["Scissors", "scissors"],
+  ["Nobody", "unclear"],
+])("%s reads %s", async (name, shape) => {
+  const onFrame = jest.fn<void, [HandFrame]>();
+  await open(<ZoneHandGesture isActive onFrame={onFrame} />);
+  await play(name, "hand", 0.5);
+  expect(onFrame.mock.lastCall?.[0].shape).toBe(shape);
+});
+
+test("raised hands reach their judge", async () => {
+  const onFrame = jest.fn<void, [PoseJointsFrame]>();
+  await open(<ZonePoseLandmarker isActive onFrame={onFrame} />);
+  await play("Hands up", "pose", 2.6);
+  const { nose, leftWrist: left, rightWrist: right } = onFrame.mock.lastCall?.[0] ?? {};
+  const joints = { nose: nose ?? null, left: left ?? null, right: right ?? null, now: 0 };
+  expect(runHandsStep(null, joints).raised).toBe(true);
+});
+
+test("a face model that won't load is told at once", async () => {
+  const onFrame = jest.fn<void, [FaceSignal]>();
+  await open(<ZoneFaceLandmarker isActive onFrame={onFrame} />);
+  act(() => phone.detect({ kind: "error" }));
+  expect(onFrame).toHaveBeenCalledWith(
+    expect.objectContaining({ issue: "Face model did not load.", inFrame: false }),
+  );
+  expect(phone.calls()).toEqual(["start blink"]);
+});
