@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Store } from "../../../platform/store";
+import { stan } from "../../core/look/stan";
+import { gaugeReady } from "../gauge/gauge-dial";
+import type { GaugeLevels } from "../gauge/gauge-levels";
+import { freshLampHold, holdLamp, LAMP_HOLD_MS } from "../gauge/ready-lamp";
+import { gaugeSentence } from "./gauge-sentence";
+import type { PoseSight } from "./sight";
+import { useHeldLevels } from "./use-held-levels";
+
+/** Green while the picture is good enough for a body game. It shows once the camera sees something. */
+export function ReadyLamp({ sight }: { sight: Store<PoseSight> }) {
+  const { shown, take } = useHeldLevels();
+  useEffect(() => sight.subscribe(() => take(sight.get().levels)), [sight, take]);
+  return shown && <Lamp shown={shown} />;
+}
+
+function Lamp({ shown }: { shown: GaugeLevels }) {
+  const isLit = useHeld(gaugeReady(shown, "lift"));
+  const color = { backgroundColor: isLit ? stan.formOk : stan.formBad };
+  return (
+    <View
+      accessible
+      role="status"
+      aria-live="polite"
+      aria-label={isLit ? "Ready" : gaugeSentence(shown, "lift")}
+      style={styles.lamp}
+    >
+      <View style={[styles.glow, color]} />
+      <View style={styles.bezel}>
+        <View style={[styles.lens, color]}>
+          <View style={styles.glint} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Changes only after the change has lasted, also when nothing else is drawn by then. */
+function useHeld(isReady: boolean): boolean {
+  const hold = useRef(freshLampHold(isReady));
+  const [isShown, setShown] = useState(isReady);
+  useEffect(() => {
+    const look = (now: number) => {
+      hold.current = holdLamp(hold.current, isReady, now);
+      setShown(hold.current.ready);
+    };
+    const start = Date.now();
+    look(start);
+    const timer = setTimeout(() => look(start + LAMP_HOLD_MS), LAMP_HOLD_MS);
+    return () => clearTimeout(timer);
+  }, [isReady]);
+  return isShown;
+}
+
+const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+const styles = StyleSheet.create({
+  lamp: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
+  glow: { ...disc(46), position: "absolute", opacity: 0.34 },
+  bezel: {
+    ...disc(40),
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 2,
+    borderColor: "rgba(247,242,234,0.28)",
+    backgroundColor: "#0E0C0A",
+  },
+  lens: disc(24),
+  glint: { ...disc(6), margin: 5, backgroundColor: "rgba(255,255,255,0.55)" },
+});
