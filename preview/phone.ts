@@ -7,6 +7,7 @@ import { forgetSession } from "../src/app/session";
 import { installedBuild } from "../src/platform/app-life/app-update";
 import { pressBack } from "../src/platform/app-life/back";
 import { followLink } from "../src/platform/app-life/links";
+import { battleZoneLog, cameraEyes, missingModules } from "../src/platform/battlezone-modules";
 import { showKeyboard } from "../src/platform/keyboard";
 import { buildKind, roomNotices } from "../src/platform/keyboard-side/app-config";
 import { phoneCalendar } from "../src/platform/keyboard-side/calendar-events";
@@ -29,6 +30,8 @@ import { forgetEverything } from "../src/platform/remembered";
 import { googleKnowsBuild } from "../src/platform/sign-in/google-sign-in";
 import { showSystemPage, systemQuestions } from "../src/platform/system";
 import { createQueue } from "../src/services/queue";
+import { previewEyes } from "./camera/camera-eyes";
+import { type CameraPlayer, cameraPlayer } from "./camera/camera-player";
 import { showHomeScreen } from "./system/home-screen";
 import { showToast } from "./system/latest-toast";
 
@@ -39,6 +42,8 @@ interface SharedItem {
   image_b64?: string;
   source_app?: string;
 }
+
+cameraEyes.set(previewEyes);
 
 const inTurn = createQueue();
 
@@ -139,6 +144,10 @@ export const phone = {
   setTexts: phoneTexts.change,
   setCalendar: phoneCalendar.change,
   receiveText,
+  /** Whom the camera sees in the games of Vazuva Vive, and what the app does about it. */
+  playForCamera: (name: CameraPlayer) => cameraPlayer.set({ name }),
+  battleZone: battleZoneLog.get,
+  setMissingModules: missingModules.set,
   setStoreBuild: (playStore: boolean) => buildKind.set({ playStore }),
   /** Google signs nobody in to a build that isn't registered with it. */
   setGoogleRegistration: googleKnowsBuild.set,

@@ -18,6 +18,11 @@ const BUTTONS: [label: string, press: (phone: Phone) => void][] = [
   ["Host app reads no texts", (phone) => phone.setTexts({ readable: false })],
   ["Host app knows the calendar", (phone) => phone.setCalendar({ readable: true })],
   ["Host app knows no calendar", (phone) => phone.setCalendar({ readable: false })],
+  [
+    "Host app lacks the body detector",
+    (phone) => phone.setMissingModules({ names: ["BattleZoneLandmarker"] }),
+  ],
+  ["Host app has the body detector", (phone) => phone.setMissingModules({ names: [] })],
   ["See the calendar", (phone) => phone.openSettings("calendar")],
 ];
 

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { createRoot } from "react-dom/client";
 import { Accounts } from "./Accounts";
 import { ActionForm } from "./ActionForm";
+import { BeforeCamera } from "./BeforeCamera";
 import { Buttons } from "./Buttons";
 import { OUTSIDE_ACTIONS } from "./outside-actions";
 import { PhoneFrame, phone } from "./PhoneFrame";
@@ -36,6 +37,7 @@ function Host() {
         </p>
         <Accounts phone={reachPhone} />
         <Buttons phone={reachPhone} />
+        <BeforeCamera phone={reachPhone} />
         {OUTSIDE_ACTIONS.map((action) => (
           <ActionForm key={action.title} action={action} phone={reachPhone} />
         ))}

@@ -1,0 +1,34 @@
+import type { CameraEyes } from "../../src/platform/battlezone-modules";
+import { type CameraPlayer, cameraPlayer } from "./camera-player";
+
+type Watch = (
+  player: CameraPlayer,
+  ...run: Parameters<CameraEyes["start"]>
+) => ReturnType<CameraEyes["start"]>;
+
+/** The phone's detector: it sees whoever is chosen, also when that changes meanwhile. */
+export const previewEyes: CameraEyes = {
+  start(mode, tell) {
+    let stop = () => {};
+    const begin = async () => {
+      stop();
+      let isOver = false;
+      stop = () => {
+        isOver = true;
+      };
+      const { name } = cameraPlayer.get();
+      // The app starts without them, and most visits need neither.
+      const watch: Watch =
+        name === "My camera"
+          ? (await import("./own-eyes")).watchVisitor
+          : (await import("./scripted-eyes")).watchPlayer;
+      if (!isOver) stop = watch(name, mode, tell);
+    };
+    void begin();
+    const stopFollowing = cameraPlayer.subscribe(() => void begin());
+    return () => {
+      stopFollowing();
+      stop();
+    };
+  },
+};
