@@ -11,6 +11,7 @@ import { battleRoutes } from "./battlezone/battles";
 import { bookingRoutes } from "./battlezone/bookings";
 import { communityRoutes } from "./battlezone/communities";
 import { fighterRoutes } from "./battlezone/fighters";
+import { practiceRoutes } from "./battlezone/practice";
 import { zoneRoutes } from "./battlezone/zones";
 import { createControls, type Run } from "./controls";
 import type { LocalServer, LoggedRequest } from "./controls.types";
@@ -48,6 +49,7 @@ const FEATURES: ((world: World) => Routes)[] = [
   bookingRoutes,
   fighterRoutes,
   communityRoutes,
+  practiceRoutes,
   zoneRoutes,
   libraryRoutes,
   friendRoutes,
