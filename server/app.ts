@@ -12,7 +12,7 @@ import { bookingRoutes } from "./battlezone/bookings";
 import { communityRoutes } from "./battlezone/communities";
 import { fighterRoutes } from "./battlezone/fighters";
 import { practiceRoutes } from "./battlezone/practice";
-import { zoneRoutes } from "./battlezone/zones";
+import { zoneRoutes } from "./battlezone/zones/zones";
 import { createControls, type Run } from "./controls";
 import type { LocalServer, LoggedRequest } from "./controls.types";
 import { deviceKeyRoutes, requireDeviceKey } from "./device-keys";

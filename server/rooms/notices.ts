@@ -1,5 +1,5 @@
 import type { Account } from "../accounts";
-import { ZONES } from "../battlezone/zones.seeds";
+import { zonesOf } from "../battlezone/zones/state";
 import { isoTime } from "../clock";
 import { accountOf, bodyOf, createRoutes, type Routes } from "../http";
 import { createReadMarks, isRead, markRead } from "../read-marks";
@@ -30,9 +30,12 @@ function noticesFrom(world: World, account: Account, room: Room) {
     join: membersOf(world, room)
       .filter((other) => other !== member)
       .map(({ user_id, joined_at }) => ({ id: `${room.id}-${user_id}`, created_at: joined_at })),
-    live: ZONES.filter((zone) => zone.room === room.id && zone.people.length > 0).map(
-      ({ id, age }) => ({ id, created_at: isoTime(world.clock.startedAt - age) }),
-    ),
+    live: zonesOf(world)
+      .filter(
+        ({ room: roomId, by, people }) =>
+          roomId === room.id && by !== account.id && people.length > 0,
+      )
+      .map(({ id, createdAt }) => ({ id, created_at: isoTime(createdAt) })),
     report: member.role === "member" ? [] : room.reports,
   };
   const marks = readMarksOf(world, account);

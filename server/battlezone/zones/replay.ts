@@ -1,0 +1,53 @@
+import { nameOf } from "../../people";
+import type { World } from "../../world";
+import { isDropped } from "./fights";
+import type { Zone } from "./zone";
+
+const secondsInto = ({ createdAt }: Zone, time: number) => Math.max(0, (time - createdAt) / 1000);
+
+const linesOf = (world: World, zone: Zone) =>
+  zone.chat.map(({ at, by, text }) => ({
+    at: secondsInto(zone, at),
+    name: nameOf(world, by),
+    text,
+  }));
+
+/** What a room's thread holds of a zone that has ended. Its video is still on the way. */
+export const recordingText = (world: World, zone: Zone): string =>
+  JSON.stringify({
+    kind: "zone-recording",
+    zone_id: zone.id,
+    url: "",
+    messages: linesOf(world, zone),
+  });
+
+export function replayRecord(world: World, zone: Zone) {
+  const into = (time: number | null) => (time === null ? null : secondsInto(zone, time));
+  return {
+    zone_id: zone.id,
+    zone_name: zone.name,
+    recording_url: "",
+    messages: linesOf(world, zone),
+    people: zone.presence.map(({ at, kind, person }) => ({
+      at: secondsInto(zone, at),
+      kind,
+      user_id: person.id,
+      name: nameOf(world, person.id),
+      is_host: person.isHost,
+      is_speaker: person.isSpeaker,
+    })),
+    fights: zone.settled.map(({ match }) => ({
+      sender_name: nameOf(world, match.sender),
+      recipient_name: nameOf(world, match.recipient),
+      stake: match.stake,
+      accepted_at: into(match.at),
+      countdown_ends_at: into(match.countdownEndsAt),
+      ready_ends_at: into(match.readyEndsAt),
+      live_at: into(match.liveAt),
+      ended_at: into(match.verdict?.at ?? null),
+      winner_name: nameOf(world, match.verdict?.winner ?? ""),
+      outcome: match.verdict?.winner ? match.verdict.reason : "void",
+      status: isDropped(match) ? "dropped" : "settled",
+    })),
+  };
+}

@@ -1,0 +1,94 @@
+import { DAY, HOUR, MINUTE } from "../../clock";
+
+export interface SeededZone {
+  id: string;
+  room: string;
+  name: string;
+  fightType: string;
+  /** How long ago it was opened. */
+  age: number;
+  /** Who is inside: first the host, then a speaker, then those who listen. */
+  people: string[];
+  /** Nobody will come back to it. */
+  hasEnded?: boolean;
+}
+
+/** The latest first. */
+export const ZONES: SeededZone[] = [
+  {
+    id: "nobody-yet",
+    room: "quiz-night",
+    name: "Rematch?",
+    fightType: "laugh",
+    age: 2 * MINUTE,
+    people: [],
+  },
+  {
+    id: "who-blinks-first",
+    room: "quiz-night",
+    name: "Who blinks first",
+    fightType: "blink",
+    age: 12 * MINUTE,
+    people: ["ravi", "sofia", "ishita"],
+  },
+  {
+    id: "straight-faces",
+    room: "sunday-kitchen",
+    name: "Straight faces",
+    fightType: "laugh",
+    age: 3 * HOUR,
+    people: [],
+    hasEnded: true,
+  },
+  {
+    id: "last-booth",
+    room: "booth-three",
+    name: "The last booth",
+    fightType: "look",
+    age: 4 * HOUR,
+    people: ["noor", "sofia"],
+  },
+  ...gameZones("studio-4b", "jonas", {
+    draw: "Palms at noon",
+    rps: "Scissors, paper, glaze",
+    call: "Do as the wall says",
+    hands: "Hands off the kiln",
+  }),
+  ...gameZones("fern-clinic", "greta", {
+    wide: "Say aah",
+    statue: "Be a plant",
+    lean: "Towards the light",
+  }),
+];
+
+/** A zone for each game that the app itself doesn't offer, with somebody to play against. */
+function gameZones(room: string, host: string, names: Record<string, string>): SeededZone[] {
+  return Object.entries(names).map(([fightType, name]) => ({
+    id: `play-${fightType}`,
+    room,
+    name,
+    fightType,
+    age: 40 * DAY,
+    people: [host],
+  }));
+}
+
+/** The pictures of those who have one. */
+export const FACES: Record<string, string> = {
+  ravi: "lamp-2",
+  sofia: "sea-1",
+  jonas: "desk-4",
+  noor: "books-5",
+};
+
+/** What those inside say to each other while a user is there. */
+export const TALK: string[] = [
+  "Welcome. We have snacks and no mercy.",
+  "I have been practising on my cat.",
+  "The cat always wins.",
+  "Is the light all right on my side?",
+  "You look like a passport photo. So yes.",
+  "Who wants to go next?",
+  "My eyes need a minute.",
+  "Somebody challenge somebody, please.",
+];
