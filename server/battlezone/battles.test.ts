@@ -30,12 +30,12 @@ test("a fight goes from its check to its result, and pays who backed the winner"
   expect((await leo("POST", at("raise/"), { fighter_id: "asha", amount: 4 })).status).toBe(403);
   for (const [phone, fighter, amount] of [
     [leo, "asha", 4],
-    [zoya, "arjun", 20],
+    [zoya, "ishita", 20],
   ] as const) {
     await phone("POST", `/api/v1/battlezone/fighters/${fighter}/follow/`, {});
     await act(phone, "raise/", { fighter_id: fighter, amount });
   }
-  expect((await zoya("POST", at("raise/"), { fighter_id: "arjun", amount: 1 })).status).toBe(402);
+  expect((await zoya("POST", at("raise/"), { fighter_id: "ishita", amount: 1 })).status).toBe(402);
 
   controls.advanceTime(50 * SECOND);
   for (let rep = 0; rep < 25; rep++) await act(asha, "squat/");
@@ -60,8 +60,8 @@ test("a fight goes from its check to its result, and pays who backed the winner"
 
 test("even counts are a draw, and all volts come back", async () => {
   const { controls, asha, leo, act, look } = await startFight({ lasts: 10 });
-  await leo("POST", "/api/v1/battlezone/fighters/arjun/follow/", {});
-  expect(await act(leo, "raise/", { fighter_id: "arjun", amount: 7 })).toMatchObject({
+  await leo("POST", "/api/v1/battlezone/fighters/ishita/follow/", {});
+  expect(await act(leo, "raise/", { fighter_id: "ishita", amount: 7 })).toMatchObject({
     purse_balance: 13,
   });
   for (let rep = 0; rep < 4; rep++) await act(asha, "squat/");

@@ -50,7 +50,7 @@ export function arrangeBattle(world: World, plan: BattlePlan): void {
 
 /** A fight on demand, for the preview and for tests. */
 export function arrangeFor(world: World, account: Account, fight: ArrangedBattle): string {
-  const { startsIn = 20, lasts = 120, fightType = "squat", against = "arjun", side } = fight;
+  const { startsIn = 20, lasts = 120, fightType = "squat", against = "ishita", side } = fight;
   const [challenger, opponent] =
     side === "opponent" ? [against, account.id] : [account.id, against];
   const id = crypto.randomUUID();

@@ -9,8 +9,17 @@ export interface SeededZone {
   age: number;
   /** Who is inside: first the host, then a speaker, then those who listen. */
   people: string[];
-  /** Nobody will come back to it. */
-  hasEnded?: boolean;
+  /** Of a zone that has ended. */
+  story?: Story;
+}
+
+/** What a recording shows. Times are seconds from its start. */
+interface Story {
+  people: [at: number, kind: "join" | "leave", who: string][];
+  lines: [at: number, by: string, text: string][];
+  /** When it was accepted, when it went live and when it was over. */
+  fight: { sender: string; recipient: string; stake: number; times: [number, number, number] };
+  winner: string;
 }
 
 /** The latest first. */
@@ -38,7 +47,25 @@ export const ZONES: SeededZone[] = [
     fightType: "laugh",
     age: 3 * HOUR,
     people: [],
-    hasEnded: true,
+    story: {
+      people: [
+        [0, "join", "farhan"],
+        [6, "join", "lucia"],
+        [9, "join", "anita"],
+        [58, "leave", "anita"],
+        [64, "leave", "lucia"],
+        [65, "leave", "farhan"],
+      ],
+      lines: [
+        [7, "farhan", "Whoever laughs washes up."],
+        [12, "anita", "I brought a spoon. For rhythm."],
+        [33, "anita", "He is thinking of the burnt lentils."],
+        [41, "lucia", "The lentils! Not fair."],
+        [52, "farhan", "The sponge is on the left."],
+      ],
+      fight: { sender: "farhan", recipient: "lucia", stake: 5, times: [15, 28, 40] },
+      winner: "farhan",
+    },
   },
   {
     id: "last-booth",

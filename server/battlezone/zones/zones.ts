@@ -1,4 +1,4 @@
-import { MINUTE } from "../../clock";
+import { DAY, MINUTE } from "../../clock";
 import {
   accountOf,
   bodyOf,
@@ -26,7 +26,8 @@ import { liveRoomOf, newZone, personIn, type Zone } from "./zone";
 
 /** How long an empty zone waits for somebody to come back. */
 const EMPTY = 10 * MINUTE;
-const RECENT = 8;
+/** How long somebody's coming or going makes a zone a recent one. */
+const RECENT = 2 * DAY;
 
 /** What the clock does to the zones while nobody asks. */
 function proceedAll(world: World): void {
@@ -87,10 +88,11 @@ export function zoneRoutes(world: World): Routes {
     const rooms = joinedRoomsOf(world, accountOf(context));
     const recent = zonesOf(world).flatMap((zone) => {
       const room = rooms.find(({ id }) => id === zone.room);
-      if (!room || zone.endedAt !== null) return [];
+      const latest = zone.presence.at(-1)?.at ?? zone.createdAt;
+      if (!room || zone.endedAt !== null || latest < now() - RECENT) return [];
       return [{ ...zoneRecord(world, context, accountOf(context), zone), room_name: room.name }];
     });
-    return context.json(recent.slice(0, RECENT));
+    return context.json(recent);
   });
 
   routes.get("/battlezone/zones/by-room/:id/", (context) => {
