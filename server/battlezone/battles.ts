@@ -61,13 +61,14 @@ export function arrangeFor(world: World, account: Account, fight: ArrangedBattle
 
 /** What the clock does to the battles while nobody asks. */
 function proceedAll(world: World): void {
-  const now = world.clock.now();
-  for (const battle of battlesOf(world)) {
-    if (battle.outcome) continue;
-    proceed(battle, now);
-    if (battle.outcome) settle(world, battle);
-  }
-  callOut(world, now);
+  for (const battle of battlesOf(world)) bringUpToDate(world, battle);
+  callOut(world, world.clock.now());
+}
+
+function bringUpToDate(world: World, battle: Battle): void {
+  if (battle.outcome) return;
+  proceed(battle, world.clock.now());
+  if (battle.outcome) settle(world, battle);
 }
 
 function settle(world: World, battle: Battle): void {
@@ -122,7 +123,7 @@ export function battleRoutes(world: World): Routes {
   };
 
   const answer = (context: RequestContext, battle: Battle) => {
-    proceed(battle, now());
+    bringUpToDate(world, battle);
     return context.json(battleRecord(world, accountOf(context), battle));
   };
 

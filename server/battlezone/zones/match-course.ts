@@ -1,6 +1,6 @@
 import { MINUTE, SECOND } from "../../clock";
 import { createDice } from "../../dice";
-import type { Fighter, Match, Verdict } from "./match";
+import type { Fighter, Match, Move, Verdict } from "./match";
 import { CALLED, closeRound, hasGo, lose, openRound, takeMove } from "./match-moves";
 import { scriptFor } from "./match-script";
 
@@ -128,12 +128,7 @@ function planMoves(match: Match): void {
 }
 
 /** What a fighter's camera has shown; a round that it ends is followed by the next one. */
-export function show(
-  match: Match,
-  fighter: Fighter,
-  move: Parameters<typeof takeMove>[2],
-  at: number,
-) {
+export function show(match: Match, fighter: Fighter, move: Move, at: number): void {
   const round = match.revealAt;
   takeMove(match, fighter, move, at);
   if (match.revealAt !== round) planMoves(match);
