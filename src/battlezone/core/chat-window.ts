@@ -34,12 +34,26 @@ export const applyOlder = (chat: ChatWindow, lines: readonly ChatLine[]): ChatWi
   older: isFullPage(lines),
 });
 
+/** A chat that nobody reads back in keeps no more than this. */
+const MOST_KEPT = 120;
+
+/** Lets go of the oldest lines of a long chat; the server has them still. */
+export const withoutOldest = (chat: ChatWindow): ChatWindow =>
+  chat.lines.length > MOST_KEPT
+    ? { ...chat, lines: chat.lines.slice(-MOST_KEPT / 2), older: true }
+    : chat;
+
 /** Both lists in the order of their ids; the incoming ones are newer copies. */
 export function mergeById<Item extends { id: number }>(
   held: readonly Item[],
   incoming: readonly Item[],
 ): readonly Item[] {
   if (incoming.length === 0) return held;
+  const newestId = held.at(-1)?.id ?? 0;
+  // Nearly always: then a long list needn't be sorted.
+  if (incoming.every(({ id }, place) => id > (incoming[place - 1]?.id ?? newestId))) {
+    return [...held, ...incoming];
+  }
   const byId = new Map([...held, ...incoming].map((item) => [item.id, item]));
   return [...byId.values()].sort((one, other) => one.id - other.id);
 }

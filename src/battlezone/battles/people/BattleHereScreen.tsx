@@ -1,5 +1,16 @@
+import { useMemo } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { useSteady } from "../../../platform/steady";
+import { EmptyNote } from "../../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
+import { useOpeningPause, useRowPause } from "../../../ui/press-pause";
 import type { Battle } from "../../core/battles-client";
+import { RoomMark } from "../../core/look/RoomMark";
+import { useZoneBack } from "../../core/look/use-zone-back";
 import type { RoleGrants } from "../role-grants";
+import { PersonRow } from "./PersonRow";
+import { peopleByRole, roleWords } from "./people-by-role";
 
 export interface BattleHereScreenProps {
   battle: Battle;
@@ -7,7 +18,54 @@ export interface BattleHereScreenProps {
   onClose: () => void;
 }
 
-/** Who is in a fight's room, over the whole stage. */
-export function BattleHereScreen(_: BattleHereScreenProps) {
-  return null;
+/** Who is in a fight's room, over the whole stage. Hosts can make others hosts or speakers. */
+export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenProps) {
+  useZoneBack(true, () => {
+    onClose();
+    return true;
+  });
+  const people = useMemo(() => peopleByRole(battle.people), [battle.people]);
+  const hasMoved = useRowPause(
+    people.map((person, place) => `${place} ${person.user_id} ${roleWords(person)}`),
+  );
+  const isOpening = useOpeningPause("people");
+  const row = {
+    isHost: battle.you_are_host,
+    isBusy: grants.busyKey !== "",
+    isResting: hasMoved || isOpening,
+    ...useSteady({ onGrant: grants.grant }),
+  };
+  return (
+    <View style={styles.page}>
+      <GlowHeader
+        title="Here"
+        backLabel="Close"
+        onBack={onClose}
+        trailing={<RoomMark label={`${people.length} here`} tone="live" />}
+      />
+      <ErrorNote error={grants.error} style={styles.error} />
+      <FlatList
+        data={people}
+        keyExtractor={(person) => person.user_id}
+        renderItem={({ item }) => <PersonRow {...row} {...item} />}
+        ListEmptyComponent={
+          <View style={styles.empty}>
+            <RoomMark label="quiet" tone="quiet" />
+            <EmptyNote
+              title="Nobody is in here"
+              text="People who join this fight show up here."
+            />
+          </View>
+        }
+        contentContainerStyle={styles.content}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  error: { marginHorizontal: 20, marginVertical: 8 },
+  content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  empty: { gap: 12 },
+});

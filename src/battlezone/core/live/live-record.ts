@@ -24,6 +24,7 @@ export function createLiveRecord<Value>(
 
   /** One and the same for as long as nothing has changed: then nothing is drawn. */
   const show = (value: Value) => {
+    if (value === record.get()) return;
     if (JSON.stringify(value) !== JSON.stringify(record.get())) record.set(value);
   };
 

@@ -1,0 +1,105 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { holdContent } from "../../../platform/scrolling/hold-content";
+import { EmptyNote } from "../../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { Text } from "../../../ui/text";
+import type { ThreadScrollProps } from "../../../ui/use-thread-scroll";
+import type { ChatLine } from "../../core/chat-lines";
+import { RoomMark } from "../../core/look/RoomMark";
+
+interface ChatThreadProps {
+  /** The oldest first. */
+  lines: readonly ChatLine[];
+  isLoading: boolean;
+  /** Why the last line couldn't be sent. */
+  error: string;
+  youId: string | undefined;
+  scroll: ThreadScrollProps;
+  /** Hears whether the user has scrolled away from the newest lines. */
+  onReadBack: (isReadingBack: boolean) => void;
+}
+
+/** The lines of a fight's chat. Typing one more draws none of them anew. */
+export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
+  const { lines, isLoading, error, youId, scroll, onReadBack } = props;
+  if (isLoading) return <LoadingLines />;
+  return (
+    <KeyboardScrollView
+      {...scroll}
+      {...holdContent(0)}
+      onScroll={(event) => {
+        scroll.onScroll?.(event);
+        const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+        onReadBack(contentSize.height - contentOffset.y > 2 * layoutMeasurement.height);
+      }}
+      style={styles.thread}
+      contentContainerStyle={styles.content}
+    >
+      {lines.length === 0 && (
+        <View style={styles.empty}>
+          <RoomMark label="Chat" tone="quiet" />
+          <EmptyNote title="No messages yet" text="Say something in the fight." />
+        </View>
+      )}
+      {lines.map((line) => (
+        <Line key={line.id} line={line} isOwn={line.user_id === youId} />
+      ))}
+      <ErrorNote error={error} />
+    </KeyboardScrollView>
+  );
+});
+
+const Line = memo(({ line, isOwn }: { line: ChatLine; isOwn: boolean }) => (
+  <View style={[styles.line, isOwn && styles.own]}>
+    {!isOwn && (
+      <View style={glowLook.tag}>
+        <Text numberOfLines={1} style={glowText.label}>
+          {line.display_name}
+        </Text>
+      </View>
+    )}
+    <View style={[styles.bubble, isOwn && styles.ownBubble]}>
+      <Text style={glowText.line}>{line.text}</Text>
+    </View>
+  </View>
+));
+
+const LoadingLines = () => (
+  <View accessible role="progressbar" aria-label="Loading chat" style={styles.loading}>
+    <View style={[styles.bubble, styles.first]} />
+    <View style={[styles.bubble, styles.ownBubble, styles.second]} />
+    <View style={[styles.bubble, styles.third]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  thread: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: "flex-end",
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  empty: { flex: 1, justifyContent: "center", gap: 12 },
+  line: { alignSelf: "flex-start", alignItems: "flex-start", gap: 4, maxWidth: "86%" },
+  own: { alignSelf: "flex-end" },
+  bubble: {
+    // A word without end breaks, in a browser too.
+    maxWidth: "100%",
+    minHeight: 43,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 20,
+    backgroundColor: homeGlowCardPlate,
+  },
+  ownBubble: { backgroundColor: homeOnGlow.chip },
+  loading: { flex: 1, justifyContent: "flex-end", gap: 10, padding: 16 },
+  first: { width: "68%" },
+  second: { width: "52%", alignSelf: "flex-end" },
+  third: { width: "74%" },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../../ui/glow/glow";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { useRowPause } from "../../../ui/press-pause";
+import { Text } from "../../../ui/text";
+import type { Battle } from "../../core/battles-client";
+import type { ChatLine } from "../../core/chat-lines";
+import { openRoles } from "../people/open-roles";
+import { RoleButtons } from "../people/RoleButtons";
+import type { RoleGrants } from "../role-grants";
+
+const SHOWN = 4;
+
+interface LatestLinesProps {
+  lines: readonly ChatLine[];
+  battle: Battle;
+  grants: RoleGrants;
+}
+
+/** The last words of a fight's chat. Hosts can make who said them a host or a speaker. */
+export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
+  const latest = lines.slice(-SHOWN).map((line) => {
+    const person = battle.people.find(({ user_id }) => user_id === line.user_id);
+    return { line, person, roles: person ? openRoles(battle.you_are_host, person) : [] };
+  });
+  // They stand at the foot of the stage, so each new line moves the others up.
+  const isResting = useRowPause(
+    latest.map(({ line, roles }, place) => `${latest.length - place} ${line.id} ${roles.join()}`),
+  );
+  return latest.map(({ line, person, roles }) => (
+    <View key={line.id} style={styles.row}>
+      <View style={styles.bubble}>
+        <Text numberOfLines={1} style={styles.words}>
+          <Text style={glowText.label}>{line.display_name}</Text>
+          {`  ${line.text.replace(/\s+/g, " ")}`}
+        </Text>
+      </View>
+      {person && (
+        <RoleButtons
+          person={person}
+          roles={roles}
+          isBusy={grants.busyKey !== ""}
+          isResting={isResting}
+          onGrant={grants.grant}
+        />
+      )}
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  row: glowLook.row,
+  bubble: {
+    flexShrink: 1,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: homeOnGlow.plate,
+  },
+  words: { color: homeOnGlow.ink, fontSize: 14, lineHeight: 20 },
+});

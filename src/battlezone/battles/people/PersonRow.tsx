@@ -1,0 +1,78 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../../ui/glow/glow";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { homeLook } from "../../../ui/home-look";
+import { Text } from "../../../ui/text";
+import type { BattlePerson } from "../../core/battles-client";
+import { initials } from "../../core/initials";
+import type { RoleGrants } from "../role-grants";
+import { openRoles } from "./open-roles";
+import { roleWords } from "./people-by-role";
+import { personName } from "./person-name";
+import { RoleButtons } from "./RoleButtons";
+
+interface PersonRowProps extends BattlePerson {
+  /** The user can give roles. */
+  isHost: boolean;
+  isBusy: boolean;
+  isResting: boolean;
+  onGrant: RoleGrants["grant"];
+}
+
+/** Takes the person member by member: each answer brings a new record, mostly of the same people. */
+export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
+  const { isHost, isBusy, isResting, onGrant, ...person } = props;
+  const name = personName(person);
+  const role = roleWords(person);
+  const roles = openRoles(isHost, person);
+  return (
+    <View role="listitem" aria-label={`${name}, ${role}`} style={styles.row}>
+      <View aria-hidden style={styles.face}>
+        <Text allowFontScaling={false} style={styles.initials}>
+          {initials(name)}
+        </Text>
+      </View>
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={glowText.label}>
+          {person.is_you ? `${name} (You)` : name}
+        </Text>
+        <Text numberOfLines={1} style={glowText.caption}>
+          {role}
+        </Text>
+      </View>
+      {roles.length > 0 && (
+        <View style={styles.buttons}>
+          <RoleButtons {...{ person, roles, isBusy, isResting, onGrant }} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    ...glowLook.row,
+    flexWrap: "wrap",
+    gap: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderColor: homeOnGlow.line,
+    backgroundColor: homeOnGlow.plate,
+  },
+  face: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 44,
+    height: 44,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: homeOnGlow.ink,
+    backgroundColor: homeLook.coral,
+  },
+  initials: { ...glowText.label, color: homeOnGlow.plate },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 90, minWidth: 0 },
+  // Speaker first: whoever has just become one keeps "Host" where it was.
+  buttons: { flexDirection: "row-reverse", gap: 8 },
+});

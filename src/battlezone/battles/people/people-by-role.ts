@@ -1,0 +1,14 @@
+import type { BattlePerson } from "../../core/battles-client";
+
+type Roles = Pick<BattlePerson, "is_host" | "is_speaker">;
+
+export function roleWords({ is_host, is_speaker }: Roles): string {
+  if (is_host) return is_speaker ? "Host, speaker" : "Host";
+  return is_speaker ? "Speaker" : "Listening";
+}
+
+const rank = ({ is_host, is_speaker }: Roles) => (is_host ? 0 : is_speaker ? 1 : 2);
+
+/** Hosts, then speakers, then those who listen; else as they were. */
+export const peopleByRole = (people: readonly BattlePerson[]): BattlePerson[] =>
+  [...people].sort((one, other) => rank(one) - rank(other));
