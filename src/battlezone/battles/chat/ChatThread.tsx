@@ -10,6 +10,8 @@ import { Text } from "../../../ui/text";
 import type { ThreadScrollProps } from "../../../ui/use-thread-scroll";
 import type { ChatLine } from "../../core/chat-lines";
 import { RoomMark } from "../../core/look/RoomMark";
+import { LINE_GAP } from "./line-pages";
+import { useNearPages } from "./use-near-pages";
 
 interface ChatThreadProps {
   /** The oldest first. */
@@ -26,6 +28,7 @@ interface ChatThreadProps {
 /** The lines of a fight's chat. Typing one more draws none of them anew. */
 export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
   const { lines, isLoading, error, youId, scroll, onReadBack } = props;
+  const { pages, heights, follow } = useNearPages(lines);
   if (isLoading) return <LoadingLines />;
   return (
     <KeyboardScrollView
@@ -34,6 +37,7 @@ export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
       onScroll={(event) => {
         scroll.onScroll?.(event);
         const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+        follow(event.nativeEvent);
         onReadBack(contentSize.height - contentOffset.y > 2 * layoutMeasurement.height);
       }}
       style={styles.thread}
@@ -45,9 +49,21 @@ export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
           <EmptyNote title="No messages yet" text="Say something in the fight." />
         </View>
       )}
-      {lines.map((line) => (
-        <Line key={line.id} line={line} isOwn={line.user_id === youId} />
-      ))}
+      {pages.map((page) =>
+        page.isNear ? (
+          <View
+            key={page.id}
+            onLayout={({ nativeEvent }) => heights.set(page.id, nativeEvent.layout.height)}
+            style={styles.page}
+          >
+            {page.lines.map((line) => (
+              <Line key={line.id} line={line} isOwn={line.user_id === youId} />
+            ))}
+          </View>
+        ) : (
+          <View key={page.id} style={{ height: page.height }} />
+        ),
+      )}
       <ErrorNote error={error} />
     </KeyboardScrollView>
   );
@@ -81,10 +97,11 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     justifyContent: "flex-end",
-    gap: 10,
+    gap: LINE_GAP,
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
+  page: { gap: LINE_GAP },
   empty: { flex: 1, justifyContent: "center", gap: 12 },
   line: { alignSelf: "flex-start", alignItems: "flex-start", gap: 4, maxWidth: "86%" },
   own: { alignSelf: "flex-end" },
@@ -98,7 +115,7 @@ const styles = StyleSheet.create({
     backgroundColor: homeGlowCardPlate,
   },
   ownBubble: { backgroundColor: homeOnGlow.chip },
-  loading: { flex: 1, justifyContent: "flex-end", gap: 10, padding: 16 },
+  loading: { flex: 1, justifyContent: "flex-end", gap: LINE_GAP, padding: 16 },
   first: { width: "68%" },
   second: { width: "52%", alignSelf: "flex-end" },
   third: { width: "74%" },

@@ -54,11 +54,11 @@ const styles = StyleSheet.create({
   row: {
     ...glowLook.row,
     flexWrap: "wrap",
-    gap: 12,
+    gap: 10,
+    marginBottom: 8,
     paddingHorizontal: 14,
     paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderColor: homeOnGlow.line,
+    borderRadius: 18,
     backgroundColor: homeOnGlow.plate,
   },
   face: {
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     backgroundColor: homeLook.coral,
   },
   initials: { ...glowText.label, color: homeOnGlow.plate },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 90, minWidth: 0 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 72, minWidth: 0 },
   // Speaker first: whoever has just become one keeps "Host" where it was.
-  buttons: { flexDirection: "row-reverse", gap: 8 },
+  buttons: { flexDirection: "row-reverse", gap: 6 },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import type { BattlePerson } from "../../core/battles-client";
 import type { RoleGrants, RoleKind } from "../role-grants";
@@ -26,5 +27,9 @@ export const RoleButtons = ({ person, roles, isBusy, isResting, onGrant }: RoleB
       disabled={isBusy || undefined}
       aria-disabled={isBusy || isResting}
       onPress={isResting ? undefined : () => onGrant(kind, person)}
+      style={styles.button}
     />
   ));
+
+// Two of them stand beside a name.
+const styles = StyleSheet.create({ button: { paddingHorizontal: 10 } });

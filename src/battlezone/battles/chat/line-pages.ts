@@ -1,0 +1,47 @@
+import type { ChatLine } from "../../core/chat-lines";
+import { CHAT_PAGE_SIZE } from "../../core/chat-window";
+
+/** Between two lines, in points. */
+export const LINE_GAP = 10;
+/** With the gap: what a line that was never drawn is taken to need. */
+const USUAL_HEIGHT = 72;
+
+export interface LinePage {
+  /** Of its first line. */
+  id: number;
+  lines: readonly ChatLine[];
+}
+
+/** Cuts a chat into pages, counted from a line in both directions: what is added at either end moves none. */
+export function linePages(lines: readonly ChatLine[], fromId: number): LinePage[] {
+  const pages: LinePage[] = [];
+  const from = Math.max(
+    0,
+    lines.findIndex(({ id }) => id >= fromId),
+  );
+  let end = from % CHAT_PAGE_SIZE;
+  for (let start = 0; start < lines.length; start = end, end += CHAT_PAGE_SIZE) {
+    const first = lines[start];
+    if (first && end > start) pages.push({ id: first.id, lines: lines.slice(start, end) });
+  }
+  return pages;
+}
+
+/** The height of a page: as it was drawn last, else a guess. */
+export const heightOf = ({ id, lines }: LinePage, heights: ReadonlyMap<number, number>): number =>
+  heights.get(id) ?? lines.length * USUAL_HEIGHT - LINE_GAP;
+
+/** The page at so many points from the top of the chat. */
+export function pageAt(
+  pages: readonly LinePage[],
+  heights: ReadonlyMap<number, number>,
+  offset: number,
+): LinePage | undefined {
+  let end = 0;
+  return (
+    pages.find((page) => {
+      end += heightOf(page, heights) + LINE_GAP;
+      return end > offset;
+    }) ?? pages.at(-1)
+  );
+}
