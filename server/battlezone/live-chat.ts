@@ -13,7 +13,7 @@ export interface Line {
 }
 
 const PAGE = 30;
-const LONGEST = 1000;
+const LONGEST = 2000;
 
 /** One number for all chats, so that a line can never be taken for another. */
 const countOf = stateOf(() => ({ lines: 0 }));
