@@ -1,8 +1,9 @@
 import { type ReactNode, useLayoutEffect, useState } from "react";
-import { Animated, Dimensions, StyleSheet, useAnimatedValue } from "react-native";
+import { Animated, Dimensions, StyleSheet, useAnimatedValue, View } from "react-native";
 import { nativeDriver } from "../../../platform/drawing/animation";
 import { HOME_GLOW_CANVAS } from "../../../ui/glow/glow";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
+import { useRowPause } from "../../../ui/press-pause";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { OnScreen, useOnScreen } from "../on-screen";
 import { CLOSE_MS, easeOut, SLIDE_MS } from "./slide-motion";
@@ -14,6 +15,7 @@ export function SlideCover({ children }: { children: ReactNode }) {
   if (isOpen && kept !== children) setKept(children);
   const lessMotion = useReduceMotion();
   const isOnScreen = useOnScreen();
+  const isResting = useRowPause(isOpen ? ["cover"] : []);
   const offset = useAnimatedValue(Dimensions.get("window").width);
 
   useLayoutEffect(() => {
@@ -30,19 +32,24 @@ export function SlideCover({ children }: { children: ReactNode }) {
     return () => slide.stop();
   }, [isOpen, lessMotion, offset]);
 
-  if (!isOpen && kept === null) return null;
   return (
-    <Animated.View
-      style={[
-        StyleSheet.absoluteFill,
-        styles.cover,
-        { transform: [{ translateX: offset }], pointerEvents: isOpen ? "auto" : "none" },
-      ]}
-    >
-      <HomeGlowFill force />
-      {/* From the moment it begins to close, its camera and microphone rest. */}
-      <OnScreen value={isOnScreen && isOpen}>{isOpen ? children : kept}</OnScreen>
-    </Animated.View>
+    <>
+      {(isOpen || kept !== null) && (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            styles.cover,
+            { transform: [{ translateX: offset }], pointerEvents: isOpen ? "auto" : "none" },
+          ]}
+        >
+          <HomeGlowFill force />
+          {/* From the moment it begins to close, its camera and microphone rest. */}
+          <OnScreen value={isOnScreen && isOpen}>{isOpen ? children : kept}</OnScreen>
+        </Animated.View>
+      )}
+      {/* Takes the second tap on what closed it, which would press what lay below. */}
+      {isResting && !isOpen && <View style={StyleSheet.absoluteFill} />}
+    </>
   );
 }
 
