@@ -25,7 +25,8 @@ export function useNearPages(lines: readonly ChatLine[]) {
   return {
     pages: pages.map((page, place) => ({
       ...page,
-      isNear: Math.abs(place - shown) <= 1,
+      // A page above would push down what is read if it turned out higher than it was taken for.
+      isNear: Math.abs(place - shown) <= 1 || (place < shown && !heights.has(page.id)),
       height: heightOf(page, heights),
     })),
     heights,

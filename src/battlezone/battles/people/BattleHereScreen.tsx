@@ -51,10 +51,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
         ListEmptyComponent={
           <View style={styles.empty}>
             <RoomMark label="quiet" tone="quiet" />
-            <EmptyNote
-              title="Nobody is in here"
-              text="People who join this fight show up here."
-            />
+            <EmptyNote title="Nobody is in here" text="People who join this fight show up here." />
           </View>
         }
         contentContainerStyle={styles.content}

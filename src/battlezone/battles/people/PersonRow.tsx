@@ -27,13 +27,13 @@ export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
   const role = roleWords(person);
   const roles = openRoles(isHost, person);
   return (
-    <View role="listitem" aria-label={`${name}, ${role}`} style={styles.row}>
+    <View style={styles.row}>
       <View aria-hidden style={styles.face}>
         <Text allowFontScaling={false} style={styles.initials}>
           {initials(name)}
         </Text>
       </View>
-      <View style={styles.words}>
+      <View accessible aria-label={`${name}, ${role}`} style={styles.words}>
         <Text numberOfLines={1} style={glowText.label}>
           {person.is_you ? `${name} (You)` : name}
         </Text>

@@ -8,6 +8,4 @@ const ROLES = [
 
 /** The roles that the user can give somebody: hosts give them, and never to themselves. */
 export const openRoles = (isHost: boolean, person: BattlePerson): RoleKind[] =>
-  isHost && !person.is_you
-    ? ROLES.filter(({ has }) => !person[has]).map(({ kind }) => kind)
-    : [];
+  isHost && !person.is_you ? ROLES.filter(({ has }) => !person[has]).map(({ kind }) => kind) : [];

@@ -1,0 +1,104 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { forgetDrafts } from "../../../services/drafts";
+import { holdCalls, startServer } from "../../../services/testing";
+import { button, pass, press, pressBack } from "../../../ui/testing";
+import { type Battle, joinBattle, sendBattleChat } from "../../core/battles-client";
+import { OnScreen } from "../../core/on-screen";
+import { BattleChat } from "./BattleChat";
+
+const { session, signIn, controls } = startServer();
+const grant = jest.fn();
+const grants = { busyKey: "", error: "", grant };
+beforeEach(() => {
+  grant.mockClear();
+  forgetDrafts();
+});
+
+const chatOf = (battle: Battle, isOnScreen = true) => (
+  <OnScreen value={isOnScreen}>
+    <BattleChat session={session} battle={battle} grants={grants} />
+  </OnScreen>
+);
+
+/** The chat of a fight of one's own, with somebody who listens. */
+async function open() {
+  const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 600 });
+  const leo = signIn("leo@kiru.example");
+  await joinBattle(leo, id);
+  const battle = await joinBattle(session, id);
+  const view = render(chatOf(battle));
+  await pass();
+  const say = async (count: number) => {
+    for (let line = 1; line <= count; line++) await sendBattleChat(leo, id, `Line ${line}`);
+  };
+  return { battle, view, say, chat: `/api/v1/battlezone/battles/${id}/chat/` };
+}
+const field = () => screen.getAllByLabelText("Battle message")[0];
+const type = (text: string) => fireEvent.changeText(field(), text);
+const reads = (path: string) =>
+  controls.requests().filter((asked) => asked.method === "GET" && asked.path === path).length;
+
+test("what is typed during a send stays, and so does what couldn't be sent", async () => {
+  const { chat } = await open();
+  type("  ");
+  expect(button("Send message")).toBeDisabled();
+
+  const letGo = holdCalls("POST", chat);
+  type(" Go! ");
+  await press("Send message");
+  const before = reads(chat);
+  await pass(6000);
+  expect(reads(chat)).toBe(before);
+  type(" Go! Lower!");
+  letGo();
+  await pass(2000);
+  expect(field()).toHaveProp("value", "Lower!");
+  expect(screen.getAllByText(/Go!/)).toHaveLength(1);
+
+  controls.answerNext({ path: chat, method: "POST", status: 503, body: { detail: "Busy" } });
+  await press("Send message");
+  expect(screen.getByRole("alert")).toHaveTextContent("Busy");
+  expect(field()).toHaveProp("value", "Lower!");
+});
+
+test("nothing is asked out of sight; on return all that was missed comes at once", async () => {
+  const { battle, view, say, chat } = await open();
+  await say(1);
+  await pass(2000);
+  view.rerender(chatOf(battle, false));
+  await say(70);
+  const before = reads(chat);
+  await pass(10_000);
+  expect(reads(chat)).toBe(before);
+  view.rerender(chatOf(battle));
+  await pass();
+  expect(screen.getByText(/Line 70/)).toBeOnTheScreen();
+  expect(reads(chat)).toBe(before + 3);
+});
+
+test("the phone's back closes the whole chat, which shows what the dock has no room for", async () => {
+  const { say } = await open();
+  await say(6);
+  await pass(2000);
+  expect(screen.queryByText(/Line 2/)).toBeNull();
+  await press("See all messages");
+  await pass(1000);
+  expect(screen.getByText("Line 2")).toBeOnTheScreen();
+  await pressBack();
+  await pass(1000);
+  expect(screen.queryByText(/Line 2/)).toBeNull();
+});
+
+test("a host gives roles to others, but not in the moment in which a new line moves them", async () => {
+  const { battle, say } = await open();
+  await say(1);
+  await pass(2000);
+  await press("Make Listener a speaker");
+  const leo = battle.people.find(({ is_you }) => !is_you);
+  expect(grant).toHaveBeenCalledWith("speaker", leo);
+  type("Welcome");
+  await press("Send message");
+  expect(button(/speaker/)).toBeDisabled();
+  await pass(500);
+  expect(button(/speaker/)).toBeEnabled();
+});
