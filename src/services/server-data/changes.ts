@@ -17,6 +17,7 @@ type Topic =
   | "library"
   | "notices"
   | "own persona"
+  | "purse"
   | "room chats"
   | "rooms";
 
@@ -58,6 +59,9 @@ export const markNoticesChanged = markChanged("notices");
 
 /** The persona has changed on the server, behind the user's own page. */
 export const markPersonaChanged = markChanged("home", "own persona");
+
+/** Volts were sent on a fighter, or have come back. */
+export const markPurseChanged = markChanged("purse");
 
 const showItems = <Item>(
   answers: QueryClient,

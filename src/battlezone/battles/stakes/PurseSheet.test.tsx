@@ -1,0 +1,78 @@
+import { render, screen } from "@testing-library/react-native";
+import { startServer } from "../../../services/testing";
+import { button, pass, press } from "../../../ui/testing";
+import { joinBattle, loadBattle, reportCheck } from "../../core/battles-client";
+import { createLiveRecord } from "../../core/live/live-record";
+import { PurseSheet } from "./PurseSheet";
+
+const { signIn, controls } = startServer();
+
+/** Leo, with 20 volts in his purse, looks on while Asha fights Ishita. */
+async function openPurse() {
+  controls.reset();
+  const session = signIn("leo@kiru.example");
+  const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 30 });
+  const asha = signIn("asha@kiru.example");
+  await joinBattle(asha, id);
+  await reportCheck(asha, id, { frame: true, brightness: true, distance: true });
+  controls.advanceTime(30_000);
+  const read = () => loadBattle(session, id);
+  const live = createLiveRecord(await read(), read);
+  render(<PurseSheet session={session} live={live} isOpen onClose={() => {}} />);
+  await pass(500);
+}
+
+const sends = () => controls.requests().filter(({ path }) => path.endsWith("/raise/")).length;
+
+/** The connection breaks at the next send, before or after the server has heard of it. */
+function loseNextSend({ isHeard }: { isHeard: boolean }) {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  calls.mockImplementation(async (url, options) => {
+    if (!String(url).endsWith("/raise/")) return reachServer?.(url, options) as Promise<Response>;
+    if (isHeard) await reachServer?.(url, options);
+    calls.mockImplementation(reachServer);
+    throw new TypeError("Network request failed");
+  });
+}
+
+test("who follows both fighters chooses one, and stays with them", async () => {
+  await openPurse();
+  expect(screen.getByText("You cannot send")).toBeOnTheScreen();
+  await press("Follow Asha Menon");
+  await press(/^Follow /);
+  expect(screen.queryByText("You cannot send")).toBeNull();
+  await press("More volts");
+  await press("Send volts on Asha Menon");
+  expect(screen.getByLabelText("Purse, 18 volts")).toBeOnTheScreen();
+  expect(screen.getByText("You have put in 2")).toBeOnTheScreen();
+  expect(screen.getByLabelText("1 volt")).toBeOnTheScreen();
+  expect(button(/^Asha Menon, 2/)).toBeDisabled();
+  expect(button("Fewer volts")).toBeDisabled();
+});
+
+test("a double tap sends once", async () => {
+  await openPurse();
+  await press("Follow Asha Menon");
+  const send = "Send volts on Asha Menon";
+  await press(send);
+  expect(button(send)).toBeDisabled();
+  await pass(500);
+  expect(button(send)).toBeEnabled();
+  expect(sends()).toBe(1);
+});
+
+test.each([
+  { isHeard: true, put: "You have put in 2", left: "1 volt", isFailure: false },
+  { isHeard: false, put: /^Each send/, left: "2 volts", isFailure: true },
+])("a send without an answer is looked up: $isHeard", async (lost) => {
+  await openPurse();
+  await press("Follow Asha Menon");
+  await press("More volts");
+  loseNextSend(lost);
+  await press("Send volts on Asha Menon");
+  await pass(500);
+  expect(screen.getByText(lost.put)).toBeOnTheScreen();
+  expect(screen.getByLabelText(lost.left)).toBeOnTheScreen();
+  expect(screen.queryByRole("alert") !== null).toBe(lost.isFailure);
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from "react-native";
+import { CurrencyMark } from "../../../ui/CurrencyMark";
+import { voltLabel } from "../../../ui/currency-label";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import type { Battle } from "../../core/battles-client";
+import { RoomMark } from "../../core/look/RoomMark";
+import { type Backable, raiseOffer } from "./raise-offer";
+import { MOST_VOLTS, type Stake } from "./use-stake";
+
+interface RaiseBarProps {
+  battle: Battle;
+  stake: Stake;
+}
+
+/** What can be done for the fighters now; nothing once no volts are taken. */
+export function RaiseBar({ battle, stake }: RaiseBarProps) {
+  const { fighters, toBack, toFollow, isStranger } = raiseOffer(battle);
+  return (
+    <>
+      {isStranger && (
+        <>
+          <Text style={glowText.line}>
+            {fighters.map(({ name, raised }) => `${name} ${raised}`).join(" · ")}
+          </Text>
+          <RoomMark label="quiet" tone="quiet" />
+          <Text style={glowText.title}>You cannot send</Text>
+          <Text style={glowText.lede}>You follow neither fighter</Text>
+        </>
+      )}
+      {toFollow.map((fighter) => (
+        <GlowButton
+          key={fighter.id}
+          label={`Follow ${fighter.name}`}
+          aria-busy={stake.isFollowing(fighter)}
+          aria-disabled={stake.isResting || undefined}
+          disabled={stake.isBusy || undefined}
+          onPress={stake.isResting ? undefined : () => stake.follow(fighter)}
+        />
+      ))}
+      {toBack.length > 0 && <StakeBlock battle={battle} stake={stake} toBack={toBack} />}
+    </>
+  );
+}
+
+function StakeBlock({ battle, stake, toBack }: RaiseBarProps & { toBack: Backable[] }) {
+  const { pick, volts, isBusy, isSending, isResting } = stake;
+  const { you_raised, you_raised_on } = battle.fight;
+  const picked = raiseOffer(battle).fighters.find(({ id }) => id === pick);
+  return (
+    <>
+      <View style={styles.sides}>
+        {toBack.map(({ id, name, raised }) => (
+          <GlowButton
+            key={id}
+            label={`${name} ${raised}`}
+            aria-label={`${name}, ${voltLabel(raised)}`}
+            aria-selected={id === pick}
+            tone={id === pick ? "bright" : "quiet"}
+            iconAfter={<CurrencyMark id="volt" />}
+            disabled={you_raised_on !== null || isBusy}
+            onPress={() => stake.choose(id)}
+            style={styles.side}
+          />
+        ))}
+      </View>
+      <View style={styles.stepper}>
+        <GlowButton
+          label="−"
+          aria-label="Fewer volts"
+          disabled={volts <= 1 || isBusy}
+          onPress={() => stake.changeBy(-1)}
+        />
+        <View accessible aria-label={voltLabel(volts)} style={glowLook.row}>
+          <Text style={styles.amount}>{volts}</Text>
+          <CurrencyMark id="volt" size={20} />
+        </View>
+        <GlowButton
+          label="+"
+          aria-label="More volts"
+          disabled={volts >= MOST_VOLTS || isBusy}
+          onPress={() => stake.changeBy(1)}
+        />
+      </View>
+      <GlowButton
+        large
+        tone="bright"
+        label={isSending ? "Sending" : "Send"}
+        aria-label={picked ? `Send volts on ${picked.name}` : "Send volts"}
+        aria-busy={isSending}
+        aria-disabled={isResting || undefined}
+        disabled={!picked || isBusy || undefined}
+        onPress={isResting ? undefined : stake.send}
+      />
+      <Text style={glowText.lede}>
+        {you_raised > 0
+          ? `You have put in ${you_raised}`
+          : "Each send is taken from your purse now"}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sides: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
+  side: { flexGrow: 1, flexShrink: 1 },
+  stepper: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 20 },
+  amount: { ...glowText.headline, fontVariant: ["tabular-nums"] },
+});

@@ -1,0 +1,42 @@
+import type { Battle } from "../../core/battles-client";
+
+export interface Backable {
+  id: string;
+  name: string;
+  /** The volts that everybody has sent on them. */
+  raised: number;
+  isFollowed: boolean;
+  isYou: boolean;
+}
+
+/** What the user can do for the fighters of a battle, as it stands. */
+export function raiseOffer({ fight, ...battle }: Battle) {
+  const fighters: Backable[] = [
+    {
+      id: battle.challenger_id,
+      name: battle.challenger_name,
+      raised: fight.challenger_raised,
+      isFollowed: fight.you_follow_challenger,
+      isYou: fight.you_side === "challenger",
+    },
+    {
+      id: battle.opponent_id,
+      name: battle.opponent_name,
+      raised: fight.opponent_raised,
+      isFollowed: fight.you_follow_opponent,
+      isYou: fight.you_side === "opponent",
+    },
+  ];
+  const isLive = fight.raising_open && fight.phase === "live";
+  return {
+    fighters,
+    /** Only whom the user follows can be backed. */
+    toBack: fighters.filter(({ isFollowed }) => isLive && isFollowed),
+    /** Nobody follows themself. */
+    toFollow: fighters.filter(
+      ({ isFollowed, isYou }) => fight.raising_open && !isFollowed && !isYou,
+    ),
+    /** Volts are being sent, but the user follows neither fighter. */
+    isStranger: isLive && !fighters.some(({ isFollowed }) => isFollowed),
+  };
+}
