@@ -79,3 +79,18 @@ test("a notice leads to the profile as soon as there is one, else where everybod
   await pass(500);
   expect(chosen()).toBe("Profile");
 });
+
+test("back leaves an open fight, also after a while elsewhere", async () => {
+  const view = await show();
+  await press("Fighters", "tab");
+  const asked = { fightToken: 1, fightZoneId: controls.arrangeBattle("zoya@kiru.example", {}) };
+  view.rerender(zone(asked));
+  await pass(500);
+  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
+  view.rerender(zone({ ...asked, active: false }));
+  view.rerender(zone(asked));
+  await pressBack();
+  await pass(500);
+  expect(chosen()).toBe("Fights");
+  expect(ways.onChrome).toHaveBeenLastCalledWith(true);
+});

@@ -58,7 +58,7 @@ function Zone(props: BattleZoneScreenProps) {
       if (isCovered) onPracticeClose();
     },
   });
-  useZoneBack(!isCovered, () => onExitEntry() || tabs.back());
+  useZoneBack(true, () => !isCovered && (onExitEntry() || tabs.back()));
 
   const showsFights = tabs.current === "fights";
   // A fight has the whole screen while its tab shows.

@@ -7,7 +7,8 @@ import { useOnScreen } from "../on-screen";
  * The newest listener is asked first; one that answers false leaves the press to those around it.
  */
 export function useZoneBack(isEnabled: boolean, close: () => boolean): void {
-  const closeNow = useEffectEvent(close);
-  const isListening = useOnScreen() && isEnabled;
-  useEffect(() => (isListening ? onBack(() => closeNow()) : undefined), [isListening]);
+  const isOnScreen = useOnScreen();
+  // It goes on listening out of sight: what shows again together would else be asked outside in.
+  const closeNow = useEffectEvent(() => isOnScreen && close());
+  useEffect(() => (isEnabled ? onBack(() => closeNow()) : undefined), [isEnabled]);
 }
