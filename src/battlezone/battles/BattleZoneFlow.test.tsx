@@ -1,10 +1,12 @@
-import { render, screen } from "@testing-library/react-native";
+import { focusManager } from "@tanstack/react-query";
+import { act, render, screen } from "@testing-library/react-native";
 import { startServer } from "../../services/testing";
 import { pass, press, pressBack } from "../../ui/testing";
 import { OnScreen } from "../core/on-screen";
 import { BattleZoneFlow } from "./BattleZoneFlow";
 
 const { session, controls } = startServer();
+const BATTLES = "/api/v1/battlezone/battles/";
 const onWatching = jest.fn();
 const onExitEntry = jest.fn(() => false);
 beforeEach(() => jest.clearAllMocks());
@@ -46,6 +48,28 @@ test("a fight that can't be opened says so on the list, and the others stay open
   expect(anyFight()).toBeEnabled();
 });
 
+test("a fight that the user couldn't enter isn't shown from outside", async () => {
+  await show();
+  const [battle] = (await (await fetchBattles()).json()).battles;
+  controls.answerNext({ path: `${BATTLES}${battle.id}/join/`, status: 502, text: "" });
+  await press(`Watch ${battle.challenger_name} and ${battle.opponent_name}`);
+  await pass(500);
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  expect(anyFight()).toBeEnabled();
+});
+
+test("the list is asked for once when it shows, and again when the app returns", async () => {
+  const before = asked(`GET ${BATTLES}`);
+  await show();
+  expect(asked(`GET ${BATTLES}`)).toBe(before + 1);
+  act(() => focusManager.setFocused(false));
+  await pass(60_000);
+  expect(asked(`GET ${BATTLES}`)).toBe(before + 1);
+  act(() => focusManager.setFocused(true));
+  await pass();
+  expect(asked(`GET ${BATTLES}`)).toBe(before + 2);
+});
+
 test("a request is followed once it shows, and never again", async () => {
   const [battle] = (await (await fetchBattles()).json()).battles;
   const request = { fightToken: 3, fightZoneId: battle.id };
@@ -65,6 +89,6 @@ test("a request is followed once it shows, and never again", async () => {
 });
 
 const fetchBattles = () =>
-  fetch(`${session.apiBaseUrl}/api/v1/battlezone/battles/`, {
+  fetch(session.apiBaseUrl + BATTLES, {
     headers: { Authorization: `Bearer ${session.deviceKey}` },
   });

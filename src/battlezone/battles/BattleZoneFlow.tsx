@@ -27,23 +27,18 @@ interface BattleZoneFlowProps {
 export function BattleZoneFlow(props: BattleZoneFlowProps) {
   const { session, fightToken, fightZoneId, onWatching, onExitEntry } = props;
   const isOnScreen = useOnScreen();
-  const list = useAnswer({
-    queryKey: [session.deviceKey, "battles"],
-    ask: () => listBattles(session),
-    failed: "Could not load battles",
-  });
   const { battle, busyId, error, show, watch, openById, leave } = useOpenedBattle(session, () => {
     void list.reload();
   });
   const isWatching = battle !== null;
-
-  const reload = useEffectEvent(() => void list.reload());
-  useEffect(() => {
-    if (!isOnScreen || isWatching) return;
-    reload();
-    const timer = setInterval(reload, LIST_PAUSE_MS);
-    return () => clearInterval(timer);
-  }, [isOnScreen, isWatching]);
+  const list = useAnswer({
+    queryKey: [session.deviceKey, "battles"],
+    ask: () => listBattles(session),
+    failed: "Could not load battles",
+    enabled: isOnScreen && !isWatching,
+    refetchInterval: LIST_PAUSE_MS,
+    refetchOnWindowFocus: true,
+  });
 
   const seen = useRef(0);
   const follow = useEffectEvent(() => {

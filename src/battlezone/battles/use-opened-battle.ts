@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
-import { type Battle, leaveBattle, loadBattle } from "../core/battles-client";
+import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/battles-client";
 import { useOnScreen } from "../core/on-screen";
 import { releaseLiveVisit } from "../detect/room/release-live-visit";
 import { enterBattle } from "./enter-battle";
@@ -55,9 +55,7 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
     /** By its card: one that has ended is only looked at. */
     watch({ id, status }: Battle): void {
       if (state.busyId) return;
-      void open(id, () =>
-        status === "ended" ? loadBattle(session, id) : enterBattle(session, id),
-      );
+      void open(id, () => (status === "ended" ? loadBattle : joinBattle)(session, id));
     },
     /** By a link, a notice or home. */
     openById: (id: string) => void open(id, () => enterBattle(session, id)),
@@ -65,7 +63,8 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
       const { battle } = state;
       takeTurn();
       releaseLiveVisit();
-      setState(CLOSED);
+      // What couldn't be opened from within the fight is told on the list.
+      setState((now) => ({ ...CLOSED, error: now.error }));
       if (!battle?.you_are_inside || battle.status === "ended") {
         onLeft();
         return;
