@@ -1,6 +1,8 @@
 import { useEffect, useState } from "react";
 import { onAppFocus } from "../../platform/app-life/app-state";
+import { openAppDetails } from "../../platform/keyboard-side/settings-pages";
 import { askPermission, askPermissions, hasPermission } from "../../platform/permissions";
+import type { RequestAnswer } from "../../platform/permissions.types";
 import { createListeners } from "../../platform/store";
 
 /** What Vazuva Vive may use of the phone. */
@@ -42,30 +44,33 @@ export async function readFightMedia(): Promise<FightMediaGrants> {
   }
 }
 
-let cameraRequest: Promise<boolean> | null = null;
+let cameraRequest: Promise<RequestAnswer> | null = null;
 
-/** Whether the camera may be used, after asking for it; several who ask at once share one question. */
-export function askCamera(): Promise<boolean> {
-  cameraRequest ??= requestCamera().finally(() => {
+/** Several who ask at once share one question. */
+function requestCamera(): Promise<RequestAnswer> {
+  cameraRequest ??= questionCamera().finally(() => {
     cameraRequest = null;
   });
   return cameraRequest;
 }
 
-async function requestCamera(): Promise<boolean> {
-  const before = await readFightMedia();
-  if (before.camera) return true;
-  try {
-    await askPermission("camera", {
-      title: "Camera for the fight",
-      message: "Vazuva Vive needs the camera before a fight starts.",
-      buttonPositive: "Allow",
-      buttonNegative: "Deny",
-    });
-  } catch {
-    return before.camera;
-  }
-  return (await readFightMedia()).camera;
+async function questionCamera(): Promise<RequestAnswer> {
+  if ((await readFightMedia()).camera) return "granted";
+  const answer = await askPermission("camera", {
+    title: "Camera for the fight",
+    message: "Vazuva Vive needs the camera before a fight starts.",
+    buttonPositive: "Allow",
+    buttonNegative: "Deny",
+  }).catch(() => "denied" as const);
+  return (await readFightMedia()).camera ? "granted" : answer;
+}
+
+/** Whether the camera may be used, after asking for it. */
+export const askCamera = async (): Promise<boolean> => (await requestCamera()) === "granted";
+
+/** For a press: once the phone no longer asks, only its settings lead on. */
+export async function allowCamera(): Promise<void> {
+  if ((await requestCamera()) === "not_asked") await openAppDetails();
 }
 
 /** Asks for camera and microphone in one go, unless both are there. */

@@ -1,9 +1,11 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { holdScreenAwake } from "../../../platform/battlezone-awake";
 import { useStore } from "../../../platform/store";
 import type { LiveRoomToken } from "../../core/live-room";
 import { useOnScreen } from "../../core/on-screen";
 import type { CameraControl, RoomStatus, VideoTile } from "./live-room.types";
 import { createLiveVisit } from "./live-visit";
+import { tapCamera } from "./tap-camera";
 
 export interface ZoneRoomProps {
   /** Another room begins anew. */
@@ -43,9 +45,16 @@ function OneRoom({ isActive, mic, camera, children, ...props }: ZoneRoomProps) {
   const isWanted = useOnScreen() && isActive;
   useEffect(() => {
     if (!isWanted) return;
+    const letSleep = holdScreenAwake();
     visit.enter();
-    return visit.leave;
+    return () => {
+      visit.leave();
+      letSleep();
+    };
   }, [visit, isWanted]);
+
+  const ownCamera = tiles.find(({ local }) => local)?.track;
+  useEffect(() => (ownCamera ? tapCamera(ownCamera) : undefined), [ownCamera]);
 
   const onStatus = useEffectEvent((news: RoomStatus) => props.onStatus?.(news));
   const { joined, connecting, canHear } = status;
