@@ -18,7 +18,7 @@ interface MicBadgeProps {
 export function MicBadge({ isOpen, label, disabled, onPress }: MicBadgeProps) {
   const mark = (
     <View style={[styles.badge, { backgroundColor: isOpen ? stan.lime : stan.danger }]}>
-      <LineIcon path={isOpen ? icons.microphone : MUTED} size={14} color={stan.onLime} />
+      <LineIcon path={isOpen ? icons.microphone : icons.muted} size={14} color={stan.onLime} />
     </View>
   );
   if (!onPress) return <View style={[styles.corner, styles.still]}>{mark}</View>;
@@ -35,8 +35,6 @@ export function MicBadge({ isOpen, label, disabled, onPress }: MicBadgeProps) {
     </CalmButton>
   );
 }
-
-const MUTED = `${icons.microphone}M4 4l16 16`;
 
 const styles = StyleSheet.create({
   corner: {

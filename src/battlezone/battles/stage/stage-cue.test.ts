@@ -1,0 +1,44 @@
+import { CUE_FAR } from "../../detect/coach/cues";
+import { blankSight } from "../../detect/eyes/sight";
+import { isToldElsewhere, stageCue } from "./stage-cue";
+
+const fight = {
+  phase: "check",
+  isFighter: true,
+  toStart: 0,
+  isLate: false,
+  fightType: "squat",
+  areBothHere: true,
+  sight: blankSight,
+};
+const far = { ...blankSight, cue: CUE_FAR };
+const refused = { ...blankSight, cue: "Allow the camera.", isBlind: true };
+
+test.each<[string, Partial<typeof fight>, string, boolean]>([
+  ["nothing after the end", { phase: "settled", areBothHere: false }, "", true],
+  ["the countdown", { toStart: 3, areBothHere: false }, "3", true],
+  ["the start time", { isFighter: false, areBothHere: false }, "Fight started", true],
+  ["a refused camera before the countdown", { toStart: 3, sight: refused }, refused.cue, false],
+  ["a refused camera in the fight", { phase: "live", sight: refused }, refused.cue, false],
+  [
+    "who is missing, once it is late",
+    { isLate: true, areBothHere: false },
+    "Waiting for them.",
+    false,
+  ],
+  ["why it doesn't begin, once it is late", { isLate: true, sight: far }, CUE_FAR, false],
+  ["a start far away", { isFighter: false, toStart: 300 }, "The fight has not started.", true],
+  ["what counts", { phase: "live", fightType: "jack" }, "Jumping jacks count.", true],
+  ["what is wrong in the fight", { phase: "live", sight: far }, CUE_FAR, false],
+])("the stage tells %s", (_, facts, text, isGood) => {
+  expect(stageCue({ ...fight, ...facts })).toEqual({ text, isGood });
+});
+
+test("what the lamp tells isn't told twice, a refused camera always", () => {
+  const cue = { text: CUE_FAR, isGood: false };
+  const levels = { size: 0, steady: 0, light: 0 };
+  expect(isToldElsewhere(cue, "squat", far)).toBe(false);
+  expect(isToldElsewhere(cue, "squat", { ...far, levels })).toBe(true);
+  expect(isToldElsewhere(cue, "push_ups", { ...far, levels })).toBe(false);
+  expect(isToldElsewhere({ text: refused.cue, isGood: false }, "squat", refused)).toBe(false);
+});

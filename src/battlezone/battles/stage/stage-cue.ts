@@ -1,0 +1,48 @@
+import { liftWord } from "../../core/lifts";
+import { coachCue, pictureSentence } from "../../detect/coach/coach-sentences";
+import type { PoseSight } from "../../detect/eyes/sight";
+import { liftGauge } from "../../detect/gauge/lift-levels";
+import { poseReadyLine, type StartMoment, startLine } from "./start-call";
+
+export interface StageCue {
+  text: string;
+  /** Nothing is wrong. */
+  isGood: boolean;
+}
+
+interface CueFacts extends StartMoment {
+  fightType: string;
+  areBothHere: boolean;
+  /** What the user's own camera tells. */
+  sight: PoseSight;
+}
+
+const good = (text: string): StageCue => ({ text, isGood: true });
+const bad = (text: string): StageCue => ({ text, isGood: false });
+
+/** The one line that tells where a fight stands, or what keeps it from beginning. */
+export function stageCue(facts: CueFacts): StageCue {
+  const { phase, isFighter, toStart, isLate, areBothHere, fightType, sight } = facts;
+  if (phase === "settled") return good("");
+  const isWatched = isFighter && (phase === "check" || phase === "live");
+  // Without a camera the fight is lost, whatever the clock says.
+  if (isWatched && sight.isBlind) return bad(sight.cue);
+
+  // Once it is late, whoever fights has to know why.
+  const isCounted = phase !== "live" && !(isFighter && phase === "check" && isLate);
+  const line = isCounted && (startLine(toStart) ?? (isFighter ? poseReadyLine(toStart) : null));
+  if (line) return good(line);
+
+  if (!areBothHere) return bad("Waiting for them.");
+  if (sight.cue) return bad(sight.cue);
+  if (phase !== "live") return good("The fight has not started.");
+  const word = liftWord(fightType);
+  return good(`${word.charAt(0).toUpperCase()}${word.slice(1)} count.`);
+}
+
+/** Whether the coach's plate or the lamp tells it already. */
+export function isToldElsewhere({ text }: StageCue, fightType: string, sight: PoseSight): boolean {
+  if (sight.isBlind) return false;
+  const hasLamp = liftGauge(fightType) && sight.levels !== null;
+  return (hasLamp && pictureSentence(text)) || sight.call.word !== "" || coachCue(text);
+}
