@@ -65,19 +65,28 @@ interface BackButtonProps {
   label?: string;
   edge: string;
   pressScale?: number;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-export function BackButton({ label = "Back", edge, pressScale, onPress }: BackButtonProps) {
+export function BackButton({
+  label = "Back",
+  edge,
+  pressScale,
+  disabled,
+  onPress,
+}: BackButtonProps) {
   const { appearance } = useDsTheme();
   return (
     <CalmButton
       aria-label={label}
       pressScale={pressScale}
+      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         styles.leading,
         styles.disc,
+        disabled && styles.resting,
         {
           borderColor: edge,
           backgroundColor: pressed ? backDiscPressed(appearance) : backDisc(appearance),
@@ -128,6 +137,7 @@ const styles = StyleSheet.create({
     lineHeight: 32,
     includeFontPadding: false,
   },
+  resting: { opacity: 0.5 },
   mirrored: { transform: [{ scaleX: -1 }] },
   heading: { flexGrow: 1, flexShrink: 1, flexBasis: 140, minWidth: 0, gap: 8 },
   title: typography.headlineMedium,

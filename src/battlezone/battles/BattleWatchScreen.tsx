@@ -1,120 +1,138 @@
-import { useEffect, useEffectEvent, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { useStore } from "../../platform/store";
-import { ApiError } from "../../services/http/api-error";
-import type { Session } from "../../services/http/session";
-import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
-import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { Text } from "../../ui/text";
-import { bannerCopy, statusSentence } from "../core/battle-copy";
-import { type Battle, battleToken, loadBattle, reportBattle } from "../core/battles-client";
-import { useLiveRecord } from "../core/live/use-live-record";
+import { useRowPause } from "../../ui/press-pause";
+import { GameStartTutorial } from "../../ui/tutorials/GameStartTutorial";
+import { battleToken, reportBattle } from "../core/battles-client";
+import { SlideCover } from "../core/look/SlideCover";
 import { ZoneReport } from "../core/look/ZoneReport";
-import { useSecondsLeft } from "../core/use-seconds-left";
-import type { VideoTile } from "../detect/room/live-room.types";
+import { useOnScreen } from "../core/on-screen";
+import { createSight } from "../detect/eyes/sight";
 import { ZoneRoom } from "../detect/room/ZoneRoom";
-import { ZoneVideo } from "../detect/room/ZoneVideo";
+import { BattleChat } from "./chat/BattleChat";
+import { BattleHereScreen } from "./people/BattleHereScreen";
+import { CueLine } from "./stage/CueLine";
+import { EndedFight } from "./stage/EndedFight";
+import { FightDock } from "./stage/FightDock";
+import { FightHeader } from "./stage/FightHeader";
+import { FightPictures } from "./stage/FightPictures";
+import { FightScore } from "./stage/FightScore";
+import { FightWatch } from "./stage/FightWatch";
+import { countOfYou } from "./stage/fight-facts";
+import { LeftNote } from "./stage/LeftNote";
+import { RejectButton } from "./stage/RejectButton";
+import { RoomSound } from "./stage/RoomSound";
+import { type OpenedFight, useFight } from "./stage/use-fight";
+import { useFightActs } from "./stage/use-fight-acts";
+import { useOwnCount } from "./stage/use-own-count";
+import { useStageMedia } from "./stage/use-stage-media";
+import { PurseSheet } from "./stakes/PurseSheet";
 
-interface BattleWatchScreenProps {
-  session: Session;
-  battle: Battle;
-  /** The server has told more of it. */
-  onChange: (battle: Battle) => void;
-  onBack: () => void;
-}
+/** A fight: who fights is seen, heard and counted, and everybody else watches. */
+export function BattleWatchScreen(props: OpenedFight) {
+  const { session, onBack } = props;
+  const { battle, live } = useFight(props);
+  const { id, fight } = battle;
+  const hasEnded = battle.status === "ended";
+  const isSettled = hasEnded || fight.phase === "settled";
 
-/** How often a fight is asked for: every second while it counts. */
-function pauseOf({ status, fight }: Battle): number | null {
-  if (status === "ended") return null;
-  return fight.phase === "check" || fight.phase === "live" ? 1000 : 5000;
-}
+  const { grants, isRejecting, reject } = useFightActs(session, live, onBack);
+  const media = useStageMedia(battle);
+  const { count, addRep } = useOwnCount(countOfYou(battle));
+  const [sight] = useState(createSight);
+  const [isReporting, setReporting] = useState(false);
 
-/**
- * A fight, seen and heard by all who are in it. Counting reps, backing a fighter and the chat aren't
- * built yet: the page says so.
- */
-export function BattleWatchScreen(props: BattleWatchScreenProps) {
-  const { session, battle: first, onChange, onBack } = props;
-  const read = () => loadBattle(session, first.id);
-  const { value: battle, failure } = useLiveRecord(first, read, pauseOf);
-  const [mediaError, setMediaError] = useState("");
+  const isOnScreen = useOnScreen();
+  const [isExplained, setExplained] = useState(isSettled);
+  const [cover, setCover] = useState<"people" | "purse" | null>(null);
+  const closeCover = () => setCover(null);
+  // The second tap on a cover's way out would leave the fight.
+  const isClosing = useRowPause(cover ? [cover] : []);
 
-  const tell = useEffectEvent(onChange);
-  useEffect(() => tell(battle), [battle]);
-
-  const error = useStore(failure);
-  const isGone = error instanceof ApiError && error.status === 404;
-  const leave = useEffectEvent(onBack);
-  useEffect(() => {
-    if (isGone) leave();
-  }, [isGone]);
-
-  const { challenger_name, opponent_name, fight, people } = battle;
-  const toStart = useSecondsLeft(battle.starts_at, battle.countdown_seconds);
-  const left = useSecondsLeft(fight.clock_ends_at, fight.clock_seconds, fight.phase === "live");
-  const speaks = battle.you_are_host || battle.you_are_speaker;
-  const nameOf = (tile: VideoTile) =>
-    people.find((person) => person.identity === tile.id)?.display_name ?? "Listener";
   return (
-    <View style={styles.page}>
-      <GlowHeader title={`${challenger_name} · ${opponent_name}`} onBack={onBack} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={glowLook.card}>
-          {fight.phase === "settled" && <Text style={glowText.headline}>{bannerCopy(battle)}</Text>}
-          <Text role="status" style={glowText.line}>
-            {statusSentence(battle, toStart, left)}
-          </Text>
+    <ZoneRoom
+      roomId={id}
+      isActive={!hasEnded && battle.you_are_inside && !isRejecting}
+      loadToken={() => battleToken(session, id)}
+      mic={media.mic.isOn}
+      camera={media.hasCamera}
+      onStatus={media.setStatus}
+      onMediaError={media.setError}
+    >
+      {(tiles, camera, hear) => (
+        <View style={styles.page}>
+          {hasEnded ? (
+            <GlowHeader
+              title={`${battle.challenger_name} · ${battle.opponent_name}`}
+              onBack={onBack}
+            />
+          ) : (
+            <>
+              <FightPictures
+                battle={battle}
+                tiles={tiles}
+                sight={sight}
+                mic={media.mic}
+                camera={media.hasCamera ? camera : undefined}
+              />
+              <FightHeader
+                battle={battle}
+                isHeld={isReporting || isClosing}
+                onLeave={onBack}
+                onPeople={() => setCover("people")}
+              />
+            </>
+          )}
+          {/* One for both views: what was written in it survives the fight's end. */}
+          <View style={styles.report}>
+            <ZoneReport onSend={(reason, note) => reportBattle(session, id, reason, note)} />
+          </View>
+          {hasEnded && <EndedFight battle={battle} />}
+          {!isSettled && (
+            <FightDock score={<FightScore battle={battle} count={count} sight={sight} />}>
+              <CueLine battle={battle} sight={sight} />
+              <RoomSound status={media.status} onHear={hear} />
+              <ErrorNote error={media.error} />
+              <ErrorNote error={grants.error} />
+              <RejectButton
+                battle={battle}
+                isBusy={isRejecting}
+                disabled={grants.busyKey !== "" || isReporting}
+                onPress={reject}
+              />
+              <LeftNote battle={battle} />
+              {isExplained && !isRejecting && (
+                <FightWatch
+                  {...{ session, battle, live, sight }}
+                  onCounted={addRep}
+                  onReporting={setReporting}
+                />
+              )}
+              {battle.you_are_inside && (
+                <BattleChat
+                  {...{ session, battle, grants }}
+                  onRaise={fight.phase === "live" ? () => setCover("purse") : undefined}
+                />
+              )}
+            </FightDock>
+          )}
+          <SlideCover>
+            {cover === "people" ? (
+              <BattleHereScreen battle={battle} grants={grants} onClose={closeCover} />
+            ) : null}
+          </SlideCover>
+          {isOnScreen && !isExplained && (
+            <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
+          )}
+          <PurseSheet {...{ session, live }} isOpen={cover === "purse"} onClose={closeCover} />
         </View>
-        <ErrorNote error={mediaError} />
-        {battle.status !== "ended" && (
-          <ZoneRoom
-            roomId={battle.id}
-            isActive={battle.you_are_inside}
-            loadToken={() => battleToken(session, battle.id)}
-            mic={speaks}
-            camera={speaks}
-            onMediaError={setMediaError}
-          >
-            {(tiles, { flip, isFront }) => (
-              <>
-                <View style={styles.tiles}>
-                  {tiles.map((tile) => (
-                    <View key={tile.id} style={styles.tile}>
-                      <ZoneVideo track={tile.track} mirror={tile.mirror} style={styles.video} />
-                      <Text numberOfLines={1} style={glowText.caption}>
-                        {nameOf(tile)}
-                      </Text>
-                    </View>
-                  ))}
-                </View>
-                {tiles.some(({ local }) => local) && (
-                  <GlowButton
-                    label={isFront ? "Back" : "Front"}
-                    aria-label={`Switch to the ${isFront ? "back" : "front"} camera`}
-                    onPress={flip}
-                  />
-                )}
-              </>
-            )}
-          </ZoneRoom>
-        )}
-        <EmptyNote
-          title="Only the picture and the sound"
-          text="Counting reps, backing a fighter and the chat aren't built yet."
-        />
-        <ZoneReport onSend={(reason, note) => reportBattle(session, battle.id, reason, note)} />
-      </ScrollView>
-    </View>
+      )}
+    </ZoneRoom>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 16, padding: 20 },
-  tiles: { flexDirection: "row", flexWrap: "wrap", margin: -6 },
-  tile: { width: "50%", padding: 6, gap: 4 },
-  video: { aspectRatio: 3 / 4, borderRadius: 18, backgroundColor: "#000000" },
+  report: { alignItems: "flex-end", paddingHorizontal: 12 },
 });

@@ -121,7 +121,11 @@ function sightOf(room: Room, { client }: LiveKit, before: LiveSight): LiveSight 
     const media = person.getTrackPublication(Track.Source.Camera)?.track;
     if (!media?.mediaStream) return [];
     const known = before.cameras.find(({ track }) => track.id === media.mediaStreamTrack.id);
-    const track = { id: media.mediaStreamTrack.id, stream: media.mediaStream };
+    const track = {
+      id: media.mediaStreamTrack.id,
+      stream: media.mediaStream,
+      media: media.mediaStreamTrack,
+    };
     return [known ?? { identity: person.identity, isOwn: person.isLocal, track }];
   });
   const openMics = people

@@ -1,8 +1,12 @@
+import type { CameraTrack } from "../battlezone-frame-tap";
+
 /** A camera picture out of a live video room, as the phone's or the browser's view draws it. */
 export interface VideoTrack {
   /** Another one after the camera was turned or opened anew. */
   id: string;
   stream: MediaStream;
+  /** For whoever looks through the camera. */
+  media: CameraTrack;
 }
 
 export type LiveSource = "microphone" | "camera";

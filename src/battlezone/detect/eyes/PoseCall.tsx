@@ -3,6 +3,7 @@ import { type Store, useStore } from "../../../platform/store";
 import { homeGlowCardFace, homeOnGlow } from "../../../ui/glow/glow";
 import { Text } from "../../../ui/text";
 import { stan, stanType } from "../../core/look/stan";
+import { pictureSentence } from "../coach/coach-sentences";
 import { callLabel, isFault } from "./call-plate";
 import type { PoseSight } from "./sight";
 
@@ -10,11 +11,14 @@ interface PoseCallProps {
   sight: Store<PoseSight>;
   /** How far below the picture's top it lies: lower where another picture covers that corner. */
   top?: number;
+  /** A lamp beside it tells already what is wrong with the picture. */
+  hasLamp?: boolean;
 }
 
 /** The coach's word over the camera's picture, and how good the form is. */
-export function PoseCall({ sight, top = 64 }: PoseCallProps) {
-  const { call } = useStore(sight);
+export function PoseCall({ sight, top = 64, hasLamp = false }: PoseCallProps) {
+  const { call: heard } = useStore(sight);
+  const call = hasLamp && pictureSentence(heard.word) ? { ...heard, word: "" } : heard;
   const label = callLabel(call);
   if (!label) return null;
   const hasFault = isFault(call);

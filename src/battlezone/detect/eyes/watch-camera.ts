@@ -20,6 +20,9 @@ const FAILED: Record<DetectMode, string> = {
   wide: "Face model did not load.",
 };
 
+/** Told until the user lets the app use the camera. */
+export const NO_GRANT = "Allow the camera.";
+
 /**
  * Looks through the camera as soon and as long as the user lets it; the answer ends it. Each time it
  * begins anew, so does what `begin` gives: whoever judges what is seen.
@@ -33,7 +36,7 @@ export function watchCamera(mode: DetectMode, begin: () => Hear): () => void {
     stop();
     stop = () => {};
     if (allowed) stop = detect(mode, begin());
-    else begin()({ kind: "error", text: "Allow the camera." });
+    else begin()({ kind: "error", text: NO_GRANT });
   });
   return () => {
     stopFollowing();

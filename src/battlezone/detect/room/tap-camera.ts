@@ -6,7 +6,7 @@ import {
 import type { VideoTrack } from "./live-room.types";
 
 /** Lets the detector look through a live camera whenever somebody wants to know what it sees. */
-export function tapCamera({ id, stream }: VideoTrack): () => void {
+export function tapCamera({ media }: VideoTrack): () => void {
   let detach: (() => void) | null = null;
   const follow = () => {
     if (liveFramesWanted() === (detach !== null)) return;
@@ -14,7 +14,7 @@ export function tapCamera({ id, stream }: VideoTrack): () => void {
       detach();
       detach = null;
     } else {
-      detach = attachFrameTap(stream.getTracks().find((track) => track.id === id));
+      detach = attachFrameTap(media);
     }
   };
   const stopFollowing = subscribeWant(follow);

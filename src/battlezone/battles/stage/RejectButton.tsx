@@ -1,0 +1,25 @@
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import type { Battle } from "../../core/battles-client";
+import { isFighter } from "./fight-facts";
+import { useStartClock } from "./use-start-clock";
+
+interface RejectButtonProps {
+  battle: Battle;
+  isBusy: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** Lets a fighter call the fight off until it starts. */
+export function RejectButton({ battle, isBusy, ...press }: RejectButtonProps) {
+  const { toStart } = useStartClock(battle);
+  if (!isFighter(battle) || toStart === 0) return null;
+  return (
+    <GlowButton
+      {...press}
+      label={isBusy ? "Rejecting" : "Reject"}
+      aria-label="Reject this fight"
+      aria-busy={isBusy}
+    />
+  );
+}

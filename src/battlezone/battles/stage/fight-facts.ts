@@ -1,0 +1,31 @@
+import { clock } from "../../core/battle-copy";
+import type { Battle } from "../../core/battles-client";
+
+export const isFighter = ({ fight }: Battle): boolean =>
+  fight.you_side === "challenger" || fight.you_side === "opponent";
+
+/** Whether the user may be seen and heard by the others. */
+export const isPublisher = ({ you_are_host, you_are_speaker }: Battle): boolean =>
+  you_are_host || you_are_speaker;
+
+export const areBothHere = ({ people, challenger_id, opponent_id }: Battle): boolean =>
+  [challenger_id, opponent_id].every((id) => people.some(({ user_id }) => user_id === id));
+
+/** The reps of the user's side, as far as the server has heard of them. */
+export function countOfYou({ fight }: Battle): number {
+  if (fight.you_side === "challenger") return fight.challenger_count;
+  return fight.you_side === "opponent" ? fight.opponent_count : 0;
+}
+
+/** How often a fight is asked for: every second while it counts. */
+export function pauseOf({ status, fight }: Battle): number | null {
+  if (status === "ended") return null;
+  return fight.phase === "check" || fight.phase === "live" ? 1000 : 5000;
+}
+
+/** Where a fight stands, in as few words as its header takes. */
+export function headline(phase: string, toStart: number, left: number): string {
+  if (phase === "settled") return "Over";
+  if (phase === "live") return `Fight started ${clock(left)}`;
+  return toStart > 0 ? `Starts in ${clock(toStart)}` : "Fight started";
+}

@@ -1,0 +1,26 @@
+import type { Battle } from "../../core/battles-client";
+import { type StageSeat, seatOf } from "../../core/stages/stage-seat";
+import type { VideoTile } from "../../detect/room/live-room.types";
+
+/**
+ * Who fills the stage, and who lies in its corner. Fighters see their rival large, watchers the
+ * challenger; until they swap the two.
+ */
+export function stageSeats(
+  battle: Battle,
+  tiles: readonly VideoTile[],
+  isSwapped: boolean,
+): { main: StageSeat; inset: StageSeat } {
+  const seat = (userId: string, name: string) =>
+    seatOf(
+      name,
+      battle.people.find(({ user_id }) => user_id === userId),
+      tiles,
+    );
+  const challenger = seat(battle.challenger_id, battle.challenger_name);
+  const opponent = seat(battle.opponent_id, battle.opponent_name);
+  const isChallengerLarge = (battle.fight.you_side === "challenger") === isSwapped;
+  return isChallengerLarge
+    ? { main: challenger, inset: opponent }
+    : { main: opponent, inset: challenger };
+}
