@@ -12,9 +12,16 @@ export function useSecondsLeft(moment: string, counted: number, isRunning = true
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
     if (!isKnown) return;
-    setNow(Date.now());
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, [isKnown]);
+    let timer: ReturnType<typeof setTimeout>;
+    // Where one second gives way to the next: at any other beat some would be skipped.
+    const tick = () => {
+      const current = Date.now();
+      setNow(current);
+      const rest = (time - current) % 1000;
+      timer = setTimeout(tick, rest > 0 ? rest : 1000 + rest);
+    };
+    tick();
+    return () => clearTimeout(timer);
+  }, [isKnown, time]);
   return isKnown ? secondsTo(time, now) : Math.max(0, Math.floor(counted));
 }
