@@ -20,6 +20,7 @@ export function enter(world: World, zone: Zone, userId: string): void {
     isSpeaker: kept?.isSpeaker ?? false,
     heardAt: now,
     joinedAt: now,
+    wasAsked: false,
   };
   // Nobody else could let others speak.
   if (!zone.people.some(({ isHost }) => isHost)) person.isHost = true;

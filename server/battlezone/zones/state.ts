@@ -25,6 +25,7 @@ const seedPerson = (id: string, place: number, joinedAt: number): ZonePerson => 
   isSpeaker: place < 2,
   heardAt: null,
   joinedAt,
+  wasAsked: false,
 });
 
 /** Fills a zone that is over with what its recording shows. */

@@ -8,6 +8,8 @@ export interface ZonePerson {
   /** When their phone last asked for anything; null for who acts by themselves. */
   heardAt: number | null;
   joinedAt: number;
+  /** Those who act by themselves have asked them for a fight. */
+  wasAsked: boolean;
 }
 
 /** What the recording of a zone tells of its people. */

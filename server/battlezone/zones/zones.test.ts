@@ -132,6 +132,21 @@ test("those who act by themselves take a challenge, and lose when nobody else do
   });
 });
 
+test("those who act by themselves ask a user for a fight once", async () => {
+  const { controls, asha } = startWithPhones();
+  const at = `${ZONES}who-blinks-first/`;
+  await asha("POST", `${at}join/`);
+  const incoming = async () => {
+    controls.advanceTime(10 * SECOND);
+    return (await asha("GET", `${at}fight/`)).body.incoming;
+  };
+  expect(await incoming()).toEqual([]);
+  const [offer] = await incoming();
+  expect(offer).toMatchObject({ sender_name: "Ravi Kulkarni", stake: 2 });
+  await asha("POST", `${at}offers/${offer.id}/decline/`);
+  expect(await incoming()).toEqual([]);
+});
+
 type Play = [by: "a" | "b", afterGo: number, shape: string][];
 
 test.each<[string, string, Play, string | null, string]>([
