@@ -1,9 +1,11 @@
+import { DeviceEventEmitter } from "react-native";
 import {
   attachFrameTap,
   haltLiveFrames,
   liveFramesWanted,
   releaseDetect,
   retainDetect,
+  subscribeLiveFrames,
   subscribeWant,
 } from "./battlezone-frame-tap";
 import { fakeBattleZone } from "./testing";
@@ -37,6 +39,23 @@ test("the detector sees, whichever comes first: who needs it or the camera", () 
   expect(phone.calls()).toEqual([]);
   expect(want.mock.results.map(({ value }) => value)).toEqual([true, false, true, false]);
   stopListening();
+});
+
+test("who wants the pictures themselves gets each one, and the last one at once", () => {
+  const detach = attachFrameTap(phone.track);
+  phone.calls();
+  const receive = jest.fn();
+  const stop = subscribeLiveFrames(receive);
+  expect(phone.calls()).toEqual(["copying true", "detecting false"]);
+  for (const jpeg of ["", undefined, "/9j/"]) DeviceEventEmitter.emit("BattleZoneFrame", { jpeg });
+  const receiveLater = jest.fn();
+  subscribeLiveFrames(receiveLater)();
+  expect([receive.mock.calls, receiveLater.mock.calls]).toEqual([[["/9j/"]], [["/9j/"]]]);
+
+  phone.calls();
+  stop();
+  expect(phone.calls()).toEqual(["copying false", "detecting false"]);
+  detach();
 });
 
 test("a camera that was turned stays tapped when the old one is let go", () => {

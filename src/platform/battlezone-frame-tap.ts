@@ -26,6 +26,8 @@ export const subscribeWant = (listener: () => void) => wants.subscribe(listener)
 
 const tap = () => battleZoneModule("BattleZoneFrameTap");
 
+export const frameTapReady = () => Boolean(tap());
+
 function switchTap(copying: boolean, detecting: boolean) {
   quietly(() => tap()?.setCopying?.(copying));
   quietly(() => tap()?.setDetecting?.(detecting));
@@ -91,6 +93,10 @@ export function subscribeLiveFrames(receive: (jpeg: string) => void): () => void
     syncTap();
   };
 }
+
+/** Hands a picture to the page that looks for faces in a web view, once that is there. */
+export const frameScript = (jpeg: string) =>
+  `window.bzFrame && window.bzFrame(${JSON.stringify(jpeg)}); true;`;
 
 function publishLiveFrame(jpeg: string): void {
   lastFrame = jpeg;

@@ -4,6 +4,8 @@ import { quietly } from "./quietly";
 
 const speaker = () => battleZoneModule("BattleZoneSpeak");
 
+export const poseSpeakReady = () => Boolean(speaker()?.say);
+
 /** Speaks a short line in place of the one before; false when the phone can't. */
 export function speakPose(text: string): boolean {
   const line = text.trim();
