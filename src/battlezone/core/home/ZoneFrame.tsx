@@ -6,6 +6,7 @@ import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../../../ui/metrics";
 import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
+import { useOnScreen } from "../on-screen";
 import { ZONE_TABS, type ZoneTab } from "./tab-trail";
 import { zoneActivityStory } from "./zone-activity-story";
 
@@ -27,6 +28,8 @@ const stayHere = () => {};
 /** The tabs of Vazuva Vive, with what it is for above them. */
 export function ZoneFrame(props: ZoneFrameProps) {
   const { tab, hasProfile, isFull, isDocked, onTab, onClose, children } = props;
+  // Beside another page it loads nothing.
+  const isOnScreen = useOnScreen();
   const tabs = ZONE_TABS.filter(({ id }) => id !== "profile" || hasProfile);
   return (
     <DsBackground>
@@ -35,7 +38,12 @@ export function ZoneFrame(props: ZoneFrameProps) {
         <>
           <GlowHeader title="Vazuva Vive" onBack={onClose} />
           <View style={styles.guide}>
-            <TutorialStory story={zoneActivityStory} bannerPlaying loop onAction={stayHere} />
+            <TutorialStory
+              story={zoneActivityStory}
+              bannerPlaying={isOnScreen}
+              loop
+              onAction={stayHere}
+            />
           </View>
           <View role="tablist" style={styles.tabs}>
             {tabs.map(({ id, label }) => (
