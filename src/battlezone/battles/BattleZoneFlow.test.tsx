@@ -2,6 +2,7 @@ import { focusManager } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react-native";
 import { startServer } from "../../services/testing";
 import { pass, press, pressBack } from "../../ui/testing";
+import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { OnScreen } from "../core/on-screen";
 import { BattleZoneFlow } from "./BattleZoneFlow";
 
@@ -9,7 +10,10 @@ const { session, controls } = startServer();
 const BATTLES = "/api/v1/battlezone/battles/";
 const onWatching = jest.fn();
 const onExitEntry = jest.fn(() => false);
-beforeEach(() => jest.clearAllMocks());
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await hideGameTutorial("squat");
+});
 
 const flow = ({ fightToken = 0, fightZoneId = "", isOnScreen = true } = {}) => (
   <OnScreen value={isOnScreen}>
@@ -79,7 +83,7 @@ test("a request is followed once it shows, and never again", async () => {
   view.rerender(flow(request));
   await pass(500);
   expect(onWatching).toHaveBeenLastCalledWith(true);
-  await press("Back");
+  await pressBack();
   await pass(500);
   view.rerender(flow({ ...request, isOnScreen: false }));
   view.rerender(flow(request));

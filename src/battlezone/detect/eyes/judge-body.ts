@@ -27,6 +27,8 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
   let coach = idleCall;
   const lineOf = createCoachLines();
   const reportCheck = createCheckReports(game.sendCheck);
+  // What kept the camera from seeing is mended, or is told again.
+  if (sight.get().isBlind) sight.set(blankSight);
 
   const judgeFrame = (view: LiftView) => {
     const now = Date.now();

@@ -1,0 +1,159 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { PermissionsAndroid } from "react-native";
+import { fakeBattleZone } from "../../platform/testing";
+import { holdCalls, startServer } from "../../services/testing";
+import { button, pass, press } from "../../ui/testing";
+import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
+import { type Battle, joinBattle, rejectBattle } from "../core/battles-client";
+import { OnScreen } from "../core/on-screen";
+import { seededNoise } from "../detect/testing/noise";
+import { playerEvent } from "../detect/testing/scripted-player";
+import { BattleWatchScreen } from "./BattleWatchScreen";
+
+// The room's own tests join it.
+jest.mock("../../platform/live-video/live-room", () => ({
+  createLiveRoom: () => new Promise(() => {}),
+}));
+
+const { session: asha, signIn, controls } = startServer();
+const zoya = signIn("zoya@kiru.example");
+const phone = fakeBattleZone();
+const camera = jest.spyOn(PermissionsAndroid, "check");
+const ask = jest.spyOn(PermissionsAndroid, "request");
+const onBack = jest.fn();
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  controls.setTime(Date.now());
+  camera.mockResolvedValue(true);
+  phone.calls();
+  await hideGameTutorial("squat");
+});
+
+/** Asha fights somebody who acts by themselves; she is the one who looks on, unless said. */
+async function open(startsIn: number, who = asha) {
+  const id = controls.arrangeBattle("asha@kiru.example", { startsIn, lasts: 20 });
+  const battle = await joinBattle(who, id);
+  const drawn = (isOnScreen: boolean) => (
+    <OnScreen value={isOnScreen}>
+      <BattleWatchScreen session={who} battle={battle} onChange={() => {}} onBack={onBack} />
+    </OnScreen>
+  );
+  const view = render(drawn(true));
+  await pass();
+  return { battle, show: (isOnScreen: boolean) => view.rerender(drawn(isOnScreen)) };
+}
+
+/** Lets time pass on the phone, and on the server, whose clock is its own. */
+async function passHere(ms: number) {
+  await pass(ms);
+  controls.setTime(Date.now());
+}
+
+const noise = seededNoise(1);
+let frame = 0;
+
+/** Somebody squats before the phone's camera, and goes on for so long. */
+async function squat(seconds: number) {
+  for (const end = frame + seconds * 15; frame < end; frame++) {
+    act(() => void phone.detect(playerEvent("Squats", "lift", (frame * 1000) / 15, noise)));
+    await passHere(1000 / 15);
+  }
+}
+
+const spoken = () =>
+  phone.calls().flatMap((call) => (call.startsWith("say ") ? [call.slice("say ".length)] : []));
+const asked = ({ id }: Battle, end: string) =>
+  controls.requests().filter(({ path }) => path.endsWith(`${id}/${end}`)).length;
+
+test("a fighter hears the countdown, is counted at once, and sees the end", async () => {
+  const { battle } = await open(3.5);
+  await squat(4);
+  expect(spoken()).toEqual(["4", "3", "2", "1", "Fight started"]);
+  expect(asked(battle, "squat/")).toBe(0);
+
+  const letGo = holdCalls("POST", "squat/");
+  await squat(8);
+  expect(spoken()).toEqual(["1", "2", "3", "4"]);
+  expect(screen.getByLabelText(/^You 4\. /)).toBeOnTheScreen();
+  for (const leave of screen.getAllByRole("button", { name: "Leave this battle" })) {
+    expect(leave).toBeDisabled();
+  }
+  letGo();
+  await pass(1000);
+  expect(asked(battle, "squat/")).toBe(4);
+  expect(screen.getByLabelText(/^You 4\. /)).toBeOnTheScreen();
+
+  await passHere(20_000);
+  await pass(1000);
+  expect(screen.getByText("Over")).toBeOnTheScreen();
+  expect(screen.queryByLabelText(/^You /)).toBeNull();
+  expect(phone.calls()).toContain("stop");
+});
+
+test("who watches is neither filmed nor counted, and can't call the fight off", async () => {
+  await open(30, zoya);
+  expect(screen.getByText("Waiting for them.")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Reject this fight" })).toBeNull();
+  expect(screen.queryByRole("button", { name: /mic|camera/ })).toBeNull();
+  await press("Show Ishita Bose full screen");
+  expect(button("Show Asha Menon full screen")).toBeOnTheScreen();
+  await pass(35_000);
+  expect(phone.calls().filter((call) => call.startsWith("start"))).toEqual([]);
+});
+
+test("a refused camera is told before the countdown, and can be put right", async () => {
+  camera.mockResolvedValue(false);
+  ask.mockResolvedValue("denied");
+  await open(8);
+  ask.mockImplementation(async () => {
+    camera.mockResolvedValue(true);
+    return "granted";
+  });
+  await press("Allow the camera.");
+  expect(phone.calls()).toContain("start lift");
+  expect(screen.queryByText("Allow the camera.")).toBeNull();
+});
+
+test("a fight that was called off is left, once", async () => {
+  const { battle } = await open(30, zoya);
+  await rejectBattle(asha, battle.id);
+  await pass(5000);
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("calling a fight off may fail", async () => {
+  const { battle } = await open(30);
+  const path = `/api/v1/battlezone/battles/${battle.id}/reject/`;
+  controls.answerNext({ path, status: 500, body: {} });
+  await press("Reject this fight");
+  expect(onBack).not.toHaveBeenCalled();
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  await press("Reject this fight");
+  expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("out of sight a fight is silent, and asks for nothing", async () => {
+  const { battle, show } = await open(8);
+  show(false);
+  await pass();
+  const before = asked(battle, "");
+  phone.calls();
+  await pass(10_000);
+  expect(asked(battle, "")).toBe(before);
+  expect(phone.calls()).toEqual([]);
+  show(true);
+  await pass(1000);
+  expect(asked(battle, "")).toBeGreaterThan(before);
+});
+
+test("a report outlives the fight", async () => {
+  await open(1);
+  await press("Report this room");
+  await pass(1000);
+  fireEvent.changeText(screen.getByLabelText("What happened"), "He shouts.");
+  controls.advanceTime(20 * 60_000);
+  await pass(10_000);
+  expect(screen.getByText(/The recording is on each fighter's community\.$/)).toBeOnTheScreen();
+  expect(screen.getByLabelText("What happened")).toHaveDisplayValue("He shouts.");
+});
