@@ -1,8 +1,9 @@
+import { useRef } from "react";
 import type { Session } from "../../../services/http/session";
-import { useSaves } from "../../../services/use-saves";
+import { type Save, useSaves } from "../../../services/use-saves";
 import { type Battle, makeHost, makeSpeaker, rejectBattle } from "../../core/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import type { RoleGrants, RoleKind } from "../role-grants";
+import type { RoleGrants } from "../role-grants";
 
 const ROLES = {
   host: { make: makeHost, failed: "Could not make them a host" },
@@ -14,16 +15,22 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
   const { saving, error, save } = useSaves();
   const [busyKey = ""] = saving;
   const { id } = live.record.get();
+  // Two presses can come before the next drawing.
+  const isBusy = useRef(false);
 
-  const act = (key: string, ...job: [string, () => Promise<unknown>, (() => void)?]) =>
-    busyKey ? undefined : void save(key, ...job);
+  const act: Save = async (...job) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await save(...job);
+    isBusy.current = false;
+  };
 
   const grants: RoleGrants = {
     busyKey,
     error,
-    grant(kind: RoleKind, { user_id }) {
+    grant(kind, { user_id }) {
       const { make, failed } = ROLES[kind];
-      act(`${kind}:${user_id}`, failed, () => live.save(() => make(session, id, user_id)));
+      void act(`${kind}:${user_id}`, failed, () => live.save(() => make(session, id, user_id)));
     },
   };
   return {
