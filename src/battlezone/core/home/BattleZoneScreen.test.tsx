@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react-native";
+import { render, screen, userEvent } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { pass, press, pressBack } from "../../../ui/testing";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
@@ -93,4 +93,16 @@ test("back leaves an open fight, also after a while elsewhere", async () => {
   await pass(500);
   expect(chosen()).toBe("Fights");
   expect(ways.onChrome).toHaveBeenLastCalledWith(true);
+});
+
+test("a double tap on the way out of a fight leads no further than its list", async () => {
+  await show({ fightToken: 1, fightZoneId: controls.arrangeBattle("zoya@kiru.example", {}) });
+  await pass(500);
+  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
+  await press("Back");
+  expect(ways.onChrome).toHaveBeenLastCalledWith(true);
+  await userEvent.press(screen.getByRole("button", { name: "Back" }));
+  expect(ways.onClose).not.toHaveBeenCalled();
+  await press("Back");
+  expect(ways.onClose).toHaveBeenCalledTimes(1);
 });

@@ -5,6 +5,7 @@ import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../../../ui/metrics";
+import { useRowPause } from "../../../ui/press-pause";
 import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
 import { useOnScreen } from "../on-screen";
 import { ZONE_TABS, type ZoneTab } from "./tab-trail";
@@ -31,41 +32,49 @@ export function ZoneFrame(props: ZoneFrameProps) {
   // Beside another page it loads nothing.
   const isOnScreen = useOnScreen();
   const tabs = ZONE_TABS.filter(({ id }) => id !== "profile" || hasProfile);
+  // A double tap on a fight's way out, say, would press the page's own, which lies there too.
+  const isResting = useRowPause([isFull ? "full" : "tabs"]);
   return (
     <DsBackground>
       <HomeGlowFill />
-      {!isFull && (
-        <>
-          <GlowHeader title="Vazuva Vive" onBack={onClose} />
-          <View style={styles.guide}>
-            <TutorialStory
-              story={zoneActivityStory}
-              bannerPlaying={isOnScreen}
-              loop
-              onAction={stayHere}
-            />
-          </View>
-          <View role="tablist" style={styles.tabs}>
-            {tabs.map(({ id, label }) => (
-              <GlowButton
-                key={id}
-                role="tab"
-                label={label}
-                aria-selected={id === tab}
-                tone={id === tab ? "bright" : "quiet"}
-                onPress={() => onTab(id)}
-                style={styles.tab}
+      <View
+        aria-disabled={isResting || undefined}
+        style={[styles.page, { pointerEvents: isResting ? "none" : "auto" }]}
+      >
+        {!isFull && (
+          <>
+            <GlowHeader title="Vazuva Vive" onBack={onClose} />
+            <View style={styles.guide}>
+              <TutorialStory
+                story={zoneActivityStory}
+                bannerPlaying={isOnScreen}
+                loop
+                onAction={stayHere}
               />
-            ))}
-          </View>
-        </>
-      )}
-      <View style={[styles.body, isDocked && !isFull && styles.aboveBar]}>{children}</View>
+            </View>
+            <View role="tablist" style={styles.tabs}>
+              {tabs.map(({ id, label }) => (
+                <GlowButton
+                  key={id}
+                  role="tab"
+                  label={label}
+                  aria-selected={id === tab}
+                  tone={id === tab ? "bright" : "quiet"}
+                  onPress={() => onTab(id)}
+                  style={styles.tab}
+                />
+              ))}
+            </View>
+          </>
+        )}
+        <View style={[styles.body, isDocked && !isFull && styles.aboveBar]}>{children}</View>
+      </View>
     </DsBackground>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   guide: { paddingHorizontal: 20, paddingBottom: 12 },
   tabs: { flexDirection: "row", gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
   tab: { flex: 1 },
