@@ -1,6 +1,7 @@
 import { render, screen, userEvent } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { pass, press, pressBack } from "../../../ui/testing";
+import { hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
 import { ZONE_TABS } from "./tab-trail";
 import { NOTHING_ASKED } from "./zone-requests";
@@ -13,7 +14,10 @@ const ways = {
   onPracticeClose: jest.fn(),
   onExitEntry: jest.fn(() => false),
 };
-beforeEach(() => jest.clearAllMocks());
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await hideGameTutorial("squat");
+});
 
 const zone = (asked: Partial<BattleZoneScreenProps> = {}) => (
   <BattleZoneScreen {...session} {...NOTHING_ASKED} {...ways} active {...asked} />
@@ -99,7 +103,7 @@ test("a double tap on the way out of a fight leads no further than its list", as
   await show({ fightToken: 1, fightZoneId: controls.arrangeBattle("zoya@kiru.example", {}) });
   await pass(500);
   expect(ways.onChrome).toHaveBeenLastCalledWith(false);
-  await press("Back");
+  await pressBack();
   expect(ways.onChrome).toHaveBeenLastCalledWith(true);
   await userEvent.press(screen.getByRole("button", { name: "Back" }));
   expect(ways.onClose).not.toHaveBeenCalled();
