@@ -1,5 +1,7 @@
-import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { type ReactNode, useState } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
+import { keyboardHeight } from "../../../platform/keyboard";
+import { watchScrollView } from "../../../platform/scrolling/watch-scroll-view";
 import { IsAboveKeyboard } from "../../../ui/AboveKeyboard";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
@@ -12,17 +14,35 @@ interface FightDockProps {
   children: ReactNode;
 }
 
+/** What comes and goes above the field that is typed in would push it out of sight. */
+function keepField() {
+  let view: ScrollView | null = null;
+  const onContentHeight = () => {
+    if (keyboardHeight.get() > 0) view?.scrollToEnd({ animated: false });
+  };
+  return {
+    ref(shown: ScrollView | null) {
+      view = shown;
+      return shown ? watchScrollView(shown, { onDrag() {}, onContentHeight }) : undefined;
+    },
+    onContentSizeChange: onContentHeight,
+  };
+}
+
 /** At the foot of a fight's pictures, and above the keyboard. */
-export const FightDock = ({ score, children }: FightDockProps) => (
-  <View style={[styles.dock, { paddingBottom: useKeyboardLift() + 12 }]}>
-    {score}
-    <IsAboveKeyboard value={true}>
-      <KeyboardScrollView style={styles.rest} contentContainerStyle={styles.content}>
-        {children}
-      </KeyboardScrollView>
-    </IsAboveKeyboard>
-  </View>
-);
+export function FightDock({ score, children }: FightDockProps) {
+  const [scroll] = useState(keepField);
+  return (
+    <View style={[styles.dock, { paddingBottom: useKeyboardLift() + 12 }]}>
+      {score}
+      <IsAboveKeyboard value={true}>
+        <KeyboardScrollView {...scroll} style={styles.rest} contentContainerStyle={styles.content}>
+          {children}
+        </KeyboardScrollView>
+      </IsAboveKeyboard>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   dock: {
