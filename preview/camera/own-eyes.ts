@@ -3,8 +3,9 @@ import { LEFT, NOSE, RIGHT } from "../../src/battlezone/detect/body/landmarks";
 import { lumaOf } from "../../src/battlezone/detect/camera/light";
 import { maskStats } from "../../src/battlezone/detect/camera/mask-stats";
 import { tappedCamera } from "../../src/platform/battlezone-modules";
+import type { DetectPayload } from "../../src/platform/battlezone-modules.types";
 
-type Tell = (payload: unknown) => void;
+type Tell = (payload: DetectPayload) => void;
 
 const FOLDER = "../../node_modules/@mediapipe/pose/";
 const files = import.meta.glob<string>(

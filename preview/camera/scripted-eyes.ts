@@ -1,6 +1,7 @@
 import type { DetectMode } from "../../src/battlezone/detect/eyes/native-detect";
 import { seededNoise } from "../../src/battlezone/detect/testing/noise";
 import { playerEvent } from "../../src/battlezone/detect/testing/scripted-player";
+import type { DetectPayload } from "../../src/platform/battlezone-modules.types";
 import type { CameraPlayer } from "./camera-player";
 
 const FRAMES_PER_SECOND = 15;
@@ -9,7 +10,7 @@ const FRAMES_PER_SECOND = 15;
 export function watchPlayer(
   player: CameraPlayer,
   mode: string,
-  tell: (payload: unknown) => void,
+  tell: (payload: DetectPayload) => void,
 ): () => void {
   if (player === "My camera") return () => {};
   if (player === "A detector that won't load") {

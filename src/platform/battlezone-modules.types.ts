@@ -23,3 +23,9 @@ export interface BattleZoneModules {
 }
 
 export type BattleZoneModule = keyof BattleZoneModules;
+
+/** What a "BattleZoneDetect" event carries: "status", "error", or what was found in a picture. */
+export interface DetectPayload {
+  kind: string;
+  [field: string]: unknown;
+}

@@ -1,4 +1,8 @@
-import type { BattleZoneModule, BattleZoneModules } from "./battlezone-modules.types";
+import type {
+  BattleZoneModule,
+  BattleZoneModules,
+  DetectPayload,
+} from "./battlezone-modules.types";
 import { createRemembered } from "./remembered";
 import { createListeners, createStore } from "./store";
 
@@ -32,7 +36,7 @@ if (typeof MediaStreamTrack !== "undefined") {
 /** Finds something in the camera's pictures, and tells it as the phone's detector does. */
 export interface CameraEyes {
   /** The answer ends it. */
-  start: (mode: string, tell: (payload: unknown) => void) => () => void;
+  start: (mode: string, tell: (payload: DetectPayload) => void) => () => void;
 }
 
 /** The browser has no detector of its own: the page around the app brings one. */
@@ -56,9 +60,11 @@ const modules: BattleZoneModules = {
     start(mode) {
       stopDetecting();
       battleZoneLog.change({ detects: mode });
-      const tell = (payload: unknown) => {
-        // Without the frame tap the detector gets no pictures.
-        if (battleZoneLog.get().detecting) events.tell({ event: "BattleZoneDetect", payload });
+      const tell = (payload: DetectPayload) => {
+        // Without the frame tap the detector gets no pictures, but it can still say what is wrong.
+        const isOfPicture = payload.kind !== "status" && payload.kind !== "error";
+        if (isOfPicture && !battleZoneLog.get().detecting) return;
+        events.tell({ event: "BattleZoneDetect", payload });
       };
       stopEyes = cameraEyes.get()?.start(mode, tell) ?? stopEyes;
     },

@@ -1,3 +1,4 @@
+import type { DetectPayload } from "../../../platform/battlezone-modules.types";
 import type { DetectMode } from "../eyes/native-detect";
 import { BODY_MOVES, type BodyMove, startPose } from "./body-moves";
 import { lengthOf, lookAt, type Move } from "./movement";
@@ -64,7 +65,7 @@ export function playerEvent(
   mode: DetectMode,
   ms: number,
   noise: () => number,
-): object {
+): DetectPayload {
   const { body = stand, face = [], joints = [], hand = [], isAlways }: Player = PLAYERS[name];
   const lookOf = <Look extends Record<keyof Look, number>>(
     rest: Look,
