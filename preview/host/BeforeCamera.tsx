@@ -9,14 +9,14 @@ const CHOICES = [
   "My camera",
 ] satisfies CameraPlayer[];
 
-/** Who the phone's camera sees in the games of Vazuva Vive. */
+/** Whom the camera sees in the games of Vazuva Vive. */
 export function BeforeCamera({ phone }: { phone: () => Phone }) {
   const { name } = useStore(cameraPlayer);
   return (
     <form aria-labelledby="before-camera">
       <h2 id="before-camera">Before the phone's camera</h2>
       <label>
-        In the games of Vazuva Vive it sees
+        Who is there
         <select
           value={name}
           onChange={(event) => {

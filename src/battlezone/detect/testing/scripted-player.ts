@@ -29,7 +29,7 @@ export const PLAYERS = {
   "Push ups": { body: BODY_MOVES.pushUp },
   "Sit ups": { body: BODY_MOVES.sitUp },
   "Pull ups": { body: BODY_MOVES.pullUp },
-  Blinks: { face: FACE_MOVES.blink },
+  Blinks: { face: [...FACE_MOVES.blink, ...FACE_MOVES.still] },
   Smiles: { face: FACE_MOVES.smile },
   "Turns away": { face: FACE_MOVES.lookAway },
   "Opens the mouth": { face: FACE_MOVES.gape },
