@@ -49,7 +49,13 @@ function FightState({ battle: { fight, ...battle } }: { battle: Battle }) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: "row", alignItems: "center", gap: 8, padding: 12 },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    paddingHorizontal: 8,
+    paddingVertical: 12,
+  },
   state: { flexGrow: 1, flexShrink: 1 },
-  pill: { paddingHorizontal: 12 },
+  pill: { paddingHorizontal: 8 },
 });
