@@ -1,5 +1,5 @@
 import type { RTCIceCandidate, RTCRtpTransceiver } from "werift";
-import { createPeer } from "./peer";
+import { createPeer, describe } from "./peer";
 import type { SentTrack } from "./uplink";
 
 interface DownlinkEvents {
@@ -22,8 +22,7 @@ export function createDownlink({ onCandidate, onOffer }: DownlinkEvents) {
     hasMore = isAsking;
     if (isAsking) return;
     isAsking = true;
-    await peer.setLocalDescription(await peer.createOffer());
-    onOffer(peer.localDescription?.sdp ?? "");
+    onOffer(await describe(peer, "offer"));
   };
 
   /** Only a whole picture can be shown first; the later ones tell what has changed. */

@@ -111,8 +111,10 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
       await downlink.answered(value.sdp);
     } else if (kind === "trickle") {
       const { peer } = value.target === SignalTarget.PUBLISHER ? uplink : downlink;
-      // One that can't be reached is no loss: there are others.
-      await peer.addIceCandidate(JSON.parse(value.candidateInit)).catch(() => {});
+      const candidate = JSON.parse(value.candidateInit);
+      // A browser that hides its address finds the way here by itself; to look for it takes 10 s.
+      if (candidate.candidate?.includes(".local ")) return;
+      await peer.addIceCandidate(candidate).catch(() => {});
     } else if (kind === "addTrack") {
       if (!seat.canPublish) return;
       const track = uplink.announce(value);

@@ -29,6 +29,15 @@ export function createPeer(onCandidate: (candidate: RTCIceCandidate) => void): R
   return peer;
 }
 
+/** Settles what this side of the line sends and takes in, and gives it as the other side reads it. */
+export async function describe(peer: RTCPeerConnection, kind: "offer" | "answer"): Promise<string> {
+  const description = await (kind === "offer" ? peer.createOffer() : peer.createAnswer());
+  // Asking the world for one's own address would take 5 s without a network.
+  for (const { connection } of peer.iceTransports) connection.stunServer = undefined;
+  await peer.setLocalDescription(description);
+  return peer.localDescription?.sdp ?? "";
+}
+
 const partsOf = (sdp: string) => sdp.split(/^m=/m).slice(1);
 
 const midOf = (part: string) => part.match(/^a=mid:(\S+)/m)?.[1];
@@ -45,11 +54,27 @@ export function sendsMedia(sdp: string, mid: string): boolean {
   return /^a=send(only|recv)/m.test(part) && !/^\S+ 0 /.test(part);
 }
 
-/** Browsers begin with a picture of a few pixels, and take half a minute to trust the line. */
-export const withFullPicture = (sdp: string): string =>
-  sdp
-    .replace(
-      /^(a=rtpmap:(\d+) VP8.*)$/gm,
-      "$1\na=fmtp:$2 x-google-min-bitrate=1500;x-google-start-bitrate=2000",
-    )
-    .replace(/\r?\n/g, "\r\n");
+const GROUP = /^a=group:BUNDLE (.*)$/m;
+
+/** An answer as browsers want it. */
+export function answerTo(offer: string, answer: string): string {
+  const offered = offer.match(GROUP)?.[1]?.trim().split(" ") ?? [];
+  const ofBoth = (_: string, mids: string) => {
+    const kept = mids
+      .trim()
+      .split(" ")
+      .filter((mid) => offered.includes(mid));
+    return `a=group:BUNDLE ${kept.join(" ")}`;
+  };
+  return (
+    answer
+      // Parts that were given up have left the group.
+      .replace(GROUP, ofBoth)
+      // Otherwise they begin with a picture of a few pixels, and take half a minute to trust the line.
+      .replace(
+        /^(a=rtpmap:(\d+) VP8.*)$/gm,
+        "$1\na=fmtp:$2 x-google-min-bitrate=1500;x-google-start-bitrate=2000",
+      )
+      .replace(/\r?\n/g, "\r\n")
+  );
+}

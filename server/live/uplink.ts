@@ -5,7 +5,7 @@ import {
   TrackType,
 } from "@livekit/protocol";
 import type { MediaStreamTrack, RTCIceCandidate, RTCRtpTransceiver } from "werift";
-import { createPeer, partThatSends, sendsMedia, withFullPicture } from "./peer";
+import { answerTo, createPeer, describe, partThatSends, sendsMedia } from "./peer";
 
 /** What somebody sends: announced first, then offered as a part of the line, then carried by it. */
 export interface SentTrack {
@@ -62,8 +62,7 @@ export function createUplink({ onCandidate, onMedia, onEnd }: UplinkEvents) {
         if (track.mid && !sendsMedia(sdp, track.mid)) end(id, track);
       }
       await peer.setRemoteDescription({ type: "offer", sdp });
-      await peer.setLocalDescription(await peer.createAnswer());
-      return withFullPicture(peer.localDescription?.sdp ?? "");
+      return answerTo(sdp, await describe(peer, "answer"));
     },
 
     endAll() {

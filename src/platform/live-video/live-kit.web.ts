@@ -22,11 +22,16 @@ async function load(): Promise<LiveKit> {
   /** A browser plays a voice only through an element of the page. */
   const playVoices = (room: Room) => {
     const { RoomEvent, Track } = client;
+    const players = new Map<object, HTMLMediaElement>();
     room.on(RoomEvent.TrackSubscribed, (track) => {
-      if (track.kind === Track.Kind.Audio) document.body.append(track.attach());
+      if (track.kind !== Track.Kind.Audio) return;
+      const player = track.attach();
+      players.set(track, player);
+      document.body.append(player);
     });
     room.on(RoomEvent.TrackUnsubscribed, (track) => {
-      for (const element of track.detach()) element.remove();
+      players.get(track)?.remove();
+      players.delete(track);
     });
   };
   // A browser's sound belongs to nobody.
