@@ -74,8 +74,8 @@ function launch(): Promise<Browser> {
     // A browser without a network must not wait for its maker's hosts.
     args: [
       ...["--disable-background-networking", "--disable-component-update", "--disable-sync"],
-      // Its microphone beeps, and nobody has to allow it.
-      ...["--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+      // Its microphone beeps, and nobody has to allow it; its camera leaves the processor to the others.
+      ...["--use-fake-device-for-media-stream=fps=5", "--use-fake-ui-for-media-stream"],
     ],
   });
 }

@@ -1,0 +1,78 @@
+import type { Page } from "playwright-core";
+import { startWalk, type Walk } from "./walk";
+
+declare global {
+  interface Window {
+    /** What the page has opened of its camera and microphone. */
+    opened: MediaStreamTrack[];
+    /** How many pictures each video had shown when the walk began to look. */
+    shown: Map<HTMLVideoElement, number>;
+  }
+}
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const pageOf = (who: string) => `/bench.html?part=Live%20room&who=${who}`;
+
+/** Comes in with camera and microphone, and keeps both to tell later whether they are off. */
+async function join(page: Page) {
+  await page.evaluate(() => {
+    window.__kiru.setPermissions({ camera: "granted", microphone: "granted" });
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    window.opened = [];
+    mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      window.opened.push(...stream.getTracks());
+      return stream;
+    };
+  });
+  await page.getByRole("button", { name: "Join" }).click();
+}
+
+/** Waits until a page shows exactly these people, all of them moving, and plays the others' voices. */
+async function meets(page: Page, ...names: string[]) {
+  await page.evaluate(() => {
+    const videos = [...document.querySelectorAll("video")];
+    window.shown = new Map(
+      videos.map((video) => [video, video.getVideoPlaybackQuality().totalVideoFrames]),
+    );
+  });
+  await page.getByText(`Open microphones: ${names.join(", ")}`, { exact: true }).waitFor();
+  await page.waitForFunction((expected) => {
+    const moving = [...document.querySelectorAll("video")].filter(
+      (video) => video.getVideoPlaybackQuality().totalVideoFrames > (window.shown.get(video) ?? 0),
+    );
+    const people = moving.map((video) => video.closest("[aria-label]")?.ariaLabel).sort();
+    const me = new URLSearchParams(window.location.search).get("who");
+    const voices = document.querySelectorAll("audio").length;
+    return `${people}` === `${expected}` && voices === expected.filter((who) => who !== me).length;
+  }, names);
+}
+
+test("people see and hear each other, through a lost server and a lost right, until they leave", async () => {
+  walk = await startWalk(pageOf("Ana"));
+  const { page: ana, server, another } = walk;
+  const ben = await another(pageOf("Ben"));
+  const cara = await another(pageOf("Cara"));
+  const allMeet = (...names: string[]) =>
+    Promise.all([ana, ben, cara].map((page) => meets(page, ...names)));
+  await join(ana);
+  await join(ben);
+  await meets(ana, "Ana", "Ben");
+
+  server.setLiveVideoAway(true);
+  await join(cara);
+  await cara.getByRole("alert").waitFor();
+  server.setLiveVideoAway(false);
+  await allMeet("Ana", "Ben", "Cara");
+
+  server.openLiveRoom(ana.url(), "bench", { identity: "Ben", canPublish: false });
+  await allMeet("Ana", "Cara");
+
+  await cara.getByRole("button", { name: "Leave" }).click();
+  const left = await cara.evaluate(() => window.opened.map(({ readyState }) => readyState));
+  expect(new Set(left)).toEqual(new Set(["ended"]));
+  await meets(ben, "Ana");
+}, 120_000);
