@@ -15,6 +15,8 @@ import {
 export function createPeer(onCandidate: (candidate: RTCIceCandidate) => void): RTCPeerConnection {
   const peer = new RTCPeerConnection({
     iceServers: [],
+    // Otherwise each track opens sockets of its own, which nobody closes.
+    bundlePolicy: "max-bundle",
     iceUseIpv6: false,
     iceAdditionalHostAddresses: ["127.0.0.1"],
     codecs: {
