@@ -37,7 +37,7 @@ export function lose(match: Match, loser: Fighter, reason: string, at: number): 
   win(match, rivalOf(match, loser), reason, at);
 }
 
-export const rivalOf = ({ fighters: [one, other] }: Match, fighter: Fighter): Fighter =>
+const rivalOf = ({ fighters: [one, other] }: Match, fighter: Fighter): Fighter =>
   fighter === one ? other : one;
 
 /** Takes what a fighter's camera has shown. What comes too late changes nothing. */

@@ -1,7 +1,7 @@
 import type { Match } from "./match";
 
 /** Shares out whole parts of a total by weight; the parts add up to it. */
-export function shareOut(total: number, weights: number[]): number[] {
+function shareOut(total: number, weights: number[]): number[] {
   const sum = weights.reduce((all, weight) => all + weight, 0);
   let [given, passed] = [0, 0];
   return weights.map((weight) => {

@@ -13,7 +13,7 @@ export interface LiveRoom {
   leave: () => void;
 }
 
-export const NO_SIGHT: LiveSight = {
+const NO_SIGHT: LiveSight = {
   isJoined: false,
   canPublish: false,
   canHear: false,
