@@ -1,0 +1,45 @@
+import type { Page } from "playwright-core";
+import { signInAs, startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const SECOND = 1000;
+
+/** Opens a fight as somebody whose phone is set up, and closes its guide. */
+async function enter(page: Page, email: string, fight: string): Promise<void> {
+  await page.getByRole("heading").first().waitFor();
+  await page.evaluate(() => {
+    window.__kiru.setPermissions({
+      camera: "granted",
+      microphone: "granted",
+      notifications: "granted",
+    });
+    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+  });
+  await signInAs(page, email);
+  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+  await page.evaluate((id) => window.__kiru.openLink(`kiru://zone/fights/${id}`), fight);
+  await page.getByRole("button", { name: "Continue" }).click();
+}
+
+test("a fighter's squats reach who watches, and the clock ends the fight for both", async () => {
+  walk = await startWalk();
+  const { page: fighter, server } = walk;
+  const watcher = await walk.another();
+  const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 50, lasts: 600 });
+  await Promise.all([
+    enter(fighter, "asha@kiru.example", fight),
+    enter(watcher, "zoya@kiru.example", fight),
+  ]);
+
+  await fighter.getByRole("status", { name: "Ready" }).waitFor();
+  server.advanceTime(50 * SECOND);
+  await fighter.getByRole("status", { name: /^You [1-9]/ }).waitFor();
+  await watcher.getByRole("status", { name: /^Asha Menon [1-9]/ }).waitFor();
+
+  server.advanceTime(600 * SECOND);
+  for (const page of [fighter, watcher]) {
+    await page.getByRole("heading", { name: /^Ishita.* wins$/ }).waitFor();
+  }
+});
