@@ -8,6 +8,7 @@ import { useOpeningPause, useRowPause } from "../../../ui/press-pause";
 import type { Battle } from "../../core/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { useZoneBack } from "../../core/look/use-zone-back";
+import { hereLabel } from "../../core/look/zone-words";
 import type { RoleGrants } from "../role-grants";
 import { PersonRow } from "./PersonRow";
 import { peopleByRole, roleWords } from "./people-by-role";
@@ -41,7 +42,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
         title="Here"
         backLabel="Close"
         onBack={onClose}
-        trailing={<RoomMark label={`${people.length} here`} tone="live" />}
+        trailing={<RoomMark label={hereLabel(people.length)} tone="live" />}
       />
       <ErrorNote error={grants.error} style={styles.error} />
       <FlatList

@@ -1,11 +1,9 @@
 import type { BattlePerson } from "../../core/battles-client";
+import { roleLabel } from "../../core/look/zone-words";
 
 type Roles = Pick<BattlePerson, "is_host" | "is_speaker">;
 
-export function roleWords({ is_host, is_speaker }: Roles): string {
-  if (is_host) return is_speaker ? "Host, speaker" : "Host";
-  return is_speaker ? "Speaker" : "Listening";
-}
+export const roleWords = (person: Roles): string => roleLabel(person, "Listening");
 
 const rank = ({ is_host, is_speaker }: Roles) => (is_host ? 0 : is_speaker ? 1 : 2);
 

@@ -4,6 +4,7 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { BackButton } from "../../../ui/HeaderRow";
 import type { Battle } from "../../core/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
+import { hereLabel } from "../../core/look/zone-words";
 import { useSecondsLeft } from "../../core/use-seconds-left";
 import { headline } from "./fight-facts";
 import { useStartClock } from "./use-start-clock";
@@ -18,7 +19,7 @@ interface FightHeaderProps {
 
 /** Over the pictures of a fight: where it stands, who is here, and the way out. */
 export function FightHeader({ battle, isHeld, onLeave, onPeople }: FightHeaderProps) {
-  const here = `${battle.people.length} here`;
+  const here = hereLabel(battle.people.length);
   return (
     <View style={styles.header}>
       <BackButton

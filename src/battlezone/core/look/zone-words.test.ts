@@ -1,4 +1,4 @@
-import { emptySinceLabel, zoneGameLabel, zoneTag } from "./zone-words";
+import { emptySinceLabel, roleLabel, zoneGameLabel, zoneTag } from "./zone-words";
 
 test.each([
   ["look", "Turn Me Off"],
@@ -15,4 +15,14 @@ test("an empty zone tells since when, by the phone's clock", () => {
   const morning = new Date(2026, 2, 1, 9, 5).toISOString();
   expect(emptySinceLabel(morning)).toBe("empty since 09:05");
   expect(emptySinceLabel("")).toBeNull();
+  expect(emptySinceLabel("yesterday")).toBeNull();
 });
+
+test.each([
+  [true, true, "Host, speaker"],
+  [true, false, "Host"],
+  [false, true, "Speaker"],
+  [false, false, "Listener"],
+])("host %s and speaker %s is a %s", (is_host, is_speaker, label) =>
+  expect(roleLabel({ is_host, is_speaker })).toBe(label),
+);

@@ -19,6 +19,23 @@ const GAMES = new Map([
 /** What a private zone's game is called; a new one goes by its own name. */
 export const zoneGameLabel = (game: string): string => GAMES.get(game) ?? game.replaceAll("-", " ");
 
+/** Who is in a room right now. */
+export const hereLabel = (count: number): string => `${count} here`;
+
+/** The same of a zone that is seen from outside. */
+export const insideLabel = (count: number): string => `${count} inside`;
+
+interface Roles {
+  is_host: boolean;
+  is_speaker: boolean;
+}
+
+/** What somebody is in a live room; `others` are neither host nor speaker. */
+export function roleLabel({ is_host, is_speaker }: Roles, others = "Listener"): string {
+  if (is_host) return is_speaker ? "Host, speaker" : "Host";
+  return is_speaker ? "Speaker" : others;
+}
+
 /** "empty since 09:05", in the phone's time; null when the time can't be read. */
 export function emptySinceLabel(time: string): string | null {
   const moment = new Date(time);
