@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import {
   Modal,
+  type ModalProps,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -21,12 +22,15 @@ import { glowLook, glowText } from "./glow-look";
 interface GlowSheetProps {
   visible: boolean;
   title: string;
+  /** What stands beside the title. */
+  aside?: ReactNode;
   /** Below the title: what the sheet is for, or about. */
   hint?: string;
   /** What failed last. It stays in sight, however long the rest is. */
   error?: string;
   /** Asked for by the phone's back and by a touch beside the card. While something runs, ignore it. */
   onClose: () => void;
+  animationType?: ModalProps["animationType"];
   /** The buttons, which stay in sight however long the rest is. */
   footer?: ReactNode;
   /** Of what lies between them, and scrolls. */
@@ -35,12 +39,12 @@ interface GlowSheetProps {
 }
 
 /** A card at the foot of the screen, over the dimmed page, and above the keyboard. */
-export function GlowSheet({ visible, ...props }: GlowSheetProps) {
+export function GlowSheet({ visible, animationType = "fade", ...props }: GlowSheetProps) {
   return (
     <Modal
       visible={visible}
       transparent
-      animationType="fade"
+      animationType={animationType}
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={props.onClose}
@@ -53,8 +57,8 @@ export function GlowSheet({ visible, ...props }: GlowSheetProps) {
   );
 }
 
-function Sheet(props: Omit<GlowSheetProps, "visible">) {
-  const { title, hint, error, onClose, footer, bodyStyle, children } = props;
+function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
+  const { title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   // Of the screen, and not of what the keyboard leaves of it.
   const maxHeight = useWindowDimensions().height * 0.8;
@@ -65,9 +69,12 @@ function Sheet(props: Omit<GlowSheetProps, "visible">) {
   // Above the keyboard there is little room: there it scrolls with the rest, and the field has it.
   const head = (
     <>
-      <Text role="heading" numberOfLines={2} style={glowText.title}>
-        {title}
-      </Text>
+      <View style={glowLook.row}>
+        <Text role="heading" numberOfLines={2} style={[glowText.title, styles.title]}>
+          {title}
+        </Text>
+        {aside}
+      </View>
       {hint && !isTyping ? <Text style={glowText.lede}>{hint}</Text> : null}
       {error ? (
         <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
@@ -109,6 +116,7 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(28, 22, 38, 0.6)",
   },
   card: { ...glowLook.card, flexShrink: 1 },
+  title: { flexGrow: 1, flexShrink: 1 },
   // The app's coral, light enough to be read on the card.
   error: { ...glowText.line, color: "#FF7088" },
   body: { flexGrow: 0, flexShrink: 1 },
