@@ -2,7 +2,8 @@ import { useState } from "react";
 import { useSave } from "../../../services/use-save";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowField } from "../../../ui/glow/GlowField";
-import { GlowSheet } from "../../../ui/glow/GlowSheet";
+import { ZonePress } from "./ZonePress";
+import { ZoneSheet } from "./ZoneSheet";
 
 const REASONS = [
   { id: "harassment", label: "Harassment" },
@@ -47,19 +48,18 @@ export function ZoneReport({ onSend }: ZoneReportProps) {
           setOpen(true);
         }}
       />
-      <GlowSheet
+      <ZoneSheet
         visible={isOpen}
         title="Report"
         hint="Tell us what is going wrong."
         error={error}
         onClose={() => isSaving || setOpen(false)}
         footer={
-          <GlowButton
-            large
-            tone="bright"
-            label={isSaving ? "Sending" : "Send"}
-            aria-busy={isSaving}
-            disabled={reason === "" || isSaving}
+          <ZonePress
+            isFilled
+            label="Send"
+            isBusy={isSaving}
+            disabled={reason === ""}
             onPress={send}
           />
         }
@@ -87,7 +87,7 @@ export function ZoneReport({ onSend }: ZoneReportProps) {
             complain("");
           }}
         />
-      </GlowSheet>
+      </ZoneSheet>
     </>
   );
 }

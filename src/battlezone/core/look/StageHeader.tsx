@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import { CompactHeader } from "../../../ui/glow/CompactHeader";
+import { glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+
+interface StageHeaderProps {
+  title: string;
+  /** Under the title: where the zone stands. */
+  meta?: string;
+  backLabel?: string;
+  onBack: () => void;
+  /** What stands at the end. */
+  children?: ReactNode;
+}
+
+/** The top of a live zone's views. */
+export const StageHeader = ({ meta, ...props }: StageHeaderProps) => (
+  <CompactHeader
+    {...props}
+    subtitle={
+      meta && (
+        <Text numberOfLines={1} style={glowText.caption}>
+          {meta}
+        </Text>
+      )
+    }
+  />
+);

@@ -1,0 +1,65 @@
+import type { ReactNode } from "react";
+import { Modal, Pressable, ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useOpeningPause } from "../../../ui/press-pause";
+import { useReduceMotion } from "../../../ui/reduce-motion";
+import { DsThemeProvider } from "../../../ui/theme";
+
+interface ZoneDialogProps {
+  visible: boolean;
+  /** What a touch beside the card does: "Close the result". */
+  label: string;
+  /** Asked for by that and by the phone's back. */
+  onClose: () => void;
+  /** A card of its own. */
+  children: ReactNode;
+}
+
+/** In the middle of a live zone, over all of it. It never closes itself. */
+export function ZoneDialog({ visible, ...props }: ZoneDialogProps) {
+  const lessMotion = useReduceMotion();
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType={lessMotion ? "none" : "fade"}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={props.onClose}
+    >
+      <DsThemeProvider appearance="dark">
+        <Dialog {...props} />
+      </DsThemeProvider>
+    </Modal>
+  );
+}
+
+function Dialog({ label, onClose, children }: Omit<ZoneDialogProps, "visible">) {
+  const { top, bottom } = useSafeAreaInsets();
+  // It comes by itself, while the user may be about to press what it covers.
+  const isResting = useOpeningPause(label);
+  return (
+    <ScrollView
+      style={[styles.backdrop, { pointerEvents: isResting ? "none" : "auto" }]}
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: top + EDGE, paddingBottom: bottom + EDGE },
+      ]}
+    >
+      <Pressable
+        role="button"
+        aria-label={label}
+        onPress={onClose}
+        style={StyleSheet.absoluteFill}
+      />
+      {children}
+    </ScrollView>
+  );
+}
+
+const EDGE = 24;
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: "rgba(0,0,0,0.62)" },
+  content: { flexGrow: 1, justifyContent: "center", paddingHorizontal: EDGE },
+});

@@ -1,0 +1,15 @@
+import type { ComponentProps } from "react";
+import { GlowSheet } from "../../../ui/glow/GlowSheet";
+import { useReduceMotion } from "../../../ui/reduce-motion";
+import { ZonePress } from "./ZonePress";
+
+type ZoneSheetProps = Omit<ComponentProps<typeof GlowSheet>, "animationType" | "aside">;
+
+/** A sheet over a live zone. It never closes itself: while something runs, ignore `onClose`. */
+export const ZoneSheet = (props: ZoneSheetProps) => (
+  <GlowSheet
+    {...props}
+    animationType={useReduceMotion() ? "none" : "slide"}
+    aside={<ZonePress label="Close" onPress={props.onClose} />}
+  />
+);
