@@ -2,7 +2,9 @@ import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { stan } from "../look/stan";
-import { FullPicture, NameTag, Picture } from "./StagePicture";
+import { NameTag } from "./NameTag";
+import { SeatPicture } from "./SeatPicture";
+import { SoloStage } from "./SoloStage";
 import type { StageSeat } from "./stage-seat";
 
 interface CameraStageProps {
@@ -19,10 +21,10 @@ interface CameraStageProps {
 /** Two people before their cameras: one fills the stage, the other lies small in its corner. */
 export function CameraStage({ main, inset, onSwap, overlayOf, children }: CameraStageProps) {
   return (
-    <View style={styles.stage}>
-      <FullPicture seat={main} overlay={overlayOf?.(main)}>
+    <>
+      <SoloStage seat={main} overlay={overlayOf?.(main)}>
         {children}
-      </FullPicture>
+      </SoloStage>
       <Pressable
         role="button"
         aria-label={`Show ${inset.name} full screen`}
@@ -30,19 +32,18 @@ export function CameraStage({ main, inset, onSwap, overlayOf, children }: Camera
         style={({ pressed }) => [styles.inset, pressed && styles.pressed]}
       >
         <View aria-hidden style={StyleSheet.absoluteFill}>
-          <Picture seat={inset} isSmall />
+          <SeatPicture seat={inset} isSmall />
           {overlayOf?.(inset)}
           <View style={styles.insetName}>
             <NameTag seat={inset} />
           </View>
         </View>
       </Pressable>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  stage: { ...StyleSheet.absoluteFill, backgroundColor: stan.page },
   inset: {
     position: "absolute",
     top: 108,

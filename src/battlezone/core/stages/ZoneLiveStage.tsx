@@ -1,43 +1,38 @@
-import { type ReactNode, useState } from "react";
+import { type ComponentProps, useState } from "react";
 import type { VideoTile } from "../../detect/room/live-room.types";
 import type { ZonePerson } from "../zones-client";
 import { CameraStage } from "./CameraStage";
-import { seatOf } from "./stage-seat";
+import { type Fighters, fighterSeats } from "./fighter-seats";
+import { StageTools } from "./StageTools";
 
-/** The two who fight in a private zone. */
-export interface StagePair {
-  leftId: string;
-  leftName: string;
-  rightId: string;
-  rightName: string;
-}
-
-interface ZoneLiveStageProps {
-  people: readonly Pick<ZonePerson, "user_id" | "display_name" | "identity" | "is_you">[];
+interface ZoneLiveStageProps extends Pick<ComponentProps<typeof StageTools>, "mic" | "camera"> {
+  /** Who is in the zone. */
+  people: readonly ZonePerson[];
   tiles: readonly VideoTile[];
-  pair: StagePair;
-  /** The tools of who fights. */
-  children?: ReactNode;
+  /** Null between two fights. */
+  fighters: Fighters | null;
 }
 
-/** A private zone's fight. Fighters see their rival large, watchers the right one; a new pair begins so again. */
-export const ZoneLiveStage = (props: ZoneLiveStageProps) => (
-  <OnePair key={`${props.pair.leftId}:${props.pair.rightId}`} {...props} />
-);
+/** The fight in a private zone. A press on the small picture swaps the two, until others fight. */
+export function ZoneLiveStage({ fighters, ...props }: ZoneLiveStageProps) {
+  if (!fighters) return null;
+  const pair = `${fighters.sender_id}:${fighters.recipient_id}`;
+  return <FightersStage key={pair} fighters={fighters} {...props} />;
+}
 
-function OnePair({ people, tiles, pair, children }: ZoneLiveStageProps) {
+function FightersStage({
+  people,
+  tiles,
+  fighters,
+  ...tools
+}: ZoneLiveStageProps & { fighters: Fighters }) {
   const [isSwapped, setSwapped] = useState(false);
-  const seat = (id: string, name: string) => {
-    const person = people.find(({ user_id }) => user_id === id);
-    return seatOf(person?.display_name || name || "Fighter", person, tiles);
-  };
-  const left = seat(pair.leftId, pair.leftName);
-  const right = seat(pair.rightId, pair.rightName);
-  const isLeftLarge = (right.isYou && !left.isYou) !== isSwapped;
-  const [main, inset] = isLeftLarge ? [left, right] : [right, left];
   return (
-    <CameraStage main={main} inset={inset} onSwap={() => setSwapped(!isSwapped)}>
-      {children}
+    <CameraStage
+      {...fighterSeats(people, tiles, fighters, isSwapped)}
+      onSwap={() => setSwapped(!isSwapped)}
+    >
+      <StageTools {...tools} />
     </CameraStage>
   );
 }
