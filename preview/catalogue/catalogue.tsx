@@ -16,6 +16,7 @@ import { glowSpecimens } from "./glow-kit";
 import { glowListSpecimens } from "./glow-lists";
 import { glowSheetSpecimens } from "./glow-sheets";
 import { homeRailSpecimens } from "./home-rails";
+import { liveZoneSpecimens } from "./live-zones";
 import { markSpecimens } from "./marks";
 import { railSpecimens } from "./rails";
 import { roomThreadSpecimens } from "./room-thread";
@@ -36,6 +37,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   "Action tiles": actionTileSpecimens,
   Analyzer: analyzerSpecimens,
   Curatorix: curatorixSpecimens,
+  "Live zones": liveZoneSpecimens,
   Marks: markSpecimens,
   Rails: railSpecimens,
   "Room thread": roomThreadSpecimens,

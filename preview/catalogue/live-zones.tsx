@@ -1,0 +1,140 @@
+import { type ReactNode, useState } from "react";
+import { View } from "react-native";
+import { RoomMark } from "../../src/battlezone/core/look/RoomMark";
+import { StageHeader } from "../../src/battlezone/core/look/StageHeader";
+import { ZoneDialog } from "../../src/battlezone/core/look/ZoneDialog";
+import { ZonePress } from "../../src/battlezone/core/look/ZonePress";
+import { ZoneSheet } from "../../src/battlezone/core/look/ZoneSheet";
+import { SoloStage } from "../../src/battlezone/core/stages/SoloStage";
+import { StageTools } from "../../src/battlezone/core/stages/StageTools";
+import { ZoneLiveStage } from "../../src/battlezone/core/stages/ZoneLiveStage";
+import { EmptyNote } from "../../src/ui/glow/EmptyNote";
+import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
+import { glowLook, glowText } from "../../src/ui/glow/glow-look";
+import { Text } from "../../src/ui/text";
+
+const nothing = () => {};
+
+const OnGlow = ({ children }: { children: ReactNode }) => (
+  <View style={{ ...homeGlowCompactStyle, gap: 12, padding: 16 }}>{children}</View>
+);
+
+function Presses({ isFilled = false }) {
+  const look = { isFilled, onPress: nothing };
+  return (
+    <View style={[glowLook.row, { flexWrap: "wrap" }]}>
+      <ZonePress {...look} label="Accept" />
+      <ZonePress {...look} label="Try again" tone="accent" />
+      <ZonePress {...look} label="Withdraw" tone="danger" />
+      <ZonePress {...look} label="Resting" disabled />
+      <ZonePress {...look} label="Busy" isBusy />
+    </View>
+  );
+}
+
+function Opened({ isSheet = false }) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <ZonePress label={isSheet ? "Open a sheet" : "Open a dialog"} onPress={() => setOpen(true)} />
+      {isSheet ? (
+        <ZoneSheet visible={isOpen} title="Challenge Ben" onClose={close}>
+          <Text style={glowText.line}>Who loses gives the other the stake.</Text>
+        </ZoneSheet>
+      ) : (
+        <ZoneDialog visible={isOpen} label="Close the result" onClose={close}>
+          <EmptyNote title="Ben wins" text="12 pulses go to him.">
+            <ZonePress label="Close" onPress={close} />
+          </EmptyNote>
+        </ZoneDialog>
+      )}
+    </>
+  );
+}
+
+const person = (id: string, name: string, isYou = false) => ({
+  user_id: id,
+  display_name: name,
+  identity: id,
+  avatar_url: "",
+  is_host: false,
+  is_speaker: true,
+  is_you: isYou,
+});
+
+const Stage = ({ children }: { children: ReactNode }) => (
+  <View style={{ height: 480 }}>{children}</View>
+);
+
+function Fight() {
+  const [isOn, setOn] = useState(true);
+  return (
+    <Stage>
+      <ZoneLiveStage
+        people={[person("a", "Asha Kale", true), person("b", "Ben")]}
+        tiles={[]}
+        fighters={{ sender_id: "a", sender_name: "", recipient_id: "b", recipient_name: "" }}
+        mic={{ isOn, toggle: () => setOn(!isOn) }}
+        camera={{ isFront: true, flip: nothing }}
+      />
+    </Stage>
+  );
+}
+
+export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
+  {
+    title: "Buttons, and filled ones",
+    node: (
+      <OnGlow>
+        <Presses />
+        <Presses isFilled />
+        <View style={glowLook.row}>
+          <ZonePress grows label="Decline" onPress={nothing} />
+          <ZonePress grows isFilled label="Accept" onPress={nothing} />
+        </View>
+      </OnGlow>
+    ),
+  },
+  {
+    title: "How a room stands",
+    node: (
+      <OnGlow>
+        <RoomMark tone="live" label="live" />
+        <RoomMark tone="quiet" label="empty" />
+        <RoomMark tone="failed" label="failed" />
+      </OnGlow>
+    ),
+  },
+  {
+    title: "Headers",
+    node: (
+      <View style={{ backgroundColor: HOME_GLOW_CANVAS }}>
+        <StageHeader title="Private zone" onBack={nothing} />
+        <StageHeader title="Late night staring contest" meta="zone #9c3f" onBack={nothing}>
+          <RoomMark tone="live" label="live" />
+        </StageHeader>
+      </View>
+    ),
+  },
+  {
+    title: "A sheet and a dialog",
+    node: (
+      <OnGlow>
+        <Opened isSheet />
+        <Opened />
+      </OnGlow>
+    ),
+  },
+  { title: "A fight in a private zone", node: <Fight /> },
+  {
+    title: "Alone on the stage",
+    node: (
+      <Stage>
+        <SoloStage seat={{ name: "Asha Kale", isYou: true, track: null, isMirrored: false }}>
+          <StageTools camera={{ isFront: false, flip: nothing }} />
+        </SoloStage>
+      </Stage>
+    ),
+  },
+];
