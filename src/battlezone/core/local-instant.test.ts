@@ -4,6 +4,7 @@ import {
   dateFromClock,
   isFutureInstant,
   localInstant,
+  shortClock,
   ymdLocal,
 } from "./local-instant";
 
@@ -22,6 +23,13 @@ test.each([
 ])("localInstant(%j, %j) is %j", (date, clock, instant) => {
   expect(localInstant(date, clock)).toBe(instant);
 });
+
+test.each([
+  ["2026-06-30T23:05:40Z", "0:05"],
+  ["2026-06-30T08:05:40Z", "9:05"],
+  ["2026-06-30T18:05:40Z", "19:05"],
+  ["soon", ""],
+])("the short clock of %s is %j", (instant, clock) => expect(shortClock(instant)).toBe(clock));
 
 test("a moment has the date and the clock of the phone's zone", () => {
   const moment = new Date("2026-06-30T23:05:40Z");

@@ -25,6 +25,12 @@ export function clockFromDate(moment: Date): string {
   return clockText({ hours: moment.getHours(), minutes: moment.getMinutes() });
 }
 
+/** An instant by the phone's clock, as short as it goes: "9:05". "" for one that can't be read. */
+export function shortClock(instant: string): string {
+  const moment = new Date(instant);
+  return Number.isNaN(moment.getTime()) ? "" : clockFromDate(moment).replace(/^0/, "");
+}
+
 /** The day of `base` at that clock; `base` itself when the clock is none. */
 export function dateFromClock(clock: string, base = new Date()): Date {
   const moment = new Date(base);
