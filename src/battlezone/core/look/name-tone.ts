@@ -1,0 +1,10 @@
+import { stan } from "./stan";
+
+const TONES = [stan.lime, "#D6D3D1", "#E7E5E4"];
+
+/** Tells people apart on black: the same colour for a name, wherever it stands. */
+export function nameTone(name: string): string {
+  let sum = 0;
+  for (let place = 0; place < name.length; place++) sum += name.charCodeAt(place);
+  return TONES[sum % TONES.length];
+}
