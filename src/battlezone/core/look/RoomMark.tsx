@@ -5,14 +5,16 @@ import { stan } from "./stan";
 
 interface RoomMarkProps {
   label: string;
+  /** What a screen reader says, where the label is cut short: "Recording" for "REC". */
+  "aria-label"?: string;
   tone: "live" | "failed" | "quiet";
 }
 
 const DOTS = { live: stan.lime, failed: stan.danger, quiet: stan.ink };
 
 /** How a live room stands, in a word. */
-export const RoomMark = ({ label, tone }: RoomMarkProps) => (
-  <View accessible aria-label={label} style={[glowLook.badge, styles.mark]}>
+export const RoomMark = ({ label, "aria-label": spoken = label, tone }: RoomMarkProps) => (
+  <View accessible aria-label={spoken} style={[glowLook.badge, styles.mark]}>
     <View style={[styles.dot, { backgroundColor: DOTS[tone] }]} />
     <Text numberOfLines={1} style={[glowText.label, tone === "failed" && styles.failed]}>
       {label}
