@@ -1,9 +1,12 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
+import { nameTone } from "../../src/battlezone/core/look/name-tone";
 import { RoomMark } from "../../src/battlezone/core/look/RoomMark";
 import { StageHeader } from "../../src/battlezone/core/look/StageHeader";
+import { stan } from "../../src/battlezone/core/look/stan";
 import { ZoneDialog } from "../../src/battlezone/core/look/ZoneDialog";
 import { ZonePress } from "../../src/battlezone/core/look/ZonePress";
+import { ZoneReport } from "../../src/battlezone/core/look/ZoneReport";
 import { ZoneSheet } from "../../src/battlezone/core/look/ZoneSheet";
 import { SoloStage } from "../../src/battlezone/core/stages/SoloStage";
 import { StageTools } from "../../src/battlezone/core/stages/StageTools";
@@ -103,6 +106,7 @@ export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
         <RoomMark tone="live" label="live" />
         <RoomMark tone="quiet" label="empty" />
         <RoomMark tone="failed" label="failed" />
+        <RoomMark tone="failed" label="REC" aria-label="Recording" />
       </OnGlow>
     ),
   },
@@ -123,7 +127,20 @@ export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
       <OnGlow>
         <Opened isSheet />
         <Opened />
+        <ZoneReport onSend={() => new Promise((done) => setTimeout(done, 2000))} />
       </OnGlow>
+    ),
+  },
+  {
+    title: "Names, each in its own tone",
+    node: (
+      <View style={{ padding: 16, backgroundColor: stan.page }}>
+        {["Asha", "Ben", "Cara", "Leo"].map((name) => (
+          <Text key={name} style={[glowText.line, { color: nameTone(name) }]}>
+            {name}
+          </Text>
+        ))}
+      </View>
     ),
   },
   { title: "A fight in a private zone", node: <Fight /> },
