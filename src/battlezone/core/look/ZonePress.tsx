@@ -10,8 +10,6 @@ interface ZonePressProps {
   label: string;
   /** What a screen reader says, where the label alone wouldn't tell. */
   "aria-label"?: string;
-  /** Of buttons that stand for one choice. */
-  "aria-selected"?: boolean;
   tone?: keyof typeof INKS;
   /** For what a view is there to do: the tone fills the button. */
   isFilled?: boolean;
@@ -29,7 +27,6 @@ const INKS = { ink: homeOnGlow.ink, accent: stan.lime, danger: stan.danger };
 export function ZonePress({
   label,
   "aria-label": spoken = label,
-  "aria-selected": isSelected,
   tone = "ink",
   isFilled = false,
   grows = false,
@@ -45,7 +42,6 @@ export function ZonePress({
   return (
     <CalmButton
       aria-label={spoken}
-      aria-selected={isSelected}
       aria-busy={isBusy}
       disabled={rests}
       pressScale={0.98}
