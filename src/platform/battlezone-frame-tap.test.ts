@@ -1,8 +1,11 @@
 import { DeviceEventEmitter } from "react-native";
 import {
   attachFrameTap,
+  clearLiveFrame,
+  frameScript,
   haltLiveFrames,
   liveFramesWanted,
+  publishLiveFrame,
   releaseDetect,
   retainDetect,
   subscribeLiveFrames,
@@ -84,4 +87,23 @@ test("a track that takes no effect is left alone", () => {
   retainDetect();
   releaseDetect();
   expect(phone.calls()).toEqual([]);
+});
+
+test("a picture that was cleared is handed to nobody", () => {
+  publishLiveFrame("/9j/");
+  clearLiveFrame();
+  const receive = jest.fn();
+  subscribeLiveFrames(receive)();
+  expect(receive).not.toHaveBeenCalled();
+});
+
+test("a page gets the picture as it is, whatever stands in it", () => {
+  const jpeg = `/9j/"); stolen = true; ("\\\u2028</script>`;
+  const page = { bzFrame: jest.fn() };
+  const script = frameScript(jpeg);
+  new Function("window", script)(page);
+  expect(page.bzFrame).toHaveBeenCalledWith(jpeg);
+  expect(script).not.toMatch(/[<\u2028]/);
+  // The page may not be there yet.
+  new Function("window", script)({});
 });

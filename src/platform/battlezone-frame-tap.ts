@@ -1,5 +1,6 @@
 import { battleZoneModule, hearBattleZone } from "./battlezone-modules";
 import { quietly } from "./quietly";
+import { scriptText } from "./script-text";
 import { createListeners } from "./store";
 
 /** The camera's own track, as the live video has it. */
@@ -53,7 +54,7 @@ export function releaseDetect(): void {
 /** Stops looking at once; the track keeps its idle effect until it ends. */
 export function haltLiveFrames(): void {
   tapped = null;
-  lastFrame = "";
+  clearLiveFrame();
   switchTap(false, false);
 }
 
@@ -96,9 +97,15 @@ export function subscribeLiveFrames(receive: (jpeg: string) => void): () => void
 
 /** Hands a picture to the page that looks for faces in a web view, once that is there. */
 export const frameScript = (jpeg: string) =>
-  `window.bzFrame && window.bzFrame(${JSON.stringify(jpeg)}); true;`;
+  `window.bzFrame && window.bzFrame(${scriptText(jpeg)}); true;`;
 
-function publishLiveFrame(jpeg: string): void {
+/** Hands a picture to all who want them, and keeps it for who comes next. */
+export function publishLiveFrame(jpeg: string): void {
   lastFrame = jpeg;
   for (const { receive } of [...receivers]) receive(jpeg);
+}
+
+/** Whoever comes next waits for a new picture. */
+export function clearLiveFrame(): void {
+  lastFrame = "";
 }

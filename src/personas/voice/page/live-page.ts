@@ -1,4 +1,5 @@
 import { buildSettings } from "../../../platform/app-life/build-settings";
+import { scriptText } from "../../../platform/script-text";
 import { ROMANIZE_TRANSCRIPT_SCRIPT } from "../../romanize-transcript";
 import { INTERVIEW_SCRIPT } from "./interview-script";
 import { PLAYER_SCRIPT } from "./player-script";
@@ -53,10 +54,10 @@ export function buildGeminiLiveHtml({ ephemeralToken, model, userFirstName, them
 </main>
 <script>
 (function () {
-  const SERVICE_ORIGIN = ${literal(buildSettings.liveVoiceOrigin)};
-  const TOKEN = ${literal(ephemeralToken)};
-  const MODEL = ${literal(model)};
-  const FIRST_NAME = ${literal(userFirstName || "there")};
+  const SERVICE_ORIGIN = ${scriptText(buildSettings.liveVoiceOrigin)};
+  const TOKEN = ${scriptText(ephemeralToken)};
+  const MODEL = ${scriptText(model)};
+  const FIRST_NAME = ${scriptText(userFirstName || "there")};
   const romanizeTranscript = ${ROMANIZE_TRANSCRIPT_SCRIPT};
 ${SOUND_SCRIPT}${PLAYER_SCRIPT}${SERVICE_SCRIPT}${TRANSCRIPT_SCRIPT}${INTERVIEW_SCRIPT}
 })();
@@ -64,13 +65,6 @@ ${SOUND_SCRIPT}${PLAYER_SCRIPT}${SERVICE_SCRIPT}${TRANSCRIPT_SCRIPT}${INTERVIEW_
 </body>
 </html>`;
 }
-
-/** A text that can't end the script it stands in. */
-const literal = (text: string) =>
-  JSON.stringify(text).replace(
-    /[<\u2028\u2029]/g,
-    (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, "0")}`,
-  );
 
 const styles = ({ ink, muted, surface, accent, onAccent, wash }: typeof LIGHT) => `
 html, body { height: 100%; margin: 0; background: transparent; }
