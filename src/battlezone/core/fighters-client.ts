@@ -12,6 +12,7 @@ import type { Session } from "../../services/http/session";
 import { askZone } from "./ask-zone";
 import { chatQuery } from "./chat-lines";
 import { isLift } from "./lifts";
+import { orderedReactions, type PostReaction, type ReactionKind } from "./reactions";
 import { set, wholeCount } from "./zone-readers";
 
 const readClaim = recordReader({ fight_type: text, verified: set });
@@ -52,26 +53,11 @@ const readFighter = recordReader({
 });
 export type Fighter = ReturnType<typeof readFighter>;
 
-/** In the order in which they are shown. */
-export const REACTION_KINDS = ["heart", "fire", "clap", "laugh"] as const;
-export type ReactionKind = (typeof REACTION_KINDS)[number];
-
-export interface PostReaction {
-  kind: ReactionKind;
-  count: number;
-  mine: boolean;
-}
-
 const readReaction = recordReader({ kind: text, count: wholeCount, mine: set });
 
-/** One of each kind, without those that nobody has given. */
-const readReactions: Reader<PostReaction[]> = (sent) => {
-  const reactions = listOf(readReaction)(sent);
-  return REACTION_KINDS.flatMap((kind) => {
-    const { count = 0, mine = false } = reactions.find((given) => given.kind === kind) ?? {};
-    return count > 0 ? [{ kind, count, mine }] : [];
-  });
-};
+/** Kinds that are new to the app don't show. */
+const readReactions: Reader<PostReaction[]> = (sent) =>
+  orderedReactions(listOf(readReaction)(sent));
 
 /** Ids of members and posts are numbers, which rise in time. */
 const numberedId: Reader<number> = (sent) => Number(id(sent));
