@@ -1,4 +1,11 @@
-import { bannerCopy, clock, resultCue, resultSentence, statusSentence } from "./battle-copy";
+import {
+  bannerCopy,
+  clock,
+  fightOffersLeave,
+  resultCue,
+  resultSentence,
+  statusSentence,
+} from "./battle-copy";
 import type { Battle, BattleFight } from "./battles-client";
 
 const battle = (fight: Partial<BattleFight>) =>
@@ -75,3 +82,12 @@ test.each([
 ])("in the phase %s with %d seconds to go: %s", (phase, toStart, sentence) => {
   expect(statusSentence(battle({ phase }), toStart, 299)).toBe(sentence);
 });
+
+test.each<[boolean, Partial<BattleFight>]>([
+  [true, { you_side: "opponent", phase: "live", challenger_left: true }],
+  [false, { you_side: "opponent", phase: "live", opponent_left: true }],
+  [false, { you_side: "challenger", phase: "waiting" }],
+  [false, { you_side: "", phase: "check" }],
+])("whether there is a side to leave is %s of %j", (offers, fight) =>
+  expect(fightOffersLeave(battle(fight))).toBe(offers),
+);

@@ -1,4 +1,4 @@
-import type { Battle } from "./battles-client";
+import type { Battle, BattlePerson } from "./battles-client";
 import { fightLabel } from "./lifts";
 
 /** "0:07", "4:59" or "1:00:05" */
@@ -21,6 +21,13 @@ export function bannerCopy({ fight, ...battle }: Battle): string {
 
 const isDraw = ({ fight }: Battle) => fight.result === "draw";
 
+/** "Ana", or "Ana left." */
+export const fighterLine = (name: string, hasLeft: boolean): string =>
+  hasLeft ? `${name} left.` : name;
+
+/** "1 watching" */
+export const watchingLabel = (count: number): string => `${count} watching`;
+
 /** Who didn't win. */
 const loserOf = ({ fight, ...battle }: Battle) =>
   fight.winner_id === battle.challenger_id ? battle.opponent_name : battle.challenger_name;
@@ -29,7 +36,7 @@ const loserOf = ({ fight, ...battle }: Battle) =>
 function causeOf(battle: Battle): string {
   const { reason } = battle.fight;
   if (isDraw(battle)) return DRAWS[reason] ?? "";
-  if (reason === "leave") return `${loserOf(battle)} left.`;
+  if (reason === "leave") return fighterLine(loserOf(battle), true);
   return reason === "mismatch" ? `${loserOf(battle)} did not get back in.` : "";
 }
 
@@ -61,16 +68,33 @@ export function resultSentence(battle: Battle): string {
 export const resultCue = (battle: Battle): string =>
   sentences(causeOf(battle), isDraw(battle) ? "Volts return." : "");
 
+const startsIn = (seconds: number, fightType: string) =>
+  `${fightLabel(fightType)} start in ${clock(seconds)}.`;
+
+/** What is said while a fight is waited for. */
+export const countdownSentence = (toStart: number, fightType: string): string =>
+  toStart > 0 ? startsIn(toStart, fightType) : "The booked start has passed.";
+
 /** Where a fight stands, from the seconds to its start and those left on its clock. */
 export function statusSentence(battle: Battle, toStart: number, left: number): string {
   const { phase } = battle.fight;
   if (phase === "settled") return resultSentence(battle);
   if (phase === "live") return `${clock(left)} left on the clock.`;
-  if (phase !== "check" && toStart <= 0) return "The booked start has passed.";
-  return `${fightLabel(battle.fight_type)} start in ${clock(toStart)}.`;
+  if (phase === "check") return startsIn(toStart, battle.fight_type);
+  return countdownSentence(toStart, battle.fight_type);
 }
 
 /** The user has left the fight that they were in. */
 export const youLeftFight = ({ fight }: Battle): boolean =>
   (fight.you_side === "challenger" && fight.challenger_left) ||
   (fight.you_side === "opponent" && fight.opponent_left);
+
+/** The user's side is still theirs to leave. */
+export const fightOffersLeave = (battle: Battle): boolean =>
+  battle.fight.you_side !== "" &&
+  !youLeftFight(battle) &&
+  (battle.fight.phase === "check" || battle.fight.phase === "live");
+
+/** Somebody in a fight's room, who may have left it. */
+export const personByUser = ({ people }: Battle, userId: string): BattlePerson | undefined =>
+  people.find(({ user_id }) => user_id === userId);

@@ -3,6 +3,7 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
+import { personByUser } from "../../core/battle-copy";
 import type { Battle } from "../../core/battles-client";
 import type { ChatLine } from "../../core/chat-lines";
 import { openRoles } from "../people/open-roles";
@@ -20,7 +21,7 @@ interface LatestLinesProps {
 /** The last words of a fight's chat. Hosts can make who said them a host or a speaker. */
 export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
   const latest = lines.slice(-SHOWN).map((line) => {
-    const person = battle.people.find(({ user_id }) => user_id === line.user_id);
+    const person = personByUser(battle, line.user_id);
     return { line, person, roles: person ? openRoles(battle.you_are_host, person) : [] };
   });
   // They stand at the foot of the stage, so each new line moves the others up.

@@ -1,4 +1,4 @@
-import { clock } from "../../core/battle-copy";
+import { clock, personByUser } from "../../core/battle-copy";
 import type { Battle } from "../../core/battles-client";
 
 export const isFighter = ({ fight }: Battle): boolean =>
@@ -8,8 +8,8 @@ export const isFighter = ({ fight }: Battle): boolean =>
 export const isPublisher = ({ you_are_host, you_are_speaker }: Battle): boolean =>
   you_are_host || you_are_speaker;
 
-export const areBothHere = ({ people, challenger_id, opponent_id }: Battle): boolean =>
-  [challenger_id, opponent_id].every((id) => people.some(({ user_id }) => user_id === id));
+export const areBothHere = (battle: Battle): boolean =>
+  [battle.challenger_id, battle.opponent_id].every((id) => personByUser(battle, id));
 
 /** The reps of the user's side, as far as the server has heard of them. */
 export function countOfYou({ fight }: Battle): number {

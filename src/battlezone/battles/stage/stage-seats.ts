@@ -1,3 +1,4 @@
+import { personByUser } from "../../core/battle-copy";
 import type { Battle } from "../../core/battles-client";
 import { type StageSeat, seatOf } from "../../core/stages/stage-seat";
 import type { VideoTile } from "../../detect/room/live-room.types";
@@ -11,12 +12,7 @@ export function stageSeats(
   tiles: readonly VideoTile[],
   isSwapped: boolean,
 ): { main: StageSeat; inset: StageSeat } {
-  const seat = (userId: string, name: string) =>
-    seatOf(
-      name,
-      battle.people.find(({ user_id }) => user_id === userId),
-      tiles,
-    );
+  const seat = (userId: string, name: string) => seatOf(name, personByUser(battle, userId), tiles);
   const challenger = seat(battle.challenger_id, battle.challenger_name);
   const opponent = seat(battle.opponent_id, battle.opponent_name);
   const isChallengerLarge = (battle.fight.you_side === "challenger") === isSwapped;
