@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
-import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { useRowPause } from "../../ui/press-pause";
 import { GameStartTutorial } from "../../ui/tutorials/GameStartTutorial";
 import { battleToken, reportBattle } from "../core/battles-client";
+import { fightLabel } from "../core/lifts";
 import { SlideCover } from "../core/look/SlideCover";
 import { ZoneReport } from "../core/look/ZoneReport";
 import { useOnScreen } from "../core/on-screen";
@@ -27,6 +27,7 @@ import { type OpenedFight, useFight } from "./stage/use-fight";
 import { useFightActs } from "./stage/use-fight-acts";
 import { useOwnCount } from "./stage/use-own-count";
 import { useStageMedia } from "./stage/use-stage-media";
+import { WatchHeader } from "./stage/WatchHeader";
 import { PurseSheet } from "./stakes/PurseSheet";
 
 /** A fight: who fights is seen, heard and counted, and everybody else watches. */
@@ -63,8 +64,9 @@ export function BattleWatchScreen(props: OpenedFight) {
       {(tiles, camera, hear) => (
         <View style={styles.page}>
           {hasEnded ? (
-            <GlowHeader
+            <WatchHeader
               title={`${battle.challenger_name} · ${battle.opponent_name}`}
+              section={fightLabel(battle.fight_type)}
               onBack={onBack}
             />
           ) : (

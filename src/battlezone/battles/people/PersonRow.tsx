@@ -2,11 +2,10 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { homeLook } from "../../../ui/home-look";
 import { Text } from "../../../ui/text";
 import type { BattlePerson } from "../../core/battles-client";
-import { initials } from "../../core/initials";
 import type { RoleGrants } from "../role-grants";
+import { Face } from "./Face";
 import { openRoles } from "./open-roles";
 import { roleWords } from "./people-by-role";
 import { personName } from "./person-name";
@@ -28,11 +27,7 @@ export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
   const roles = openRoles(isHost, person);
   return (
     <View style={styles.row}>
-      <View aria-hidden style={styles.face}>
-        <Text allowFontScaling={false} style={styles.initials}>
-          {initials(name)}
-        </Text>
-      </View>
+      <Face name={name} />
       <View accessible aria-label={`${name}, ${role}`} style={styles.words}>
         <Text numberOfLines={1} style={glowText.label}>
           {person.is_you ? `${name} (You)` : name}
@@ -61,17 +56,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: homeOnGlow.plate,
   },
-  face: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 44,
-    height: 44,
-    borderWidth: 1,
-    borderRadius: 22,
-    borderColor: homeOnGlow.ink,
-    backgroundColor: homeLook.coral,
-  },
-  initials: { ...glowText.label, color: homeOnGlow.plate },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 72, minWidth: 0 },
   // Speaker first: whoever has just become one keeps "Host" where it was.
   buttons: { flexDirection: "row-reverse", gap: 6 },

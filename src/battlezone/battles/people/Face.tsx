@@ -1,0 +1,46 @@
+import { useState } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../../ui/glow/glow";
+import { glowText } from "../../../ui/glow/glow-look";
+import { homeLook } from "../../../ui/home-look";
+import { homeSoftShadow } from "../../../ui/shadows";
+import { Text } from "../../../ui/text";
+import { initials } from "../../core/initials";
+
+interface FaceProps {
+  name: string;
+  /** Initials stand in for a picture that is missing or can't be shown. */
+  pictureUrl?: string;
+  size?: "small" | "large";
+}
+
+/** Somebody in a live room. */
+export function Face({ name, pictureUrl = "", size = "small" }: FaceProps) {
+  const uri = pictureUrl.trim();
+  const [broken, setBroken] = useState("");
+  return (
+    <View aria-hidden style={[styles.face, styles[size]]}>
+      {uri && uri !== broken ? (
+        <Image source={{ uri }} onError={() => setBroken(uri)} style={styles.picture} />
+      ) : (
+        <Text allowFontScaling={false} style={[styles.initials, size === "large" && styles.big]}>
+          {initials(name)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: {
+    alignItems: "center",
+    justifyContent: "center",
+    borderColor: homeOnGlow.ink,
+    backgroundColor: homeLook.coral,
+  },
+  small: { width: 44, height: 44, borderWidth: 1, borderRadius: 22 },
+  large: { ...homeSoftShadow, width: 64, height: 64, borderWidth: 2, borderRadius: 32 },
+  picture: { width: "100%", height: "100%", borderRadius: 32 },
+  initials: { ...glowText.label, color: homeOnGlow.plate },
+  big: { fontSize: 18, lineHeight: 22 },
+});

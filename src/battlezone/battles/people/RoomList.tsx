@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useRowPause } from "../../../ui/press-pause";
+import type { PrivateZone } from "../../core/zones-client";
+import type { RoleGrants } from "../role-grants";
+import { peopleByRole, roleWords } from "./people-by-role";
+import { RoomCard } from "./RoomCard";
+import { useRoomPages } from "./use-room-pages";
+
+interface RoomListProps {
+  zone: PrivateZone;
+  /** Something is being changed. */
+  isBusy: boolean;
+  isYourMicOn: boolean;
+  canSwitchMic: boolean;
+  /** Whose microphones are on, by their names in the live video room. */
+  openMics: ReadonlySet<string>;
+  onYourMic: () => void;
+  onGrant: RoleGrants["grant"];
+}
+
+/** The faces of a private zone, with their microphones. Hosts can make others hosts or speakers. */
+export function RoomList(props: RoomListProps) {
+  const { zone, isBusy, isYourMicOn, canSwitchMic, openMics, onYourMic, onGrant } = props;
+  const people = peopleByRole(zone.people);
+  const { shown, follow } = useRoomPages(people.map(({ user_id }) => user_id));
+  const [width, setWidth] = useState<number>();
+  // No role is ever taken back: what has just moved under the finger takes no press.
+  const isResting = useRowPause(
+    people.map((person, place) => `${place} ${person.user_id} ${roleWords(person)}`),
+  );
+  return (
+    <ScrollView
+      nestedScrollEnabled
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => follow(nativeEvent)}
+      style={styles.list}
+    >
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
+      >
+        {people.slice(0, shown).map((person) => (
+          <View key={person.user_id} style={{ width: `${100 / columnsIn(width)}%` }}>
+            <RoomCard
+              person={person}
+              isHost={zone.you_are_host}
+              isMicOn={(person.is_you && isYourMicOn) || openMics.has(person.identity)}
+              onYourMic={canSwitchMic ? onYourMic : undefined}
+              {...{ isBusy, isResting, onGrant }}
+            />
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const CARD_WIDTH = 78;
+
+function columnsIn(width = Number.POSITIVE_INFINITY): number {
+  return Math.min(4, Math.max(2, Math.floor(width / CARD_WIDTH)));
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, maxHeight: 420 },
+  grid: { flexDirection: "row", flexWrap: "wrap", rowGap: 16, paddingVertical: 8 },
+});
