@@ -5,6 +5,7 @@ import type { PrivateZone } from "../../core/zones-client";
 import type { RoleGrants } from "../role-grants";
 import { peopleByRole, roleWords } from "./people-by-role";
 import { RoomCard } from "./RoomCard";
+import { roomColumns } from "./room-columns";
 import { useRoomPages } from "./use-room-pages";
 
 interface RoomListProps {
@@ -41,7 +42,7 @@ export function RoomList(props: RoomListProps) {
         style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
       >
         {people.slice(0, shown).map((person) => (
-          <View key={person.user_id} style={{ width: `${100 / columnsIn(width)}%` }}>
+          <View key={person.user_id} style={{ width: `${100 / roomColumns(width)}%` }}>
             <RoomCard
               person={person}
               isHost={zone.you_are_host}
@@ -54,12 +55,6 @@ export function RoomList(props: RoomListProps) {
       </View>
     </ScrollView>
   );
-}
-
-const CARD_WIDTH = 78;
-
-function columnsIn(width = Number.POSITIVE_INFINITY): number {
-  return Math.min(4, Math.max(2, Math.floor(width / CARD_WIDTH)));
 }
 
 const styles = StyleSheet.create({
