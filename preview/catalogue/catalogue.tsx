@@ -9,6 +9,7 @@ import { SystemLayer } from "../system/SystemLayer";
 import { actionTileSpecimens } from "./action-tiles";
 import { analyzerSpecimens } from "./analyzer";
 import { assistantSpecimens } from "./assistant";
+import { battleSpecimens } from "./battles";
 import { boardSpecimens } from "./board-kit";
 import { curatorixSpecimens } from "./curatorix";
 import { dsSpecimens } from "./ds-kit";
@@ -30,6 +31,7 @@ import { updateSpecimens } from "./updates";
 /** The shared components by kit, each in every state. */
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Assistant: assistantSpecimens,
+  Battles: battleSpecimens,
   Board: boardSpecimens,
   Ds: dsSpecimens,
   "Home rails": homeRailSpecimens,

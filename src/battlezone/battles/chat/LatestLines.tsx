@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
-import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { glowLook } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
-import { Text } from "../../../ui/text";
 import { personByUser } from "../../core/battle-copy";
 import type { Battle } from "../../core/battles-client";
 import type { ChatLine } from "../../core/chat-lines";
 import { openRoles } from "../people/open-roles";
 import { RoleButtons } from "../people/RoleButtons";
 import type { RoleGrants } from "../role-grants";
+import { LineWords } from "./LineWords";
 
 const SHOWN = 4;
 
@@ -31,10 +31,7 @@ export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
   return latest.map(({ line, person, roles }) => (
     <View key={line.id} style={styles.row}>
       <View style={styles.bubble}>
-        <Text numberOfLines={1} style={styles.words}>
-          <Text style={glowText.label}>{line.display_name}</Text>
-          {`  ${line.text.replace(/\s+/g, " ")}`}
-        </Text>
+        <LineWords line={line} />
       </View>
       {person && (
         <RoleButtons
@@ -58,5 +55,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: homeOnGlow.plate,
   },
-  words: { color: homeOnGlow.ink, fontSize: 14, lineHeight: 20 },
 });

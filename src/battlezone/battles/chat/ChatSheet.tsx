@@ -1,0 +1,70 @@
+import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { homeGlowCardFace } from "../../../ui/glow/glow";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { IconButton } from "../../../ui/glow/IconButton";
+import { icons } from "../../../ui/icons";
+import { KeyboardSheet } from "../../../ui/KeyboardSheet";
+import { useOpeningPause } from "../../../ui/press-pause";
+import { useReduceMotion } from "../../../ui/reduce-motion";
+import { Text } from "../../../ui/text";
+import { WholeChat, type WholeChatProps } from "./WholeChat";
+
+interface ChatSheetProps extends WholeChatProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** The chat of a fight, which goes on above it. */
+export function ChatSheet({ visible, onClose, ...chat }: ChatSheetProps) {
+  const lessMotion = useReduceMotion();
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType={lessMotion ? "none" : "slide"}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+    >
+      <Sheet {...chat} onClose={onClose} />
+    </Modal>
+  );
+}
+
+function Sheet({ onClose, ...chat }: Omit<ChatSheetProps, "visible">) {
+  const { height } = useWindowDimensions();
+  const isResting = useOpeningPause("chat");
+  return (
+    <KeyboardSheet style={[styles.scrim, { pointerEvents: isResting ? "none" : "auto" }]}>
+      <Pressable
+        role="button"
+        aria-label="Close Chat"
+        onPress={onClose}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={[styles.sheet, { maxHeight: height * 0.86 }]}>
+        <View style={styles.head}>
+          <Text role="heading" style={[glowText.title, styles.title]}>
+            Chat
+          </Text>
+          <IconButton label="Close" icon={icons.cross} onPress={onClose} />
+        </View>
+        <WholeChat {...chat} />
+      </View>
+    </KeyboardSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: { flex: 1, justifyContent: "flex-end", backgroundColor: "rgba(0, 0, 0, 0.62)" },
+  // As high as its lines may become: they would else push the field about as they come.
+  sheet: {
+    ...homeGlowCardFace,
+    flexShrink: 1,
+    height: 540,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+  },
+  head: { ...glowLook.row, paddingHorizontal: 18, paddingTop: 14 },
+  title: { flex: 1 },
+});

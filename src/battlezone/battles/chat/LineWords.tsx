@@ -1,0 +1,17 @@
+import { StyleSheet } from "react-native";
+import { homeOnGlow } from "../../../ui/glow/glow";
+import { glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import type { ChatLine } from "../../core/chat-lines";
+
+/** Who said something, and as much of it as fits beside the name. */
+export const LineWords = ({ line }: { line: ChatLine }) => (
+  <Text numberOfLines={1} style={styles.words}>
+    <Text style={glowText.label}>{line.display_name}</Text>
+    {`  ${line.text.replace(/\s+/g, " ")}`}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  words: { flexShrink: 1, color: homeOnGlow.ink, fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,55 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { keyboardHeight } from "../../../platform/keyboard";
+import { useSteady } from "../../../platform/steady";
+import { useStore } from "../../../platform/store";
+import { useThreadScroll } from "../../../ui/use-thread-scroll";
+import { ChatComposer } from "./ChatComposer";
+import { ChatThread } from "./ChatThread";
+import type { BattleChatState } from "./use-battle-chat";
+
+export interface WholeChatProps {
+  chat: BattleChatState;
+  /** Nobody's for who isn't among the people of the fight. */
+  youId: string | undefined;
+}
+
+/** All that has been said in a fight, and a field to say more, at the foot of the screen. */
+export function WholeChat({ chat, youId }: WholeChatProps) {
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useStore(keyboardHeight) > 0;
+  const { setReadingBack, loadOlder } = useSteady({
+    setReadingBack: chat.setReadingBack,
+    loadOlder: chat.loadOlder,
+  });
+  const { scroll, tell } = useThreadScroll(loadOlder);
+  useEffect(() => () => setReadingBack(false), [setReadingBack]);
+
+  return (
+    <>
+      <ChatThread
+        lines={chat.lines}
+        isLoading={chat.isLoading}
+        error={chat.error}
+        youId={youId}
+        scroll={scroll}
+        onReadBack={setReadingBack}
+      />
+      <View style={[styles.foot, { paddingBottom: isTyping ? GAP : Math.max(bottom, GAP) }]}>
+        <ChatComposer
+          {...chat}
+          sendMark="Send"
+          onSend={() => {
+            chat.send();
+            tell({ kind: "sent" });
+          }}
+        />
+      </View>
+    </>
+  );
+}
+
+const GAP = 12;
+
+const styles = StyleSheet.create({ foot: { paddingHorizontal: 12, paddingTop: 8 } });
