@@ -60,11 +60,11 @@ export function RoomCard(props: RoomCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: "center", gap: 8, paddingHorizontal: 4 },
+  card: { alignItems: "center", gap: 8, paddingHorizontal: 2 },
   words: {
     alignItems: "center",
     maxWidth: "100%",
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     paddingVertical: 3,
     borderRadius: 10,
     backgroundColor: homeOnGlow.plate,

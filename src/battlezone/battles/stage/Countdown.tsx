@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
-import { glowText } from "../../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { stanType } from "../../core/look/stan";
 
@@ -26,7 +26,7 @@ export const Countdown = ({ value, label, caption }: CountdownProps) => (
 );
 
 const styles = StyleSheet.create({
-  middle: { alignItems: "center" },
+  middle: { ...glowLook.plate, alignSelf: "center", alignItems: "center" },
   value: {
     ...stanType("500"),
     fontSize: 64,
