@@ -1,5 +1,5 @@
 import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
-import { homeGlowCardFace } from "../../../ui/glow/glow";
+import { homeGlowCardEdge, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { IconButton } from "../../../ui/glow/IconButton";
 import { icons } from "../../../ui/icons";
@@ -59,9 +59,11 @@ const styles = StyleSheet.create({
   scrim: { flex: 1, justifyContent: "flex-end", backgroundColor: "rgba(0, 0, 0, 0.62)" },
   // As high as its lines may become: they would else push the field about as they come.
   sheet: {
-    ...homeGlowCardFace,
+    ...homeGlowCardEdge,
     flexShrink: 1,
     height: 540,
+    // Darker than a card: the lines lie on plates of that colour.
+    backgroundColor: homeOnGlow.plate,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },

@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { startServer } from "../../../services/testing";
+import { button, pass, press, pressBack } from "../../../ui/testing";
+import { joinBattle, sendBattleChat } from "../../core/battles-client";
+import { OnScreen } from "../../core/on-screen";
+import { ChatRow } from "./ChatRow";
+import { useBattleChat } from "./use-battle-chat";
+
+const { session, signIn, controls } = startServer();
+
+const Chat = ({ id }: { id: string }) => (
+  <ChatRow chat={useBattleChat(session, id)} youId={undefined} />
+);
+
+test("the row tells what was said last, and opens the rest", async () => {
+  const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 600 });
+  const leo = signIn("leo@kiru.example");
+  await joinBattle(leo, id);
+  await joinBattle(session, id);
+  render(
+    <OnScreen value>
+      <Chat id={id} />
+    </OnScreen>,
+  );
+  await pass();
+  await press("Open chat");
+  expect(screen.getByText("No messages yet")).toBeOnTheScreen();
+  await pass(500);
+  await press("Close Chat");
+
+  for (const text of ["Go!", "Lower!"]) await sendBattleChat(leo, id, text);
+  await pass(2000);
+  await press(/^Latest from .+\. Lower!\. Open chat\.$/);
+  expect(screen.getByText("Go!")).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText("Battle message"), "Now");
+  await pass(500);
+  await press("Send message");
+  await pressBack();
+  expect(screen.queryByText("Go!")).toBeNull();
+  expect(button(/\. Now\. Open chat\.$/)).toBeOnTheScreen();
+});
