@@ -33,7 +33,7 @@ export function RoomCard(props: RoomCardProps) {
   return (
     <View style={styles.card}>
       <View>
-        <View accessible aria-label={`${name}, ${role}`}>
+        <View accessible role="img" aria-label={`${name}, ${role}`}>
           <Face name={name} size="large" />
         </View>
         <MicBadge
