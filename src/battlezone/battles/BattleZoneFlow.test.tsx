@@ -52,6 +52,13 @@ test("a fight that can't be opened says so on the list, and the others stay open
   expect(anyFight()).toBeEnabled();
 });
 
+test("a link to an id that nobody has asks the server for nothing", async () => {
+  const before = asked("join/");
+  await show({ fightToken: 1, fightZoneId: ".." });
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not open that battle");
+  expect(asked("join/")).toBe(before);
+});
+
 test("a fight that the user couldn't enter isn't shown from outside", async () => {
   await show();
   const [battle] = (await (await fetchBattles()).json()).battles;

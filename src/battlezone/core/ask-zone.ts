@@ -9,6 +9,8 @@ export const askZone = createAsk({
     const said = [formatApiDetail(data, ""), text].map((words) => words.trim());
     return said.find((words) => words && !isPageText(words)) ?? statusText;
   },
+  // The screen says what it couldn't open.
+  unknownId: "",
 });
 
 /**

@@ -28,6 +28,8 @@ interface Manners {
   failureMessage: (reply: FailedReply) => string;
   /** Sent with every request. */
   headers?: () => Record<string, string>;
+  /** What the user is told of an id that nobody has. */
+  unknownId?: string;
 }
 
 /**
@@ -35,7 +37,11 @@ interface Manners {
  * failure without words of its own, as is the web page that a proxy puts in the server's place:
  * the screen says what didn't work.
  */
-export const createAsk = ({ failureMessage, headers = () => ({}) }: Manners) =>
+export const createAsk = ({
+  failureMessage,
+  headers = () => ({}),
+  unknownId = "Not found",
+}: Manners) =>
   async function ask<Answer>(
     { apiBaseUrl, deviceKey }: Session,
     method: HttpMethod,
@@ -43,7 +49,7 @@ export const createAsk = ({ failureMessage, headers = () => ({}) }: Manners) =>
     read: Reader<Answer>,
     { body, timeoutMs }: Sent = {},
   ): Promise<Answer> {
-    if (path.address === null) throw new ApiError(404, "Not found");
+    if (path.address === null) throw new ApiError(404, unknownId);
     const reply = await fetchWithTimeout(
       (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + path.address,
       {
