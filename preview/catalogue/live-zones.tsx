@@ -8,6 +8,7 @@ import { ZoneDialog } from "../../src/battlezone/core/look/ZoneDialog";
 import { ZonePress } from "../../src/battlezone/core/look/ZonePress";
 import { ZoneReport } from "../../src/battlezone/core/look/ZoneReport";
 import { ZoneSheet } from "../../src/battlezone/core/look/ZoneSheet";
+import { OnScreen } from "../../src/battlezone/core/on-screen";
 import { SoloStage } from "../../src/battlezone/core/stages/SoloStage";
 import { StageTools } from "../../src/battlezone/core/stages/StageTools";
 import { ZoneLiveStage } from "../../src/battlezone/core/stages/ZoneLiveStage";
@@ -127,7 +128,9 @@ export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
       <OnGlow>
         <Opened isSheet />
         <Opened />
-        <ZoneReport onSend={() => new Promise((done) => setTimeout(done, 2000))} />
+        <OnScreen value>
+          <ZoneReport onSend={() => new Promise((done) => setTimeout(done, 2000))} />
+        </OnScreen>
       </OnGlow>
     ),
   },

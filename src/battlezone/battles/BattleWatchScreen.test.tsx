@@ -147,11 +147,14 @@ test("out of sight a fight is silent, and asks for nothing", async () => {
   expect(asked(battle, "")).toBeGreaterThan(before);
 });
 
-test("a report outlives the fight", async () => {
-  await open(1);
+test("a report shows only with its fight, and outlives it", async () => {
+  const { show } = await open(1);
   await press("Report this room");
   await pass(1000);
   fireEvent.changeText(screen.getByLabelText("What happened"), "He shouts.");
+  show(false);
+  expect(screen.queryByLabelText("What happened")).toBeNull();
+  show(true);
   controls.advanceTime(20 * 60_000);
   await pass(10_000);
   expect(screen.getByText(/The recording is on each fighter's community\.$/)).toBeOnTheScreen();

@@ -127,7 +127,11 @@ export function BattleWatchScreen(props: OpenedFight) {
           {isOnScreen && !isExplained && (
             <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
           )}
-          <PurseSheet {...{ session, live }} isOpen={cover === "purse"} onClose={closeCover} />
+          <PurseSheet
+            {...{ session, live }}
+            isOpen={isOnScreen && cover === "purse"}
+            onClose={closeCover}
+          />
         </View>
       )}
     </ZoneRoom>

@@ -1,10 +1,15 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { button, pass, press, pressBack } from "../../../ui/testing";
+import { OnScreen } from "../on-screen";
 import { ZoneReport } from "./ZoneReport";
 
 test("a report says what happened, and stays until it is sent", async () => {
   const send = jest.fn().mockRejectedValueOnce(new Error("Busy")).mockResolvedValue(undefined);
-  render(<ZoneReport onSend={send} />);
+  render(
+    <OnScreen value>
+      <ZoneReport onSend={send} />
+    </OnScreen>,
+  );
   await press("Report this room");
   await pass(1000);
   expect(button("Send")).toBeDisabled();
