@@ -20,7 +20,11 @@ const overPlaces = () => placeBar().waitFor({ state: "hidden" });
 async function signIn() {
   await walk.page.getByRole("heading").first().waitFor();
   await walk.page.evaluate(() => {
-    window.__kiru.setPermissions({ notifications: "granted", microphone: "granted" });
+    window.__kiru.setPermissions({
+      notifications: "granted",
+      microphone: "granted",
+      camera: "granted",
+    });
     window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
   });
   await signInAs(walk.page, ASHA);

@@ -1,4 +1,5 @@
 import { render, screen, userEvent } from "@testing-library/react-native";
+import { PermissionsAndroid } from "react-native";
 import { startServer } from "../../../services/testing";
 import { pass, press, pressBack } from "../../../ui/testing";
 import { hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
@@ -41,6 +42,19 @@ test("it opens where there is something to see, also after a while elsewhere", a
   view.rerender(zone());
   await pass();
   expect(chosen()).toBe("Fighters");
+});
+
+test("a fighter is asked for the camera at each visit, nobody else", async () => {
+  jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
+  const ask = jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
+  await show({ deviceKey: controls.signIn("leo@kiru.example") });
+  expect(ask).not.toHaveBeenCalled();
+  const view = await show();
+  expect(ask).toHaveBeenCalledTimes(1);
+  view.rerender(zone({ active: false }));
+  view.rerender(zone());
+  await pass();
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test("back goes through the tabs, and then out", async () => {

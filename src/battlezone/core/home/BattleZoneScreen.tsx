@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../../platform/drawing/covered-page";
 import type { Session } from "../../../services/http/session";
 import { BattleZoneFlow } from "../../battles/BattleZoneFlow";
+import { askCamera } from "../fight-media";
 import { ScreenSlide } from "../look/ScreenSlide";
 import { SlideCover } from "../look/SlideCover";
 import { useZoneBack } from "../look/use-zone-back";
@@ -58,6 +59,11 @@ function Zone(props: BattleZoneScreenProps) {
       if (isCovered) onPracticeClose();
     },
   });
+  // Fighters are asked while there is time to answer, not when their fight begins.
+  const mayFight = active && tabs.hasProfile;
+  useEffect(() => {
+    if (mayFight) void askCamera();
+  }, [mayFight]);
   useZoneBack(true, () => !isCovered && (onExitEntry() || tabs.back()));
 
   const showsFights = tabs.current === "fights";
