@@ -106,7 +106,11 @@ test("back leaves an open fight, also after a while elsewhere", async () => {
   await pass(500);
   expect(ways.onChrome).toHaveBeenLastCalledWith(false);
   view.rerender(zone({ ...asked, active: false }));
+  // No other fight is on: the open one shows all the same.
+  controls.answerNext({ path: "/api/v1/battlezone/battles/", body: { battles: [] } });
   view.rerender(zone(asked));
+  await pass(500);
+  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
   await pressBack();
   await pass(500);
   expect(chosen()).toBe("Fights");

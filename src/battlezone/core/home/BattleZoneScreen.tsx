@@ -55,6 +55,7 @@ function Zone(props: BattleZoneScreenProps) {
     requests,
     isActive: active,
     isCovered,
+    isWatching,
     onCalled: () => {
       if (isCovered) onPracticeClose();
     },

@@ -14,13 +14,15 @@ interface ZoneTabsOptions {
   isActive: boolean;
   /** A game lies over the tabs. */
   isCovered: boolean;
+  /** A fight is open. */
+  isWatching: boolean;
   /** A fight or a fighter was asked for: what lies over the tabs goes. */
   onCalled: () => void;
 }
 
 /** Which tab shows: the one that was asked for, else one with something to see. */
 export function useZoneTabs(options: ZoneTabsOptions) {
-  const { session, requests, isActive, isCovered, onCalled } = options;
+  const { session, requests, isActive, isCovered, isWatching, onCalled } = options;
   const { pages: trail, direction, go } = useStack<ZoneTab>([]);
   const own = useAnswer({
     queryKey: [session.deviceKey, "own fighter request"],
@@ -82,7 +84,9 @@ export function useZoneTabs(options: ZoneTabsOptions) {
   const isLost = trail.length > 0 && current === null;
   const isProfileAwaited = profileToken !== 0 && !isProfileKnown;
   const openFirst = useEffectEvent(async (isOver: () => boolean) => {
-    const tab = await listBattles(session).then(firstTab, () => "fights" as const);
+    const tab = isWatching
+      ? "fights"
+      : await listBattles(session).then(firstTab, () => "fights" as const);
     if (isOver() || isChosen.current) return;
     isChosen.current = true;
     go(() => [tab]);
