@@ -81,6 +81,18 @@ test("the list is asked for once when it shows, and again when the app returns",
   expect(asked(`GET ${BATTLES}`)).toBe(before + 2);
 });
 
+test("no clock ticks behind Home, and none is late when the list is back", async () => {
+  const view = await show();
+  const clocks = () => screen.getAllByText(/:\d\d/).map(({ props }) => props.children);
+  const before = clocks();
+  view.rerender(flow({ isOnScreen: false }));
+  await pass(500);
+  expect(jest.getTimerCount()).toBe(0);
+  await pass(5000);
+  view.rerender(flow());
+  expect(clocks()).not.toEqual(before);
+});
+
 test("a request is followed once it shows, and never again", async () => {
   const [battle] = (await (await fetchBattles()).json()).battles;
   const request = { fightToken: 3, fightZoneId: battle.id };
