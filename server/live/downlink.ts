@@ -1,4 +1,4 @@
-import type { RTCIceCandidate, RTCRtpTransceiver } from "werift";
+import { MediaStreamTrack, type RTCIceCandidate, type RTCRtpTransceiver } from "werift";
 import { createPeer, describe } from "./peer";
 import type { SentTrack } from "./uplink";
 
@@ -38,7 +38,9 @@ export function createDownlink({ onCandidate, onOffer }: DownlinkEvents) {
 
     async take(sender: string, track: SentTrack) {
       if (!track.carried) return;
-      const transceiver = peer.addTransceiver(track.carried.media, { direction: "sendonly" });
+      const transceiver = peer.addTransceiver(copyOf(track.carried.media), {
+        direction: "sendonly",
+      });
       // By this name the guest knows whose track it is.
       transceiver.sender.streamId = `${sender}|${track.info.sid}`;
       transceiver.sender.onPictureLossIndication.subscribe(wantPictures);
@@ -58,4 +60,18 @@ export function createDownlink({ onCandidate, onOffer }: DownlinkEvents) {
       setTimeout(wantPictures, SETTLES_MS);
     },
   };
+}
+
+/**
+ * A guest's own copy of what somebody sends. Each line writes into its packets which of its parts they
+ * belong to, and leaves what is written there already: shared packets reach others as the wrong part.
+ */
+function copyOf(media: MediaStreamTrack): MediaStreamTrack {
+  const copy = new MediaStreamTrack({ kind: media.kind });
+  media.onReceiveRtp.subscribe((packet) => {
+    const own = packet.clone();
+    own.header.extensions = [];
+    copy.writeRtp(own);
+  });
+  return copy;
 }
