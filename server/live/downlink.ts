@@ -1,4 +1,9 @@
-import { MediaStreamTrack, type RTCIceCandidate, type RTCRtpTransceiver } from "werift";
+import {
+  MediaStreamTrack,
+  type RTCIceCandidate,
+  type RTCPeerConnection,
+  type RTCRtpTransceiver,
+} from "werift";
 import { createPeer, describe } from "./peer";
 import type { SentTrack } from "./uplink";
 
@@ -38,7 +43,7 @@ export function createDownlink({ onCandidate, onOffer }: DownlinkEvents) {
 
     async take(sender: string, track: SentTrack) {
       if (!track.carried) return;
-      const transceiver = peer.addTransceiver(copyOf(track.carried.media), {
+      const transceiver = peer.addTransceiver(copyOf(track.carried.media, peer), {
         direction: "sendonly",
       });
       // By this name the guest knows whose track it is.
@@ -66,9 +71,10 @@ export function createDownlink({ onCandidate, onOffer }: DownlinkEvents) {
  * A guest's own copy of what somebody sends. Each line writes into its packets which of its parts they
  * belong to, and leaves what is written there already: shared packets reach others as the wrong part.
  */
-function copyOf(media: MediaStreamTrack): MediaStreamTrack {
+function copyOf(media: MediaStreamTrack, peer: RTCPeerConnection): MediaStreamTrack {
   const copy = new MediaStreamTrack({ kind: media.kind });
-  media.onReceiveRtp.subscribe((packet) => {
+  const { unSubscribe } = media.onReceiveRtp.subscribe((packet) => {
+    if (peer.connectionState === "closed") return unSubscribe();
     const own = packet.clone();
     own.header.extensions = [];
     copy.writeRtp(own);
