@@ -7,7 +7,7 @@ const IMAGE_NAME = /\.(png|jpe?g|gif|webp|heic|heif|bmp)$/i;
 const VIDEO_NAME = /\.(mp4|mov|m4v|webm|mkv|3gp|avi)$/i;
 
 /** A photo or a clip by its kind, else by its name; null for anything else. */
-export function mediaKind(mime: string, name: string): PickedMedia["kind"] | null {
+function mediaKind(mime: string, name: string): PickedMedia["kind"] | null {
   const type = mime.trim().toLowerCase();
   if (type.startsWith("image/")) return "image";
   if (type.startsWith("video/")) return "video";
@@ -16,7 +16,7 @@ export function mediaKind(mime: string, name: string): PickedMedia["kind"] | nul
 }
 
 /** A photo's own name when it tells what it is; the server goes by it. */
-export function imageFileName(name: string, mime: string): string {
+function imageFileName(name: string, mime: string): string {
   const own = name.trim();
   if (IMAGE_NAME.test(own)) return own;
   const type = ["png", "webp", "gif"].find((known) => mime.toLowerCase().includes(known));
