@@ -1,16 +1,18 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../../../platform/drawing/covered-page";
 import type { Session } from "../../../services/http/session";
 import { BattleZoneFlow } from "../../battles/BattleZoneFlow";
+import { VerifiedFighterFlow } from "../../fighters/VerifiedFighterFlow";
+import { BattleBookingFlow, type Opponent } from "../../profile/booking/BattleBookingFlow";
+import { PracticeFlow } from "../../profile/practice/PracticeFlow";
+import { ZoneProfile } from "../../profile/ZoneProfile";
 import { askCamera } from "../fight-media";
 import { ScreenSlide } from "../look/ScreenSlide";
 import { SlideCover } from "../look/SlideCover";
 import { useZoneBack } from "../look/use-zone-back";
 import { OnScreen } from "../on-screen";
-import { practiceKindForGame, practiceTitle } from "../practice-rules";
-import { ZONE_TABS } from "./tab-trail";
-import { UnbuiltPart } from "./UnbuiltPart";
+import { practiceKindForGame } from "../practice-rules";
+import { TabPane } from "./TabPane";
+import type { ZoneTab } from "./tab-trail";
 import { useZoneTabs } from "./use-zone-tabs";
 import { ZoneFrame } from "./ZoneFrame";
 import type { ZoneRequests } from "./zone-requests";
@@ -48,16 +50,18 @@ function Zone(props: BattleZoneScreenProps) {
   } = props;
   const [session] = useState({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
   const game = requests.practiceToken ? practiceKindForGame(requests.practiceGame) : null;
-  const isCovered = game !== null;
-  const [isWatching, setWatching] = useState(false);
+  const [opponent, setOpponent] = useState<Opponent | null>(null);
+  const isCovered = game !== null || opponent !== null;
+  const [isFullTab, setFullTab] = useState<Partial<Record<ZoneTab, boolean>>>({});
   const tabs = useZoneTabs({
     session,
     requests,
     isActive: active,
     isCovered,
-    isWatching,
+    isWatching: isFullTab.fights === true,
     onCalled: () => {
-      if (isCovered) onPracticeClose();
+      setOpponent(null);
+      if (game) onPracticeClose();
     },
   });
   // Fighters are asked while there is time to answer, not when their fight begins.
@@ -67,13 +71,14 @@ function Zone(props: BattleZoneScreenProps) {
   }, [mayFight]);
   useZoneBack(true, () => !isCovered && (onExitEntry() || tabs.back()));
 
-  const showsFights = tabs.current === "fights";
-  // A fight has the whole screen while its tab shows.
-  const isFull = isCovered || (isWatching && showsFights);
+  // A fight, a fighter's page and the like have the whole screen while their tab shows.
+  const isFull = isCovered || (tabs.current !== null && isFullTab[tabs.current] === true);
   const tellChrome = useEffectEvent((isShown: boolean) => onChrome?.(isShown));
   useEffect(() => tellChrome(!isFull), [isFull]);
 
-  const shown = ZONE_TABS.find(({ id }) => id === tabs.current);
+  const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: active && !isCovered });
+  const fill = (tab: ZoneTab) => (isFull: boolean) =>
+    setFullTab((tabs) => ({ ...tabs, [tab]: isFull }));
   return (
     <>
       <ZoneFrame
@@ -85,26 +90,57 @@ function Zone(props: BattleZoneScreenProps) {
         onClose={() => onExitEntry() || onClose()}
       >
         <ScreenSlide routeKey={tabs.current ?? ""} direction={tabs.direction}>
-          {/* An open fight goes on behind the other tabs, without camera and sound. */}
-          <View
-            {...(!showsFights && coveredPage)}
-            style={[StyleSheet.absoluteFill, !showsFights && coveredPage.style]}
-          >
-            <OnScreen value={active && !isCovered && showsFights}>
-              <BattleZoneFlow
+          <TabPane {...pane("fights")}>
+            <BattleZoneFlow
+              session={session}
+              fightToken={requests.fightToken}
+              fightZoneId={requests.fightZoneId}
+              onWatching={fill("fights")}
+              onExitEntry={onExitEntry}
+            />
+          </TabPane>
+          <TabPane {...pane("fighters")}>
+            <VerifiedFighterFlow
+              session={session}
+              fighterToken={requests.fighterToken}
+              fighterUserId={requests.fighterUserId}
+              onFull={fill("fighters")}
+              onChallenge={setOpponent}
+              onExitEntry={onExitEntry}
+              onApplied={tabs.checkProfile}
+            />
+          </TabPane>
+          {tabs.hasProfile && (
+            <TabPane {...pane("profile")}>
+              <ZoneProfile
                 session={session}
-                fightToken={requests.fightToken}
-                fightZoneId={requests.fightZoneId}
-                onWatching={setWatching}
-                onExitEntry={onExitEntry}
+                profileToken={requests.profileToken}
+                onFull={fill("profile")}
+                onBooked={() => tabs.choose("fights")}
               />
-            </OnScreen>
-          </View>
-          {shown && !showsFights && <UnbuiltPart name={shown.label} />}
+            </TabPane>
+          )}
         </ScreenSlide>
       </ZoneFrame>
       <SlideCover>
-        {game && <UnbuiltPart name={practiceTitle(game)} onClose={onPracticeClose} />}
+        {opponent && (
+          <BattleBookingFlow
+            key={opponent.user_id}
+            session={session}
+            opponent={opponent}
+            onClose={() => setOpponent(null)}
+          />
+        )}
+      </SlideCover>
+      <SlideCover>
+        {game && (
+          <PracticeFlow
+            key={requests.practiceToken}
+            session={session}
+            kind={game}
+            onClose={onPracticeClose}
+          />
+        )}
       </SlideCover>
     </>
   );

@@ -105,6 +105,10 @@ export function useZoneTabs(options: ZoneTabsOptions) {
     current,
     direction,
     hasProfile,
+    /** The user has asked to be a fighter, and may be one now. */
+    checkProfile: () => {
+      if (!hasProfile) void own.reload();
+    },
     choose,
     /** False where back leads out. */
     back(): boolean {
