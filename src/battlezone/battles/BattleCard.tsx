@@ -5,8 +5,10 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { statusSentence } from "../core/battle-copy";
 import type { Battle } from "../core/battles-client";
+import { shortLength } from "../core/fight-length";
 import { initials } from "../core/initials";
 import { fightLabel } from "../core/lifts";
+import { Fact, factRow } from "../core/look/Fact";
 import { RoomMark } from "../core/look/RoomMark";
 import { stan, stanType } from "../core/look/stan";
 import { useSecondsLeft } from "../core/use-seconds-left";
@@ -39,9 +41,9 @@ export const BattleCard = memo(function BattleCard(props: BattleCardProps) {
       </View>
       <Text style={styles.sentence}>{statusSentence(battle, toStart, left)}</Text>
       {battle.you_were_notified && <Text style={glowText.caption}>your follow is on</Text>}
-      <View style={styles.facts}>
+      <View style={factRow}>
         <Fact name="Exercise" value={fightLabel(battle.fight_type)} />
-        <Fact name="Duration" value={length_minutes === 1 ? "1 min" : `${length_minutes} mins`} />
+        <Fact name="Duration" value={shortLength(length_minutes)} />
         <Fact name={hasEnded ? "Ended" : "Starts"} value={weekDayClock(starts_at)} />
       </View>
       <GlowButton
@@ -68,13 +70,6 @@ const Face = ({ name }: { name: string }) => (
   </View>
 );
 
-const Fact = ({ name, value }: { name: string; value: string }) => (
-  <View style={styles.fact}>
-    <Text style={glowText.caption}>{name}</Text>
-    <Text style={glowText.label}>{value}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   pair: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 16 },
   fighter: { flex: 1, alignItems: "center", gap: 6 },
@@ -89,6 +84,4 @@ const styles = StyleSheet.create({
   initials: { ...stanType("500"), color: stan.ink, fontSize: 26 },
   name: { ...glowText.label, textAlign: "center" },
   sentence: { ...glowText.line, textAlign: "center" },
-  facts: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
-  fact: { flexGrow: 1, gap: 2 },
 });
