@@ -8,6 +8,11 @@ export const mergeCommunity = (held: Community, fresh: Community): Community => 
   members: [...mergeById(held.members, fresh.members)],
 });
 
+export const addOlderPosts = (community: Community, page: CommunityPost[]): Community => ({
+  ...community,
+  posts: [...mergeById(community.posts, page)],
+});
+
 export const addMembers = (community: Community, page: CommunityMember[]): Community => ({
   ...community,
   members: [...mergeById(community.members, page)],

@@ -1,0 +1,188 @@
+import { useState } from "react";
+import type { Session } from "../../../services/http/session";
+import { useSaves } from "../../../services/use-saves";
+import type { TellThread } from "../../../ui/use-thread-scroll";
+import { CHAT_PAGE_SIZE } from "../../core/chat-window";
+import {
+  addMembers,
+  addOlderPosts,
+  mergeCommunity,
+  showReactions,
+} from "../../core/community-merge";
+import {
+  type Community,
+  type Fighter,
+  followFighter,
+  joinCommunity,
+  leaveCommunity,
+  listMembers,
+  loadCommunity,
+  type NewCommunityPost,
+  postToCommunity,
+  reactToPost,
+  unfollowFighter,
+} from "../../core/fighters-client";
+import type { ReactionKind } from "../../core/reactions";
+import type { Acts } from "../../core/use-acts";
+
+const MEMBERS_PAGE_SIZE = 20;
+
+interface Held {
+  community: Community;
+  /** The server may have more posts before the first one, and more members after the last. */
+  hasOlder: boolean;
+  hasMoreMembers: boolean;
+}
+
+const held = (community: Community): Held => ({
+  community,
+  hasOlder: community.posts.length >= CHAT_PAGE_SIZE,
+  hasMoreMembers: community.members.length >= MEMBERS_PAGE_SIZE,
+});
+
+/** What `FighterCommunityScreen` is given, but for who looks at it and the way back. */
+export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opened"]>;
+
+/**
+ * The community that was opened in an area, and what the user does there. It takes its turn in the
+ * area's acts, which have its errors too. `onFighterChanged` hears what that changes about the fighter:
+ * whether the user follows them, and has joined.
+ */
+export function useCommunity(
+  session: Session,
+  { act, busy, error }: Acts,
+  onFighterChanged?: (userId: string, changes: Partial<Fighter>) => void,
+) {
+  const [opened, setOpened] = useState<Held | null>(null);
+  const { save: load } = useSaves();
+
+  /** Answers that come when another community is open, or none, are late. */
+  const change = (userId: string, next: (now: Held) => Held) =>
+    setOpened((now) => (now?.community.user_id === userId ? next(now) : now));
+
+  return {
+    opened: opened && actsOn(opened),
+    /** Joins the community of another fighter first. */
+    open({ user_id, is_you, you_joined }: VisitedFighter, onOpened: () => void): void {
+      const joins = !is_you && !you_joined;
+      void act(
+        "community",
+        joins ? "Could not join the community" : "Could not open the community",
+        () => (joins ? joinCommunity : loadCommunity)(session, user_id),
+        (community) => {
+          if (joins) onFighterChanged?.(user_id, { you_joined: true });
+          setOpened(held(community));
+          onOpened();
+        },
+      );
+    },
+    close: () => setOpened(null),
+  };
+
+  function actsOn({ community, hasOlder, hasMoreMembers }: Held) {
+    const { user_id: userId, posts, members } = community;
+
+    const changeMembership = (
+      part: "join" | "leave",
+      ask: typeof joinCommunity,
+      failed: string,
+    ): void =>
+      void act(
+        part,
+        failed,
+        () => ask(session, userId),
+        (fresh) => {
+          onFighterChanged?.(userId, { you_joined: part === "join" });
+          // What was loaded before goes: somebody who has left reads no more.
+          change(userId, () => held(fresh));
+        },
+      );
+
+    return {
+      community,
+      hasMoreMembers,
+      busy,
+      error,
+      /** Where what the user writes is kept. */
+      place: [session.deviceKey, "community", userId] as const,
+
+      onFollow: (): void =>
+        void act(
+          userId,
+          "Could not update the follow",
+          () => (community.you_follow ? unfollowFighter : followFighter)(session, userId),
+          (fighter) => {
+            onFighterChanged?.(userId, fighter);
+            change(userId, (now) => ({
+              ...now,
+              community: { ...now.community, you_follow: fighter.you_follow },
+            }));
+          },
+        ),
+      onJoin: () => changeMembership("join", joinCommunity, "Could not join the community"),
+      onLeave: () => changeMembership("leave", leaveCommunity, "Could not leave the community"),
+
+      onSend: (post: NewCommunityPost, onSent: () => void): void =>
+        void act(
+          "post",
+          "Could not send",
+          async () => {
+            const fresh = await postToCommunity(session, userId, post);
+            // Also for who has left meanwhile: it would else wait there to be sent again.
+            onSent();
+            return fresh;
+          },
+          (fresh) =>
+            change(userId, (now) => ({ ...now, community: mergeCommunity(now.community, fresh) })),
+        ),
+      onReact: (postId: number, kind: ReactionKind): void =>
+        void act(
+          "react",
+          "Could not react",
+          () => reactToPost(session, userId, postId, kind),
+          (post) =>
+            change(userId, (now) => ({ ...now, community: showReactions(now.community, post) })),
+        ),
+
+      onLoadOlder(tell: TellThread): void {
+        const [oldest] = posts;
+        if (!oldest || !hasOlder) return;
+        void load("older posts", "", async () => {
+          const page = await loadCommunity(session, userId, oldest.id).catch((failure) => {
+            tell({ kind: "older posts failed" });
+            throw failure;
+          });
+          if (page.posts.length > 0) tell({ kind: "older posts added" });
+          change(userId, (now) =>
+            // Left and joined anew meanwhile: a page from further up would leave out what lies between.
+            now.community.posts[0]?.id === oldest.id
+              ? {
+                  ...now,
+                  community: addOlderPosts(now.community, page.posts),
+                  hasOlder: page.posts.length >= CHAT_PAGE_SIZE,
+                }
+              : now,
+          );
+        });
+      },
+      onLoadMembers(): void {
+        const last = members.at(-1);
+        if (!last || !hasMoreMembers) return;
+        void load("members", "", async () => {
+          const page = await listMembers(session, userId, last.id);
+          change(userId, (now) =>
+            now.community.members.at(-1)?.id === last.id
+              ? {
+                  ...now,
+                  community: addMembers(now.community, page),
+                  hasMoreMembers: page.length >= MEMBERS_PAGE_SIZE,
+                }
+              : now,
+          );
+        });
+      },
+    };
+  }
+}
+
+type VisitedFighter = Pick<Fighter, "user_id" | "is_you" | "you_joined">;
