@@ -1,5 +1,20 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { CompactHeader } from "../../../ui/glow/CompactHeader";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { GlowField } from "../../../ui/glow/GlowField";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { Text } from "../../../ui/text";
 import type { BookingRequest } from "../../core/bookings-client";
-import { UnbuiltPart } from "../../core/home/UnbuiltPart";
+import { lengthLabel } from "../../core/fight-length";
+import { fightLabel } from "../../core/lifts";
+import { useZoneBack } from "../../core/look/use-zone-back";
+import { ZonePress } from "../../core/look/ZonePress";
+import { weekDayClock } from "../../core/week-day-clock";
+import { emptyRow, leaveRow, rowText, startsOf, typeRow } from "./counter-rows";
+import { FighterPair } from "./FighterPair";
 
 export interface CounterScreenProps {
   request: BookingRequest;
@@ -12,6 +27,90 @@ export interface CounterScreenProps {
 }
 
 /** Offers other times for a challenge. */
-export const CounterScreen = ({ onBack }: CounterScreenProps) => (
-  <UnbuiltPart name="time's bad" onClose={onBack} />
-);
+export function CounterScreen({ request, error, isSending, onBack, onSend }: CounterScreenProps) {
+  useZoneBack(true, () => {
+    onBack();
+    return true;
+  });
+  const [rows, setRows] = useState([emptyRow(1)]);
+  const change = (changed: (typeof rows)[number]) =>
+    setRows((held) => held.map((row) => (row.id === changed.id ? changed : row)));
+
+  const starts = startsOf(rows);
+  const length = lengthLabel(request.length_minutes);
+  return (
+    <View style={styles.page}>
+      <CompactHeader title="time's bad" onBack={onBack} />
+      <KeyboardScrollView contentContainerStyle={styles.content}>
+        <AskedFor request={request} />
+        {rows.map((row, index) => (
+          <View key={row.id} style={glowLook.card}>
+            <Text style={glowText.label}>{`start ${index + 1}`}</Text>
+            <GlowField
+              aria-label={`Start ${index + 1}`}
+              placeholder="Tomorrow, 8:00 PM"
+              autoCorrect={false}
+              autoCapitalize="sentences"
+              maxLength={48}
+              value={rowText(row)}
+              onChangeText={(typed) => change(typeRow(row, typed))}
+              onBlur={() => change(leaveRow(row))}
+            />
+            {rows.length > 1 && (
+              <GlowButton
+                label="remove"
+                aria-label={`Remove start ${index + 1}`}
+                onPress={() => setRows(rows.filter(({ id }) => id !== row.id))}
+                style={styles.remove}
+              />
+            )}
+          </View>
+        ))}
+        <GlowButton
+          label="add a time"
+          onPress={() => setRows([...rows, emptyRow(Math.max(...rows.map(({ id }) => id)) + 1)])}
+        />
+        <Text style={[glowText.line, glowLook.plate]}>
+          {starts.length > 0
+            ? `${length} stays on every time.`
+            : "Each start needs a day and a time later than now."}
+        </Text>
+        <ErrorNote error={error} />
+        <ZonePress
+          isFilled
+          label="send times"
+          isBusy={isSending}
+          disabled={starts.length === 0}
+          onPress={() => onSend(starts)}
+        />
+      </KeyboardScrollView>
+    </View>
+  );
+}
+
+function AskedFor({ request }: { request: BookingRequest }) {
+  const { challenger_name, opponent_name, you_challenged, starts_at } = request;
+  const lift = fightLabel(request.fight_type);
+  const length = lengthLabel(request.length_minutes);
+  return (
+    <View style={glowLook.card}>
+      <FighterPair
+        left={{ name: challenger_name, caption: lift, isYou: you_challenged }}
+        right={{ name: opponent_name, caption: lift, isYou: !you_challenged }}
+      />
+      <View>
+        <Text style={glowText.title}>{lift}</Text>
+        <Text style={glowText.label}>{length}</Text>
+      </View>
+      <Text style={glowText.lede}>
+        {`${challenger_name} asked for ${weekDayClock(starts_at)}. Send other starts in your time. The length stays ${length}.`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  remove: { alignSelf: "flex-start" },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from "react-native";
+import { glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { Face } from "../../battles/people/Face";
+
+interface PairPerson {
+  name: string;
+  caption?: string;
+  isYou?: boolean;
+}
+
+interface FighterPairProps {
+  left: PairPerson;
+  right: PairPerson;
+}
+
+/** The two sides of a fight. */
+export const FighterPair = ({ left, right }: FighterPairProps) => (
+  <View style={styles.pair}>
+    <Fighter {...left} />
+    <Fighter {...right} />
+  </View>
+);
+
+function Fighter({ name, caption = "", isYou = false }: PairPerson) {
+  const known = name.trim() || "Someone";
+  const shown = isYou && !/^you$|\(you\)$/i.test(known) ? `${known} (You)` : known;
+  const words = caption.trim();
+  return (
+    <View accessible aria-label={words ? `${shown}, ${words}` : shown} style={styles.fighter}>
+      <Face name={known} size="large" />
+      <Text numberOfLines={1} style={styles.name}>
+        {shown}
+      </Text>
+      {words !== "" && (
+        <Text numberOfLines={2} style={styles.caption}>
+          {words}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: "row", gap: 8 },
+  fighter: { alignItems: "center", gap: 4, flexShrink: 1, minWidth: 78, maxWidth: "50%" },
+  name: { ...glowText.label, maxWidth: "100%", textAlign: "center" },
+  caption: { ...glowText.caption, textAlign: "center" },
+});

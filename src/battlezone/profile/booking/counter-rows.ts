@@ -1,0 +1,32 @@
+import { isFutureInstant, localInstant } from "../../core/local-instant";
+import { parseWeekDayClock, weekDayClock } from "../../core/week-day-clock";
+
+/** One start to offer, typed by hand. */
+export interface CounterRow {
+  id: number;
+  /** As it was typed, until the field is left with a text that reads. */
+  typed: string | null;
+  /** The instant that it stands for, read when it was typed: "Tomorrow" is another day by then. */
+  start: string | null;
+}
+
+export const emptyRow = (id: number): CounterRow => ({ id, typed: null, start: null });
+
+export function typeRow(row: CounterRow, typed: string, now = new Date()): CounterRow {
+  const read = parseWeekDayClock(typed, now);
+  return { ...row, typed, start: read && localInstant(read.date, read.time) };
+}
+
+/** Writes what was read as the phone would; a text that doesn't read stays, to be mended. */
+export const leaveRow = (row: CounterRow): CounterRow =>
+  row.start || !row.typed?.trim() ? { ...row, typed: null } : row;
+
+export const rowText = ({ typed, start }: CounterRow, now = new Date()): string =>
+  typed ?? (start ? weekDayClock(start, now) : "");
+
+/** The starts to send: none while a row says something else than a time to come. */
+export function startsOf(rows: readonly CounterRow[], now = Date.now()): string[] {
+  const filled = rows.filter(({ typed, start }) => start || typed?.trim());
+  const starts = filled.flatMap(({ start }) => (start && isFutureInstant(start, now) ? start : []));
+  return starts.length === filled.length ? starts : [];
+}
