@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { BattlePerson } from "../../core/battles-client";
 import { MicBadge } from "../../core/look/MicBadge";
+import type { ZonePerson } from "../../core/zones-client";
 import type { RoleGrants } from "../role-grants";
 import { Face } from "./Face";
 import { openRoles } from "./open-roles";
@@ -12,7 +12,7 @@ import { personName } from "./person-name";
 import { RoleButtons } from "./RoleButtons";
 
 interface RoomCardProps {
-  person: BattlePerson;
+  person: ZonePerson;
   /** The user can give roles. */
   isHost: boolean;
   isMicOn: boolean;
@@ -34,7 +34,7 @@ export function RoomCard(props: RoomCardProps) {
     <View style={styles.card}>
       <View>
         <View accessible role="img" aria-label={`${name}, ${role}`}>
-          <Face name={name} size="large" />
+          <Face name={name} pictureUrl={person.avatar_url} size="large" />
         </View>
         <MicBadge
           isOpen={isMicOn}
