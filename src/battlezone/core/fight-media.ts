@@ -4,6 +4,7 @@ import { openAppDetails } from "../../platform/keyboard-side/settings-pages";
 import { askPermission, askPermissions, hasPermission } from "../../platform/permissions";
 import type { RequestAnswer } from "../../platform/permissions.types";
 import { createListeners } from "../../platform/store";
+import { whileAsked } from "./user-here";
 
 /** What Vazuva Vive may use of the phone. */
 export interface FightMediaGrants {
@@ -56,12 +57,13 @@ function requestCamera(): Promise<RequestAnswer> {
 
 async function questionCamera(): Promise<RequestAnswer> {
   if ((await readFightMedia()).camera) return "granted";
-  const answer = await askPermission("camera", {
+  const question = askPermission("camera", {
     title: "Camera for the fight",
     message: "Vazuva Vive needs the camera before a fight starts.",
     buttonPositive: "Allow",
     buttonNegative: "Deny",
-  }).catch(() => "denied" as const);
+  });
+  const answer = await whileAsked(question).catch(() => "denied" as const);
   return (await readFightMedia()).camera ? "granted" : answer;
 }
 
@@ -73,12 +75,21 @@ export async function allowCamera(): Promise<void> {
   if ((await requestCamera()) === "not_asked") await openAppDetails();
 }
 
+/** For a press on the microphone: whether it may be used, after asking for it. */
+export async function allowMic(): Promise<boolean> {
+  if ((await readFightMedia()).mic) return true;
+  const answer = await whileAsked(askPermission("microphone")).catch(() => "denied" as const);
+  if (answer === "not_asked") await openAppDetails();
+  return (await readFightMedia()).mic;
+}
+
 /** Asks for camera and microphone in one go, unless both are there. */
 export async function askFightMedia(): Promise<FightMediaGrants> {
   const before = await readFightMedia();
   if (before.camera && before.mic) return before;
   try {
-    const { camera, microphone } = await askPermissions(["camera", "microphone"]);
+    const question = askPermissions(["camera", "microphone"]);
+    const { camera, microphone } = await whileAsked(question);
     return broadcast({ camera: camera === "granted", mic: microphone === "granted" });
   } catch {
     return before;

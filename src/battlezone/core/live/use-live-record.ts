@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { onAppActive } from "../../../platform/app-life/app-state";
 import { useStore } from "../../../platform/store";
 import { useOnScreen } from "../on-screen";
+import { onUserHere } from "../user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
 
 /**
@@ -22,19 +22,20 @@ export function useLiveRecord<Value>(
   useEffect(() => {
     if (!isOnScreen || pause === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isOver = false;
+    let isResting = false;
     const poll = async () => {
       clearTimeout(timer);
       await live.refresh();
-      if (!isOver) timer = setTimeout(poll, pause);
+      if (!isResting) timer = setTimeout(poll, pause);
     };
     void poll();
-    const stop = onAppActive((isActive) => {
+    const stop = onUserHere((isHere) => {
+      isResting = !isHere;
       clearTimeout(timer);
-      if (isActive) void poll();
+      if (isHere) void poll();
     });
     return () => {
-      isOver = true;
+      isResting = true;
       clearTimeout(timer);
       stop();
     };

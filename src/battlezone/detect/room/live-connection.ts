@@ -1,8 +1,8 @@
-import { isAppActive } from "../../../platform/app-life/app-state";
 import type { LiveRoom } from "../../../platform/live-video/live-room";
 import type { Facing } from "../../../platform/live-video/live-room.types";
 import { settleLiveSound } from "../../../platform/live-video/live-sound";
 import { createQueue } from "../../../services/queue";
+import { isUserHere } from "../../core/user-here";
 import { createOwnMedia } from "./own-media";
 
 /** What the user wants to send. */
@@ -35,7 +35,7 @@ export function createLiveConnection(
   const sync = async () => {
     latest += 1;
     const mine = latest;
-    const isDue = () => mine === latest && room.sight.get().isJoined && isAppActive();
+    const isDue = () => mine === latest && room.sight.get().isJoined && isUserHere();
     try {
       await inTurn(async () => {
         if (!isDue()) return;

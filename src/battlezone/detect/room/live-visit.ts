@@ -1,10 +1,10 @@
-import { isAppActive, onAppActive } from "../../../platform/app-life/app-state";
 import { createLiveRoom } from "../../../platform/live-video/live-room";
 import type { LiveSight } from "../../../platform/live-video/live-room.types";
 import { holdLiveSound } from "../../../platform/live-video/live-sound";
 import { createStore, type Store } from "../../../platform/store";
 import { failureText } from "../../../services/http/failure-text";
 import type { LiveRoomToken } from "../../core/live-room";
+import { isUserHere, onUserHere } from "../../core/user-here";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
 import type { RoomStatus, VideoTile } from "./live-room.types";
 
@@ -158,10 +158,10 @@ export function createLiveVisit({ loadToken, onMediaError }: VisitNeeds): LiveVi
 
     enter() {
       visit.leave();
-      let releaseSound = isAppActive() ? holdLiveSound() : () => {};
-      const stopFollowing = onAppActive((isActive) => {
+      let releaseSound = isUserHere() ? holdLiveSound() : () => {};
+      const stopFollowing = onUserHere((isHere) => {
         releaseSound();
-        if (!isActive) return connection?.rest();
+        if (!isHere) return connection?.rest();
         releaseSound = holdLiveSound();
         if (isWaiting) return void join();
         connection?.sync();

@@ -1,0 +1,56 @@
+import { act } from "@testing-library/react-native";
+import { AppState, type AppStateStatus, PermissionsAndroid } from "react-native";
+import { askFightMedia } from "./fight-media";
+import { onUserHere } from "./user-here";
+
+const listeners = new Set<(state: AppStateStatus) => void>();
+jest.spyOn(AppState, "addEventListener").mockImplementation((event, listener) => {
+  if (event === "change") listeners.add(listener);
+  return { remove: () => listeners.delete(listener) } as never;
+});
+const turn = (state: AppStateStatus) => {
+  for (const listener of listeners) listener(state);
+};
+
+const GRANTED = { "android.permission.CAMERA": "granted" } as never;
+
+/** The phone asks for the camera, until the test answers. */
+async function question() {
+  let answer = () => {};
+  jest.spyOn(PermissionsAndroid, "requestMultiple").mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = () => resolve(GRANTED);
+      }),
+  );
+  const asked = askFightMedia();
+  await act(async () => {});
+  return async () => {
+    answer();
+    await asked;
+  };
+}
+
+test("who answers a question of the app's own hasn't gone, unless they don't come back from it", async () => {
+  const hear = jest.fn();
+  const stop = onUserHere(hear);
+
+  const answer = await question();
+  turn("background");
+  turn("active");
+  await answer();
+  expect(hear).not.toHaveBeenCalled();
+
+  const answerAway = await question();
+  turn("background");
+  await answerAway();
+  expect(hear.mock.calls).toEqual([[false]]);
+  turn("active");
+  expect(hear.mock.calls).toEqual([[false], [true]]);
+
+  turn("background");
+  expect(hear).toHaveBeenCalledTimes(3);
+  stop();
+  turn("active");
+  expect(hear).toHaveBeenCalledTimes(3);
+});
