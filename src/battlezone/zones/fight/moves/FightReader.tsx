@@ -1,0 +1,74 @@
+import { useState } from "react";
+import type { FrameReport, ZoneMatch } from "../../../core/zone-fights-client";
+import type { FaceSignal } from "../../../detect/eyes/face-signal";
+import {
+  ZoneFaceLandmarker,
+  ZoneHandGesture,
+  ZonePoseLandmarker,
+} from "../../../detect/eyes/ZoneReaders";
+import { createBodyMoves } from "./body-moves";
+import { createFaceMoves } from "./face-moves";
+import type { GameReader } from "./game-reader";
+import { createHandMoves, type ShapeMove } from "./hand-moves";
+
+/** What one frame of a fighter's camera means. */
+export interface Seen {
+  cue: string;
+  /** For the server, while the fight is live. */
+  move: FrameReport | null;
+  /** Of face games. */
+  face?: FaceSignal;
+}
+
+interface ReaderProps<Reader extends GameReader = GameReader> {
+  reader: Reader;
+  match: ZoneMatch;
+  /** How far the server's clock is ahead of the phone's, in ms. */
+  clockLead: number;
+  onSeen: (seen: Seen) => void;
+}
+
+type Of<Kind> = ReaderProps<Extract<GameReader, { kind: Kind }>>;
+
+/** Watches a fighter through the camera, as their game needs it. It draws nothing. */
+export function FightReader({ reader, ...rest }: ReaderProps) {
+  if (reader.kind === "face") return <FaceReader reader={reader} {...rest} />;
+  if (reader.kind === "hand") return <HandReader reader={reader} {...rest} />;
+  return <BodyReader reader={reader} {...rest} />;
+}
+
+function FaceReader({ reader: { game }, onSeen }: Of<"face">) {
+  const [movesOf] = useState(() => createFaceMoves(game));
+  return (
+    <ZoneFaceLandmarker
+      isActive
+      mode={game}
+      onFrame={(face) => onSeen({ ...movesOf(face, Date.now()), face })}
+    />
+  );
+}
+
+const seenShape = ({ cue, shape }: ShapeMove): Seen => ({
+  cue,
+  move: shape === null ? null : { blink: false, in_frame: true, shape },
+});
+
+function HandReader({ reader: { game }, match, clockLead, onSeen }: Of<"hand">) {
+  const [movesOf] = useState(() => createHandMoves(game));
+  return (
+    <ZoneHandGesture
+      isActive
+      onFrame={(hand) => {
+        const now = Date.now();
+        onSeen(seenShape(movesOf(hand, now, { ...match, serverNow: now + clockLead })));
+      }}
+    />
+  );
+}
+
+function BodyReader({ reader: { game }, onSeen }: Of<"body">) {
+  const [movesOf] = useState(() => createBodyMoves(game));
+  return (
+    <ZonePoseLandmarker isActive onFrame={(body) => onSeen(seenShape(movesOf(body, Date.now())))} />
+  );
+}

@@ -1,0 +1,72 @@
+import type { ZoneMatch } from "../../../core/zone-fights-client";
+import type { HandFrame } from "../../../detect/eyes/ZoneReaders";
+import { runCallHold } from "../../../detect/gestures/call-hold";
+import { runStatueStep, statuePoseOn } from "../../../detect/gestures/statue-step";
+import { statueMove } from "./statue-move";
+
+/** What a frame says to the fighter, and to the server; null for nothing. */
+export interface ShapeMove {
+  cue: string;
+  shape: string | null;
+}
+
+const SEEN: Record<string, string> = {
+  rock: "Rock seen.",
+  paper: "Paper seen.",
+  scissors: "Scissors seen.",
+};
+
+const cueOf = ({ shape, issue }: HandFrame) => issue || (shape in SEEN ? "Hand locked." : "");
+
+/** What a hand is to do, and when. */
+interface HandTask extends Pick<ZoneMatch, "called_shape" | "reveal_at" | "closes_at"> {
+  /** By the clock that the times above are of. */
+  serverNow: number;
+}
+
+/** Turns the frames of a hand game into its cue and its moves. */
+export function createHandMoves(
+  game: "draw" | "rps" | "call" | "statue",
+): (hand: HandFrame, now: number, task: HandTask) => ShapeMove {
+  switch (game) {
+    case "draw":
+      return (hand) =>
+        hand.shape === "paper"
+          ? { cue: "Open palm seen.", shape: "palm" }
+          : { cue: cueOf(hand), shape: null };
+    case "rps":
+      return (hand, _, task) => ({
+        cue: SEEN[hand.shape] ?? cueOf(hand),
+        shape: dueThrow(hand, task),
+      });
+    case "call": {
+      let state: Parameters<typeof runCallHold>[0] = null;
+      return (hand, now, { called_shape: wanted }) => {
+        const call = runCallHold(state, { now, shape: hand.shape, wanted });
+        state = call.state;
+        const cue = (call.shape && SEEN[call.shape]) || cueOf(hand);
+        return { cue, shape: call.held ? wanted : null };
+      };
+    }
+    case "statue": {
+      let state: Parameters<typeof runStatueStep>[0] = null;
+      return (hand, now, { called_shape: called }) => {
+        const pose = statuePoseOn(called, hand.shape, false);
+        const statue = runStatueStep(state, { now, pose });
+        state = statue.state;
+        return statueMove(statue, called, pose ? "Hold the pose." : cueOf(hand));
+      };
+    }
+  }
+}
+
+/** Before a round closes, so that an empty throw still arrives. */
+const LAST_CHANCE_MS = 250;
+
+/** A round is thrown with the first clear shape after the count, and else with none. */
+function dueThrow({ shape }: HandFrame, task: HandTask): string | null {
+  const { reveal_at, closes_at, serverNow } = task;
+  if (!(serverNow >= Date.parse(reveal_at))) return null;
+  if (shape in SEEN) return shape;
+  return serverNow >= Date.parse(closes_at) - LAST_CHANCE_MS ? "" : null;
+}

@@ -1,0 +1,76 @@
+import { useRef, useState } from "react";
+import { useSteady } from "../../../../platform/steady";
+import { failureText } from "../../../../services/http/failure-text";
+import { useFightMedia } from "../../../core/fight-media";
+import type { FrameReport, ZoneMatch } from "../../../core/zone-fights-client";
+import { cameraFault } from "../../../detect/camera/camera-fault";
+import { useHeldLevels } from "../../../detect/eyes/use-held-levels";
+import { NO_GRANT } from "../../../detect/eyes/watch-camera";
+import { freshGaugeHold } from "../../../detect/gauge/gauge-hold";
+import type { ZoneGame } from "../zone-game";
+import type { Seen } from "./FightReader";
+import { faceEvents } from "./face-moves";
+import { gameReader, startingCue } from "./game-reader";
+import { createMoveSender } from "./move-sender";
+
+/** Games whose plates show how good the picture is. Their cue line then tells only what decides. */
+const GAUGED: readonly ZoneGame[] = ["blink", "laugh", "look"];
+const MIDDLE = freshGaugeHold().shown;
+
+/** A fighter's own part in a fight: what their camera shows, and what of it goes to the server. */
+export function useFightMoves(
+  match: ZoneMatch,
+  game: ZoneGame,
+  send: (move: FrameReport) => Promise<unknown>,
+) {
+  const reader = gameReader(game, match.called_shape);
+  const kind = reader?.kind ?? null;
+  const [shown, setShown] = useState({ kind, cue: startingCue(reader) });
+  if (shown.kind !== kind) setShown({ kind, cue: startingCue(reader) });
+  const [isFaceIn, setFaceIn] = useState(false);
+  const levels = useHeldLevels();
+  const { grants } = useFightMedia();
+  const [error, setError] = useState("");
+  const thrownAt = useRef("");
+
+  const latest = useSteady({ send });
+  const [sendInTurn] = useState(() =>
+    createMoveSender(async (move) => {
+      try {
+        await latest.send(move);
+        setError("");
+      } catch (failure) {
+        // The same throw may go out again.
+        thrownAt.current = "";
+        setError(failureText(failure, "Could not send the move"));
+      }
+    }),
+  );
+
+  function onSeen({ cue, move, face }: Seen) {
+    setShown((before) => (before.cue === cue ? before : { ...before, cue }));
+    if (face) {
+      setFaceIn(face.inFrame);
+      if (face.meters) levels.take(face.meters);
+    }
+    if (!move || match.status !== "live") return;
+    if (game === "rps") {
+      if (thrownAt.current === match.reveal_at) return;
+      thrownAt.current = match.reveal_at;
+    }
+    sendInTurn(move);
+  }
+
+  const isGauged = GAUGED.includes(game);
+  const isTold = !isGauged || faceEvents.includes(shown.cue) || cameraFault(shown.cue);
+  return {
+    reader,
+    onSeen,
+    /** Why the last move didn't arrive. */
+    error,
+    cue: grants.camera ? (isTold ? shown.cue : "") : NO_GRANT,
+    meters: isGauged ? (levels.shown ?? MIDDLE) : undefined,
+    /** Nobody can fight unseen. */
+    canStart: grants.camera && (kind !== "face" || isFaceIn),
+  };
+}
