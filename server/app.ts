@@ -12,6 +12,7 @@ import { bookingRoutes } from "./battlezone/bookings";
 import { communityRoutes } from "./battlezone/communities";
 import { fighterRoutes } from "./battlezone/fighters";
 import { practiceRoutes } from "./battlezone/practice";
+import { staffRoutes } from "./battlezone/staff";
 import { zoneRoutes } from "./battlezone/zones/zones";
 import { createControls, type Run } from "./controls";
 import type { LocalServer, LoggedRequest } from "./controls.types";
@@ -106,6 +107,7 @@ function start(pace: number): Run & { routes: Routes } {
   routes.route("/v1", identityRoutes(world));
   routes.route("/api/v1", appConfigRoutes(world));
   routes.route("/api/v1", deviceKeyRoutes(world));
+  routes.route("/api/v1", staffRoutes(world));
   routes.use("/api/v1/*", requireDeviceKey(world));
   for (const feature of FEATURES) routes.route("/api/v1", feature(world));
   return { world, log, answers, routes };

@@ -2,6 +2,7 @@ import { accountAt } from "./accounts";
 import { changeAppConfig } from "./app-config";
 import { outboxOf } from "./assistant/outbox";
 import { arrangeFor } from "./battlezone/battles";
+import { staffKeyOf } from "./battlezone/staff";
 import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
 import { setLiveVideoAway } from "./live/lines";
@@ -27,6 +28,7 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     requests: () => [...run().log],
     outbox: () => [...outboxOf(world())],
     signIn: (email) => issueDeviceKey(world(), accountAt(world(), email)),
+    staffKey: () => staffKeyOf(world()),
     setCredits: (email, credits) => {
       accountAt(world(), email).credits = credits;
     },

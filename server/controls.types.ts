@@ -31,6 +31,8 @@ export interface Controls {
   outbox(): SentMail[];
   /** A device key of its own for the account, without the way through the login screen. */
   signIn(email: string): string;
+  /** Opens what is for the staff alone. */
+  staffKey(): string;
   setCredits(email: string, credits: number): void;
   /** Books a fight for the account and gives its id. */
   arrangeBattle(email: string, fight: ArrangedBattle): string;

@@ -29,6 +29,8 @@ export function localRoutes(controls: Controls): Routes {
     return context.json({ device_key: controls.signIn(textOf(email)) });
   });
 
+  routes.get("/staff-key", (context) => context.json({ staff_key: controls.staffKey() }));
+
   routes.post("/credits", async (context) => {
     const { email, credits } = await bodyOf(context);
     controls.setCredits(textOf(email), Number(credits));

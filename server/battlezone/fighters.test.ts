@@ -1,3 +1,4 @@
+import { callerOf } from "../testing";
 import { startWithPhones } from "../testing-phones";
 
 const FIGHTERS = "/api/v1/battlezone/fighters/";
@@ -16,6 +17,24 @@ test("who applies is a fighter at once", async () => {
   const newest = (await asha("GET", FIGHTERS)).body.at(-1);
   expect(newest).toMatchObject({ name: "Leo Park", fights: 0, is_you: false });
   expect((await asha("POST", `${FIGHTERS}${newest.user_id}/follow/`)).body.you_follow).toBe(true);
+});
+
+test("the staff alone verify a lift, and squats make a fighter", async () => {
+  const { server, controls, asha, zoya } = startWithPhones();
+  const at = "/api/v1/ops/battlezone/fighters/requests/";
+  const staff = callerOf(server, controls.staffKey());
+  expect((await asha("GET", at)).status).toBe(403);
+  expect((await staff("GET", FIGHTERS)).status).toBe(401);
+
+  const waiting = (await staff("GET", at)).body;
+  const { id } = waiting.find(({ name }: { name: string }) => name.startsWith("Zoya"));
+  const verify = `${at}${id}/verify/`;
+  expect((await zoya("POST", verify, { fight_type: "squat" })).status).toBe(403);
+  expect((await staff("POST", verify, { fight_type: "lunge" })).status).toBe(400);
+  expect((await staff("POST", verify, { fight_type: "squat" })).body.squat_verified).toBe(true);
+  expect((await asha("GET", FIGHTERS)).body.at(-1).name).toMatch(/^Zoya/);
+  await staff("POST", verify, { fight_type: "jack" });
+  expect((await staff("GET", at)).body).toHaveLength(waiting.length - 1);
 });
 
 test("a community is read page by page, by those who have joined", async () => {

@@ -97,13 +97,39 @@ export function countFight(world: World, userId: string, fightType: string, reps
 /** Who applies is a fighter at once. */
 export function apply(world: World, userId: string, form: Partial<FighterRequest>): FighterRequest {
   const request = newRequest(world, userId, { ...form, squat_verified: true });
-  const { requests, roster } = fightersOf(world);
+  const { requests } = fightersOf(world);
   const known = requests.findIndex(({ user_id }) => user_id === userId);
   requests.splice(known < 0 ? requests.length : known, 1, request);
-  const { occupation, description } = request;
-  const fighter = fighterOf(world, userId);
+  admit(world, request);
+  return request;
+}
+
+function admit(world: World, { user_id: id, occupation, description }: FighterRequest): void {
+  const fighter = fighterOf(world, id);
   if (fighter) Object.assign(fighter, { occupation, description });
-  else roster.push({ ...NOTHING_DONE, id: userId, occupation, location: "", description });
+  else
+    fightersOf(world).roster.push({ ...NOTHING_DONE, id, occupation, location: "", description });
+}
+
+/** Those with something that nobody has looked at yet. */
+export const waitingRequests = (world: World): FighterRequest[] =>
+  fightersOf(world).requests.filter(({ fight_types }) =>
+    fight_types.some(({ verified }) => !verified),
+  );
+
+/** Squats make a fighter; other lifts only show that they can do them too. */
+export function verifyLift(world: World, requestId: string, fightType: string): FighterRequest {
+  const request =
+    fightersOf(world).requests.find(({ id }) => id === requestId) ??
+    refuse(404, "Nobody waits under this number.");
+  const claim =
+    request.fight_types.find(({ fight_type }) => fight_type === fightType) ??
+    refuse(400, "They don't claim that lift.");
+  claim.verified = true;
+  if (fightType === "squat" && !request.squat_verified) {
+    request.squat_verified = true;
+    admit(world, request);
+  }
   return request;
 }
 

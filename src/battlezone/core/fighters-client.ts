@@ -110,6 +110,23 @@ export const sendFighterRequest = (
   form: Pick<FighterRequest, "name" | "email" | "occupation" | "description">,
 ) => askZone(session, "POST", path`${REQUESTS}/`, readRequest, { body: form });
 
+const STAFF_REQUESTS = path`/api/v1/ops/battlezone/fighters/requests`;
+
+/** The session of the staff: their key in place of a device's. It opens nothing else. */
+export const staffOf = ({ apiBaseUrl }: Session, staffKey: string): Session => ({
+  apiBaseUrl,
+  deviceKey: staffKey.trim(),
+});
+
+/** Who has claimed a lift that nobody of the staff has looked at. */
+export const listWaitingRequests = (staff: Session) =>
+  askZone(staff, "GET", path`${STAFF_REQUESTS}/`, listAnswer(readRequest));
+
+export const verifyLift = (staff: Session, requestId: string, fightType: string) =>
+  askZone(staff, "POST", path`${STAFF_REQUESTS}/${requestId}/verify/`, readRequest, {
+    body: { fight_type: fightType },
+  });
+
 /** Everybody whose squats are verified. */
 export const listFighters = (session: Session) =>
   askZone(session, "GET", path`${FIGHTERS}/`, listAnswer(readFighter));
