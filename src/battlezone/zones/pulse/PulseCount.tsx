@@ -1,4 +1,19 @@
+import { StyleSheet, View } from "react-native";
+import { CurrencyMark } from "../../../ui/CurrencyMark";
+import { pulseLabel } from "../../../ui/currency-label";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 
 /** How much pulse the user holds. */
-export const PulseCount = ({ balance }: { balance: number }) => <Text>{balance}</Text>;
+export const PulseCount = ({ balance }: { balance: number }) => (
+  <View accessible aria-label={pulseLabel(balance)} style={[glowLook.badge, glowLook.row]}>
+    <CurrencyMark id="pulse" />
+    <Text numberOfLines={1} style={styles.count}>
+      {balance}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  count: { ...glowText.label, fontVariant: ["tabular-nums"] },
+});

@@ -1,0 +1,40 @@
+import { pulseLabel } from "../../../ui/currency-label";
+import type { ZoneMatch, ZoneOffer } from "../../core/zone-fights-client";
+
+/** What the fights of private zones call people and pulse, wherever they show. */
+
+export const personName = (name: string): string => name.trim() || "Someone";
+
+export const pairOf = ({
+  sender_name,
+  recipient_name,
+}: Pick<ZoneOffer, "sender_name" | "recipient_name">): string =>
+  `${personName(sender_name)} vs ${personName(recipient_name)}`;
+
+export const pulseHoldLine = (balance: number): string => `You hold ${pulseLabel(balance)}.`;
+
+export const challengedYou = ({ sender_name, stake }: ZoneOffer): string =>
+  `${personName(sender_name)} challenged you for ${pulseLabel(stake)}`;
+
+export const forYouLabel = (count: number): string => `${count} for you`;
+
+const CALLED = new Map([
+  ["rock", "Fist"],
+  ["paper", "Palm"],
+  ["up", "Hands up"],
+]);
+
+/** The shape that a fight calls for; "" while it calls for none. */
+export const calledWord = (shape: string): string => CALLED.get(shape) ?? "";
+
+type Readiness = Pick<
+  ZoneMatch,
+  "sender_name" | "recipient_name" | "sender_ready" | "recipient_ready"
+>;
+
+export function readyLine(match: Readiness): string {
+  if (match.sender_ready && match.recipient_ready) return "Both are ready.";
+  if (match.sender_ready) return `${personName(match.sender_name)} is ready.`;
+  if (match.recipient_ready) return `${personName(match.recipient_name)} is ready.`;
+  return "Waiting for both to press ready.";
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { CurrencyMark } from "../../../../ui/CurrencyMark";
+import { pulseLabel } from "../../../../ui/currency-label";
+import { homeGlowCardFace } from "../../../../ui/glow/glow";
+import { glowLook, glowText } from "../../../../ui/glow/glow-look";
+import { Text } from "../../../../ui/text";
+
+interface FightPlateProps {
+  /** All of it in a sentence, for a screen reader. */
+  label: string;
+  /** A screen reader says each change of it. */
+  isAnnounced?: boolean;
+  /** What each fighter has put in. */
+  stake: number;
+  /** Stands beside the rest. */
+  tools?: ReactNode;
+  children: ReactNode;
+}
+
+/** Lies over the stage, and tells of the fight on it. */
+export const FightPlate = ({
+  label,
+  isAnnounced = false,
+  stake,
+  tools,
+  children,
+}: FightPlateProps) => (
+  <View style={styles.plate}>
+    <View
+      accessible
+      role={isAnnounced ? "status" : "group"}
+      aria-live={isAnnounced ? "polite" : "off"}
+      aria-label={label}
+      style={styles.body}
+    >
+      {stake > 0 && <Pot pulses={stake * 2} />}
+      {children}
+    </View>
+    {tools}
+  </View>
+);
+
+const Pot = ({ pulses }: { pulses: number }) => (
+  <View accessible aria-label={pulseLabel(pulses)} style={glowLook.row}>
+    <CurrencyMark id="pulse" />
+    <Text style={styles.pot}>{pulses}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  plate: {
+    ...homeGlowCardFace,
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "center",
+    gap: 12,
+    maxWidth: "92%",
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 22,
+  },
+  body: { flexShrink: 1, alignItems: "center", gap: 8 },
+  pot: { ...glowText.label, fontVariant: ["tabular-nums"] },
+});

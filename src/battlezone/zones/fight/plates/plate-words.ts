@@ -1,0 +1,90 @@
+import { pulseLabel } from "../../../../ui/currency-label";
+import { zoneGameLabel } from "../../../core/look/zone-words";
+import type { ZoneMatch } from "../../../core/zone-fights-client";
+import { secondsLeft } from "../fight-clock";
+import { calledWord, pairOf, personName } from "../fight-words";
+import type { ZoneGame } from "../zone-game";
+
+export interface PlateWords {
+  /** All of it, for a screen reader. */
+  label: string;
+  /** A screen reader says each change of it. */
+  isAnnounced?: boolean;
+  /** A count, a score or "Go". */
+  large?: string;
+  /** What the fighters have to do. */
+  ask?: string;
+}
+
+/** For so long a live fight says that it has started. */
+const STARTED_MS = 2200;
+
+/** What the plate of a fight says while it counts down and while it is live. */
+export function plateWords(match: ZoneMatch, game: ZoneGame, serverNow: number): PlateWords {
+  if (match.status === "countdown") {
+    const seconds = secondsLeft(match.countdown_ends_at, serverNow);
+    return {
+      label: `Starting. ${seconds}. ${pairOf(match)}`,
+      isAnnounced: true,
+      large: String(seconds),
+    };
+  }
+  switch (game) {
+    case "blink":
+    case "laugh":
+    case "look":
+    case "lean":
+      return stareWords(match, game, serverNow);
+    case "rps":
+      return throwWords(match, serverNow);
+    default:
+      return goWords(match, game, serverNow);
+  }
+}
+
+/** Who moves loses. */
+function stareWords(match: ZoneMatch, game: ZoneGame, serverNow: number): PlateWords {
+  const age = serverNow - Date.parse(match.live_at);
+  if (age >= 0 && age < STARTED_MS) {
+    return { label: `The fight has started. ${pairOf(match)}`, isAnnounced: true };
+  }
+  const pair = `${personName(match.sender_name)} and ${personName(match.recipient_name)}`;
+  const pot = match.stake > 0 ? pulseLabel(match.stake * 2) : "No pulse";
+  return { label: `${zoneGameLabel(game)}. ${pair}. ${pot}` };
+}
+
+/** Who is first to two points wins. */
+function throwWords(match: ZoneMatch, serverNow: number): PlateWords {
+  const { sender_points, recipient_points, reveal_at } = match;
+  const count = secondsLeft(reveal_at, serverNow);
+  const score = `${sender_points}–${recipient_points}`;
+  const sides = [
+    `${personName(match.sender_name)} ${sender_points}`,
+    `${personName(match.recipient_name)} ${recipient_points}`,
+  ];
+  return {
+    label: `First to 2. ${score}. ${sides.join(" · ")}`,
+    large: reveal_at && count === 0 ? score : String(count),
+  };
+}
+
+type GoGame = Exclude<ZoneGame, "blink" | "laugh" | "look" | "lean" | "rps">;
+
+/** Who moves first once it says "Go" wins. */
+function goWords(match: ZoneMatch, game: GoGame, serverNow: number): PlateWords {
+  const isArmed = serverNow >= Date.parse(match.go_at);
+  const seconds = String(secondsLeft(match.go_at, serverNow));
+  const called = calledWord(match.called_shape);
+  const { ask, wait, go } = {
+    draw: { ask: "", wait: seconds, go: "First open palm wins." },
+    hands: { ask: "Hands up", wait: "Wait", go: "First hands up wins." },
+    wide: { ask: "Open wide", wait: "Wait", go: "First wide open wins." },
+    call: { ask: called, wait: called || "Wait", go: `Hold ${called || "the shape"}.` },
+    statue: { ask: called, wait: called || "Wait", go: `Hold ${called || "the pose"}.` },
+  }[game];
+  return {
+    label: isArmed ? `Go. ${go}` : `Wait. ${wait}`,
+    large: isArmed ? "Go" : seconds,
+    ask,
+  };
+}

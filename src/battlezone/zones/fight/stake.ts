@@ -1,0 +1,21 @@
+/** The most that can be put into a fight. */
+export const MOST_PULSES = 999_999;
+
+const held = (stake: number, cap: number): string =>
+  String(Math.max(0, Math.min(stake, Math.floor(cap), MOST_PULSES)));
+
+/** The stake that was typed; null while the text is none. */
+export function stakeOf(typed: string): number | null {
+  const stake = /^\d+$/.test(typed) ? Number(typed) : Number.NaN;
+  return Number.isSafeInteger(stake) ? stake : null;
+}
+
+/** What the field keeps of a typed text. One that is no stake stands as it was typed. */
+export function capStake(typed: string, cap: number): string {
+  const stake = stakeOf(typed);
+  return stake === null ? typed : held(stake, cap);
+}
+
+/** One more or one fewer. */
+export const stepStake = (typed: string, step: 1 | -1, cap: number): string =>
+  held((stakeOf(typed) ?? 0) + step, cap);

@@ -1,0 +1,113 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { CurrencyMark } from "../../../ui/CurrencyMark";
+import { pulseLabel } from "../../../ui/currency-label";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { ZonePress } from "../../core/look/ZonePress";
+import type { ZoneMatch } from "../../core/zone-fights-client";
+
+interface ZonePulseBarProps {
+  /** It is live, and the user isn't in it. */
+  match: ZoneMatch;
+  /** How much pulse the user holds. */
+  balance: number;
+  /** Pulse is on its way. */
+  isBusy: boolean;
+  onSend: (fighterId: string, pulses: number) => void;
+}
+
+/** Backs a fighter with pulse. Each fight begins anew. */
+export const ZonePulseBar = (props: ZonePulseBarProps) => (
+  <PulseBar key={props.match.id} {...props} />
+);
+
+function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
+  const [chosen, choose] = useState<string | null>(null);
+  const [pulses, setPulses] = useState(1);
+  const fighters = [
+    { id: match.sender_id, name: match.sender_name, pulse: match.sender_pulse },
+    { id: match.recipient_id, name: match.recipient_name, pulse: match.recipient_pulse },
+  ];
+  // Who has backed one fighter stays with them.
+  const pick = match.you_pulse_on ?? chosen;
+  const picked = fighters.find(({ id }) => id === pick);
+
+  function send() {
+    if (pick === null) return;
+    onSend(pick, pulses);
+    setPulses(1);
+  }
+  return (
+    <View style={[glowLook.card, styles.bar]}>
+      <Text style={glowText.label}>
+        {fighters.map(({ name, pulse }) => `${name} ${pulse}`).join(" · ")}
+      </Text>
+      <Text style={glowText.lede}>{matchedLine(match)}</Text>
+      <View style={styles.row}>
+        {fighters.map(({ id, name }) => (
+          <GlowButton
+            key={id}
+            label={name}
+            aria-selected={id === pick}
+            tone={id === pick ? "bright" : "quiet"}
+            disabled={match.you_pulse_on !== null || isBusy}
+            onPress={() => choose(id)}
+            style={[styles.side, id === pick && styles.picked]}
+          />
+        ))}
+      </View>
+      <View style={styles.row}>
+        <GlowButton
+          label="−"
+          aria-label="Fewer pulses"
+          disabled={pulses <= 1 || isBusy}
+          onPress={() => setPulses(pulses - 1)}
+        />
+        <View accessible aria-label={pulseLabel(pulses)} style={glowLook.row}>
+          <CurrencyMark id="pulse" />
+          <Text style={styles.amount}>{pulses}</Text>
+        </View>
+        <GlowButton
+          label="+"
+          aria-label="More pulses"
+          disabled={pulses >= balance || isBusy}
+          onPress={() => setPulses(pulses + 1)}
+        />
+        <ZonePress
+          grows
+          label="Send"
+          aria-label={picked ? `Send pulses on ${picked.name}` : "Send pulses"}
+          isBusy={isBusy}
+          disabled={!picked || pulses > balance}
+          onPress={send}
+        />
+      </View>
+      <Text style={glowText.lede}>
+        {match.you_pulse > 0
+          ? `You have put in ${pulseLabel(match.you_pulse)}.`
+          : "Each send is taken from your pulse now."}
+        {` You hold ${pulseLabel(balance)}.`}
+      </Text>
+    </View>
+  );
+}
+
+/** Only what both sides have been backed with is played for. */
+function matchedLine(match: ZoneMatch): string {
+  const { sender_pulse, recipient_pulse } = match;
+  const live = `Live ${Math.min(sender_pulse, recipient_pulse)}.`;
+  const gap = Math.abs(sender_pulse - recipient_pulse);
+  if (gap === 0) return live;
+  return `${live} Waiting ${gap} on ${sender_pulse > recipient_pulse ? match.sender_name : match.recipient_name}.`;
+}
+
+const styles = StyleSheet.create({
+  bar: { gap: 10 },
+  row: { ...glowLook.row, gap: 10 },
+  side: { flex: 1, minWidth: 0 },
+  // Chosen for good it rests, and is still to be seen.
+  picked: { opacity: 1 },
+  amount: { ...glowText.title, fontVariant: ["tabular-nums"] },
+});
