@@ -8,13 +8,14 @@ import { fightLabel } from "../core/lifts";
 import { SlideCover } from "../core/look/SlideCover";
 import { ZoneReport } from "../core/look/ZoneReport";
 import { useOnScreen } from "../core/on-screen";
+import { StageDock } from "../core/stages/StageDock";
+import { useOwnCount } from "../core/stages/use-own-count";
 import { createSight } from "../detect/eyes/sight";
 import { ZoneRoom } from "../detect/room/ZoneRoom";
 import { BattleChat } from "./chat/BattleChat";
 import { BattleHereScreen } from "./people/BattleHereScreen";
 import { CueLine } from "./stage/CueLine";
 import { EndedFight } from "./stage/EndedFight";
-import { FightDock } from "./stage/FightDock";
 import { FightHeader } from "./stage/FightHeader";
 import { FightPictures } from "./stage/FightPictures";
 import { FightScore } from "./stage/FightScore";
@@ -25,7 +26,6 @@ import { RejectButton } from "./stage/RejectButton";
 import { RoomSound } from "./stage/RoomSound";
 import { type OpenedFight, useFight } from "./stage/use-fight";
 import { useFightActs } from "./stage/use-fight-acts";
-import { useOwnCount } from "./stage/use-own-count";
 import { useStageMedia } from "./stage/use-stage-media";
 import { WatchHeader } from "./stage/WatchHeader";
 import { PurseSheet } from "./stakes/PurseSheet";
@@ -92,7 +92,7 @@ export function BattleWatchScreen(props: OpenedFight) {
           </View>
           {hasEnded && <EndedFight battle={battle} />}
           {!isSettled && (
-            <FightDock score={<FightScore battle={battle} count={count} sight={sight} />}>
+            <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
               <CueLine battle={battle} sight={sight} />
               <RoomSound status={media.status} onHear={hear} />
               <ErrorNote error={media.error} />
@@ -117,7 +117,7 @@ export function BattleWatchScreen(props: OpenedFight) {
                   onRaise={fight.phase === "live" ? () => setCover("purse") : undefined}
                 />
               )}
-            </FightDock>
+            </StageDock>
           )}
           <SlideCover>
             {cover === "people" ? (

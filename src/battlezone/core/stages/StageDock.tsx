@@ -7,7 +7,7 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { useKeyboardLift } from "../../../ui/keyboard-lift";
 
-interface FightDockProps {
+interface StageDockProps {
   /** Always in full. */
   score: ReactNode;
   /** Scrolls where there is too much of it. */
@@ -29,8 +29,8 @@ function keepField() {
   };
 }
 
-/** At the foot of a fight's pictures, and above the keyboard. */
-export function FightDock({ score, children }: FightDockProps) {
+/** At the foot of a stage, and above the keyboard. */
+export function StageDock({ score, children }: StageDockProps) {
   const [scroll] = useState(keepField);
   return (
     <View style={[styles.dock, { paddingBottom: useKeyboardLift() + 12 }]}>
