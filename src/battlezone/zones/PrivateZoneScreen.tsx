@@ -1,27 +1,98 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
-import { EmptyNote } from "../../ui/glow/EmptyNote";
-import { GlowPage } from "../../ui/glow/GlowPage";
+import { useOpeningPause } from "../../ui/press-pause";
+import { ScreenSlide } from "../core/look/ScreenSlide";
+import { OnScreen } from "../core/on-screen";
+import type { PrivateZone } from "../core/zones-client";
+import { ZoneEmptyScreen } from "./enter/ZoneEmptyScreen";
+import { ZoneEndedScreen } from "./enter/ZoneEndedScreen";
+import { ZoneEnterScreen } from "./enter/ZoneEnterScreen";
+import { ZoneLive } from "./live/ZoneLive";
+import type { RoomPick } from "./lobby/NewZone";
+import { ZoneLobbyScreen } from "./lobby/ZoneLobbyScreen";
+import { ZonesOpening } from "./lobby/ZonesOpening";
+import { useZoneVisit } from "./use-zone-visit";
+import { zoneView } from "./zone-view";
 
-interface PrivateZoneScreenProps extends Session {
+interface PrivateZoneProps extends RoomPick {
   roomId: string;
-  /** The zone to enter; without it the room's zones show, and a new one can be opened. */
+  /** The zone to open first; without it the room's zones show, and a new one can be opened. */
   zoneId?: string;
-  /** Rooms to choose from for a new zone, and who hears of the choice. */
-  rooms?: readonly { id: string; name: string }[];
-  onSelectRoom?: (roomId: string) => void;
   onClose: () => void;
 }
 
-/** The private zones of a room. They aren't built yet: this page says so, and leads back. */
-export function PrivateZoneScreen({ onClose }: PrivateZoneScreenProps) {
+/** The private zones of a room: the way into them, the one that the user is in, and the way out. */
+export const PrivateZoneScreen = ({
+  apiBaseUrl,
+  deviceKey,
+  ...props
+}: PrivateZoneProps & Session) => (
+  <OnScreen value>
+    {/* Another account begins anew. */}
+    <PrivateZones
+      key={JSON.stringify([apiBaseUrl, deviceKey])}
+      session={{ apiBaseUrl, deviceKey }}
+      {...props}
+    />
+  </OnScreen>
+);
+
+function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Session }) {
+  const [session] = useState(props.session);
+  const visit = useZoneVisit(session, props.roomId, zoneId);
+  const view = visit.zone ? zoneView(visit.zone) : "lobby";
+  // The second tap of a double tap would press what has just slid in.
+  const isOpening = useOpeningPause(view);
+  if (visit.isLookedFor) return <ZonesOpening onClose={props.onClose} />;
   return (
-    <GlowPage title="Private zone" onBack={onClose}>
-      <View style={styles.note}>
-        <EmptyNote title="This part of the app isn't built yet." />
-      </View>
-    </GlowPage>
+    <View style={[styles.page, { pointerEvents: isOpening ? "none" : "auto" }]}>
+      <ScreenSlide routeKey={view} direction={visit.zone ? "forward" : "back"}>
+        {visit.zone ? (
+          <Zone session={session} visit={visit} zone={visit.zone} />
+        ) : (
+          <ZoneLobbyScreen
+            {...props}
+            session={session}
+            busy={visit.busy}
+            error={visit.error}
+            onCreate={visit.create}
+            onOpen={visit.open}
+          />
+        )}
+      </ScreenSlide>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ note: { padding: 20 } });
+interface ZoneProps {
+  session: Session;
+  visit: ReturnType<typeof useZoneVisit>;
+  zone: PrivateZone;
+}
+
+function Zone({ session, visit, zone }: ZoneProps) {
+  const { busy, error, close, enter } = visit;
+  const door = { zone, error, isEntering: busy === "join", onBack: close };
+  switch (zoneView(zone)) {
+    case "ended":
+      return <ZoneEndedScreen zone={zone} onBack={close} />;
+    case "empty":
+      return <ZoneEmptyScreen {...door} onEnter={() => enter()} />;
+    case "enter":
+      return <ZoneEnterScreen {...door} onEnter={enter} />;
+    case "inside":
+      return (
+        <ZoneLive
+          key={zone.id}
+          {...{ session, zone, error, busy }}
+          startMic={visit.startMic}
+          onLeave={visit.leave}
+          onGiveHost={visit.giveHost}
+          onZone={visit.follow}
+        />
+      );
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,18 @@
+import { emptySinceLabel } from "../../core/look/zone-words";
+import { ZoneNote } from "../ZoneNote";
+import { type DoorProps, ZoneDoor } from "./ZoneDoor";
+
+/** A zone that everybody has left. Whoever comes back brings it to life. */
+export const ZoneEmptyScreen = ({ zone, ...door }: DoorProps & { onEnter: () => void }) => (
+  <ZoneDoor
+    {...door}
+    header={{ title: zone.name, meta: emptySinceLabel(zone.empty_since) ?? "Nobody in here" }}
+    enterLabel="I'm back"
+  >
+    <ZoneNote
+      mark="empty"
+      title="Nobody is in here"
+      text="Come back in and this zone is live again."
+    />
+  </ZoneDoor>
+);

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from "react-native";
+import { GlowFrame } from "../../../ui/glow/GlowFrame";
+import { StageHeader } from "../../core/look/StageHeader";
+import { zoneTag } from "../../core/look/zone-words";
+import type { PrivateZone } from "../../core/zones-client";
+import { ZoneNote } from "../ZoneNote";
+
+interface ZoneEndedScreenProps {
+  zone: PrivateZone;
+  onBack: () => void;
+}
+
+/** A zone that is over. */
+export const ZoneEndedScreen = ({ zone, onBack }: ZoneEndedScreenProps) => (
+  <GlowFrame
+    header={<StageHeader title={zone.name} meta={zoneTag(zone.id)} onBack={onBack} />}
+    onBack={onBack}
+  >
+    <View style={styles.content}>
+      <ZoneNote mark="ended" title="This zone has ended" text="The recording is in the room." />
+    </View>
+  </GlowFrame>
+);
+
+const styles = StyleSheet.create({ content: { flex: 1, justifyContent: "center", padding: 20 } });

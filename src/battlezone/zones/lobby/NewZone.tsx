@@ -1,0 +1,85 @@
+import { useState } from "react";
+import { useDraft } from "../../../services/drafts";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { GlowField } from "../../../ui/glow/GlowField";
+import { GlowSection } from "../../../ui/glow/GlowSection";
+import { glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { ZonePress } from "../../core/look/ZonePress";
+import { ZONE_GAMES, zoneGameLabel } from "../../core/look/zone-words";
+import { RadioChips } from "./RadioChips";
+
+/** Where a new zone opens. */
+export interface RoomPick {
+  roomId: string;
+  /** Rooms to choose from, and who hears of the choice. */
+  rooms?: readonly { id: string; name: string }[];
+  onSelectRoom?: (roomId: string) => void;
+}
+
+interface NewZoneProps extends RoomPick {
+  deviceKey: string;
+  /** Why the last one didn't open. */
+  error: string;
+  isCreating: boolean;
+  onCreate: (name: string, game: string) => void;
+}
+
+const GAMES = ZONE_GAMES.map((id) => ({ id, label: zoneGameLabel(id) }));
+
+/** The form that opens a private zone. */
+export function NewZone(props: NewZoneProps) {
+  const { deviceKey, roomId, rooms = [], onSelectRoom, error, isCreating, onCreate } = props;
+  const name = useDraft(deviceKey, "private zone");
+  const [game, setGame] = useState<string>(ZONE_GAMES[0]);
+  const room = rooms.find(({ id }) => id === roomId);
+  const canCreate = name.text.trim() !== "" && !isCreating && (rooms.length === 0 || !!room);
+
+  function create() {
+    if (!canCreate) return;
+    name.forget();
+    onCreate(name.text.trim(), game);
+  }
+  return (
+    <GlowSection title="Create">
+      {rooms.length > 0 && onSelectRoom && (
+        <>
+          <Text style={glowText.label}>Room</Text>
+          <RadioChips
+            label="Room"
+            choices={rooms.map(({ id, name: label }) => ({ id, label }))}
+            chosen={roomId}
+            onChoose={onSelectRoom}
+          />
+        </>
+      )}
+      <Text style={glowText.label}>Name</Text>
+      <GlowField
+        aria-label="Zone name"
+        placeholder="Name this zone"
+        value={name.text}
+        onChangeText={name.type}
+        maxLength={80}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+        onSubmitEditing={create}
+      />
+      <Text style={glowText.label}>Fight</Text>
+      <RadioChips label="Fight" choices={GAMES} chosen={game} onChoose={setGame} />
+      <ErrorNote error={error} />
+      <ZonePress
+        isFilled
+        label="Create"
+        disabled={!canCreate}
+        isBusy={isCreating}
+        onPress={create}
+      />
+      <Text style={glowText.caption}>
+        {room
+          ? `The game opens in ${room.name}. You start as host.`
+          : "Pick a room. You start as host."}
+      </Text>
+    </GlowSection>
+  );
+}

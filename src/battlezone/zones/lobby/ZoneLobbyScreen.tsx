@@ -1,0 +1,84 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Session } from "../../../services/http/session";
+import { useAnswer } from "../../../services/server-data/use-answer";
+import { DsLoadingWheel } from "../../../ui/DsLoadingWheel";
+import { CountedHeading } from "../../../ui/glow/CountedHeading";
+import { GlowFrame } from "../../../ui/glow/GlowFrame";
+import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { StageHeader } from "../../core/look/StageHeader";
+import { listRoomZones, type PrivateZone } from "../../core/zones-client";
+import { ZoneNote } from "../ZoneNote";
+import { NewZone, type RoomPick } from "./NewZone";
+import { ZoneRow } from "./ZoneRow";
+import { ZonesFailed } from "./ZonesFailed";
+import { ZonesOpening } from "./ZonesOpening";
+
+const EVERY_MS = 4_000;
+
+interface ZoneLobbyScreenProps extends RoomPick {
+  session: Session;
+  /** What is under way; "" for nothing. */
+  busy: string;
+  /** Why no zone could be opened. */
+  error: string;
+  onCreate: (name: string, game: string) => void;
+  onOpen: (zone: PrivateZone) => void;
+  onClose: () => void;
+}
+
+/** The private zones of a room, and the form for a new one. */
+export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
+  const { session, busy, error, onCreate, onOpen, onClose, ...pick } = props;
+  const zones = useAnswer({
+    queryKey: [session.deviceKey, "zones", pick.roomId],
+    ask: () => listRoomZones(session, pick.roomId),
+    failed: "Could not open the zone",
+    refetchInterval: busy ? false : EVERY_MS,
+    refetchOnWindowFocus: true,
+    // By the next time others may have come, and the user may have left.
+    gcTime: 0,
+  });
+  // Once the form is there, it stays while the zones of another room load.
+  const [hasOpened, setOpened] = useState(false);
+  if (zones.answer && !hasOpened) setOpened(true);
+
+  if (!zones.answer && zones.error) {
+    return <ZonesFailed error={zones.error} onTryAgain={zones.reload} onClose={onClose} />;
+  }
+  if (!hasOpened) return <ZonesOpening onClose={onClose} />;
+
+  const room = pick.rooms?.find(({ id }) => id === pick.roomId)?.name;
+  const meta = room ? `In ${room}.` : "Create one, or open a live one.";
+  return (
+    <GlowFrame
+      header={<StageHeader title="Private zone" meta={meta} onBack={onClose} />}
+      onBack={onClose}
+    >
+      <KeyboardScrollView contentContainerStyle={styles.content}>
+        <NewZone
+          {...pick}
+          deviceKey={session.deviceKey}
+          error={error}
+          isCreating={busy === "create"}
+          onCreate={onCreate}
+        />
+        <CountedHeading title="Live now" count={0} />
+        {zones.isFirstLoad && <DsLoadingWheel label="Opening zones" />}
+        {zones.answer?.length === 0 && (
+          <ZoneNote mark="quiet" title="No zone is live" text="Create one." />
+        )}
+        <View style={styles.rows}>
+          {zones.answer?.map((zone) => (
+            <ZoneRow key={zone.id} zone={zone} onPress={() => onOpen(zone)} />
+          ))}
+        </View>
+      </KeyboardScrollView>
+    </GlowFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  rows: { gap: 10 },
+});
