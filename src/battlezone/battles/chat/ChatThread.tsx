@@ -1,17 +1,15 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { holdContent } from "../../../platform/scrolling/hold-content";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { Text } from "../../../ui/text";
 import type { ThreadScrollProps } from "../../../ui/use-thread-scroll";
 import type { ChatLine } from "../../core/chat-lines";
 import { RoomMark } from "../../core/look/RoomMark";
-import { LINE_GAP } from "./line-pages";
-import { useNearPages } from "./use-near-pages";
+import { LongThread } from "../../core/thread/LongThread";
+import { LINE_GAP } from "../../core/thread/line-pages";
 
 interface ChatThreadProps {
   /** The oldest first. */
@@ -28,44 +26,24 @@ interface ChatThreadProps {
 /** The lines of a fight's chat. Typing one more draws none of them anew. */
 export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
   const { lines, isLoading, error, youId, scroll, onReadBack } = props;
-  const { pages, heights, follow } = useNearPages(lines);
   if (isLoading) return <LoadingLines />;
   return (
-    <KeyboardScrollView
-      {...scroll}
-      {...holdContent(0)}
-      onScroll={(event) => {
-        scroll.onScroll?.(event);
-        const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-        follow(event.nativeEvent);
-        onReadBack(contentSize.height - contentOffset.y > 2 * layoutMeasurement.height);
-      }}
-      style={styles.thread}
-      contentContainerStyle={styles.content}
-    >
-      {lines.length === 0 && (
+    <LongThread
+      lines={lines}
+      scroll={scroll}
+      onScroll={({ contentOffset, contentSize, layoutMeasurement }) =>
+        onReadBack(contentSize.height - contentOffset.y > 2 * layoutMeasurement.height)
+      }
+      empty={
         <View style={styles.empty}>
           <RoomMark label="Chat" tone="quiet" />
           <EmptyNote title="No messages yet" text="Say something in the fight." />
         </View>
-      )}
-      {pages.map((page) =>
-        page.isNear ? (
-          <View
-            key={page.id}
-            onLayout={({ nativeEvent }) => heights.set(page.id, nativeEvent.layout.height)}
-            style={styles.page}
-          >
-            {page.lines.map((line) => (
-              <Line key={line.id} line={line} isOwn={line.user_id === youId} />
-            ))}
-          </View>
-        ) : (
-          <View key={page.id} style={{ height: page.height }} />
-        ),
-      )}
-      <ErrorNote error={error} />
-    </KeyboardScrollView>
+      }
+      end={<ErrorNote error={error} />}
+    >
+      {(line) => <Line key={line.id} line={line} isOwn={line.user_id === youId} />}
+    </LongThread>
   );
 });
 
@@ -93,15 +71,6 @@ const LoadingLines = () => (
 );
 
 const styles = StyleSheet.create({
-  thread: { flex: 1 },
-  content: {
-    flexGrow: 1,
-    justifyContent: "flex-end",
-    gap: LINE_GAP,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-  },
-  page: { gap: LINE_GAP },
   empty: { flex: 1, justifyContent: "center", gap: 12 },
   line: { alignSelf: "flex-start", alignItems: "flex-start", gap: 4, maxWidth: "86%" },
   own: { alignSelf: "flex-end" },

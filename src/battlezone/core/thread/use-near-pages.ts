@@ -1,11 +1,10 @@
 import { useMemo, useState } from "react";
 import type { NativeScrollEvent } from "react-native";
 import { useSteady } from "../../../platform/steady";
-import type { ChatLine } from "../../core/chat-lines";
-import { heightOf, linePages, pageAt } from "./line-pages";
+import { heightOf, linePages, pageAt, type ThreadLine } from "./line-pages";
 
-/** A chat in pages. Only the one that shows and its neighbours are drawn, the others are mere space. */
-export function useNearPages(lines: readonly ChatLine[]) {
+/** A thread in pages. Only the one that shows and its neighbours are drawn, the others are mere space. */
+export function useNearPages<Line extends ThreadLine>(lines: readonly Line[]) {
   const oldestId = lines[0]?.id ?? 0;
   const [fromId, setFromId] = useState(oldestId);
   // The line that they were counted from has been let go of, or is the first to come.

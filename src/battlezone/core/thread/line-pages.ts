@@ -1,20 +1,27 @@
-import type { ChatLine } from "../../core/chat-lines";
-import { CHAT_PAGE_SIZE } from "../../core/chat-window";
+import { CHAT_PAGE_SIZE } from "../chat-window";
 
 /** Between two lines, in points. */
 export const LINE_GAP = 10;
 /** With the gap: what a line that was never drawn is taken to need. */
 const USUAL_HEIGHT = 72;
 
-export interface LinePage {
-  /** Of its first line. */
+/** Something that was said; its id rises in time. */
+export interface ThreadLine {
   id: number;
-  lines: readonly ChatLine[];
 }
 
-/** Cuts a chat into pages, counted from a line in both directions: what is added at either end moves none. */
-export function linePages(lines: readonly ChatLine[], fromId: number): LinePage[] {
-  const pages: LinePage[] = [];
+export interface LinePage<Line> {
+  /** Of its first line. */
+  id: number;
+  lines: readonly Line[];
+}
+
+/** Cuts a thread into pages, counted from a line in both directions: what is added at either end moves none. */
+export function linePages<Line extends ThreadLine>(
+  lines: readonly Line[],
+  fromId: number,
+): LinePage<Line>[] {
+  const pages: LinePage<Line>[] = [];
   const from = Math.max(
     0,
     lines.findIndex(({ id }) => id >= fromId),
@@ -28,15 +35,17 @@ export function linePages(lines: readonly ChatLine[], fromId: number): LinePage[
 }
 
 /** The height of a page: as it was drawn last, else a guess. */
-export const heightOf = ({ id, lines }: LinePage, heights: ReadonlyMap<number, number>): number =>
-  heights.get(id) ?? lines.length * USUAL_HEIGHT - LINE_GAP;
+export const heightOf = (
+  { id, lines }: LinePage<unknown>,
+  heights: ReadonlyMap<number, number>,
+): number => heights.get(id) ?? lines.length * USUAL_HEIGHT - LINE_GAP;
 
-/** The page at so many points from the top of the chat. */
-export function pageAt(
-  pages: readonly LinePage[],
+/** The page at so many points from the top of the thread. */
+export function pageAt<Line>(
+  pages: readonly LinePage<Line>[],
   heights: ReadonlyMap<number, number>,
   offset: number,
-): LinePage | undefined {
+): LinePage<Line> | undefined {
   let end = 0;
   return (
     pages.find((page) => {

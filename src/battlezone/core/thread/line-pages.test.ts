@@ -1,13 +1,7 @@
-import type { ChatLine } from "../../core/chat-lines";
 import { linePages, pageAt } from "./line-pages";
 
-const lines = (from: number, to: number): ChatLine[] =>
-  Array.from({ length: to - from + 1 }, (_, place) => ({
-    id: from + place,
-    user_id: "ana",
-    display_name: "Ana",
-    text: "",
-  }));
+const lines = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, place) => ({ id: from + place }));
 const cut = (from: number, to: number, fromId: number) =>
   linePages(lines(from, to), fromId).map((page) => [page.id, page.lines.length]);
 
