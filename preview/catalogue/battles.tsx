@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { ChatRow } from "../../src/battlezone/battles/chat/ChatRow";
-import type { BattleChatState } from "../../src/battlezone/battles/chat/use-battle-chat";
 import { RoomList } from "../../src/battlezone/battles/people/RoomList";
 import { Countdown } from "../../src/battlezone/battles/stage/Countdown";
 import { WatchHeader } from "../../src/battlezone/battles/stage/WatchHeader";
+import type { LiveChat } from "../../src/battlezone/core/chat/use-live-chat";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
 import type { PrivateZone, ZonePerson } from "../../src/battlezone/core/zones-client";
 import { draftAt } from "../../src/services/drafts";
@@ -79,7 +79,7 @@ const LINES = ["Go!", "Lower, lower!", "Who carries the tent?\nNot me.", "boulde
 function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
   const [texts, setTexts] = useState(said);
   const place = ["catalogue", "battle chat", topic] as const;
-  const chat: BattleChatState = {
+  const chat: LiveChat = {
     lines: texts.map((text, index) => ({
       id: index + 1,
       user_id: index < said.length ? "1" : "you",

@@ -7,11 +7,11 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { useRowPause } from "../../../ui/press-pause";
 import type { Battle } from "../../core/battles-client";
+import { ChatComposer } from "../../core/chat/ChatComposer";
 import { SlideCover } from "../../core/look/SlideCover";
 import { useOnScreen } from "../../core/on-screen";
 import type { RoleGrants } from "../role-grants";
 import { BattleChatScreen } from "./BattleChatScreen";
-import { ChatComposer } from "./ChatComposer";
 import { LatestLines } from "./LatestLines";
 import { useBattleChat } from "./use-battle-chat";
 
@@ -42,7 +42,7 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
       />
       <LatestLines lines={chat.lines} battle={battle} grants={grants} />
       <ErrorNote error={chat.error} />
-      <ChatComposer {...chat} sendMark="↑" onSend={chat.send}>
+      <ChatComposer {...chat} label="Battle message" sendMark="↑" onSend={chat.send}>
         {onRaise && (
           <CalmButton aria-label="Send" onPress={onRaise} style={styles.volts}>
             <CurrencyMark id="volt" size={18} />

@@ -5,12 +5,12 @@ import { keyboardHeight } from "../../../platform/keyboard";
 import { useSteady } from "../../../platform/steady";
 import { useStore } from "../../../platform/store";
 import { useThreadScroll } from "../../../ui/use-thread-scroll";
-import { ChatComposer } from "./ChatComposer";
+import { ChatComposer } from "../../core/chat/ChatComposer";
+import type { LiveChat } from "../../core/chat/use-live-chat";
 import { ChatThread } from "./ChatThread";
-import type { BattleChatState } from "./use-battle-chat";
 
 export interface WholeChatProps {
-  chat: BattleChatState;
+  chat: LiveChat;
   /** Nobody's for who isn't among the people of the fight. */
   youId: string | undefined;
 }
@@ -39,6 +39,7 @@ export function WholeChat({ chat, youId }: WholeChatProps) {
       <View style={[styles.foot, { paddingBottom: isTyping ? GAP : Math.max(bottom, GAP) }]}>
         <ChatComposer
           {...chat}
+          label="Battle message"
           sendMark="Send"
           onSend={() => {
             chat.send();

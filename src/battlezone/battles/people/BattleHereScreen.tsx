@@ -9,9 +9,9 @@ import type { Battle } from "../../core/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { hereLabel } from "../../core/look/zone-words";
+import { peopleByRole, roleWords } from "../../core/people/people-by-role";
 import type { RoleGrants } from "../role-grants";
 import { PersonRow } from "./PersonRow";
-import { peopleByRole, roleWords } from "./people-by-role";
 
 export interface BattleHereScreenProps {
   battle: Battle;

@@ -4,11 +4,11 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import type { BattlePerson } from "../../core/battles-client";
+import { Face } from "../../core/people/Face";
+import { roleWords } from "../../core/people/people-by-role";
+import { personName } from "../../core/people/person-name";
 import type { RoleGrants } from "../role-grants";
-import { Face } from "./Face";
 import { openRoles } from "./open-roles";
-import { roleWords } from "./people-by-role";
-import { personName } from "./person-name";
 import { RoleButtons } from "./RoleButtons";
 
 interface PersonRowProps extends BattlePerson {

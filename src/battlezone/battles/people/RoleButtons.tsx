@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import type { BattlePerson } from "../../core/battles-client";
+import { personName } from "../../core/people/person-name";
 import type { RoleGrants, RoleKind } from "../role-grants";
-import { personName } from "./person-name";
 
 const LABELS: Record<RoleKind, string> = { host: "Host", speaker: "Speaker" };
 

@@ -3,12 +3,12 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { MicBadge } from "../../core/look/MicBadge";
+import { Face } from "../../core/people/Face";
+import { roleWords } from "../../core/people/people-by-role";
+import { personName } from "../../core/people/person-name";
 import type { ZonePerson } from "../../core/zones-client";
 import type { RoleGrants } from "../role-grants";
-import { Face } from "./Face";
 import { openRoles } from "./open-roles";
-import { roleWords } from "./people-by-role";
-import { personName } from "./person-name";
 import { RoleButtons } from "./RoleButtons";
 
 interface RoomCardProps {

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useRowPause } from "../../../ui/press-pause";
+import { peopleByRole, roleWords } from "../../core/people/people-by-role";
+import { useRoomPages } from "../../core/people/use-room-pages";
 import type { PrivateZone } from "../../core/zones-client";
 import type { RoleGrants } from "../role-grants";
-import { peopleByRole, roleWords } from "./people-by-role";
 import { RoomCard } from "./RoomCard";
 import { roomColumns } from "./room-columns";
-import { useRoomPages } from "./use-room-pages";
 
 interface RoomListProps {
   zone: PrivateZone;

@@ -5,11 +5,13 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text, TextInput } from "../../../ui/text";
-import type { BattleChatState } from "./use-battle-chat";
+import type { LiveChat } from "./use-live-chat";
 
 const LONGEST = 2000;
 
-interface ChatComposerProps extends Pick<BattleChatState, "place" | "isSending"> {
+interface ChatComposerProps extends Pick<LiveChat, "place" | "isSending"> {
+  /** What a screen reader calls the field. */
+  label: string;
   /** What stands on the button. */
   sendMark: "↑" | "Send";
   onSend: () => void;
@@ -17,14 +19,15 @@ interface ChatComposerProps extends Pick<BattleChatState, "place" | "isSending">
   children?: ReactNode;
 }
 
-/** Where the user writes to everybody in a fight. */
-export function ChatComposer({ place, isSending, sendMark, onSend, children }: ChatComposerProps) {
+/** Where the user writes to everybody in a live room. */
+export function ChatComposer(props: ChatComposerProps) {
+  const { label, place, isSending, sendMark, onSend, children } = props;
   const { text, type } = useDraft(...place);
   const canSend = text.trim() !== "" && !isSending;
   return (
     <View style={[glowLook.composer, styles.composer]}>
       <TextInput
-        aria-label="Battle message"
+        aria-label={label}
         placeholder="Say something"
         placeholderTextColor={homeOnGlow.muted}
         maxLength={LONGEST}

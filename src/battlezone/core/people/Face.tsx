@@ -5,7 +5,7 @@ import { glowText } from "../../../ui/glow/glow-look";
 import { homeLook } from "../../../ui/home-look";
 import { homeSoftShadow } from "../../../ui/shadows";
 import { Text } from "../../../ui/text";
-import { initials } from "../../core/initials";
+import { initials } from "../initials";
 
 interface FaceProps {
   name: string;

@@ -1,0 +1,101 @@
+import { useRef, useState } from "react";
+import { draftAt } from "../../../services/drafts";
+import { useSave } from "../../../services/use-save";
+import type { TellThread } from "../../../ui/use-thread-scroll";
+import type { ChatLine, ChatPart } from "../chat-lines";
+import {
+  applyNewer,
+  applyOlder,
+  CHAT_PAGE_SIZE,
+  type ChatWindow,
+  EMPTY_CHAT,
+  mergeById,
+  withoutOldest,
+} from "../chat-window";
+import type { LiveRecord } from "../live/live-record";
+import { useLiveRecord } from "../live/use-live-record";
+
+const PAUSE_MS = 2000;
+
+/** A chat on the server. */
+interface ChatSource {
+  /** Where what the user writes is kept. */
+  place: Parameters<typeof draftAt>;
+  /** Nothing is said there any more. */
+  isOver?: boolean;
+  list: (part: ChatPart) => Promise<readonly ChatLine[]>;
+  say: (words: string) => Promise<ChatLine>;
+}
+
+export type LiveChat = ReturnType<typeof useLiveChat>;
+
+/** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
+export function useLiveChat({ place, isOver = false, list, say }: ChatSource) {
+  const [isLoading, setLoading] = useState(true);
+  const isLoadingOlder = useRef(false);
+  const isReadingBack = useRef(false);
+  const { isSaving, error, save } = useSave("Could not send");
+
+  const live: LiveRecord<ChatWindow> & { value: ChatWindow } = useLiveRecord(
+    EMPTY_CHAT,
+    readNewer,
+    () => (isOver ? null : PAUSE_MS),
+  );
+  const { record } = live;
+
+  async function readNewer(): Promise<ChatWindow> {
+    try {
+      let isBehind: boolean;
+      do {
+        const { after } = record.get();
+        const lines = await list({ after });
+        const chat = applyNewer(record.get(), lines);
+        const keepsAll = isReadingBack.current || isLoadingOlder.current;
+        record.set(keepsAll ? chat : withoutOldest(chat));
+        // Whoever comes back to a busy chat has more than one page to catch up with.
+        isBehind = after > 0 && chat.after > after && lines.length >= CHAT_PAGE_SIZE;
+      } while (isBehind);
+    } finally {
+      setLoading(false);
+    }
+    return record.get();
+  }
+
+  return {
+    lines: live.value.lines,
+    isLoading: isLoading && live.value.lines.length === 0,
+    isSending: isSaving,
+    error,
+    place,
+    async loadOlder(tell: TellThread): Promise<void> {
+      const { lines: held, older } = record.get();
+      if (!held[0] || !older || isLoadingOlder.current) return;
+      isLoadingOlder.current = true;
+      try {
+        const lines = await list({ before: held[0].id });
+        if (lines.length > 0) tell({ kind: "older posts added" });
+        record.set(applyOlder(record.get(), lines));
+      } catch {
+        tell({ kind: "older posts failed" });
+      }
+      isLoadingOlder.current = false;
+    },
+    /** Only then the older lines are kept: an evening's chat is long. */
+    setReadingBack(isReading: boolean): void {
+      isReadingBack.current = isReading;
+    },
+    send(): void {
+      const draft = draftAt(...place);
+      const words = draft.get().trim();
+      if (!words) return;
+      void save(() =>
+        live.save(async () => {
+          const line = await say(words);
+          draft.sent(words);
+          record.change({ lines: mergeById(record.get().lines, [line]) });
+          return record.get();
+        }),
+      );
+    },
+  };
+}
