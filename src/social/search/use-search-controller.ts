@@ -9,7 +9,7 @@ import {
   type SearchRequest,
 } from "./search-fetchers";
 import type { SearchHit } from "./search-hit";
-import { useSettled } from "./use-settled";
+import { useSettled } from "../../ui/use-settled";
 
 /** How long the user doesn't type before the text is searched. */
 const PAUSE_MS = 400;
