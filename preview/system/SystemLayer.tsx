@@ -1,6 +1,8 @@
 import { keyboardHeight } from "../../src/platform/keyboard";
 import { useStore } from "../../src/platform/store";
 import { systemPage, systemQuestions } from "../../src/platform/system";
+import { openClock } from "../../src/platform/time-picker";
+import { ClockDialog } from "./ClockDialog";
 import { HomeScreen } from "./HomeScreen";
 import { homeScreen } from "./home-screen";
 import { QuestionDialog } from "./QuestionDialog";
@@ -15,6 +17,7 @@ export function SystemLayer() {
   const page = useStore(systemPage);
   const height = useStore(keyboardHeight);
   const isAtHome = useStore(homeScreen);
+  const clock = useStore(openClock);
 
   return (
     <>
@@ -27,6 +30,7 @@ export function SystemLayer() {
       <Toast />
       <RoomNotice />
       {page && <SettingsPage page={page} />}
+      {clock && <ClockDialog clock={clock} />}
       {question && <QuestionDialog question={question} />}
     </>
   );

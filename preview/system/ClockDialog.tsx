@@ -1,0 +1,44 @@
+import { useEffect, useRef } from "react";
+import type { OpenClock } from "../../src/platform/time-picker";
+import { useBackPress } from "./use-back-press";
+
+/** Where a phone shows a clock's face, the browser has a field for times. */
+export function ClockDialog({ clock }: { clock: OpenClock }) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  const field = useRef<HTMLInputElement>(null);
+
+  useBackPress(() => clock.answer(null));
+  useEffect(() => {
+    dialog.current?.showModal();
+  }, []);
+
+  function pick() {
+    const sinceMidnight = field.current?.valueAsNumber ?? Number.NaN;
+    if (Number.isNaN(sinceMidnight)) return;
+    const picked = new Date(clock.shown);
+    picked.setHours(0, 0, 0, sinceMidnight);
+    clock.answer(picked);
+  }
+
+  return (
+    <dialog ref={dialog} className="question" aria-label="Select time">
+      <h2>Select time</h2>
+      <p>
+        <input
+          ref={field}
+          type="time"
+          aria-label="Time"
+          defaultValue={clock.shown.toTimeString().slice(0, 5)}
+        />
+      </p>
+      <footer>
+        <button type="button" onClick={pick}>
+          Set
+        </button>
+        <button type="button" onClick={() => clock.answer(null)}>
+          Cancel
+        </button>
+      </footer>
+    </dialog>
+  );
+}

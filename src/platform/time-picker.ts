@@ -1,0 +1,23 @@
+/**
+ * Lets the user pick a time of day on the phone's own clock, which begins at `shown`. Gives the same day
+ * at the picked time, or null when none was picked.
+ */
+export async function pickTimeOfDay(shown: Date): Promise<Date | null> {
+  try {
+    // The dialog comes with its first use.
+    const { DateTimePickerAndroid } = await import("@react-native-community/datetimepicker");
+    return await new Promise((resolve, reject) =>
+      DateTimePickerAndroid.open({
+        mode: "time",
+        display: "clock",
+        value: shown,
+        onValueChange: (_, picked) => resolve(picked),
+        onDismiss: () => resolve(null),
+        onError: reject,
+      }),
+    );
+  } catch {
+    // A host app without the dialog.
+    return null;
+  }
+}
