@@ -8,6 +8,7 @@ import { DsThemeProvider } from "../../src/ui/theme";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts } from "./bench-part";
+import { challengeParts } from "./challenges";
 import { eyeParts } from "./eyes";
 import { grantParts } from "./grants";
 import { liveParts } from "./live";
@@ -20,6 +21,7 @@ import { writerToolParts } from "./writer-tools";
 
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
+  ...challengeParts,
   ...eyeParts,
   ...grantParts,
   ...liveParts,

@@ -29,7 +29,7 @@ export function parseWeekDayClock(text: string, now = new Date()): DayClock | nu
   return clock && localInstant(date, clock) ? { date, time: clock } : null;
 }
 
-function dayLabel(day: Date, now: Date): string {
+export function dayLabel(day: Date, now: Date): string {
   // Rounded, since a day has 23 or 25 hours when the clocks change.
   const distance = Math.round((+localMidnight(day) - +localMidnight(now)) / DAY_MS);
   return NEAR_DAYS[distance] ?? new Intl.DateTimeFormat(undefined, { weekday: "long" }).format(day);

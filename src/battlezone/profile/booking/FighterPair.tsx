@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import { Face } from "../../battles/people/Face";
+import { Face } from "../../core/people/Face";
 
 interface PairPerson {
   name: string;

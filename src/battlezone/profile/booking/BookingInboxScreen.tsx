@@ -1,0 +1,182 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { DsLoadingWheel } from "../../../ui/DsLoadingWheel";
+import { CompactHeader } from "../../../ui/glow/CompactHeader";
+import { EmptyNote } from "../../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { closedLine, splitDesk } from "../../core/booking-rules";
+import type { BookingDesk, BookingRequest } from "../../core/bookings-client";
+import { lengthLabel } from "../../core/fight-length";
+import { useZoneBack } from "../../core/look/use-zone-back";
+import { ZonePress } from "../../core/look/ZonePress";
+import { weekDayClock } from "../../core/week-day-clock";
+import { closedChallenges, openChallenges } from "../notices/challenge-notices";
+import { actionKey, type NoticeAction } from "../notices/fight-notice";
+import { BookingCard } from "./BookingCard";
+
+interface BookingInboxScreenProps {
+  /** Missing until it has loaded. */
+  desk?: BookingDesk;
+  /** "" for none. */
+  error: string;
+  /** The key of the action that runs; "" for none. */
+  busy: string;
+  onAnswer: (request: BookingRequest, action: NoticeAction) => void;
+  onTryAgain: () => void;
+  onClose: () => void;
+}
+
+/** The user's challenges by what can be done about them, and their booked fights. */
+export function BookingInboxScreen(props: BookingInboxScreenProps) {
+  const { desk, error, onTryAgain, onClose } = props;
+  useZoneBack(true, () => {
+    onClose();
+    return true;
+  });
+  return (
+    <View style={styles.page}>
+      <CompactHeader title="Challenges" onBack={onClose} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {desk && (
+          <Text style={[glowText.line, glowLook.plate]}>
+            Times are shown in your time. The other fighter sees theirs.
+          </Text>
+        )}
+        <ErrorNote error={error} onTryAgain={desk ? undefined : onTryAgain} />
+        {desk ? (
+          <Desk {...props} desk={desk} />
+        ) : (
+          !error && <DsLoadingWheel label="Loading bookings" />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
+  const { desk, error } = props;
+  const { incoming, outgoing, picks, offered, closed } = splitDesk(desk);
+  const now = new Date();
+  const notices = [...openChallenges(desk, now), ...closedChallenges(desk, now)];
+
+  const card = (request: BookingRequest, said?: string, more?: ReactNode) => {
+    const notice = notices.find(({ id }) => id === request.id);
+    return (
+      notice && (
+        <BookingCard
+          key={request.id}
+          fight={request}
+          status={notice.status}
+          said={said}
+          time={notice.time}
+        >
+          {more}
+          <Answers {...props} request={request} actions={notice.actions} />
+        </BookingCard>
+      )
+    );
+  };
+  const lengthStays = ({ length_minutes }: BookingRequest) =>
+    `The length stays ${lengthLabel(length_minutes)}.`;
+
+  return (
+    <>
+      <Section title="Reply">
+        {incoming.map((request) => card(request, undefined, <ErrorNote error={error} />))}
+      </Section>
+      <Section title="Waiting">
+        {outgoing.map((request) => card(request, `waiting on ${request.opponent_name}`))}
+      </Section>
+      <Section title="Pick a time">
+        {picks.map((request) =>
+          card(
+            request,
+            `${request.opponent_name} sent other times`,
+            <Text style={glowText.lede}>{lengthStays(request)}</Text>,
+          ),
+        )}
+      </Section>
+      <Section title="Times you sent">
+        {offered.map((request) =>
+          card(
+            request,
+            `Waiting on ${request.challenger_name} to pick`,
+            <>
+              <Text style={glowText.lede}>
+                {`${lengthStays(request)} Nothing is booked until they pick one.`}
+              </Text>
+              <Text style={glowText.label}>
+                {request.proposals.map((start) => weekDayClock(start, now)).join("\n")}
+              </Text>
+            </>,
+          ),
+        )}
+      </Section>
+      <Section title="Booked">
+        {desk.blocks.length === 0
+          ? [<EmptyNote key="none" title="No block booked." />]
+          : desk.blocks.map((block) => (
+              <BookingCard
+                key={block.id}
+                fight={block}
+                status="Booked"
+                time={{ label: "Starts", value: weekDayClock(block.starts_at, now) }}
+              >
+                <Text style={glowText.lede}>the room is open</Text>
+              </BookingCard>
+            ))}
+      </Section>
+      <Section title="Closed">
+        {closed.map((request) => card(request, closedLine(request)))}
+      </Section>
+    </>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode[] }) =>
+  children.length > 0 && (
+    <>
+      <Text role="heading" style={[glowText.label, glowLook.tag]}>
+        {title}
+      </Text>
+      {children}
+    </>
+  );
+
+interface AnswersProps extends Pick<BookingInboxScreenProps, "busy" | "onAnswer"> {
+  request: BookingRequest;
+  actions: NoticeAction[];
+}
+
+const Answers = ({ request, actions, busy, onAnswer }: AnswersProps) =>
+  actions.length > 0 && (
+    <View style={styles.answers}>
+      {actions.map((action) => {
+        const key = actionKey(request.id, action);
+        return (
+          <ZonePress
+            key={key}
+            grows
+            label={
+              action.kind === "pick"
+                ? `book ${action.label.replace(", ", ",\n")}`
+                : action.label.toLowerCase()
+            }
+            aria-label={action.spoken}
+            isFilled={action.kind === "pick" || action.kind === "accept"}
+            isBusy={busy === key}
+            disabled={busy !== ""}
+            onPress={() => onAnswer(request, action)}
+          />
+        );
+      })}
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  answers: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+});

@@ -1,0 +1,142 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { challengeLifts, FIGHT_LENGTHS } from "../../core/booking-rules";
+import { lengthLabel } from "../../core/fight-length";
+import type { Fighter } from "../../core/fighters-client";
+import { nextSevenDays } from "../../core/local-days";
+import { isFutureInstant, localInstant } from "../../core/local-instant";
+import { StageHeader } from "../../core/look/StageHeader";
+import { useZoneBack } from "../../core/look/use-zone-back";
+import { ZonePress } from "../../core/look/ZonePress";
+import { placeLine } from "../../core/place-line";
+import { FighterPair } from "./FighterPair";
+import { RadioChips } from "./RadioChips";
+import { startWords } from "./start-words";
+import { TimeClock } from "./TimeClock";
+
+/** Who is to be challenged. */
+export type Opponent = Pick<Fighter, "user_id" | "name" | "location" | "occupation">;
+
+/** What a fight is fought with, and for how many minutes. */
+export interface FightPlan {
+  fight_type: string;
+  length_minutes: number;
+}
+
+interface ChallengeScreenProps {
+  fighter: Opponent;
+  /** "" for none. */
+  error: string;
+  isSending: boolean;
+  onBack: () => void;
+  /** The start is an instant. */
+  onSend: (plan: FightPlan, start: string) => void;
+  onFightNow: (plan: FightPlan) => void;
+}
+
+const LIFTS = challengeLifts.map(({ value, label }) => ({ value, label }));
+const LENGTHS = FIGHT_LENGTHS.map((value) => ({
+  value,
+  label: String(value),
+  spoken: lengthLabel(value),
+}));
+
+/** Sets up a fight with one fighter, for now or for one of the next seven days. */
+export function ChallengeScreen(props: ChallengeScreenProps) {
+  const { fighter, error, isSending, onBack, onSend, onFightNow } = props;
+  useZoneBack(true, () => {
+    onBack();
+    return true;
+  });
+  // A day keeps its place and its name while the user chooses, also past midnight.
+  const [days] = useState(() => nextSevenDays().map(({ date, label }) => ({ value: date, label })));
+  const [lift, setLift] = useState(LIFTS[0].value);
+  const [minutes, setMinutes] = useState<number | null>(null);
+  const [date, setDate] = useState("");
+  const [clock, setClock] = useState("");
+
+  const plan = minutes === null ? null : { fight_type: lift, length_minutes: minutes };
+  const start = localInstant(date, clock);
+  const isAhead = start !== null && isFutureInstant(start);
+  const when = startWords(date, clock);
+  return (
+    <View style={styles.page}>
+      <StageHeader title="Send the fight" meta="Shown in your time." onBack={onBack} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={glowLook.card}>
+          <FighterPair
+            left={{ name: "You", isYou: true }}
+            right={{ name: fighter.name, caption: placeLine(fighter) }}
+          />
+        </View>
+        <Question title="Lift">
+          <RadioChips label="Lift" choices={LIFTS} chosen={lift} onChoose={setLift} />
+        </Question>
+        <Question title="Length">
+          <RadioChips
+            shareRow
+            label="Length"
+            choices={LENGTHS}
+            chosen={minutes}
+            onChoose={setMinutes}
+          />
+        </Question>
+        <Question title="Pick a time">
+          <RadioChips label="Day" choices={days} chosen={date} onChoose={setDate} />
+        </Question>
+        <Question title="Time">
+          <TimeClock clock={clock} onSet={setClock} />
+        </Question>
+      </ScrollView>
+      <View style={styles.dock}>
+        {plan && when !== "" && (
+          <Text role="status" style={glowText.line}>
+            {`${when} for ${lengthLabel(plan.length_minutes)}.`}
+          </Text>
+        )}
+        {plan && start && !isAhead && <Text style={glowText.lede}>Pick a later time.</Text>}
+        <ErrorNote error={error} />
+        <View style={styles.buttons}>
+          <View style={styles.button}>
+            <ZonePress
+              label="Fight now"
+              aria-label={`Fight ${fighter.name} now`}
+              isBusy={isSending}
+              disabled={!plan}
+              onPress={() => plan && onFightNow(plan)}
+            />
+          </View>
+          <View style={styles.button}>
+            <ZonePress
+              isFilled
+              label="Send the fight"
+              aria-label={`Send the fight to ${fighter.name}`}
+              isBusy={isSending}
+              disabled={!plan || !isAhead}
+              onPress={() => plan && start && onSend(plan, start)}
+            />
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const Question = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={[glowLook.card, styles.question]}>
+    <Text style={glowText.label}>{title}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 16 },
+  question: { gap: 10, padding: 14 },
+  dock: { ...glowLook.card, gap: 8, margin: 12, marginTop: 0, padding: 14 },
+  buttons: { flexDirection: "row", gap: 8 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet } from "react-native";
+import { pickTimeOfDay } from "../../../platform/time-picker";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { icons } from "../../../ui/icons";
+import { clockFromDate, dateFromClock } from "../../core/local-instant";
+import { clockLabel } from "../../core/locale-time";
+
+interface TimeClockProps {
+  /** HH:MM, or "" until it is set. */
+  clock: string;
+  onSet: (clock: string) => void;
+}
+
+/** A time of day, set on the phone's own clock. */
+export function TimeClock({ clock, onSet }: TimeClockProps) {
+  const label = clockLabel(clock);
+  async function set() {
+    const picked = await pickTimeOfDay(
+      dateFromClock(clock || clockFromDate(new Date()), PLAIN_DAY),
+    );
+    if (picked) onSet(clockFromDate(picked));
+  }
+  return (
+    <GlowButton
+      icon={icons.clock}
+      label={label || "Set time"}
+      aria-label={label ? `Time ${label}` : "Set the time"}
+      onPress={set}
+      style={styles.row}
+    />
+  );
+}
+
+/** The clocks may change today: a time that is skipped now can still be set for another day. */
+const PLAIN_DAY = new Date(2000, 0, 1);
+
+const styles = StyleSheet.create({ row: { minHeight: 48, justifyContent: "flex-start" } });
