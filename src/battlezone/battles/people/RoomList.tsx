@@ -1,12 +1,11 @@
-import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useRowPause } from "../../../ui/press-pause";
+import { FaceGrid } from "../../core/people/FaceGrid";
 import { peopleByRole, roleWords } from "../../core/people/people-by-role";
 import { useRoomPages } from "../../core/people/use-room-pages";
 import type { PrivateZone } from "../../core/zones-client";
 import type { RoleGrants } from "../role-grants";
 import { RoomCard } from "./RoomCard";
-import { roomColumns } from "./room-columns";
 
 interface RoomListProps {
   zone: PrivateZone;
@@ -25,7 +24,6 @@ export function RoomList(props: RoomListProps) {
   const { zone, isBusy, isYourMicOn, canSwitchMic, openMics, onYourMic, onGrant } = props;
   const people = peopleByRole(zone.people);
   const { shown, follow } = useRoomPages(people.map(({ user_id }) => user_id));
-  const [width, setWidth] = useState<number>();
   // No role is ever taken back: what has just moved under the finger takes no press.
   const isResting = useRowPause(
     people.map((person, place) => `${place} ${person.user_id} ${roleWords(person)}`),
@@ -37,27 +35,21 @@ export function RoomList(props: RoomListProps) {
       onScroll={({ nativeEvent }) => follow(nativeEvent)}
       style={styles.list}
     >
-      <View
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
-      >
-        {people.slice(0, shown).map((person) => (
-          <View key={person.user_id} style={{ width: `${100 / roomColumns(width)}%` }}>
-            <RoomCard
-              person={person}
-              isHost={zone.you_are_host}
-              isMicOn={(person.is_you && isYourMicOn) || openMics.has(person.identity)}
-              onYourMic={canSwitchMic ? onYourMic : undefined}
-              {...{ isBusy, isResting, onGrant }}
-            />
-          </View>
-        ))}
-      </View>
+      <FaceGrid people={people.slice(0, shown)} isResting={isResting}>
+        {(person) => (
+          <RoomCard
+            person={person}
+            isHost={zone.you_are_host}
+            isMicOn={(person.is_you && isYourMicOn) || openMics.has(person.identity)}
+            onYourMic={canSwitchMic ? onYourMic : undefined}
+            {...{ isBusy, isResting, onGrant }}
+          />
+        )}
+      </FaceGrid>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, maxHeight: 420 },
-  grid: { flexDirection: "row", flexWrap: "wrap", rowGap: 16, paddingVertical: 8 },
 });

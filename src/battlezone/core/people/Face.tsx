@@ -11,7 +11,7 @@ interface FaceProps {
   name: string;
   /** Initials stand in for a picture that is missing or can't be shown. */
   pictureUrl?: string;
-  size?: "small" | "large";
+  size?: "small" | "large" | "huge";
 }
 
 /** Somebody in a live room. */
@@ -23,7 +23,7 @@ export function Face({ name, pictureUrl = "", size = "small" }: FaceProps) {
       {uri && uri !== broken ? (
         <Image source={{ uri }} onError={() => setBroken(uri)} style={styles.picture} />
       ) : (
-        <Text allowFontScaling={false} style={[styles.initials, size === "large" && styles.big]}>
+        <Text allowFontScaling={false} style={[styles.initials, LETTERS[size]]}>
           {initials(name)}
         </Text>
       )}
@@ -40,7 +40,13 @@ const styles = StyleSheet.create({
   },
   small: { width: 44, height: 44, borderWidth: 1, borderRadius: 22 },
   large: { ...homeSoftShadow, width: 64, height: 64, borderWidth: 2, borderRadius: 32 },
-  picture: { width: "100%", height: "100%", borderRadius: 32 },
+  huge: { ...homeSoftShadow, width: 104, height: 104, borderWidth: 2, borderRadius: 52 },
+  picture: { width: "100%", height: "100%", borderRadius: 52 },
   initials: { ...glowText.label, color: homeOnGlow.plate },
-  big: { fontSize: 18, lineHeight: 22 },
 });
+
+const LETTERS = {
+  small: undefined,
+  large: { fontSize: 18, lineHeight: 22 },
+  huge: { fontSize: 32, lineHeight: 38 },
+};

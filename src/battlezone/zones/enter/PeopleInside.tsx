@@ -1,7 +1,5 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { RoomCard } from "../../battles/people/RoomCard";
-import { roomColumns } from "../../battles/people/room-columns";
+import { FaceGrid } from "../../core/people/FaceGrid";
 import type { ZonePerson } from "../../core/zones-client";
 
 interface PeopleInsideProps {
@@ -12,29 +10,20 @@ interface PeopleInsideProps {
 }
 
 /** The faces of those in a zone, as somebody outside sees them. */
-export function PeopleInside({ people, isMicOn, onMic }: PeopleInsideProps) {
-  const [width, setWidth] = useState<number>();
-  return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
-      {people.map((person) => (
-        <View key={person.user_id} style={{ width: `${100 / roomColumns(width)}%` }}>
-          <RoomCard
-            person={person}
-            isHost={false}
-            isMicOn={person.is_you && isMicOn}
-            isBusy={false}
-            isResting={false}
-            onYourMic={onMic}
-            onGrant={NOBODY_IS_GRANTED}
-          />
-        </View>
-      ))}
-    </View>
-  );
-}
+export const PeopleInside = ({ people, isMicOn, onMic }: PeopleInsideProps) => (
+  <FaceGrid people={people}>
+    {(person) => (
+      <RoomCard
+        person={person}
+        isHost={false}
+        isMicOn={person.is_you && isMicOn}
+        isBusy={false}
+        isResting={false}
+        onYourMic={onMic}
+        onGrant={NOBODY_IS_GRANTED}
+      />
+    )}
+  </FaceGrid>
+);
 
 const NOBODY_IS_GRANTED = () => {};
-
-const styles = StyleSheet.create({
-  grid: { flexDirection: "row", flexWrap: "wrap", rowGap: 16, paddingVertical: 8 },
-});

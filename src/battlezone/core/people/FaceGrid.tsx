@@ -1,0 +1,35 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { roomColumns } from "./room-columns";
+
+interface FaceGridProps<Person> {
+  people: readonly Person[];
+  /** It takes no touch for now. */
+  isResting?: boolean;
+  children: (person: Person) => ReactNode;
+}
+
+/** People side by side, as many in a row as there is room for. */
+export function FaceGrid<Person extends { user_id: string }>({
+  people,
+  isResting = false,
+  children,
+}: FaceGridProps<Person>) {
+  const [width, setWidth] = useState<number>();
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
+    >
+      {people.map((person) => (
+        <View key={person.user_id} style={{ width: `${100 / roomColumns(width)}%` }}>
+          {children(person)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap", rowGap: 16, paddingVertical: 8 },
+});
