@@ -69,7 +69,7 @@ export function useFightMoves(
     /** Why the last move didn't arrive. */
     error,
     cue: grants.camera ? (isTold ? shown.cue : "") : NO_GRANT,
-    meters: isGauged ? (levels.shown ?? MIDDLE) : undefined,
+    levels: isGauged ? (levels.shown ?? MIDDLE) : null,
     /** Nobody can fight unseen. */
     canStart: grants.camera && (kind !== "face" || isFaceIn),
   };

@@ -1,0 +1,70 @@
+import type { ComponentProps, ReactNode } from "react";
+import type { ZoneMatch } from "../../core/zone-fights-client";
+import { useClock } from "./fight-clock";
+import { FightReader } from "./moves/FightReader";
+import { useFightMoves } from "./moves/use-fight-moves";
+import { FailedNote } from "./plates/FailedNote";
+import { MatchPlate } from "./plates/MatchPlate";
+import { ReadyPlate } from "./plates/ReadyPlate";
+import type { FightActs } from "./use-fight-acts";
+import type { LiveFights } from "./use-zone-fights";
+import type { ZoneGame } from "./zone-game";
+
+interface CurrentFightProps {
+  match: ZoneMatch;
+  game: ZoneGame;
+  youId: string;
+  live: LiveFights;
+  acts: FightActs;
+  /** False while the user leaves: then no camera is read. */
+  isSensing: boolean;
+  /** Stands on its plate. */
+  tools: ReactNode;
+}
+
+/** The fight on the stage. Who fights in it sees there what the camera makes of them. */
+export const CurrentFight = (props: CurrentFightProps) =>
+  props.match.you_are_in_it ? (
+    <OwnFight key={props.match.id} {...props} />
+  ) : (
+    <PhasePlate {...props} cue="" levels={null} isInFrame={false} />
+  );
+
+function OwnFight(props: CurrentFightProps) {
+  const { match, game, live, isSensing } = props;
+  const moves = useFightMoves(match, game, (move) => live.report(match.id, move));
+  return (
+    <>
+      <PhasePlate {...props} cue={moves.cue} levels={moves.levels} isInFrame={moves.canStart} />
+      <FailedNote error={moves.error} />
+      {isSensing && moves.reader && (
+        <FightReader
+          reader={moves.reader}
+          match={match}
+          clockLead={live.clockLead}
+          onSeen={moves.onSeen}
+        />
+      )}
+    </>
+  );
+}
+
+type PhasePlateProps = CurrentFightProps &
+  Pick<ComponentProps<typeof ReadyPlate>, "cue" | "levels" | "isInFrame">;
+
+function PhasePlate({ match, youId, live, acts, isInFrame, ...rest }: PhasePlateProps) {
+  const { game, cue, levels, tools } = rest;
+  const now = useClock(match.status !== "ready");
+  const shared = { match, game, cue, levels, tools };
+  if (match.status !== "ready") return <MatchPlate {...shared} serverNow={now + live.clockLead} />;
+  return (
+    <ReadyPlate
+      {...shared}
+      youId={youId}
+      isInFrame={isInFrame}
+      isBusy={acts.busy === "ready"}
+      disabled={acts.busy !== ""}
+      onReady={() => acts.ready(match.id)}
+    />
+  );
+}

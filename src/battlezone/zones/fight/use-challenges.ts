@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { useOnScreen } from "../../core/on-screen";
+import type { ZoneFights } from "../../core/zone-fights-client";
+import { isUnderWay } from "./next-look";
+import type { ChallengeRequest } from "./ZoneFight";
+
+/** Which challenges show, and the one that the user is putting together. */
+export function useChallenges(fights: ZoneFights | undefined, request: ChallengeRequest | null) {
+  const isOnScreen = useOnScreen();
+  /** From where it was opened; null while it is closed. */
+  const [openedFrom, setOpenedFrom] = useState<"roster" | "plate" | null>(null);
+  const [targetId, setTarget] = useState<string | null>(null);
+  const [stakeText, setStake] = useState("1");
+  const [dismissed, setDismissed] = useState<readonly string[]>([]);
+
+  const [asked, setAsked] = useState<ChallengeRequest | null>(null);
+  if (fights && request && request !== asked) {
+    setAsked(request);
+    setTarget(request.userId);
+    setOpenedFrom("roster");
+  }
+
+  const current = fights?.current;
+  const fightId = isUnderWay(current) && current.you_are_in_it ? current.id : null;
+  const [lastFightId, setLastFightId] = useState(fightId);
+  if (fightId !== lastFightId) {
+    setLastFightId(fightId);
+    // The user's own fight is about to begin behind it.
+    if (fightId) setOpenedFrom(null);
+  }
+
+  const sentId = fights?.outgoing?.id ?? null;
+  const [lastSentId, setLastSentId] = useState(sentId);
+  if (sentId !== lastSentId) {
+    setLastSentId(sentId);
+    if (sentId) setTarget(null);
+  }
+
+  const next = fights?.incoming.find(({ id }) => !dismissed.includes(id)) ?? null;
+  const open = () => {
+    setTarget(null);
+    setOpenedFrom("plate");
+  };
+  return {
+    isOpen: isOnScreen && openedFrom !== null,
+    /** The roster has just asked for the camera. */
+    hasAsked: openedFrom === "roster",
+    open,
+    close: () => setOpenedFrom(null),
+    targetId,
+    setTarget,
+    stakeText,
+    setStake,
+    /** To be answered now. Nothing may cover the stage while the user fights on it. */
+    offer: isOnScreen && !fightId ? next : null,
+    dismiss: () => next && setDismissed((ids) => [...ids, next.id]),
+  };
+}

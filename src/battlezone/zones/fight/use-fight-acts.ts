@@ -1,0 +1,66 @@
+import type { Session } from "../../../services/http/session";
+import { askFightMedia } from "../../core/fight-media";
+import { useActs } from "../../core/use-acts";
+import {
+  acceptOffer,
+  declineOffer,
+  readyForMatch,
+  sendOffer,
+  sendPulse,
+  withdrawOffer,
+  type ZoneFights,
+  type ZoneOffer,
+} from "../../core/zone-fights-client";
+import type { LiveFights } from "./use-zone-fights";
+
+/** What the user does about the fights of a zone, one thing at a time. `onDone` hears of each success. */
+export function useFightActs(
+  session: Session,
+  zoneId: string,
+  { change }: LiveFights,
+  onDone: () => void,
+) {
+  const { busy, error, complain, act } = useActs();
+  const run = (
+    part: string,
+    failed: string,
+    write: () => Promise<ZoneFights>,
+    prepare?: () => Promise<unknown>,
+  ) =>
+    act(
+      part,
+      failed,
+      async () => {
+        // The fights are followed on meanwhile.
+        await prepare?.();
+        return change(write);
+      },
+      onDone,
+    );
+
+  return {
+    busy,
+    error,
+    complain,
+    ready: (matchId: string) =>
+      run("ready", "Could not press ready", () => readyForMatch(session, zoneId, matchId)),
+    back: (fighterId: string, pulse: number) =>
+      run("pulse", "Could not send pulse", () => sendPulse(session, zoneId, fighterId, pulse)),
+    /** `hasAsked`: for the camera and the microphone, which every fighter needs. */
+    challenge: (userId: string, stake: number, hasAsked: boolean) =>
+      run(
+        "send",
+        "Could not send the challenge",
+        () => sendOffer(session, zoneId, userId, stake),
+        hasAsked ? undefined : askFightMedia,
+      ),
+    withdraw: ({ id }: ZoneOffer) =>
+      run(id, "Could not withdraw", () => withdrawOffer(session, zoneId, id)),
+    accept: ({ id }: ZoneOffer) =>
+      run(id, "Could not accept", () => acceptOffer(session, zoneId, id), askFightMedia),
+    decline: ({ id }: ZoneOffer) =>
+      run(`decline-${id}`, "Could not decline", () => declineOffer(session, zoneId, id)),
+  };
+}
+
+export type FightActs = ReturnType<typeof useFightActs>;
