@@ -5,12 +5,12 @@ import { ZoneRecordingPlayer } from "../../battlezone/zones/ZoneRecordingPlayer"
 import type { RoomPost } from "../../services/rooms/room-records";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { MarkButton } from "../../ui/glow/MarkButton";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { Dot } from "./Dot";
 import { FindEmbed } from "./FindEmbed";
-import { MarkButton } from "./MarkButton";
 import { ReportAndBlock } from "./ReportAndBlock";
 import { roomClock } from "./room-clock";
 import type { PostActions } from "./room-view.types";

@@ -6,6 +6,8 @@ import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
 
 interface CompactHeaderProps {
+  /** Of whom the page is about. */
+  face?: ReactNode;
   title: string;
   /** A word behind the title. */
   aside?: string;
@@ -22,6 +24,7 @@ interface CompactHeaderProps {
 
 /** The top of a page that has more to say than its title. */
 export function CompactHeader({
+  face,
   title,
   aside,
   kicker,
@@ -39,6 +42,7 @@ export function CompactHeader({
         pressScale={backPressScale}
         onPress={onBack}
       />
+      {face}
       <View style={styles.names}>
         {kicker}
         <View style={glowLook.row}>

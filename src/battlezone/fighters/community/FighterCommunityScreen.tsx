@@ -1,4 +1,18 @@
-import { UnbuiltPart } from "../../core/home/UnbuiltPart";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { keyboardHeight } from "../../../platform/keyboard";
+import { useStore } from "../../../platform/store";
+import { AboveKeyboard } from "../../../ui/AboveKeyboard";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { useRowPause } from "../../../ui/press-pause";
+import { useZoneBack } from "../../core/look/use-zone-back";
+import { ZonePress } from "../../core/look/ZonePress";
+import { CommunityHeader, DetailsHeader } from "./CommunityHeader";
+import { CommunityThread } from "./CommunityThread";
+import { MemberList } from "./MemberList";
+import { PostComposer } from "./PostComposer";
+import { QuietNote } from "./QuietNote";
 import type { OpenedCommunity } from "./use-community";
 
 export interface FighterCommunityProps extends OpenedCommunity {
@@ -8,6 +22,76 @@ export interface FighterCommunityProps extends OpenedCommunity {
 }
 
 /** Who has gathered around a fighter, and what is said there. */
-export const FighterCommunityScreen = ({ community, onBack }: FighterCommunityProps) => (
-  <UnbuiltPart name={community.name} onClose={onBack} />
-);
+export function FighterCommunityScreen({ isFighter, onBack, ...opened }: FighterCommunityProps) {
+  const { community, busy, error } = opened;
+  const isOwn = community.you_can_post;
+  const canRead = isOwn || community.you_joined;
+  const canWrite = canRead && (isOwn || community.you_follow);
+
+  const [showsMembers, setShowsMembers] = useState(false);
+  const closeMembers = () => setShowsMembers(false);
+  useZoneBack(showsMembers, () => {
+    closeMembers();
+    return true;
+  });
+  // The second tap on the members' way back would leave the community.
+  const isClosing = useRowPause(showsMembers ? ["members"] : []);
+
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useStore(keyboardHeight) > 0;
+
+  return (
+    <View style={[styles.page, { pointerEvents: isClosing ? "none" : "auto" }]}>
+      {showsMembers ? (
+        <DetailsHeader name={community.name} onBack={closeMembers} />
+      ) : (
+        <CommunityHeader
+          community={community}
+          busy={busy}
+          onBack={onBack}
+          onDetails={() => setShowsMembers(true)}
+          onFollow={isOwn || isFighter ? undefined : opened.onFollow}
+        />
+      )}
+      <AboveKeyboard>
+        {showsMembers ? (
+          <MemberList
+            members={community.members}
+            onLoadMore={opened.hasMoreMembers ? opened.onLoadMembers : undefined}
+          />
+        ) : canRead ? (
+          <CommunityThread {...opened} />
+        ) : (
+          <QuietNote title="Join to watch" text="Posts and recordings stay with members.">
+            <ZonePress
+              isFilled
+              label="Join community"
+              aria-label={`Join ${community.name}'s community`}
+              isBusy={busy === "join"}
+              disabled={busy !== ""}
+              onPress={opened.onJoin}
+            />
+          </QuietNote>
+        )}
+        <View style={[styles.foot, { paddingBottom: isTyping ? GAP : Math.max(bottom, GAP) }]}>
+          {showsMembers && community.you_joined && !isOwn && (
+            <ZonePress
+              label="Leave community"
+              isBusy={busy === "leave"}
+              disabled={busy !== ""}
+              onPress={opened.onLeave}
+            />
+          )}
+          {canWrite ? <PostComposer {...opened} /> : <ErrorNote error={error} />}
+        </View>
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+const GAP = 12;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  foot: { gap: 8, paddingHorizontal: 12, paddingTop: 8 },
+});

@@ -1,8 +1,8 @@
 import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
-import { CalmButton } from "../../ui/CalmButton";
-import { homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { CalmButton } from "../CalmButton";
+import { homeLook } from "../home-look";
+import { homeOnGlow } from "./glow";
 
 interface MarkButtonProps extends Omit<ComponentProps<typeof CalmButton>, "style"> {
   "aria-label": string;

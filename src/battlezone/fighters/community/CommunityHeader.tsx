@@ -1,0 +1,72 @@
+import { StyleSheet, View } from "react-native";
+import { CompactHeader } from "../../../ui/glow/CompactHeader";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { RoomMark } from "../../core/look/RoomMark";
+import { placeLine } from "../../core/place-line";
+import { FighterFace } from "../FighterFace";
+import type { OpenedCommunity } from "./use-community";
+
+interface CommunityHeaderProps extends Pick<OpenedCommunity, "community" | "busy"> {
+  onBack: () => void;
+  onDetails: () => void;
+  /** Left out for who can't follow the fighter. */
+  onFollow?: () => void;
+}
+
+/** Whose community it is, and what the user can do about them. */
+export function CommunityHeader(props: CommunityHeaderProps) {
+  const { community, busy, onBack, onDetails, onFollow } = props;
+  const { name, you_can_post, you_follow, user_id } = community;
+  const follow = you_follow ? "Unfollow" : "Follow";
+  const isFollowing = busy === user_id;
+  return (
+    <>
+      <CompactHeader
+        face={<FighterFace name={name} />}
+        title={you_can_post ? `${name} (You)` : name}
+        subtitle={<Subtitle text={placeLine(community)} />}
+        onBack={onBack}
+      />
+      <View style={styles.row}>
+        <RoomMark label="verified" tone="live" />
+        <View style={styles.ways}>
+          <GlowButton label="Details" aria-label="Community details" onPress={onDetails} />
+          {onFollow && (
+            <GlowButton
+              label={follow}
+              aria-label={`${follow} ${name}`}
+              aria-busy={isFollowing}
+              tone={you_follow ? "quiet" : "bright"}
+              disabled={busy !== "" && !isFollowing}
+              onPress={onFollow}
+            />
+          )}
+        </View>
+      </View>
+    </>
+  );
+}
+
+/** The same while the members show. */
+export const DetailsHeader = ({ name, onBack }: { name: string; onBack: () => void }) => (
+  <CompactHeader
+    face={<FighterFace name={name} />}
+    title="Details"
+    subtitle={<Subtitle text={name} />}
+    backLabel="Back to community"
+    onBack={onBack}
+  />
+);
+
+const Subtitle = ({ text }: { text: string }) => (
+  <Text numberOfLines={1} style={glowText.caption}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  row: { ...glowLook.row, flexWrap: "wrap", paddingHorizontal: 16, paddingBottom: 8 },
+  ways: { ...glowLook.row, marginStart: "auto" },
+});

@@ -1,0 +1,50 @@
+import { FlatList, StyleSheet, View } from "react-native";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { useNextPage } from "../../../ui/glow/use-next-page";
+import { Text } from "../../../ui/text";
+import type { CommunityMember } from "../../core/fighters-client";
+import { FighterFace } from "../FighterFace";
+import { QuietNote } from "./QuietNote";
+
+interface MemberListProps {
+  members: CommunityMember[];
+  /** Left out when all are there. */
+  onLoadMore?: () => void;
+}
+
+/** Who has gathered around a fighter. */
+export function MemberList({ members, onLoadMore }: MemberListProps) {
+  const nextPage = useNextPage(members.length, onLoadMore);
+  if (members.length === 0) {
+    return <QuietNote title="No members" text="People who join show up here." />;
+  }
+  return (
+    <FlatList
+      data={members}
+      keyExtractor={({ id }) => String(id)}
+      ListHeaderComponent={
+        <Text role="heading" style={[glowText.title, glowLook.plate]}>
+          Members
+        </Text>
+      }
+      renderItem={({ item: { name } }) => (
+        <View style={styles.member}>
+          <FighterFace name={name} />
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        </View>
+      )}
+      {...nextPage}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  member: { ...glowLook.card, flexDirection: "row", alignItems: "center", padding: 10 },
+  name: { ...glowText.line, flex: 1 },
+});

@@ -1,0 +1,53 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../../ui/CalmButton";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { LineIcon } from "../../../ui/LineIcon";
+import { Text } from "../../../ui/text";
+import type { CommunityPost } from "../../core/fighters-client";
+import { stan } from "../../core/look/stan";
+import { ZoneRecordingPlayer } from "../../zones/ZoneRecordingPlayer";
+
+/** The video of a fight. */
+export function RecordingPost({ id, recording_url: url }: CommunityPost) {
+  const [isStarted, setStarted] = useState(false);
+  if (!url) {
+    return (
+      <View role="group" aria-label="Fight recording" style={[glowLook.card, styles.coming]}>
+        <Text style={glowText.title}>On its way</Text>
+        <Text style={glowText.lede}>The recording lands in this chat after the stage.</Text>
+      </View>
+    );
+  }
+  if (isStarted) {
+    return <ZoneRecordingPlayer recording={{ zoneId: String(id), url, messages: [] }} />;
+  }
+  return (
+    <CalmButton
+      aria-label="Play recording"
+      pressScale={0.98}
+      onPress={() => setStarted(true)}
+      style={[glowLook.card, styles.play]}
+    >
+      <View style={styles.mark}>
+        <LineIcon path={TRIANGLE} size={24} color={stan.onLime} />
+      </View>
+      <Text style={glowText.line}>Play recording</Text>
+    </CalmButton>
+  );
+}
+
+const TRIANGLE = "M8 5.5v13l11-6.5z";
+
+const styles = StyleSheet.create({
+  coming: { gap: 4 },
+  play: { flexDirection: "row", alignItems: "center", minHeight: 72, padding: 14 },
+  mark: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 44,
+    height: 44,
+    borderRadius: 12,
+    backgroundColor: stan.lime,
+  },
+});

@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { useDraft } from "../../../services/drafts";
+import type { NewCommunityPost } from "../../core/fighters-client";
+import { ATTACHMENTS, type AttachmentId } from "./attachments";
+import type { OpenedCommunity } from "./use-community";
+import { isWebUrl } from "./web-url";
+
+/** What the user writes for a community. The fields may change while it is being sent. */
+export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "onSend">) {
+  const drafts = {
+    text: useDraft(...place, "text"),
+    link_url: useDraft(...place, "link_url"),
+    image_url: useDraft(...place, "image_url"),
+  };
+  const [openFields, setOpenFields] = useState<readonly AttachmentId[]>([]);
+  const [complaint, setComplaint] = useState("");
+
+  const post: NewCommunityPost = {
+    text: drafts.text.text.trim(),
+    link_url: drafts.link_url.text.trim(),
+    image_url: drafts.image_url.text.trim(),
+  };
+  const isEmpty = !post.text && !post.link_url && !post.image_url;
+
+  const close = (id: AttachmentId) => setOpenFields((open) => open.filter((other) => other !== id));
+
+  return {
+    isEmpty,
+    /** What must change before it can be sent. */
+    complaint,
+    fieldOf: (field: keyof NewCommunityPost) => ({
+      value: drafts[field].text,
+      onChangeText(typed: string) {
+        setComplaint("");
+        drafts[field].type(typed);
+      },
+    }),
+    isOpen: (id: AttachmentId) => openFields.includes(id),
+    /** A field that is closed keeps its address, which is sent too. */
+    isAttached: (id: AttachmentId) => openFields.includes(id) || post[id] !== "",
+    toggle: (id: AttachmentId) =>
+      openFields.includes(id) ? close(id) : setOpenFields([...openFields, id]),
+
+    send(): void {
+      if (isEmpty) return;
+      const wrong = ATTACHMENTS.find(({ id }) => post[id] && !isWebUrl(post[id]));
+      setComplaint(wrong?.complaint ?? "");
+      if (wrong) return;
+      onSend(post, () => {
+        drafts.text.sent(post.text);
+        for (const { id } of ATTACHMENTS) {
+          if (drafts[id].get().trim() !== post[id]) continue;
+          drafts[id].forget();
+          close(id);
+        }
+      });
+    },
+  };
+}
