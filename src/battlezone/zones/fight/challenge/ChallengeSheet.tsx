@@ -1,5 +1,18 @@
+import { StyleSheet, View } from "react-native";
+import { pulseLabel } from "../../../../ui/currency-label";
+import { glowText } from "../../../../ui/glow/glow-look";
+import { useRowPause } from "../../../../ui/press-pause";
+import { Text } from "../../../../ui/text";
+import { ZonePress } from "../../../core/look/ZonePress";
+import { ZoneSheet } from "../../../core/look/ZoneSheet";
 import type { ZoneFights, ZoneOffer } from "../../../core/zone-fights-client";
 import type { PrivateZone } from "../../../core/zones-client";
+import { pairOf, pulseHoldLine } from "../fight-words";
+import { stakeOf } from "../stake";
+import { IncomingOffer } from "./IncomingOffer";
+import { PickGrid } from "./PickGrid";
+import { StakePicker } from "./StakePicker";
+import { WaitingOffer } from "./WaitingOffer";
 
 interface ChallengeSheetProps {
   visible: boolean;
@@ -28,4 +41,70 @@ interface ChallengeSheetProps {
 }
 
 /** Challenges somebody in the zone to a fight, and answers those who challenge the user. */
-export const ChallengeSheet = (_: ChallengeSheetProps) => null;
+export function ChallengeSheet(props: ChallengeSheetProps) {
+  const { visible, fights, zone, openMics, targetId, stakeText, busy, error } = props;
+  const { pulse_balance: balance, outgoing, incoming, queue } = fights;
+  const target = zone.people.find(({ user_id }) => user_id === targetId);
+  const name = target?.display_name.trim();
+  const stake = stakeOf(stakeText);
+  const isAbove = stake !== null && stake > balance;
+  const isLocked = busy !== "" || outgoing !== null;
+  const isResting = useRowPause([outgoing, ...incoming].map((offer) => offer?.id ?? ""));
+
+  function send() {
+    if (targetId !== null && stake !== null) props.onSend(targetId, stake);
+  }
+  return (
+    <ZoneSheet
+      visible={visible}
+      title={name ? `Challenge ${name}` : "Challenge"}
+      error={error}
+      onClose={props.onClose}
+      footer={
+        <ZonePress
+          isFilled
+          label="Send challenge"
+          disabled={targetId === null || stake === null || isAbove || isLocked}
+          isBusy={busy === "send"}
+          onPress={send}
+        />
+      }
+    >
+      <View>
+        <Text style={glowText.lede}>A stare-off. The stake can be 0.</Text>
+        <Text style={glowText.lede}>{pulseHoldLine(balance)}</Text>
+      </View>
+      <View style={[styles.offers, { pointerEvents: isResting ? "none" : "auto" }]}>
+        {outgoing && <WaitingOffer offer={outgoing} busy={busy} onWithdraw={props.onWithdraw} />}
+        {incoming.map((offer) => (
+          <IncomingOffer
+            key={offer.id}
+            {...{ offer, balance, busy }}
+            onAccept={props.onAccept}
+            onDecline={props.onDecline}
+          />
+        ))}
+      </View>
+      {queue.map((match, place) => (
+        <Text key={match.id} style={glowText.label}>
+          {[place === 0 ? "Next" : "Waiting", pairOf(match), pulseLabel(match.stake)].join(" · ")}
+        </Text>
+      ))}
+      <Text role="heading" style={glowText.title}>
+        Pick someone
+      </Text>
+      {outgoing && <Text style={glowText.lede}>Withdraw the open one first.</Text>}
+      <PickGrid
+        people={zone.people.filter(({ is_you }) => !is_you)}
+        openMics={openMics}
+        pickedId={targetId}
+        disabled={isLocked}
+        onPick={props.onPick}
+      />
+      <StakePicker stakeText={stakeText} most={balance} onStake={props.onStake} />
+      {isAbove && <Text style={glowText.line}>That stake is above your pulse.</Text>}
+    </ZoneSheet>
+  );
+}
+
+const styles = StyleSheet.create({ offers: { gap: 14 } });

@@ -1,22 +1,52 @@
+import { View } from "react-native";
+import { glowLook } from "../../../../ui/glow/glow-look";
+import { useOpeningPause } from "../../../../ui/press-pause";
+import { RoomMark } from "../../../core/look/RoomMark";
+import { ZoneDialog } from "../../../core/look/ZoneDialog";
+import { ZonePress } from "../../../core/look/ZonePress";
 import type { ZoneOffer } from "../../../core/zone-fights-client";
+import { forYouLabel } from "../fight-words";
+import { FailedNote } from "../plates/FailedNote";
+import { IncomingOffer, type IncomingOfferProps } from "./IncomingOffer";
 
-interface OfferDialogProps {
+interface OfferDialogProps extends Omit<IncomingOfferProps, "offer" | "isLarge"> {
   /** The challenge to answer; null closes the dialog. */
   offer: ZoneOffer | null;
   /** How many have challenged the user. */
   count: number;
-  /** How much pulse the user holds. */
-  balance: number;
-  /** What is under way: an offer's id while it is accepted, "decline-" before it while it is declined. */
-  busy: string;
   /** What failed last. */
   error: string;
-  onAccept: (offer: ZoneOffer) => void;
-  onDecline: (offer: ZoneOffer) => void;
   /** Shows all challenges. */
   onShowAll: () => void;
   onClose: () => void;
 }
 
-/** Somebody has challenged the user. */
-export const OfferDialog = (_: OfferDialogProps) => null;
+/** Asks the user about one challenge. */
+export function OfferDialog({ offer, ...props }: OfferDialogProps) {
+  const { count, error, onShowAll, onClose, ...answer } = props;
+  // The next offer takes the place of the last one: a double tap would answer both.
+  const isResting = useOpeningPause(offer?.id ?? "");
+  return (
+    <ZoneDialog
+      visible={offer !== null}
+      label="Close the challenge"
+      onClose={() => isResting || onClose()}
+    >
+      {offer && (
+        <View style={[glowLook.card, { pointerEvents: isResting ? "none" : "auto" }]}>
+          <RoomMark label="For you" tone="quiet" />
+          <IncomingOffer isLarge offer={offer} {...answer} />
+          {count > 1 && (
+            <ZonePress
+              label={forYouLabel(count)}
+              tone="accent"
+              disabled={answer.busy !== ""}
+              onPress={onShowAll}
+            />
+          )}
+          <FailedNote error={error} />
+        </View>
+      )}
+    </ZoneDialog>
+  );
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { CurrencyMark } from "../../../../ui/CurrencyMark";
+import { pulseLabel } from "../../../../ui/currency-label";
+import { glowLook, glowText } from "../../../../ui/glow/glow-look";
+import { Text } from "../../../../ui/text";
+import { ZonePress } from "../../../core/look/ZonePress";
+import type { ZoneOffer } from "../../../core/zone-fights-client";
+import { personName } from "../fight-words";
+
+interface WaitingOfferProps {
+  offer: ZoneOffer;
+  /** What is under way: the offer's id while it is withdrawn. */
+  busy: string;
+  onWithdraw: (offer: ZoneOffer) => void;
+}
+
+/** Whom the user has challenged, and who hasn't answered yet. */
+export function WaitingOffer({ offer, busy, onWithdraw }: WaitingOfferProps) {
+  const name = personName(offer.recipient_name);
+  return (
+    <View style={glowLook.row}>
+      <View style={styles.words}>
+        <Text style={glowText.line}>{`Waiting on ${name}`}</Text>
+        <View style={glowLook.row}>
+          <CurrencyMark id="pulse" />
+          <Text style={glowText.label}>{pulseLabel(offer.stake)}</Text>
+        </View>
+      </View>
+      <ZonePress
+        label="Withdraw"
+        aria-label={`Withdraw your challenge to ${name}`}
+        tone="danger"
+        disabled={busy !== ""}
+        isBusy={busy === offer.id}
+        onPress={() => onWithdraw(offer)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ words: { flex: 1, gap: 4 } });
