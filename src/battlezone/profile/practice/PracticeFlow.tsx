@@ -1,7 +1,17 @@
+import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
-import { UnbuiltPart } from "../../core/home/UnbuiltPart";
+import { DsLoadingWheel } from "../../../ui/DsLoadingWheel";
+import { EmptyNote } from "../../../ui/glow/EmptyNote";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { glowLook } from "../../../ui/glow/glow-look";
+import { useRowPause } from "../../../ui/press-pause";
+import { ScreenSlide } from "../../core/look/ScreenSlide";
+import { useZoneBack } from "../../core/look/use-zone-back";
 import type { PracticeKind } from "../../core/practice-client";
-import { practiceTitle } from "../../core/practice-rules";
+import { recordOf } from "../../core/practice-records";
+import { PracticePicker } from "./PracticePicker";
+import { PracticeRoom } from "./room/PracticeRoom";
+import { usePractice } from "./use-practice";
 
 export interface PracticeFlowProps {
   session: Session;
@@ -11,6 +21,53 @@ export interface PracticeFlowProps {
 }
 
 /** Games before the camera, played alone. */
-export const PracticeFlow = ({ kind, onClose }: PracticeFlowProps) => (
-  <UnbuiltPart name={kind ? practiceTitle(kind) : "Practice zone"} onClose={onClose} />
-);
+export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
+  const practice = usePractice(session, kind, onClose);
+  const { desk, run, slide, error } = practice;
+  useZoneBack(true, () => {
+    onClose();
+    return true;
+  });
+  // A double tap on the way out of a run would press the picker's, which lies there too.
+  const isResting = useRowPause([run?.id ?? "picker"]);
+
+  return (
+    <View style={[styles.flow, { pointerEvents: isResting ? "none" : "auto" }]}>
+      <ScreenSlide routeKey={String(slide.turn)} direction={slide.direction}>
+        {desk && run ? (
+          <PracticeRoom
+            key={run.id}
+            session={session}
+            run={run}
+            record={recordOf(session, desk, run.fight_type, run.id)}
+            onLeave={() => practice.leave(run)}
+          />
+        ) : practice.isOpening || (!desk && !error) ? (
+          <DsLoadingWheel label="Loading practice" style={styles.middle} />
+        ) : error || !desk ? (
+          <View style={styles.middle}>
+            <EmptyNote title="Practice did not load" text={error}>
+              <View style={glowLook.row}>
+                <GlowButton tone="bright" label="Try again" onPress={practice.tryAgain} />
+                <GlowButton label="Back" onPress={onClose} />
+              </View>
+            </EmptyNote>
+          </View>
+        ) : (
+          <PracticePicker
+            desk={desk}
+            isStarting={practice.isStarting}
+            error={practice.startError}
+            onStart={practice.start}
+            onBack={onClose}
+          />
+        )}
+      </ScreenSlide>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  flow: { flex: 1 },
+  middle: { flex: 1, justifyContent: "center", padding: 20 },
+});

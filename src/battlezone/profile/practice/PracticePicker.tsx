@@ -1,0 +1,108 @@
+import { useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { ChoiceChips } from "../../../ui/glow/ChoiceChips";
+import { CountedHeading } from "../../../ui/glow/CountedHeading";
+import { EmptyNote } from "../../../ui/glow/EmptyNote";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { gameStory } from "../../../ui/tutorials/game-stories";
+import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
+import { fightLabel } from "../../core/lifts";
+import { ZonePress } from "../../core/look/ZonePress";
+import type { PracticeDesk, PracticeKind } from "../../core/practice-client";
+import {
+  PRACTICE_CLOCKS,
+  PRACTICE_LIFTS,
+  practiceClockLabel,
+  sessionsFor,
+  totalFor,
+  visitLine,
+} from "../../core/practice-rules";
+
+interface PracticePickerProps {
+  desk: PracticeDesk;
+  isStarting: boolean;
+  /** Why a run couldn't begin. */
+  error: string;
+  onStart: (lift: PracticeKind, minutes: number | null) => void;
+  onBack: () => void;
+}
+
+const CLOCKS = PRACTICE_CLOCKS.map((minutes) => {
+  const label = practiceClockLabel(minutes);
+  return { id: label, label, minutes };
+});
+
+/** What to practise and for how long, and what was done before. */
+export function PracticePicker(props: PracticePickerProps) {
+  const { desk, isStarting, error, onStart, onBack } = props;
+  const [lift, setLift] = useState<(typeof PRACTICE_LIFTS)[number]>("squat");
+  const [clock, setClock] = useState(CLOCKS[0].id);
+  const title = fightLabel(lift);
+  const story = gameStory(lift);
+  const start = () => onStart(lift, CLOCKS.find(({ id }) => id === clock)?.minutes ?? null);
+
+  const choices = (
+    <View style={styles.choices}>
+      <Text style={[glowText.line, glowLook.plate]}>
+        Pick a lift. Train alone. The count is saved for you.
+      </Text>
+      {story && <TutorialStory key={lift} story={story} bannerHeight={176} onAction={start} />}
+      <ChoiceChips
+        wraps
+        choices={PRACTICE_LIFTS.map((id) => ({
+          id,
+          label: fightLabel(id),
+          count: totalFor(desk, id),
+        }))}
+        chosen={lift}
+        onChoose={setLift}
+      />
+      <CountedHeading title="Clock" count={0} />
+      <ChoiceChips wraps choices={CLOCKS} chosen={clock} onChoose={setClock} />
+      <View accessible style={[glowLook.card, styles.total]}>
+        <Text style={styles.number}>{totalFor(desk, lift)}</Text>
+        <Text style={glowText.lede}>{`${title} practiced`}</Text>
+      </View>
+      <ZonePress
+        isFilled
+        label="Enter practice"
+        aria-label={`Enter practice for ${title}`}
+        isBusy={isStarting}
+        onPress={start}
+      />
+      <ErrorNote error={error} />
+      <CountedHeading title="Past visits" count={0} />
+    </View>
+  );
+
+  return (
+    <>
+      <GlowHeader title="Practice zone" onBack={onBack} />
+      <FlatList
+        data={sessionsFor(desk, lift)}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <View style={[glowLook.card, styles.visit]}>
+            <Text style={glowText.line}>{visitLine(item)}</Text>
+          </View>
+        )}
+        ListHeaderComponent={choices}
+        ListEmptyComponent={
+          <EmptyNote title="No visits yet" text="A counted practice shows here." />
+        }
+        contentContainerStyle={styles.content}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  choices: { gap: 16 },
+  total: { gap: 0 },
+  number: { ...glowText.headline, fontSize: 40, lineHeight: 46, fontVariant: ["tabular-nums"] },
+  visit: { paddingVertical: 14 },
+});

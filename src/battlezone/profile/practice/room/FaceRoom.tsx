@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet } from "react-native";
+import { speakPose } from "../../../../platform/battlezone-speech";
+import { Text } from "../../../../ui/text";
+import { stan, stanType } from "../../../core/look/stan";
+import { rememberRecord } from "../../../core/practice-records";
+import { FACE_GAMES, holdClock } from "../../../core/practice-rules";
+import { FaceTry } from "./FaceTry";
+import {
+  type FaceHold,
+  type FaceKind,
+  freshHold,
+  holdLength,
+  holdRank,
+  restHold,
+  seeFace,
+} from "./face-hold";
+import { createHoldKeeper } from "./hold-keeper";
+import { PracticeStage } from "./PracticeStage";
+import { ScoreCard } from "./ScoreCard";
+import { useClockFace } from "./use-clock-face";
+import { type OpenedRun, useRun } from "./use-run";
+
+const KEEP_MS = 500;
+
+/** Times how long the user keeps their eyes open, a straight face, or their head still. */
+export function FaceRoom({ kind, ...props }: OpenedRun & { kind: FaceKind }) {
+  const { session, run: first, record } = props;
+  const [hold, setHold] = useState(() => freshHold(Math.max(record, first.hold_ms)));
+  const [tries, setTries] = useState(0);
+  const [keeper] = useState(() => createHoldKeeper(session, first));
+
+  const opened = useRun(props, () => {
+    const longest = Math.max(hold.best, holdLength(hold, Date.now()));
+    rememberRecord(session, kind, longest);
+    return keeper.keep(longest);
+  });
+  const { run, isPlaying } = opened;
+
+  // A call or another page must not make a record.
+  if (!isPlaying && hold.since !== null) setHold(restHold(hold, Date.now()));
+
+  const isRunning = hold.since !== null;
+  const keepRunning = useEffectEvent(() => keeper.keepRunning(holdLength(hold, Date.now())));
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => keepRunning(), KEEP_MS);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+
+  const keepLost = useEffectEvent(() => void keeper.keep(hold.held));
+  useEffect(() => {
+    if (hold.loss) keepLost();
+  }, [hold.loss]);
+
+  const length = useClockFace(() => tenths(holdLength(hold, Date.now())), 50, isRunning);
+  return (
+    <PracticeStage
+      run={opened}
+      clock={run.phase === "ended" ? "Over" : `Practice ${holdClock(length)}`}
+      score={<HoldScore hold={hold} length={length} />}
+      onBegin={() => speakPose(FACE_GAMES[kind]?.rule ?? "")}
+    >
+      <FaceTry
+        key={tries}
+        kind={kind}
+        loss={hold.loss}
+        isPlaying={isPlaying}
+        onFace={(face) => setHold((now) => seeFace(now, kind, face, Date.now()))}
+        onTryAgain={() => {
+          setTries(tries + 1);
+          setHold(freshHold(hold.best));
+        }}
+      />
+    </PracticeStage>
+  );
+}
+
+const tenths = (ms: number) => Math.floor(ms / 100) * 100;
+
+function HoldScore({ hold, length }: { hold: FaceHold; length: number }) {
+  const rank = holdRank(hold, length);
+  const best = hold.loss ? hold.best : hold.toBeat;
+  const shown = best > 0 ? holdClock(best) : "—";
+  const label = { record: "New record", past: `Past ${shown}`, best: `Best ${shown}` }[rank];
+  return (
+    <ScoreCard label={`${holdClock(length)}. ${label}.`} best={label}>
+      <Text style={styles.length}>{holdClock(length)}</Text>
+    </ScoreCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  length: {
+    ...stanType("500"),
+    color: stan.ink,
+    fontSize: 34,
+    lineHeight: 40,
+    fontVariant: ["tabular-nums"],
+  },
+});

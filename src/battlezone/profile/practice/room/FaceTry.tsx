@@ -1,0 +1,53 @@
+import { useEffect, useState } from "react";
+import { speakPose } from "../../../../platform/battlezone-speech";
+import { ZonePress } from "../../../core/look/ZonePress";
+import { FACE_GAMES } from "../../../core/practice-rules";
+import { CueRow } from "../../../core/stages/CueRow";
+import { cameraFault } from "../../../detect/camera/camera-fault";
+import { createCoachLines } from "../../../detect/eyes/coach-lines";
+import type { FaceSignal } from "../../../detect/eyes/face-signal";
+import { ReadGauges } from "../../../detect/eyes/ReadGauges";
+import { useHeldLevels } from "../../../detect/eyes/use-held-levels";
+import { ZoneFaceLandmarker } from "../../../detect/eyes/ZoneReaders";
+import { freshGaugeHold } from "../../../detect/gauge/gauge-hold";
+import { FACE_PLAYS, type FaceKind } from "./face-hold";
+
+interface FaceTryProps {
+  kind: FaceKind;
+  /** How it was lost; "" until then. */
+  loss: string;
+  isPlaying: boolean;
+  onFace: (face: FaceSignal) => void;
+  onTryAgain: () => void;
+}
+
+/** One try at a face game. The next one learns the face anew. */
+export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryProps) {
+  const [issue, setIssue] = useState("");
+  const { shown, take } = useHeldLevels();
+  const [lineOf] = useState(createCoachLines);
+
+  const told = loss || issue;
+  useEffect(() => {
+    const line = isPlaying && lineOf(told);
+    if (line) speakPose(line);
+  }, [lineOf, told, isPlaying]);
+
+  function look(face: FaceSignal) {
+    onFace(face);
+    if (face.meters) take(face.meters);
+    // Without them it only tells how the detector is doing.
+    if (face.meters || cameraFault(face.issue)) setIssue(face.issue.trim());
+  }
+
+  return (
+    <>
+      {!loss && (
+        <ReadGauges shown={shown ?? freshGaugeHold().shown} game={FACE_PLAYS[kind].gauge} />
+      )}
+      <CueRow hasLamp text={told || (FACE_GAMES[kind]?.rule ?? "")} isGood={!told} />
+      <ZoneFaceLandmarker mode={kind} isActive={isPlaying && !loss} onFrame={look} />
+      {loss !== "" && <ZonePress isFilled label="Try again" onPress={onTryAgain} />}
+    </>
+  );
+}

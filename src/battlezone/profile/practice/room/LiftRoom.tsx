@@ -1,0 +1,116 @@
+import { useEffect, useState } from "react";
+import { speakPose } from "../../../../platform/battlezone-speech";
+import { type Store, useStore } from "../../../../platform/store";
+import { glowText } from "../../../../ui/glow/glow-look";
+import { Text } from "../../../../ui/text";
+import { clock } from "../../../core/battle-copy";
+import { liftWord, oneLift } from "../../../core/lifts";
+import { addPracticeRep, type PracticeSession } from "../../../core/practice-client";
+import { rememberRecord } from "../../../core/practice-records";
+import { practicePictureLine } from "../../../core/practice-rules";
+import { CueRow } from "../../../core/stages/CueRow";
+import { RisingCount } from "../../../core/stages/RisingCount";
+import { useOwnCount } from "../../../core/stages/use-own-count";
+import { useSecondsLeft } from "../../../core/use-seconds-left";
+import { createCoachLines } from "../../../detect/eyes/coach-lines";
+import { PoseCall } from "../../../detect/eyes/PoseCall";
+import { PoseMarks } from "../../../detect/eyes/PoseMarks";
+import { PoseWatch } from "../../../detect/eyes/PoseWatch";
+import { ReadyLamp } from "../../../detect/eyes/ReadyLamp";
+import { createSight, type PoseSight } from "../../../detect/eyes/sight";
+import { bestReps, liftCue } from "./lift-cue";
+import { PracticeStage } from "./PracticeStage";
+import { createRepPost } from "./rep-post";
+import { ScoreCard } from "./ScoreCard";
+import { useClockFace } from "./use-clock-face";
+import { LONGEST_LEAVE_MS, type OpenedRun, useRun } from "./use-run";
+
+/** Counts squats, jumping jacks or high knees. */
+export function LiftRoom(props: OpenedRun) {
+  const { session } = props;
+  // The runs that count for it change while this one goes on.
+  const [record] = useState(props.record);
+  const [sight] = useState(createSight);
+  const [post] = useState(() => createRepPost(LONGEST_LEAVE_MS));
+  const opened = useRun(props, post.close);
+  const { run, isPlaying } = opened;
+  const { id, fight_type: kind, minutes } = run;
+  const { count, addRep } = useOwnCount(run.rep_count);
+  useCoach(sight, isPlaying);
+
+  const isTimed = minutes !== null;
+  const hasEnded = run.phase === "ended";
+  const left = useSecondsLeft(opened.clockEndsAt, run.clock_seconds, isTimed && !hasEnded);
+  const past = useClockFace(() => secondsSince(run.started_at), 200, !isTimed && !hasEnded);
+
+  return (
+    <PracticeStage
+      run={opened}
+      clock={hasEnded ? "Over" : `Practice ${clock(isTimed ? left : past)}`}
+      lamp={<ReadyLamp sight={sight} />}
+      overlayOf={({ isMirrored }) => <PoseMarks sight={sight} isMirrored={isMirrored} />}
+      plate={<PoseCall hasLamp sight={sight} top={BELOW_TOOLS} />}
+      score={<LiftScore kind={kind} count={count} record={record} />}
+      onBegin={() => speakPose("Ready.")}
+    >
+      <LiftCue run={run} sight={sight} />
+      <PoseWatch
+        fightType={kind}
+        isActive={isPlaying}
+        isCounting={isPlaying && (!isTimed || left > 0)}
+        sight={sight}
+        hasVoice={false}
+        onCheck={async () => {}}
+        onRep={() => post.send(() => opened.save(() => addPracticeRep(session, id)))}
+        onCounted={() => {
+          post.add();
+          addRep();
+          rememberRecord(session, kind, count.get());
+        }}
+      />
+    </PracticeStage>
+  );
+}
+
+const BELOW_TOOLS = 136;
+
+function secondsSince(moment: string): number {
+  const time = Date.parse(moment);
+  return Number.isNaN(time) ? 0 : Math.max(0, Math.floor((Date.now() - time) / 1000));
+}
+
+/** Says aloud what to do better, each thing once. */
+function useCoach(sight: Store<PoseSight>, isHeard: boolean) {
+  useEffect(() => {
+    if (!isHeard) return;
+    const lineOf = createCoachLines();
+    return sight.subscribe(() => {
+      const { cue, call } = sight.get();
+      const line = lineOf(practicePictureLine(cue) || call.speak);
+      if (line) speakPose(line);
+    });
+  }, [sight, isHeard]);
+}
+
+interface LiftScoreProps {
+  kind: string;
+  count: Store<number>;
+  record: number;
+}
+
+function LiftScore({ kind, count: counted, record }: LiftScoreProps) {
+  const count = useStore(counted);
+  const unit = count === 1 ? oneLift(kind) : liftWord(kind);
+  const best = bestReps(count, record);
+  return (
+    <ScoreCard label={`${count} ${unit}. ${best}.`} best={best}>
+      <RisingCount count={count} />
+      <Text style={glowText.line}>{unit}</Text>
+    </ScoreCard>
+  );
+}
+
+function LiftCue({ run, sight }: { run: PracticeSession; sight: Store<PoseSight> }) {
+  const cue = liftCue(run, useStore(sight));
+  return cue && <CueRow {...cue} hasLamp={false} />;
+}

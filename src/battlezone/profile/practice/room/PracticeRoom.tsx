@@ -1,0 +1,10 @@
+import { FaceRoom } from "./FaceRoom";
+import { isFaceKind } from "./face-hold";
+import { LiftRoom } from "./LiftRoom";
+import type { OpenedRun } from "./use-run";
+
+/** One run of a game, alone before the camera. */
+export function PracticeRoom(props: OpenedRun) {
+  const kind = props.run.fight_type;
+  return isFaceKind(kind) ? <FaceRoom {...props} kind={kind} /> : <LiftRoom {...props} />;
+}

@@ -1,0 +1,105 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ErrorNote } from "../../../../ui/glow/ErrorNote";
+import { GameStartTutorial } from "../../../../ui/tutorials/GameStartTutorial";
+import { useFightMedia } from "../../../core/fight-media";
+import { RoomMark } from "../../../core/look/RoomMark";
+import { useZoneBack } from "../../../core/look/use-zone-back";
+import { useOnScreen } from "../../../core/on-screen";
+import { practiceToken } from "../../../core/practice-client";
+import { SoloStage } from "../../../core/stages/SoloStage";
+import { StageDock } from "../../../core/stages/StageDock";
+import { StageTools } from "../../../core/stages/StageTools";
+import type { StageSeat } from "../../../core/stages/stage-seat";
+import type { VideoTile } from "../../../detect/room/live-room.types";
+import { ZoneRoom } from "../../../detect/room/ZoneRoom";
+import { PracticeHeader } from "./PracticeHeader";
+import type { Run } from "./use-run";
+
+interface PracticeStageProps {
+  run: Run;
+  /** What the header shows of the run's clock. */
+  clock: string;
+  /** Stands beside the camera's button. */
+  lamp?: ReactNode;
+  /** Lies over the picture of the user. */
+  overlayOf?: (seat: StageSeat) => ReactNode;
+  /** Lies over the stage. */
+  plate?: ReactNode;
+  score: ReactNode;
+  /** The game's own lines, under the score. */
+  children: ReactNode;
+  /** The user has seen what the game is about, and begins. */
+  onBegin: () => void;
+}
+
+/** Somebody alone before their camera, with what a game shows of them. */
+export function PracticeStage({
+  run: opened,
+  clock,
+  score,
+  children,
+  ...game
+}: PracticeStageProps) {
+  const { session, run, isExplained, isLeaving, leave } = opened;
+  const { grants } = useFightMedia();
+  const [isConnecting, setConnecting] = useState(true);
+  const [error, setError] = useState("");
+  const hasEnded = run.phase === "ended";
+  const isOnScreen = useOnScreen();
+  useZoneBack(true, () => {
+    void leave();
+    return true;
+  });
+
+  return (
+    <ZoneRoom
+      roomId={run.id}
+      isActive={grants.camera && !isLeaving && !hasEnded}
+      loadToken={() => practiceToken(session, run.id)}
+      mic={false}
+      camera={grants.camera}
+      onStatus={({ connecting }) => setConnecting(connecting)}
+      onMediaError={setError}
+    >
+      {(tiles, camera) => {
+        const seat = ownSeat(tiles);
+        return (
+          <View style={styles.page}>
+            <SoloStage isPlain seat={seat} overlay={seat.track && game.overlayOf?.(seat)}>
+              <StageTools camera={isLeaving ? undefined : camera}>{game.lamp}</StageTools>
+            </SoloStage>
+            {game.plate}
+            <PracticeHeader clock={clock} isLeaving={isLeaving} onLeave={leave} />
+            <StageDock score={score}>
+              {children}
+              {isConnecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
+              <ErrorNote error={error} />
+            </StageDock>
+            {isOnScreen && !isExplained && !isLeaving && (
+              <GameStartTutorial
+                gameId={run.fight_type}
+                onDone={() => {
+                  opened.setExplained(true);
+                  game.onBegin();
+                }}
+              />
+            )}
+          </View>
+        );
+      }}
+    </ZoneRoom>
+  );
+}
+
+function ownSeat(tiles: readonly VideoTile[]): StageSeat {
+  const tile = tiles.find(({ local }) => local);
+  return {
+    name: "You",
+    isYou: true,
+    track: tile?.track ?? null,
+    isMirrored: tile?.mirror ?? false,
+  };
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,65 @@
+import type { FaceSignal } from "../../../detect/eyes/face-signal";
+import type { GaugeKind } from "../../../detect/gauge/gauge-dial";
+
+interface FacePlay {
+  /** What the camera sees of who loses. */
+  sign: "blink" | "laugh" | "away";
+  lost: string;
+  gauge: GaugeKind;
+}
+
+export const FACE_PLAYS = {
+  blink: { sign: "blink", lost: "You blinked.", gauge: "blink" },
+  laugh: { sign: "laugh", lost: "You smiled.", gauge: "smile" },
+  look: { sign: "away", lost: "You looked away.", gauge: "look" },
+} as const satisfies Record<string, FacePlay>;
+
+export type FaceKind = keyof typeof FACE_PLAYS;
+
+export const isFaceKind = (kind: string): kind is FaceKind => Object.hasOwn(FACE_PLAYS, kind);
+
+/** How long somebody keeps their face. All times are in milliseconds. */
+export interface FaceHold {
+  /** Until the clock last stood still. */
+  held: number;
+  /** Since when it has been running again; null while it stands still. */
+  since: number | null;
+  /** How it was lost; "" until then. */
+  loss: string;
+  /** The longest so far. */
+  best: number;
+  /** The longest before this one. */
+  toBeat: number;
+}
+
+export const freshHold = (best: number): FaceHold => ({
+  held: 0,
+  since: null,
+  loss: "",
+  best,
+  toBeat: best,
+});
+
+export const holdLength = ({ held, since }: FaceHold, now: number): number =>
+  held + (since === null ? 0 : Math.max(0, now - since));
+
+/** The clock stands still until the face is seen again. */
+export const restHold = (hold: FaceHold, now: number): FaceHold =>
+  hold.since === null ? hold : { ...hold, held: holdLength(hold, now), since: null };
+
+/** Takes one reading of the face in. It begins the hold, and only a loss ends it. */
+export function seeFace(hold: FaceHold, kind: FaceKind, face: FaceSignal, now: number): FaceHold {
+  if (hold.loss) return hold;
+  const { sign, lost } = FACE_PLAYS[kind];
+  if (face[sign]) {
+    const ended = restHold(hold, now);
+    return { ...ended, loss: lost, best: Math.max(ended.best, ended.held) };
+  }
+  return face.inFrame && hold.since === null ? { ...hold, since: now } : hold;
+}
+
+/** How a hold of this length compares with the longest before it. */
+export function holdRank({ loss, toBeat }: FaceHold, length: number): "best" | "past" | "record" {
+  if (toBeat === 0 || length <= toBeat) return "best";
+  return loss ? "record" : "past";
+}

@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
+import { isAppActive, onAppActive } from "../../../../platform/app-life/app-state";
+import type { Session } from "../../../../services/http/session";
+import { useLiveRecord } from "../../../core/live/use-live-record";
+import { useOnScreen } from "../../../core/on-screen";
+import { leavePractice, loadPractice, type PracticeSession } from "../../../core/practice-client";
+import { releaseLiveVisit } from "../../../detect/room/release-live-visit";
+import { inPhoneTime, phoneSkew } from "./phone-skew";
+
+export interface OpenedRun {
+  session: Session;
+  run: PracticeSession;
+  /** The best of this game before: reps, or milliseconds of a face game. */
+  record: number;
+  onLeave: () => void;
+}
+
+/** Nobody is kept longer by a server that doesn't answer. */
+export const LONGEST_LEAVE_MS = 5000;
+
+const pauseOf = ({ phase, minutes }: PracticeSession) => {
+  if (phase === "ended") return null;
+  return minutes === null ? 5000 : 1000;
+};
+
+/**
+ * A run as it is now, until the user leaves it or its clock does. `sendRest` brings to the server what
+ * it hasn't heard of by then.
+ */
+export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: () => Promise<void>) {
+  const [skew, setSkew] = useState<number | null>(null);
+  const live = useLiveRecord(
+    first,
+    async () => {
+      const run = await loadPractice(session, first.id);
+      setSkew((known) => known ?? phoneSkew(run, Date.now()));
+      return run;
+    },
+    pauseOf,
+  );
+  const run = live.value;
+  const hasEnded = run.phase === "ended";
+  const [isExplained, setExplained] = useState(hasEnded);
+  const [isLeaving, setLeaving] = useState(false);
+  const hasLeft = useRef(false);
+  const isOpen = useRef(false);
+
+  async function leave(): Promise<void> {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    setLeaving(true);
+    releaseLiveVisit();
+    const left = sendRest()
+      .then(() => leavePractice(session, run.id))
+      .catch(() => {});
+    await Promise.race([left, new Promise<void>((done) => setTimeout(done, LONGEST_LEAVE_MS))]);
+    if (isOpen.current) onLeave();
+  }
+
+  const end = useEffectEvent(leave);
+  useEffect(() => {
+    if (hasEnded) void end();
+  }, [hasEnded]);
+
+  // Closed from outside, the run stays open: the user comes back to it.
+  const close = useEffectEvent(() => {
+    if (!hasLeft.current) void sendRest();
+  });
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      close();
+    };
+  }, []);
+
+  const isInFront = useSyncExternalStore(onAppActive, isAppActive);
+  const isSeen = useOnScreen() && isInFront;
+  return {
+    session,
+    run,
+    save: live.save,
+    /** When its clock ends, in the phone's time. */
+    clockEndsAt: inPhoneTime(run.clock_ends_at, skew ?? 0),
+    isExplained,
+    setExplained,
+    /** The user is before the camera, and what they do counts. */
+    isPlaying: isSeen && isExplained && !isLeaving && !hasEnded,
+    isLeaving,
+    leave,
+  };
+}
+
+export type Run = ReturnType<typeof useRun>;
