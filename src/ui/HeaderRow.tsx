@@ -66,6 +66,8 @@ interface BackButtonProps {
   edge: string;
   pressScale?: number;
   disabled?: boolean;
+  /** What a press started is still running. */
+  "aria-busy"?: boolean;
   onPress: () => void;
 }
 
@@ -74,12 +76,14 @@ export function BackButton({
   edge,
   pressScale,
   disabled,
+  "aria-busy": isBusy,
   onPress,
 }: BackButtonProps) {
   const { appearance } = useDsTheme();
   return (
     <CalmButton
       aria-label={label}
+      aria-busy={isBusy}
       pressScale={pressScale}
       disabled={disabled}
       onPress={onPress}

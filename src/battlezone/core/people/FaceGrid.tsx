@@ -6,6 +6,8 @@ interface FaceGridProps<Person> {
   people: readonly Person[];
   /** It takes no touch for now. */
   isResting?: boolean;
+  /** How many stand side by side in so many points, or before these are known. */
+  columns?: (width?: number) => number;
   children: (person: Person) => ReactNode;
 }
 
@@ -13,6 +15,7 @@ interface FaceGridProps<Person> {
 export function FaceGrid<Person extends { user_id: string }>({
   people,
   isResting = false,
+  columns = roomColumns,
   children,
 }: FaceGridProps<Person>) {
   const [width, setWidth] = useState<number>();
@@ -22,7 +25,7 @@ export function FaceGrid<Person extends { user_id: string }>({
       style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
     >
       {people.map((person) => (
-        <View key={person.user_id} style={{ width: `${100 / roomColumns(width)}%` }}>
+        <View key={person.user_id} style={{ width: `${100 / columns(width)}%` }}>
           {children(person)}
         </View>
       ))}

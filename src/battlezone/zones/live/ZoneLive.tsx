@@ -1,6 +1,38 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
-import { UnbuiltPart } from "../../core/home/UnbuiltPart";
-import type { PrivateZone, ZonePerson } from "../../core/zones-client";
+import { IsAboveKeyboard } from "../../../ui/AboveKeyboard";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { glowLook } from "../../../ui/glow/glow-look";
+import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
+import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { useKeyboardLift } from "../../../ui/keyboard-lift";
+import { useLiveChat } from "../../core/chat/use-live-chat";
+import { RoomMark } from "../../core/look/RoomMark";
+import { useZoneBack } from "../../core/look/use-zone-back";
+import { useRoomPages } from "../../core/people/use-room-pages";
+import type { Fighters } from "../../core/stages/fighter-seats";
+import { ZoneLiveStage } from "../../core/stages/ZoneLiveStage";
+import {
+  listZoneChat,
+  type PrivateZone,
+  reportZone,
+  sendZoneChat,
+  type ZonePerson,
+  zoneToken,
+} from "../../core/zones-client";
+import { releaseLiveVisit } from "../../detect/room/release-live-visit";
+import { ZoneRoom } from "../../detect/room/ZoneRoom";
+import { type ChallengeRequest, ZoneFight } from "../fight/ZoneFight";
+import { ZoneNote } from "../ZoneNote";
+import { HostCue } from "./HostCue";
+import { LiveHeader } from "./LiveHeader";
+import { isLastHost } from "./last-host";
+import { useLiveZone } from "./use-live-zone";
+import { useZoneMedia } from "./use-zone-media";
+import { useZoneRoles } from "./use-zone-roles";
+import { ZoneChat } from "./ZoneChat";
+import { ZoneRoster } from "./ZoneRoster";
 
 export interface ZoneLiveProps {
   session: Session;
@@ -18,7 +50,141 @@ export interface ZoneLiveProps {
   onZone: (zone: PrivateZone) => void;
 }
 
-/** Inside a private zone. */
-export const ZoneLive = ({ zone, onLeave }: ZoneLiveProps) => (
-  <UnbuiltPart name={zone.name} onClose={onLeave} />
-);
+/** Inside a private zone: its people talk, write, and watch or fight the fight that is on. */
+export function ZoneLive(props: ZoneLiveProps) {
+  const { session, startMic, error, busy, onLeave } = props;
+  const isLeaving = busy === "leave";
+  const { zone, save, isOutOfReach } = useLiveZone({ ...props, isLeaving });
+  const { id, people } = zone;
+
+  const [fighters, setFighters] = useState<Fighters | null>(null);
+  const [isFighting, setFighting] = useState(false);
+  const [pulse, setPulse] = useState<number | null>(null);
+  const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
+
+  const you = people.find(({ is_you }) => is_you);
+  const hasMicRole = Boolean(you?.is_host || you?.is_speaker);
+  const canTalk = hasMicRole || isFighting;
+  const media = useZoneMedia({ canTalk, isFighting, startMic });
+  const [openMics, setOpenMics] = useState<ReadonlySet<string>>(NOBODY);
+
+  const roles = useZoneRoles({ ...props, zone, save });
+  const chat = useLiveChat({
+    place: [session.deviceKey, "zone chat", id],
+    isOver: zone.status === "ended",
+    list: (part) => listZoneChat(session, id, part),
+    say: (words) => sendZoneChat(session, id, words),
+  });
+  const { shown, follow } = useRoomPages(people.map(({ user_id }) => user_id).sort());
+
+  // Who can't reach the zone can't name a host there either.
+  const isHeld = isLastHost(zone) && !isOutOfReach;
+  function leave() {
+    if (busy || isHeld) return;
+    releaseLiveVisit();
+    onLeave();
+  }
+  useZoneBack(true, () => {
+    leave();
+    return true;
+  });
+
+  async function askForFight({ user_id: userId }: ZonePerson) {
+    await media.ask();
+    setChallenge({ userId });
+  }
+
+  const lift = useKeyboardLift();
+  return (
+    <ZoneRoom
+      roomId={id}
+      isActive={zone.status === "live" && !isLeaving}
+      loadToken={() => zoneToken(session, id)}
+      mic={media.mic.isOn}
+      camera={media.hasCamera}
+      onStatus={media.setStatus}
+      onOpenMics={setOpenMics}
+      onMediaError={media.setError}
+    >
+      {(tiles, camera, hear) => (
+        <View style={styles.page}>
+          <HomeGlowFill />
+          {fighters && (
+            <View style={StyleSheet.absoluteFill}>
+              <ZoneLiveStage
+                {...{ people, tiles, fighters }}
+                mic={canTalk ? media.mic : undefined}
+                camera={media.hasCamera ? camera : undefined}
+              />
+            </View>
+          )}
+          <LiveHeader
+            count={people.length}
+            pulse={pulse ?? zone.pulse_balance}
+            {...{ isLeaving, isHeld }}
+            onLeave={leave}
+            onReport={(reason, note) => reportZone(session, id, reason, note)}
+          />
+          <View style={[styles.below, { paddingBottom: lift + 12 }]}>
+            <IsAboveKeyboard value={true}>
+              <KeyboardScrollView
+                onScroll={({ nativeEvent }) => follow(nativeEvent)}
+                style={fighters ? styles.band : styles.room}
+                contentContainerStyle={styles.content}
+              >
+                <ZoneFight
+                  {...{ session, zone, openMics, challenge }}
+                  isSensing={!isLeaving}
+                  onPublish={setFighting}
+                  onFighters={setFighters}
+                  onPulse={setPulse}
+                />
+                {media.status.connecting && <RoomMark label="Opening" tone="quiet" />}
+                {media.error !== "" && (
+                  <ZoneNote
+                    mark="Failed"
+                    tone="failed"
+                    title="Sound didn't open"
+                    text={media.error}
+                  />
+                )}
+                {error !== "" && (
+                  <ZoneNote mark="Failed" tone="failed" title="That didn't finish" text={error} />
+                )}
+                {!fighters && (
+                  <ZoneRoster
+                    {...{ zone, shown, roles, openMics }}
+                    mic={{
+                      ...media.mic,
+                      canSwitch: hasMicRole,
+                      isReady: media.status.joined,
+                    }}
+                    onChallenge={(person) => void askForFight(person)}
+                  />
+                )}
+              </KeyboardScrollView>
+              <View style={glowLook.row}>
+                {media.status.joined && !media.status.canHear && (
+                  <GlowButton label="Hear the room" onPress={hear} />
+                )}
+                {isHeld && <HostCue />}
+              </View>
+              <ZoneChat {...{ chat, zone, roles }} isLow={fighters !== null} />
+            </IsAboveKeyboard>
+          </View>
+        </View>
+      )}
+    </ZoneRoom>
+  );
+}
+
+const NOBODY: ReadonlySet<string> = new Set();
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  below: { pointerEvents: "box-none", flex: 1, justifyContent: "flex-end", gap: 8, paddingHorizontal: 12 },
+  room: { flex: 1 },
+  // Over the pictures of a fight it is as high as it needs to be.
+  band: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 12 },
+});

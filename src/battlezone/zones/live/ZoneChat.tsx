@@ -1,0 +1,99 @@
+import { memo, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { holdContent } from "../../../platform/scrolling/hold-content";
+import { useSteady } from "../../../platform/steady";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { homeOnGlow } from "../../../ui/glow/glow";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { useRowPause } from "../../../ui/press-pause";
+import { Text } from "../../../ui/text";
+import { useThreadScroll } from "../../../ui/use-thread-scroll";
+import { ChatComposer } from "../../core/chat/ChatComposer";
+import type { LiveChat } from "../../core/chat/use-live-chat";
+import type { ChatLine } from "../../core/chat-lines";
+import type { PrivateZone } from "../../core/zones-client";
+import type { ZoneRoles } from "./use-zone-roles";
+import { HostButton } from "./ZoneRoster";
+
+interface ZoneChatProps {
+  chat: LiveChat;
+  zone: PrivateZone;
+  roles: ZoneRoles;
+  /** Leaves more room for what lies above. */
+  isLow: boolean;
+}
+
+/** What is said in a private zone, and a field to say more. Hosts can make who spoke a host too. */
+export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
+  const { loadOlder, setReadingBack } = useSteady({
+    loadOlder: chat.loadOlder,
+    setReadingBack: chat.setReadingBack,
+  });
+  const { scroll, tell } = useThreadScroll(loadOlder);
+  useEffect(() => () => setReadingBack(false), [setReadingBack]);
+  // Each new line moves the others up, and a role is never taken back.
+  const isResting = useRowPause([`${chat.lines.at(-1)?.id}`]);
+
+  return (
+    <>
+      {chat.lines.length > 0 && (
+        <KeyboardScrollView
+          {...scroll}
+          {...holdContent(0)}
+          nestedScrollEnabled
+          onScroll={(event) => {
+            scroll.onScroll?.(event);
+            const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+            setReadingBack(contentSize.height - contentOffset.y > 2 * layoutMeasurement.height);
+          }}
+          style={[styles.lines, { maxHeight: isLow ? 96 : 168 }]}
+          contentContainerStyle={styles.content}
+        >
+          {chat.lines.map((line) => (
+            <View key={line.id} style={glowLook.row}>
+              <Line line={line} />
+              <HostButton
+                zone={zone}
+                person={zone.people.find(({ user_id }) => user_id === line.user_id)}
+                {...{ roles, isResting }}
+              />
+            </View>
+          ))}
+        </KeyboardScrollView>
+      )}
+      <ErrorNote error={chat.error || roles.error} />
+      <ChatComposer
+        {...chat}
+        label="Zone message"
+        sendMark="↑"
+        onSend={() => {
+          chat.send();
+          tell({ kind: "sent" });
+        }}
+      />
+    </>
+  );
+}
+
+const Line = memo(({ line }: { line: ChatLine }) => (
+  <View style={styles.bubble}>
+    <Text style={styles.words}>
+      <Text style={glowText.label}>{line.display_name}</Text>
+      {` ${line.text}`}
+    </Text>
+  </View>
+));
+
+const styles = StyleSheet.create({
+  lines: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 6 },
+  bubble: {
+    flexShrink: 1,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: homeOnGlow.plate,
+  },
+  words: { color: homeOnGlow.ink, fontSize: 14, lineHeight: 20 },
+});

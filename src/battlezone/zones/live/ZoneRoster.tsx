@@ -1,0 +1,99 @@
+import { StyleSheet, View } from "react-native";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { useRowPause } from "../../../ui/press-pause";
+import { roleLabel } from "../../core/look/zone-words";
+import { FaceGrid } from "../../core/people/FaceGrid";
+import { PersonCard } from "../../core/people/PersonCard";
+import { peopleByRole } from "../../core/people/people-by-role";
+import { personName } from "../../core/people/person-name";
+import type { PrivateZone, ZonePerson } from "../../core/zones-client";
+import { rosterColumns } from "./roster-columns";
+import type { ZoneRoles } from "./use-zone-roles";
+
+interface ZoneRosterProps {
+  zone: PrivateZone;
+  /** How many of them show. */
+  shown: number;
+  roles: ZoneRoles;
+  /** The user's own microphone; it can be switched by who may talk. */
+  mic: { isOn: boolean; canSwitch: boolean; isReady: boolean; toggle: () => void };
+  /** Whose microphones are on, by their names in the live room. */
+  openMics: ReadonlySet<string>;
+  onChallenge: (person: ZonePerson) => void;
+}
+
+/** Who is in a private zone. Anybody can be challenged, and hosts give out the microphone and their role. */
+export function ZoneRoster({ zone, shown, roles, mic, openMics, onChallenge }: ZoneRosterProps) {
+  const people = peopleByRole(zone.people);
+  // What has just moved under the finger takes no press.
+  const isResting = useRowPause(
+    people.map((person, place) => `${place} ${person.user_id} ${roleLabel(person)}`),
+  );
+
+  function micOf(person: ZonePerson) {
+    const { is_you, is_speaker, identity, user_id } = person;
+    const isBusy = roles.isBusy || roles.micBusy === user_id;
+    if (is_you) {
+      return {
+        isOpen: mic.isOn,
+        label: `Turn your mic ${mic.isOn ? "off" : "on"}`,
+        disabled: isBusy || !mic.isReady,
+        onPress: mic.canSwitch ? mic.toggle : undefined,
+      };
+    }
+    const name = personName(person);
+    return {
+      isOpen: openMics.has(identity),
+      label: is_speaker ? `Take ${name}'s mic` : `Give ${name} the mic`,
+      disabled: isBusy,
+      onPress: zone.you_are_host ? () => roles.giveMic(person, !is_speaker) : undefined,
+    };
+  }
+
+  return (
+    <FaceGrid people={people.slice(0, shown)} isResting={isResting} columns={rosterColumns}>
+      {(person) => (
+        <PersonCard person={person} pictureUrl={person.avatar_url} mic={micOf(person)}>
+          {!person.is_you && (
+            <View style={styles.buttons}>
+              <GlowButton
+                label="Challenge"
+                aria-label={`Challenge ${personName(person)}`}
+                disabled={roles.isBusy || roles.micBusy === person.user_id}
+                onPress={() => onChallenge(person)}
+                style={styles.button}
+              />
+              <HostButton zone={zone} person={person} roles={roles} />
+            </View>
+          )}
+        </PersonCard>
+      )}
+    </FaceGrid>
+  );
+}
+
+interface HostButtonProps {
+  zone: PrivateZone;
+  person: ZonePerson | undefined;
+  roles: ZoneRoles;
+  isResting?: boolean;
+}
+
+/** Makes somebody a host, which can't be taken back. For hosts. */
+export const HostButton = ({ zone, person, roles, isResting }: HostButtonProps) =>
+  zone.you_are_host &&
+  person &&
+  !person.is_you &&
+  !person.is_host && (
+    <GlowButton
+      label="Host"
+      disabled={roles.isBusy || roles.micBusy === person.user_id}
+      onPress={isResting ? undefined : () => roles.giveHost(person)}
+      style={styles.button}
+    />
+  );
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 6 },
+  button: { paddingHorizontal: 10 },
+});

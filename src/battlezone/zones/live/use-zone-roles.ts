@@ -1,0 +1,35 @@
+import type { Session } from "../../../services/http/session";
+import { useSaves } from "../../../services/use-saves";
+import type { LiveRecord } from "../../core/live/live-record";
+import { type PrivateZone, setSpeaker, type ZonePerson } from "../../core/zones-client";
+
+interface RoleNeeds {
+  session: Session;
+  zone: PrivateZone;
+  save: LiveRecord<PrivateZone>["save"];
+  /** What is under way around the zone; "" for nothing. */
+  busy: string;
+  onGiveHost: (person: ZonePerson) => void;
+}
+
+export type ZoneRoles = ReturnType<typeof useZoneRoles>;
+
+/** How a host gives out roles in a private zone. One at a time. */
+export function useZoneRoles({ session, zone, save, busy, onGiveHost }: RoleNeeds) {
+  const change = useSaves();
+  const [micBusy = ""] = change.saving;
+  return {
+    isBusy: busy !== "",
+    /** Who is being given the microphone, or loses it; "" for nobody. */
+    micBusy,
+    error: change.error,
+    giveHost: onGiveHost,
+    giveMic({ user_id }: ZonePerson, isSpeaking: boolean) {
+      if (micBusy) return;
+      const failed = `Could not ${isSpeaking ? "give" : "take"} the mic`;
+      void change.save(user_id, failed, () =>
+        save(() => setSpeaker(session, zone.id, user_id, isSpeaking)),
+      );
+    },
+  };
+}
