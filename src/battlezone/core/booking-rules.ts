@@ -29,8 +29,9 @@ export function splitDesk({ requests }: BookingDesk) {
   };
 }
 
-export const otherName = (request: BookingRequest): string =>
-  request.you_challenged ? request.opponent_name : request.challenger_name;
+export const otherName = (
+  request: Pick<BookingRequest, "you_challenged" | "opponent_name" | "challenger_name">,
+): string => (request.you_challenged ? request.opponent_name : request.challenger_name);
 
 /** Why nothing came of a challenge. */
 export function closedLine(request: BookingRequest): string {

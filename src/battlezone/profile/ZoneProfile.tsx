@@ -1,5 +1,24 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
-import { UnbuiltPart } from "../core/home/UnbuiltPart";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { type BookingRequest, counterChallenge } from "../core/bookings-client";
+import { loadOwnRequest } from "../core/fighters-client";
+import { SlideCover } from "../core/look/SlideCover";
+import { useZoneBack } from "../core/look/use-zone-back";
+import { OnScreen, useOnScreen } from "../core/on-screen";
+import { useActs } from "../core/use-acts";
+import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
+import { useCommunity } from "../fighters/community/use-community";
+import { CounterScreen } from "./booking/CounterScreen";
+import { ANSWERS } from "./notices/answer-notice";
+import { actionKey, type FightNotice, type NoticeAction } from "./notices/fight-notice";
+import { ProfileScreen } from "./ProfileScreen";
+import { PracticeFlow } from "./practice/PracticeFlow";
+import { useFightNotices } from "./use-fight-notices";
 
 export interface ZoneProfileProps {
   session: Session;
@@ -11,5 +30,132 @@ export interface ZoneProfileProps {
   onBooked: () => void;
 }
 
+/** What lies over the profile: a challenge that gets other times, or a page by its name. */
+type Page = BookingRequest | "community" | "practice" | null;
+
 /** The user as a fighter, with their challenges and fights. */
-export const ZoneProfile = (_: ZoneProfileProps) => <UnbuiltPart name="Profile" />;
+export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZoneProfileProps) {
+  const own = useAnswer({
+    queryKey: [session.deviceKey, "own fighter request"],
+    ask: () => loadOwnRequest(session),
+    failed: "Could not load your profile",
+  });
+  const fights = useFightNotices(session);
+  const acts = useActs();
+  const { act, busy, error } = acts;
+  const community = useCommunity(session, acts);
+  const [page, setPage] = useState<Page>(null);
+  const isOnScreen = useOnScreen();
+
+  const tellFull = useEffectEvent(onFull);
+  const isCovered = page !== null;
+  useEffect(() => tellFull(isCovered), [isCovered]);
+  // Without a profile there is nothing that could have the whole screen.
+  useEffect(() => () => tellFull(false), []);
+
+  const seen = useRef(profileToken);
+  const follow = useEffectEvent(() => {
+    if (profileToken === seen.current) return;
+    seen.current = profileToken;
+    setPage(null);
+    void fights.reload();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each request is followed once
+  useEffect(() => follow(), [profileToken]);
+
+  function open(next: Page) {
+    acts.complain("");
+    setPage(next);
+  }
+  // It listens from the start, so that each page is asked before it.
+  useZoneBack(true, () => {
+    if (isCovered) open(null);
+    return isCovered;
+  });
+
+  function answer(notice: FightNotice, action: NoticeAction) {
+    if (busy) return;
+    if (action.kind === "counter") {
+      return open(fights.desk.requests.find(({ id }) => id === notice.requestId) ?? null);
+    }
+    const { send, failed, books } = ANSWERS[action.kind];
+    void act(
+      actionKey(notice.id, action),
+      failed,
+      async () => {
+        await send(session, notice.requestId, action.start ?? "");
+        await fights.reload();
+      },
+      () => books && onBooked(),
+    );
+  }
+
+  const sendTimes = ({ id }: BookingRequest, starts: string[]) =>
+    act(
+      "counter",
+      "Could not send those times",
+      () => counterChallenge(session, id, starts),
+      () => {
+        open(null);
+        void fights.reload();
+      },
+    );
+
+  const fighter = own.answer;
+  if (!fighter) {
+    return (
+      <View style={styles.middle}>
+        {own.isFirstLoad ? (
+          <DsLoadingWheel label="Loading profile" />
+        ) : (
+          <EmptyNote title="Profile did not load" text={own.error || "Could not load your profile"}>
+            <GlowButton label="Try again" onPress={() => void own.reload()} />
+          </EmptyNote>
+        )}
+      </View>
+    );
+  }
+  return (
+    <>
+      <OnScreen value={isOnScreen && !isCovered}>
+        <ProfileScreen
+          fighter={fighter}
+          fights={fights}
+          busy={busy}
+          error={isCovered ? "" : error}
+          onAct={answer}
+          onPractice={() => open("practice")}
+          onCommunity={() =>
+            community.open({ ...fighter, is_you: true, you_joined: true }, () =>
+              setPage("community"),
+            )
+          }
+        />
+      </OnScreen>
+      <SlideCover>{page && drawPage(page)}</SlideCover>
+    </>
+  );
+
+  function drawPage(page: NonNullable<Page>) {
+    if (page === "practice") return <PracticeFlow session={session} onClose={() => open(null)} />;
+    if (page === "community") {
+      return (
+        community.opened && (
+          <FighterCommunityScreen {...community.opened} isFighter onBack={() => open(null)} />
+        )
+      );
+    }
+    return (
+      <CounterScreen
+        key={page.id}
+        request={page}
+        error={error}
+        isSending={busy === "counter"}
+        onBack={() => open(null)}
+        onSend={(starts) => void sendTimes(page, starts)}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: "center", padding: 20 } });

@@ -1,0 +1,80 @@
+import { render, screen } from "@testing-library/react-native";
+import { startServer } from "../../services/testing";
+import { pass, press, pressBack } from "../../ui/testing";
+import { OnScreen } from "../core/on-screen";
+import { ZoneProfile } from "./ZoneProfile";
+
+const { session, controls } = startServer();
+const onFull = jest.fn();
+const onBooked = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+const profile = (isShown = true, profileToken = 0) => (
+  <OnScreen value={isShown}>
+    <ZoneProfile {...{ session, profileToken, onFull, onBooked }} />
+  </OnScreen>
+);
+
+async function show() {
+  const view = render(profile());
+  await pass();
+  return view;
+}
+
+const BOOKINGS = "/api/v1/battlezone/bookings/";
+
+test("an accepted challenge is a booked fight", async () => {
+  await show();
+  await press(/^Accept Priya Nair at Tomorrow/);
+  await pass();
+  expect(onBooked).toHaveBeenCalledTimes(1);
+  expect(
+    screen.getByRole("button", { name: "Reject the fight with Priya Nair" }),
+  ).toBeOnTheScreen();
+});
+
+test("a refused answer says why, and the challenge stays", async () => {
+  await show();
+  const path = `${BOOKINGS}imran-to-asha/accept/`;
+  controls.answerNext({ path, status: 400, body: { detail: "That time has passed." } });
+  await press(/^Accept Imran Siddiqui/);
+  await pass();
+  expect(screen.getByText("That time has passed.")).toBeOnTheScreen();
+  expect(screen.getByText("Imran Siddiqui asked")).toBeOnTheScreen();
+  expect(onBooked).not.toHaveBeenCalled();
+});
+
+test("a challenge is turned down from its sheet", async () => {
+  await show();
+  await press("Reject Imran Siddiqui");
+  await pass(500);
+  await press("Decline Imran Siddiqui");
+  await pass();
+  expect(screen.queryByText("Imran Siddiqui asked")).toBeNull();
+  expect(
+    screen.getByText("You said no fight to Imran Siddiqui. Nothing was booked."),
+  ).toBeOnTheScreen();
+});
+
+test("back closes the page over the profile, and a request for the profile does too", async () => {
+  const view = await show();
+  await press("Practice zone");
+  expect(onFull).toHaveBeenLastCalledWith(true);
+  await pass(500);
+  await pressBack();
+  expect(onFull).toHaveBeenLastCalledWith(false);
+  await pass(500);
+  await press("Practice zone");
+  view.rerender(profile(true, 7));
+  expect(onFull).toHaveBeenLastCalledWith(false);
+});
+
+test("what came in elsewhere shows when the profile shows again", async () => {
+  const view = await show();
+  expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
+  view.rerender(profile(false));
+  controls.answerNext({ path: BOOKINGS, body: { requests: [], blocks: [] } });
+  view.rerender(profile());
+  await pass();
+  expect(screen.queryByText("Samuel Osei sent other times")).toBeNull();
+});

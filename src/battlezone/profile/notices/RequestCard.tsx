@@ -1,0 +1,102 @@
+import { memo, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { homeOnGlow } from "../../../ui/glow/glow";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { shortLength } from "../../core/fight-length";
+import { Fact, factRow } from "../../core/look/Fact";
+import { RoomMark } from "../../core/look/RoomMark";
+import { ZonePress } from "../../core/look/ZonePress";
+import { actionKey, type FightNotice, type NoticeAction } from "./fight-notice";
+
+interface RequestCardProps {
+  notice: FightNotice;
+  /** The key of the action that runs, of whatever notice; "" for none. */
+  busy: string;
+  onAct: (notice: FightNotice, action: NoticeAction) => void;
+  /** Asks how to turn a challenge down. */
+  onReject: (notice: FightNotice) => void;
+}
+
+/** A challenge, a booked fight or a result, with what can be done about it. */
+export const RequestCard = memo(function RequestCard(props: RequestCardProps) {
+  const { notice, busy, onAct, onReject } = props;
+  const { status, title, line, name, lift, minutes, time, actions } = notice;
+  const press = (action: NoticeAction, isFilled: boolean) => (
+    <ZonePress
+      key={actionKey(notice.id, action)}
+      grows
+      // The day above its time, however narrow the button.
+      label={action.label.replace(", ", ",\n")}
+      aria-label={action.spoken}
+      isFilled={isFilled}
+      isBusy={busy === actionKey(notice.id, action)}
+      disabled={busy !== ""}
+      onPress={() => onAct(notice, action)}
+    />
+  );
+  const isAsked = actions.some(({ kind }) => kind === "decline");
+  const facts = [status, title, line, lift, shortLength(minutes), time.value]
+    .map((fact) => fact.replace(/\.?$/, "."))
+    .join(" ");
+  return (
+    <View
+      {...(actions.length === 0 && { accessible: true, "aria-label": facts })}
+      style={glowLook.card}
+    >
+      <RoomMark label={status} tone={notice.isLive ? "live" : "quiet"} />
+      <View style={styles.who}>
+        <View aria-hidden style={styles.square}>
+          <Text allowFontScaling={false} style={glowText.title}>
+            {[...name.trim()][0]?.toUpperCase() ?? "•"}
+          </Text>
+        </View>
+        <View style={styles.words}>
+          <Text style={glowText.title}>{title}</Text>
+          <Text style={glowText.lede}>{line}</Text>
+        </View>
+      </View>
+      <View style={factRow}>
+        <Fact name="Exercise" value={lift} />
+        <Fact name="Duration" value={shortLength(minutes)} />
+        <Fact name={time.label} value={time.value} />
+      </View>
+      {isAsked ? (
+        <Buttons>
+          {actions.filter(({ kind }) => kind === "accept").map((action) => press(action, true))}
+          <ZonePress
+            grows
+            label="Reject"
+            aria-label={`Reject ${name}`}
+            disabled={busy !== ""}
+            onPress={() => onReject(notice)}
+          />
+        </Buttons>
+      ) : (
+        actions.length > 0 && (
+          <Buttons>{actions.map((action) => press(action, action.kind === "pick"))}</Buttons>
+        )
+      )}
+    </View>
+  );
+});
+
+const Buttons = ({ children }: { children: ReactNode }) => (
+  <View style={styles.buttons}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  who: { flexDirection: "row", alignItems: "center", gap: 12 },
+  square: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 48,
+    height: 48,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: homeOnGlow.chipLine,
+    backgroundColor: homeOnGlow.chip,
+  },
+  words: { flex: 1, gap: 2 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+});
