@@ -15,6 +15,8 @@ interface ZonePressProps {
   isFilled?: boolean;
   /** Takes the free width of its row. */
   grows?: boolean;
+  /** For a narrow tile. */
+  isSmall?: boolean;
   disabled?: boolean;
   /** What it started is still running. */
   isBusy?: boolean;
@@ -30,6 +32,7 @@ export function ZonePress({
   tone = "ink",
   isFilled = false,
   grows = false,
+  isSmall = false,
   disabled = false,
   isBusy = false,
   onPress,
@@ -46,10 +49,25 @@ export function ZonePress({
       disabled={rests}
       pressScale={0.98}
       onPress={onPress}
-      style={[glowLook.pill, styles.button, face, grows && styles.grows, rests && styles.resting]}
+      style={[
+        glowLook.pill,
+        styles.button,
+        face,
+        grows && styles.grows,
+        isSmall && styles.small,
+        rests && styles.resting,
+      ]}
     >
       {/* Unseen it still keeps the button's width: its neighbours stay where they are. */}
-      <Text style={[styles.label, isFilled && styles.large, { color }, isBusy && styles.unseen]}>
+      <Text
+        style={[
+          styles.label,
+          isFilled && styles.large,
+          isSmall && glowText.label,
+          { color },
+          isBusy && styles.unseen,
+        ]}
+      >
         {label}
       </Text>
       {isBusy && <ActivityIndicator color={color} style={StyleSheet.absoluteFill} />}
@@ -61,6 +79,7 @@ const styles = StyleSheet.create({
   button: { minWidth: 48, minHeight: 48 },
   filled: { ...homeSoftShadow, minHeight: 52, borderColor: homeOnGlow.line },
   grows: { flexGrow: 1, flexShrink: 1 },
+  small: { minHeight: 44, paddingHorizontal: 8 },
   resting: { opacity: 0.45 },
   label: { ...glowText.label, flexShrink: 1, fontSize: 16, lineHeight: 20, textAlign: "center" },
   large: { fontSize: 18, lineHeight: 22 },

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import type { Fighter } from "../core/fighters-client";
+import { placeLine } from "../core/place-line";
+import { FighterFace } from "./FighterFace";
+
+interface FighterIntroProps {
+  fighter: Pick<Fighter, "name" | "occupation" | "location" | "description">;
+  isYou?: boolean;
+  isVerified?: boolean;
+  counts: readonly FighterCount[];
+}
+
+interface FighterCount {
+  value: number;
+  label: string;
+  /** What a screen reader says, where there is no room for all of it. */
+  spoken?: string;
+}
+
+/** Who a fighter is, and what they have done. */
+export function FighterIntro({ fighter, isYou, isVerified, counts }: FighterIntroProps) {
+  const facts = [placeLine(fighter), isVerified && "Verified"].filter(Boolean).join(" · ");
+  const about = fighter.description.trim();
+  return (
+    <>
+      <View style={[glowLook.card, styles.person]}>
+        <FighterFace name={fighter.name} size="huge" />
+        <Text role="heading" style={[glowText.headline, styles.centred]}>
+          {isYou ? `${fighter.name} (You)` : fighter.name}
+        </Text>
+        {facts !== "" && <Text style={[glowText.label, styles.centred]}>{facts}</Text>}
+        {about !== "" && <Text style={[glowText.lede, styles.centred]}>{about}</Text>}
+      </View>
+      <View
+        accessible
+        aria-label={`${counts.map(({ value, label, spoken = label }) => `${spoken} ${value}`).join(". ")}.`}
+        style={[glowLook.card, styles.counts]}
+      >
+        {counts.map(({ value, label }) => (
+          <View key={label} style={styles.count}>
+            <Text adjustsFontSizeToFit numberOfLines={1} style={glowText.title}>
+              {value}
+            </Text>
+            <Text style={[glowText.caption, styles.centred]}>{label}</Text>
+          </View>
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { alignItems: "center", gap: 8 },
+  centred: { textAlign: "center" },
+  counts: { flexDirection: "row", gap: 4, paddingHorizontal: 8 },
+  count: { flex: 1, alignItems: "center" },
+});

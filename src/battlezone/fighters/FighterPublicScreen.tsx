@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { BackButton } from "../../ui/HeaderRow";
+import type { Fighter } from "../core/fighters-client";
+import { ZonePress } from "../core/look/ZonePress";
+import { FighterIntro } from "./FighterIntro";
+
+interface FighterPublicScreenProps {
+  fighter: Fighter;
+  /** The user is a fighter too: they challenge others, and don't follow them. */
+  isFighter: boolean;
+  error: string;
+  /** What runs: the fighter's id while the user follows them, "community" while that opens. */
+  busy: string;
+  onBack: () => void;
+  onFollow: () => void;
+  /** Joins it first, if need be. */
+  onCommunity: () => void;
+  onChallenge: () => void;
+}
+
+/** What everybody can see of a fighter. */
+export function FighterPublicScreen(props: FighterPublicScreenProps) {
+  const { fighter, isFighter, error, busy, onBack, onFollow, onCommunity, onChallenge } = props;
+  const { name, fights, squats, jacks, high_knees } = fighter;
+  const verb = fighter.is_you || fighter.you_joined ? "Open" : "Join";
+  return (
+    <>
+      <View style={styles.header}>
+        <BackButton edge={homeOnGlow.chipLine} onPress={onBack} />
+      </View>
+      <ScrollView contentContainerStyle={styles.page}>
+        <FighterIntro
+          fighter={fighter}
+          isYou={fighter.is_you}
+          isVerified
+          counts={[
+            { value: fights, label: "Fights" },
+            { value: squats, label: "Squats" },
+            { value: jacks, label: "Jacks", spoken: "Jumping jacks" },
+            { value: high_knees, label: "High knees" },
+          ]}
+        />
+        <View style={styles.acts}>
+          {!fighter.is_you && isFighter && (
+            <ZonePress
+              grows
+              isFilled
+              tone="accent"
+              label="Challenge now"
+              aria-label={`Challenge ${name} now`}
+              disabled={busy !== ""}
+              onPress={onChallenge}
+            />
+          )}
+          {!fighter.is_you && !isFighter && (
+            <ZonePress
+              grows
+              label={fighter.you_follow ? "Unfollow" : "Follow"}
+              aria-label={`${fighter.you_follow ? "Unfollow" : "Follow"} ${name}`}
+              isBusy={busy === fighter.user_id}
+              disabled={busy !== ""}
+              onPress={onFollow}
+            />
+          )}
+          <ZonePress
+            grows
+            isFilled={fighter.is_you || !isFighter}
+            label={`${verb} community`}
+            aria-label={`${verb} ${name}'s community`}
+            isBusy={busy === "community"}
+            disabled={busy !== ""}
+            onPress={onCommunity}
+          />
+        </View>
+        <ErrorNote error={error} />
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: "row", paddingHorizontal: 16, paddingVertical: 8 },
+  page: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
+  acts: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+});

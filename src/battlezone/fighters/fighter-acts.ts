@@ -1,0 +1,48 @@
+import type { Session } from "../../services/http/session";
+import {
+  type Fighter,
+  followFighter,
+  sendFighterRequest,
+  unfollowFighter,
+  verifyLift,
+} from "../core/fighters-client";
+import type { Acts } from "../core/use-acts";
+import { claimKey } from "./request/claim-key";
+import type { FighterForm } from "./request/use-fighter-form";
+import type { FighterLists } from "./use-fighters";
+
+/** What the user does about fighters. */
+export const fighterActs = (
+  session: Session,
+  staff: Session | null,
+  { act }: Acts,
+  lists: FighterLists,
+) => ({
+  toggleFollow: ({ user_id, you_follow }: Fighter) =>
+    act(
+      user_id,
+      "Could not update the follow",
+      () => (you_follow ? unfollowFighter : followFighter)(session, user_id),
+      (fighter) => lists.showFighter(user_id, fighter),
+    ),
+
+  apply: (form: FighterForm, onApplied: () => void) =>
+    act(
+      "submit",
+      "Could not send the request",
+      () => sendFighterRequest(session, form),
+      (own) => {
+        lists.showOwn(own);
+        onApplied();
+        void lists.reload();
+      },
+    ),
+
+  verify:
+    staff &&
+    ((requestId: string, fightType: string) =>
+      act(claimKey(requestId, fightType), "Could not verify that lift", async () => {
+        await verifyLift(staff, requestId, fightType);
+        await lists.reload();
+      })),
+});

@@ -1,0 +1,79 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../../ui/CalmButton";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import type { Fighter } from "../../core/fighters-client";
+import { ZonePress } from "../../core/look/ZonePress";
+import { Face } from "../../core/people/Face";
+import { placeLine } from "../../core/place-line";
+
+interface FighterCardProps {
+  fighter: Fighter;
+  /** The user is a fighter too, and doesn't follow others. */
+  isFighter: boolean;
+  /** They are being followed, or not any more. */
+  isBusy: boolean;
+  /** Something else runs, or another card stood here a moment ago. */
+  isResting: boolean;
+  onOpen: (fighter: Fighter) => void;
+  onFollow: (fighter: Fighter) => void;
+  onChallenge: (fighter: Fighter) => void;
+}
+
+/** How many stand side by side. */
+export const ROSTER_COLUMNS = 3;
+
+const LONG_PRESS_MS = 450;
+
+/** A fighter in the grid. */
+export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
+  const { fighter, isFighter, isBusy, isResting, onOpen, onFollow, onChallenge } = props;
+  const { name, you_follow } = fighter;
+  const place = placeLine(fighter);
+  const verb = you_follow ? "Unfollow" : "Follow";
+  return (
+    <View style={styles.tile}>
+      <CalmButton
+        aria-label={[`Open ${name}'s profile`, place].filter(Boolean).join(", ")}
+        accessibilityHint={isFighter ? "Long press to challenge" : undefined}
+        pressScale={0.98}
+        delayLongPress={LONG_PRESS_MS}
+        onLongPress={isFighter ? () => onChallenge(fighter) : undefined}
+        onPress={() => onOpen(fighter)}
+        style={[glowLook.card, styles.card]}
+      >
+        <View style={styles.place}>
+          {place !== "" && (
+            <Text numberOfLines={1} style={[glowText.caption, styles.chip]}>
+              {place}
+            </Text>
+          )}
+        </View>
+        <Face name={name} />
+        <Text numberOfLines={1} style={[glowText.label, styles.name]}>
+          {name}
+        </Text>
+      </CalmButton>
+      {!isFighter && (
+        <ZonePress
+          isSmall
+          label={verb}
+          aria-label={`${verb} ${name}`}
+          isBusy={isBusy}
+          disabled={isResting}
+          onPress={() => onFollow(fighter)}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { gap: 6 },
+  card: { alignItems: "center", gap: 8, padding: 8, paddingBottom: 12, borderRadius: 20 },
+  // As high without a word: the faces of a row stand side by side.
+  place: { alignSelf: "stretch", alignItems: "flex-end", minHeight: 20 },
+  chip: { ...glowLook.tag, alignSelf: "flex-end", paddingHorizontal: 8, paddingVertical: 2 },
+  name: { maxWidth: "100%" },
+});

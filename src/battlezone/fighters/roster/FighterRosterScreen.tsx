@@ -1,0 +1,116 @@
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSteady } from "../../../platform/steady";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { PagedScroll } from "../../../ui/glow/PagedScroll";
+import { useRowPause } from "../../../ui/press-pause";
+import { useSettled } from "../../../ui/use-settled";
+import type { Fighter } from "../../core/fighters-client";
+import { StatusNote } from "../../core/look/StatusNote";
+import { ZonePress } from "../../core/look/ZonePress";
+import { FighterVerifyQueue } from "../request/FighterVerifyQueue";
+import { OwnRequest } from "../request/OwnRequest";
+import type { FighterLists } from "../use-fighters";
+import { FighterCard, ROSTER_COLUMNS } from "./FighterCard";
+import { FighterGhosts } from "./FighterGhosts";
+import { findFighters } from "./find-fighters";
+import { RosterBar } from "./RosterBar";
+
+interface FighterRosterScreenProps {
+  lists: FighterLists;
+  /** What runs; "" for nothing. */
+  busy: string;
+  /** Of what was done last. */
+  error: string;
+  onOpen: (fighter: Fighter) => void;
+  onFollow: (fighter: Fighter) => void;
+  onChallenge: (fighter: Fighter) => void;
+  onAsk: () => void;
+  /** Null for everybody but the staff. */
+  onVerify: ((requestId: string, fightType: string) => void) | null;
+}
+
+/** Everybody who can be challenged. */
+export function FighterRosterScreen(props: FighterRosterScreenProps) {
+  const { lists, busy, error, onAsk, onVerify } = props;
+  const { own, isFighter, fighters, waiting } = lists;
+  const [search, setSearch] = useState<string | null>(null);
+  const typed = search?.trim() ?? "";
+  const settled = useSettled(typed, TYPING_MS);
+  const others = useMemo(() => fighters.filter(({ is_you }) => !is_you), [fighters]);
+  const found = useMemo(
+    () =>
+      findFighters(others, typed && settled).map((fighter) => ({ id: fighter.user_id, fighter })),
+    [others, typed, settled],
+  );
+  const hasMoved = useRowPause(found.map(({ id }) => id));
+  const acts = useSteady({
+    onOpen: props.onOpen,
+    onFollow: props.onFollow,
+    onChallenge: props.onChallenge,
+  });
+
+  if (!lists.isComplete) {
+    if (lists.isLoading || !lists.error) return <FighterGhosts />;
+    return (
+      <View style={styles.failure}>
+        <StatusNote mark="failed" tone="failed" title="Fighters did not load" text={lists.error}>
+          <ZonePress isFilled label="Try again" onPress={lists.reload} />
+        </StatusNote>
+      </View>
+    );
+  }
+  return (
+    <>
+      {others.length > 0 && (
+        <RosterBar search={search} onSearch={setSearch} isFighter={isFighter} onAsk={onAsk} />
+      )}
+      <ErrorNote error={error} style={styles.error} />
+      <PagedScroll
+        pages={{ items: found, error: lists.error, isFirstLoad: false, reload: lists.reload }}
+        columns={ROSTER_COLUMNS}
+        lowersKeyboard
+        header={
+          isFighter && !waiting ? undefined : (
+            <>
+              {!isFighter && <OwnRequest request={own} onAsk={onAsk} />}
+              {waiting && onVerify && <FighterVerifyQueue {...{ waiting, busy, onVerify }} />}
+            </>
+          )
+        }
+        empty={
+          others.length > 0 ? (
+            "No fighter matches. Try another name."
+          ) : (
+            <StatusNote
+              mark="quiet"
+              title="No fighters yet"
+              text={
+                isFighter && !waiting
+                  ? "A fighter shows up after staff verifies a lift."
+                  : "A fighter shows up as soon as they apply."
+              }
+            />
+          )
+        }
+      >
+        {({ fighter }) => (
+          <FighterCard
+            fighter={fighter}
+            isFighter={isFighter}
+            isBusy={busy === fighter.user_id}
+            isResting={busy !== "" || hasMoved}
+            {...acts}
+          />
+        )}
+      </PagedScroll>
+    </>
+  );
+}
+
+const TYPING_MS = 300;
+
+const styles = StyleSheet.create({
+  failure: { padding: 20 },
+  error: { marginHorizontal: 20, marginBottom: 8 },
+});

@@ -1,0 +1,51 @@
+import type { Session } from "../../services/http/session";
+import type { ServerKey } from "../../services/server-data/changes";
+import { serverData } from "../../services/server-data/server-data";
+import { useAnswer } from "../../services/server-data/use-answer";
+import {
+  type Fighter,
+  type FighterRequest,
+  listFighters,
+  listWaitingRequests,
+  loadOwnRequest,
+} from "../core/fighters-client";
+
+const failed = "Could not load fighters";
+const NOBODY: never[] = [];
+
+export type FighterLists = ReturnType<typeof useFighters>;
+
+/** The fighters, the user's own request to be one, and for the staff those who wait for them. */
+export function useFighters(session: Session, staff: Session | null) {
+  const ownKey: ServerKey = [session.deviceKey, "own fighter request"];
+  const rosterKey: ServerKey = [session.deviceKey, "fighters"];
+  const own = useAnswer({ queryKey: ownKey, ask: () => loadOwnRequest(session), failed });
+  const roster = useAnswer({ queryKey: rosterKey, ask: () => listFighters(session), failed });
+  const claims = useAnswer({
+    queryKey: [session.deviceKey, "claimed lifts"],
+    ask: async () => (staff ? listWaitingRequests(staff) : NOBODY),
+    failed: "Could not load requests",
+  });
+  const lists = [own, roster, claims];
+  return {
+    own: own.answer ?? null,
+    isFighter: own.answer?.squat_verified === true,
+    fighters: roster.answer ?? NOBODY,
+    /** Null for everybody but the staff. */
+    waiting: staff && (claims.answer ?? NOBODY),
+    /** Nothing shows before there is everything. */
+    isComplete: lists.every(({ answer }) => answer !== undefined),
+    isLoading: lists.some(({ isLoading }) => isLoading),
+    error: lists.map(({ error }) => error).find((error) => error !== "") ?? "",
+    reload: () => Promise.all(lists.map(({ reload }) => reload())),
+
+    /** Show what the server has told since. */
+    showOwn: (request: FighterRequest) => serverData.setQueryData(ownKey, request),
+    showFighter: (userId: string, changes: Partial<Fighter>) =>
+      serverData.setQueryData<Fighter[]>(rosterKey, (fighters) =>
+        fighters?.map((fighter) =>
+          fighter.user_id === userId ? { ...fighter, ...changes } : fighter,
+        ),
+      ),
+  };
+}
