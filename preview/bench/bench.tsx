@@ -10,6 +10,7 @@ import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts } from "./bench-part";
 import { challengeParts } from "./challenges";
 import { eyeParts } from "./eyes";
+import { fighterParts } from "./fighters";
 import { grantParts } from "./grants";
 import { liveParts } from "./live";
 import { personaParts } from "./personas";
@@ -23,6 +24,7 @@ import { writerToolParts } from "./writer-tools";
 const PARTS: BenchParts = {
   ...challengeParts,
   ...eyeParts,
+  ...fighterParts,
   ...grantParts,
   ...liveParts,
   ...personaParts,
