@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { GlowSection } from "../../../ui/glow/GlowSection";
 import { RoomMark } from "../../core/look/RoomMark";
 import { insideLabel, zoneGameLabel, zoneTag } from "../../core/look/zone-words";
@@ -24,10 +25,12 @@ export function ZoneEnterScreen({ zone, onEnter, ...door }: ZoneEnterScreenProps
         title: name,
         meta: `${zoneTag(id)} · ${insideLabel(people.length)}`,
         children: (
-          <>
+          <View style={styles.marks}>
             <PulseCount balance={pulse_balance} />
-            <RoomMark label="live" tone="live" />
-          </>
+            <View>
+              <RoomMark label="live" tone="live" />
+            </View>
+          </View>
         ),
       }}
       enterLabel="Enter"
@@ -43,3 +46,6 @@ export function ZoneEnterScreen({ zone, onEnter, ...door }: ZoneEnterScreenProps
     </ZoneDoor>
   );
 }
+
+// One below the other: beside each other they would leave the zone's name no room.
+const styles = StyleSheet.create({ marks: { alignItems: "flex-end", gap: 4 } });

@@ -46,6 +46,7 @@ export function NewZone(props: NewZoneProps) {
         <>
           <Text style={glowText.label}>Room</Text>
           <RadioChips
+            scrolls
             label="Room"
             choices={rooms.map(({ id, name: label }) => ({ id, label }))}
             chosen={roomId}

@@ -25,7 +25,9 @@ export function ZoneRow({ zone, onPress }: ZoneRowProps) {
           {[...facts, ...(you_are_inside ? ["you’re in"] : [])].join(" · ")}
         </Text>
       </View>
-      <RoomMark label={status} tone={status === "live" ? "live" : "quiet"} />
+      <View>
+        <RoomMark label={status} tone={status === "live" ? "live" : "quiet"} />
+      </View>
     </CalmButton>
   );
 }
