@@ -23,6 +23,16 @@ async function show() {
 
 const BOOKINGS = "/api/v1/battlezone/bookings/";
 
+test("what came in elsewhere shows when the profile shows again", async () => {
+  const view = await show();
+  expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
+  view.rerender(profile(false));
+  controls.answerNext({ path: BOOKINGS, body: { requests: [], blocks: [] } });
+  view.rerender(profile());
+  await pass();
+  expect(screen.queryByText("Samuel Osei sent other times")).toBeNull();
+});
+
 test("an accepted challenge is a booked fight", async () => {
   await show();
   await press(/^Accept Priya Nair at Tomorrow/);
@@ -66,15 +76,6 @@ test("back closes the page over the profile, and a request for the profile does 
   await pass(500);
   await press("Practice zone");
   view.rerender(profile(true, 7));
+  await pass(500);
   expect(onFull).toHaveBeenLastCalledWith(false);
-});
-
-test("what came in elsewhere shows when the profile shows again", async () => {
-  const view = await show();
-  expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
-  view.rerender(profile(false));
-  controls.answerNext({ path: BOOKINGS, body: { requests: [], blocks: [] } });
-  view.rerender(profile());
-  await pass();
-  expect(screen.queryByText("Samuel Osei sent other times")).toBeNull();
 });
