@@ -6,6 +6,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import type { Battle } from "../../core/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
+import { Stepper } from "../../core/look/Stepper";
 import { type Backable, raiseOffer } from "./raise-offer";
 import { MOST_VOLTS, type Stake } from "./use-stake";
 
@@ -65,24 +66,17 @@ function StakeBlock({ battle, stake, toBack }: RaiseBarProps & { toBack: Backabl
           />
         ))}
       </View>
-      <View style={styles.stepper}>
-        <GlowButton
-          label="−"
-          aria-label="Fewer volts"
-          disabled={volts <= 1 || isBusy}
-          onPress={() => stake.changeBy(-1)}
-        />
+      <Stepper
+        labels={{ fewer: "Fewer volts", more: "More volts" }}
+        canLower={volts > 1 && !isBusy}
+        canRaise={volts < MOST_VOLTS && !isBusy}
+        onStep={stake.changeBy}
+      >
         <View accessible aria-label={voltLabel(volts)} style={glowLook.row}>
           <Text style={styles.amount}>{volts}</Text>
           <CurrencyMark id="volt" size={20} />
         </View>
-        <GlowButton
-          label="+"
-          aria-label="More volts"
-          disabled={volts >= MOST_VOLTS || isBusy}
-          onPress={() => stake.changeBy(1)}
-        />
-      </View>
+      </Stepper>
       <GlowButton
         large
         tone="bright"
@@ -105,6 +99,5 @@ function StakeBlock({ battle, stake, toBack }: RaiseBarProps & { toBack: Backabl
 const styles = StyleSheet.create({
   sides: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
   side: { flexGrow: 1, flexShrink: 1 },
-  stepper: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 20 },
   amount: { ...glowText.headline, fontVariant: ["tabular-nums"] },
 });

@@ -6,7 +6,7 @@ import { Text } from "../../../ui/text";
 
 /** How much pulse the user holds. */
 export const PulseCount = ({ balance }: { balance: number }) => (
-  <View accessible aria-label={pulseLabel(balance)} style={[glowLook.badge, glowLook.row]}>
+  <View accessible aria-label={pulseLabel(balance)} style={styles.chip}>
     <CurrencyMark id="pulse" />
     <Text numberOfLines={1} style={styles.count}>
       {balance}
@@ -15,5 +15,6 @@ export const PulseCount = ({ balance }: { balance: number }) => (
 );
 
 const styles = StyleSheet.create({
+  chip: { ...glowLook.badge, ...glowLook.row, alignSelf: "flex-start" },
   count: { ...glowText.label, fontVariant: ["tabular-nums"] },
 });

@@ -1,10 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { CalmButton } from "../../../ui/CalmButton";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
 import { pulseLabel } from "../../../ui/currency-label";
-import { GlowButton } from "../../../ui/glow/GlowButton";
+import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { Stepper } from "../../core/look/Stepper";
 import { ZonePress } from "../../core/look/ZonePress";
 import type { ZoneMatch } from "../../core/zone-fights-client";
 
@@ -47,34 +49,27 @@ function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
       <Text style={glowText.lede}>{matchedLine(match)}</Text>
       <View style={styles.row}>
         {fighters.map(({ id, name }) => (
-          <GlowButton
+          <Side
             key={id}
-            label={name}
-            aria-selected={id === pick}
-            tone={id === pick ? "bright" : "quiet"}
+            name={name}
+            isPicked={id === pick}
             disabled={match.you_pulse_on !== null || isBusy}
             onPress={() => choose(id)}
-            style={[styles.side, id === pick && styles.picked]}
           />
         ))}
       </View>
       <View style={styles.row}>
-        <GlowButton
-          label="−"
-          aria-label="Fewer pulses"
-          disabled={pulses <= 1 || isBusy}
-          onPress={() => setPulses(pulses - 1)}
-        />
-        <View accessible aria-label={pulseLabel(pulses)} style={glowLook.row}>
-          <CurrencyMark id="pulse" />
-          <Text style={styles.amount}>{pulses}</Text>
-        </View>
-        <GlowButton
-          label="+"
-          aria-label="More pulses"
-          disabled={pulses >= balance || isBusy}
-          onPress={() => setPulses(pulses + 1)}
-        />
+        <Stepper
+          labels={{ fewer: "Fewer pulses", more: "More pulses" }}
+          canLower={pulses > 1 && !isBusy}
+          canRaise={pulses < balance && !isBusy}
+          onStep={(step) => setPulses(pulses + step)}
+        >
+          <View accessible aria-label={pulseLabel(pulses)} style={glowLook.row}>
+            <CurrencyMark id="pulse" />
+            <Text style={styles.amount}>{pulses}</Text>
+          </View>
+        </Stepper>
         <ZonePress
           grows
           label="Send"
@@ -94,6 +89,34 @@ function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
   );
 }
 
+interface SideProps {
+  name: string;
+  isPicked: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const Side = ({ name, isPicked, disabled, onPress }: SideProps) => (
+  <CalmButton
+    aria-label={name}
+    aria-selected={isPicked}
+    disabled={disabled}
+    pressScale={0.98}
+    onPress={onPress}
+    style={[
+      glowLook.pill,
+      glowLook.chip,
+      styles.side,
+      isPicked && styles.picked,
+      disabled && !isPicked && styles.resting,
+    ]}
+  >
+    <Text numberOfLines={1} style={[styles.name, isPicked && styles.pickedName]}>
+      {name}
+    </Text>
+  </CalmButton>
+);
+
 /** Only what both sides have been backed with is played for. */
 function matchedLine(match: ZoneMatch): string {
   const { sender_pulse, recipient_pulse } = match;
@@ -107,7 +130,9 @@ const styles = StyleSheet.create({
   bar: { gap: 10 },
   row: { ...glowLook.row, gap: 10 },
   side: { flex: 1, minWidth: 0 },
-  // Chosen for good it rests, and is still to be seen.
-  picked: { opacity: 1 },
+  picked: { backgroundColor: homeOnGlow.ink },
+  resting: { opacity: 0.5 },
+  name: { ...glowText.label, flexShrink: 1 },
+  pickedName: { color: homeOnGlow.plate },
   amount: { ...glowText.title, fontVariant: ["tabular-nums"] },
 });
