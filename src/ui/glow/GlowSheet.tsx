@@ -22,6 +22,8 @@ import { glowLook, glowText } from "./glow-look";
 interface GlowSheetProps {
   visible: boolean;
   title: string;
+  /** What is asked: when that changes, a touch was still meant for the last. The title, unless given. */
+  topic?: string;
   /** What stands beside the title. */
   aside?: ReactNode;
   /** Below the title: what the sheet is for, or about. */
@@ -58,11 +60,11 @@ export function GlowSheet({ visible, animationType = "fade", ...props }: GlowShe
 }
 
 function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
-  const { title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
+  const { title, topic = title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   // Of the screen, and not of what the keyboard leaves of it.
   const maxHeight = useWindowDimensions().height * 0.8;
-  const isResting = useOpeningPause(title);
+  const isResting = useOpeningPause(topic);
   const isTyping = useStore(keyboardHeight) > 0;
   // Who types looks for a way to see more, and not to lose the sheet.
   const leave = () => (isTyping ? lowerKeyboard() : onClose());

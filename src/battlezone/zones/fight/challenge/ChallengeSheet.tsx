@@ -58,6 +58,7 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
     <ZoneSheet
       visible={visible}
       title={name ? `Challenge ${name}` : "Challenge"}
+      topic="challenge"
       error={error}
       onClose={props.onClose}
       footer={

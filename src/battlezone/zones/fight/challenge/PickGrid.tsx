@@ -1,12 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../../../ui/CalmButton";
 import { homeOnGlow } from "../../../../ui/glow/glow";
-import { glowText } from "../../../../ui/glow/glow-look";
-import { Text } from "../../../../ui/text";
-import { MicBadge } from "../../../core/look/MicBadge";
-import { roleLabel } from "../../../core/look/zone-words";
-import { Face } from "../../../core/people/Face";
 import { FaceGrid } from "../../../core/people/FaceGrid";
+import { PersonCard } from "../../../core/people/PersonCard";
 import { personName } from "../../../core/people/person-name";
 import type { ZonePerson } from "../../../core/zones-client";
 
@@ -34,16 +30,14 @@ export const PickGrid = ({ people, openMics, pickedId, disabled, onPick }: PickG
           onPress={() => onPick(person.user_id)}
           style={[styles.person, isPicked && styles.picked, disabled && styles.resting]}
         >
-          <View>
-            <Face name={name} pictureUrl={person.avatar_url} size="large" />
-            <MicBadge isOpen={openMics.has(person.identity)} label={name} />
+          {/* Said by the button. */}
+          <View aria-hidden>
+            <PersonCard
+              person={person}
+              pictureUrl={person.avatar_url}
+              mic={{ isOpen: openMics.has(person.identity), label: "" }}
+            />
           </View>
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
-          <Text numberOfLines={2} style={styles.role}>
-            {roleLabel(person)}
-          </Text>
         </CalmButton>
       );
     }}
@@ -52,8 +46,6 @@ export const PickGrid = ({ people, openMics, pickedId, disabled, onPick }: PickG
 
 const styles = StyleSheet.create({
   person: {
-    alignItems: "center",
-    gap: 4,
     marginHorizontal: 2,
     paddingVertical: 8,
     borderWidth: 1,
@@ -62,6 +54,4 @@ const styles = StyleSheet.create({
   },
   picked: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.chip },
   resting: { opacity: 0.45 },
-  name: { ...glowText.label, maxWidth: "100%", paddingHorizontal: 4 },
-  role: { ...glowText.caption, textAlign: "center" },
 });
