@@ -27,6 +27,7 @@ import { serviceSpecimens } from "./services";
 import { tokenSpecimens } from "./tokens";
 import { tutorialSpecimens } from "./tutorials";
 import { updateSpecimens } from "./updates";
+import { zoneFightSpecimens } from "./zone-fights";
 
 /** The shared components by kit, each in every state. */
 const KITS: Record<string, { title: string; node: ReactNode }[]> = {
@@ -48,6 +49,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Tokens: tokenSpecimens,
   Tutorials: tutorialSpecimens,
   Updates: updateSpecimens,
+  "Zone fights": zoneFightSpecimens,
   "Grants and configuration": serviceSpecimens,
 };
 const LOOKS: Record<string, Appearance> = { Light: "light", Dark: "dark" };

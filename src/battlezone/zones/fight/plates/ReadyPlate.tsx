@@ -43,6 +43,7 @@ export function ReadyPlate({ match, youId, tools, ...props }: ReadyPlateProps) {
             label="Ready"
             aria-label="Press ready for this fight"
             tone="accent"
+            isFilled
             {...{ isBusy, disabled }}
             onPress={onReady}
           />
@@ -79,9 +80,9 @@ const ReadyMark = ({ name, isReady }: { name: string; isReady: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  sides: { flexDirection: "row", gap: 16 },
-  side: { flexShrink: 1, alignItems: "center", minWidth: 88, gap: 6 },
+  sides: { flexDirection: "row", maxWidth: "100%", gap: 16 },
+  side: { flexShrink: 1, alignItems: "center", minWidth: 92, gap: 6 },
   // As high as the button that may take its place.
-  mark: { height: 48, justifyContent: "center" },
+  mark: { height: 52, justifyContent: "center" },
   dot: { width: 12, height: 12, borderWidth: 2, borderRadius: 6, borderColor: homeOnGlow.muted },
 });
