@@ -48,7 +48,7 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
   const name = target?.display_name.trim();
   const stake = stakeOf(stakeText);
   const isAbove = stake !== null && stake > balance;
-  const isLocked = busy !== "" || outgoing !== null;
+  const isLocked = busy !== "" || outgoing !== undefined;
   const isResting = useRowPause([outgoing, ...incoming].map((offer) => offer?.id ?? ""));
 
   function send() {
