@@ -51,7 +51,8 @@ export function Pager({ page, onSwipe, children }: PagerProps) {
             key={index === 0 ? "first" : "second"}
             // The hidden page must not be reached by the keyboard or by a screen reader.
             inert={index !== page}
-            style={{ display: "flex", width: "50%", height: "100%" }}
+            // Positioned, or what covers a page would cover both.
+            style={{ position: "relative", display: "flex", width: "50%", height: "100%" }}
           >
             {child}
           </div>
