@@ -4,7 +4,7 @@ export interface SeededPost {
   by: string;
   text: string;
   link?: string;
-  /** The name of a picture. */
+  /** The name of a picture, or an address. */
   picture?: string;
   /** Of a fight; its video is still on the way. */
   isRecording?: boolean;
@@ -37,6 +37,13 @@ export const POSTS: Record<string, SeededPost[]> = {
       text: "Who runs before the sun does? Marina Beach, tomorrow, the usual lamp post.",
     },
     { by: "diya", text: "The sun and I have an agreement. See you at eight." },
+    { by: "kabir", text: "Found the lamp post. Found it closed.", picture: "sea-2-wide" },
+    {
+      by: "diya",
+      text: "It was open at eight.",
+      // Its page is gone.
+      picture: "https://kiru.example/pictures/lamp-post-at-eight.png",
+    },
     { by: "priya", text: "High knees against Samuel.", isRecording: true },
   ],
   [ASHA]: [
