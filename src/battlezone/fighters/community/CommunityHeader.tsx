@@ -30,7 +30,9 @@ export function CommunityHeader(props: CommunityHeaderProps) {
         onBack={onBack}
       />
       <View style={styles.row}>
-        <RoomMark label="verified" tone="live" />
+        <View>
+          <RoomMark label="verified" tone="live" />
+        </View>
         <View style={styles.ways}>
           <GlowButton label="Details" aria-label="Community details" onPress={onDetails} />
           {onFollow && (

@@ -1,24 +1,12 @@
-import type { ReactNode } from "react";
+import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
-import { EmptyNote } from "../../../ui/glow/EmptyNote";
-import { RoomMark } from "../../core/look/RoomMark";
+import { StatusNote } from "../../core/look/StatusNote";
 
-interface QuietNoteProps {
-  title: string;
-  text: string;
-  /** What can be done about it. */
-  children?: ReactNode;
-}
-
-/** Stands where a community has nothing to show. */
-export const QuietNote = ({ children, ...words }: QuietNoteProps) => (
-  <View style={styles.note}>
-    <RoomMark label="quiet" tone="quiet" />
-    <EmptyNote {...words} />
-    {children}
+/** Stands in the middle of a community that has nothing to show. */
+export const QuietNote = (note: Omit<ComponentProps<typeof StatusNote>, "mark" | "tone">) => (
+  <View style={styles.middle}>
+    <StatusNote mark="quiet" {...note} />
   </View>
 );
 
-const styles = StyleSheet.create({
-  note: { flex: 1, justifyContent: "center", gap: 12, padding: 20 },
-});
+const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: "center", padding: 20 } });

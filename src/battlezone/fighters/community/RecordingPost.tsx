@@ -6,7 +6,7 @@ import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
 import type { CommunityPost } from "../../core/fighters-client";
 import { stan } from "../../core/look/stan";
-import { ZoneRecordingPlayer } from "../../zones/ZoneRecordingPlayer";
+import { ZoneRecordingPlayer } from "../recording/ZoneRecordingPlayer";
 
 /** The video of a fight. */
 export function RecordingPost({ id, recording_url: url }: CommunityPost) {
@@ -20,7 +20,8 @@ export function RecordingPost({ id, recording_url: url }: CommunityPost) {
     );
   }
   if (isStarted) {
-    return <ZoneRecordingPlayer recording={{ zoneId: String(id), url, messages: [] }} />;
+    const recording = { zoneId: String(id), zoneName: "Fight recording", url, messages: [] };
+    return <ZoneRecordingPlayer startPlaying recording={recording} />;
   }
   return (
     <CalmButton
