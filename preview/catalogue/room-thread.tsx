@@ -20,6 +20,7 @@ const noActions: PostActions = {
   report: nothing,
   block: nothing,
   reportReply: nothing,
+  loadReplay: async () => null,
 };
 
 const save = { ...someFind, image_url: `${window.location.origin}/pictures/sea-2.png` };

@@ -1,4 +1,4 @@
-import { parseZoneRecording } from "../battlezone/fighters/zone-recording";
+import { parseZoneRecording } from "../battlezone/fighters/recording/zone-recording";
 
 // A room's message can be a record that a program wrote. No preview ever shows one.
 

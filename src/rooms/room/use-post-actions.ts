@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { fetchZoneReplay } from "../../battlezone/core/zone-replay-client";
 import {
   blockRoomUser,
   likeRoomPost,
@@ -27,6 +28,7 @@ export function usePostActions(
 
   const actions: Omit<PostActions, "toggleReplies"> = {
     openFind,
+    loadReplay: (zoneId) => fetchZoneReplay(session, zoneId),
     toggleLike: ({ id, liked }) =>
       void save(
         id,

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { parseZoneRecording } from "../../battlezone/fighters/zone-recording";
-import { ZoneRecordingPlayer } from "../../battlezone/zones/ZoneRecordingPlayer";
+import { ZoneRecordingPlayer } from "../../battlezone/fighters/recording/ZoneRecordingPlayer";
+import { parseZoneRecording } from "../../battlezone/fighters/recording/zone-recording";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -31,10 +31,15 @@ interface MessageCardProps {
 export const MessageCard = memo(function MessageCard(props: MessageCardProps) {
   const { post } = props;
   const side = post.mine ? styles.mine : styles.theirs;
+  const recording = parseZoneRecording(post.body);
   return (
-    <View style={[styles.card, side, post.save && styles.withFind]}>
+    <View style={[styles.card, side, (post.save || recording) && styles.wide]}>
       <Meta post={post} />
-      <Content {...props} />
+      {recording ? (
+        <ZoneRecordingPlayer recording={recording} loadReplay={props.actions.loadReplay} />
+      ) : (
+        <Content {...props} />
+      )}
       <Actions {...props} />
     </View>
   );
@@ -63,8 +68,6 @@ function Meta({ post: { mine, author_name, created_at, save } }: Pick<MessageCar
 
 function Content({ post, actions, isBusy }: MessageCardProps) {
   const text = post.body.trim();
-  const recording = parseZoneRecording(text);
-  if (recording) return <ZoneRecordingPlayer recording={recording} />;
   if (!text && !post.save) return null;
   return (
     <View style={[styles.bubble, post.mine ? styles.myCorner : !post.save && styles.theirCorner]}>
@@ -128,7 +131,7 @@ const styles = StyleSheet.create({
   card: { gap: 6 },
   mine: { alignSelf: "flex-end", alignItems: "flex-end", maxWidth: "85%" },
   theirs: { alignSelf: "flex-start", alignItems: "flex-start", maxWidth: "94%" },
-  withFind: { alignItems: "stretch", width: "94%", maxWidth: "94%" },
+  wide: { alignItems: "stretch", width: "94%", maxWidth: "94%" },
   meta: { ...glowLook.row, gap: 6, paddingHorizontal: 6, maxWidth: "100%" },
   myMeta: { alignSelf: "flex-end" },
   author: { ...glowText.caption, flexShrink: 1, color: homeOnGlow.ink },

@@ -14,6 +14,7 @@ const actions = {
   report: jest.fn(),
   block: jest.fn(),
   reportReply: jest.fn(),
+  loadReplay: async () => null,
 } satisfies PostActions;
 
 const composer = { text: "", type: jest.fn(), send: jest.fn() };

@@ -1,3 +1,4 @@
+import type { LoadReplay } from "../../battlezone/fighters/recording/use-replay";
 import type { RoomComment, RoomMember, RoomPost } from "../../services/rooms/room-records";
 import type { ThreadScrollProps } from "../../ui/use-thread-scroll";
 import type { LiveZone } from "../room/use-live-zones";
@@ -14,6 +15,8 @@ export interface PostActions {
   /** Hides the author of a post or reply. */
   block: (message: RoomPost | RoomComment) => void;
   reportReply: (reply: RoomComment) => void;
+  /** For a private zone that has ended. */
+  loadReplay: LoadReplay;
 }
 
 /** The replies of the one post whose replies are open. */

@@ -1,5 +1,5 @@
-import { textOf } from "../../services/http/json-record";
-import type { ReplayCue, ZoneReplay } from "../core/zone-replay";
+import { textOf } from "../../../services/http/json-record";
+import type { ReplayCue, ZoneReplay } from "../../core/zone-replay";
 
 /** What a room's message tells of a recording; the server has the rest. */
 export type ZoneRecording = Pick<ZoneReplay, "zoneId" | "url" | "messages">;

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from "react-native";
+import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Text } from "../../../ui/text";
+import { clock } from "../../core/battle-copy";
+import { RoomMark } from "../../core/look/RoomMark";
+import { stan } from "../../core/look/stan";
+import { ReplayBoard } from "./ReplayBoard";
+import { ReplayFrame } from "./ReplayFrame";
+import { cuesAt, fightAt, peopleAt } from "./replay-timeline";
+import { usePlayback } from "./use-playback";
+import { type KnownReplay, type LoadReplay, useReplay } from "./use-replay";
+
+interface ZoneRecordingPlayerProps {
+  recording: KnownReplay;
+  /** One and the same for as long as it shows: it is asked again when it changes. */
+  loadReplay?: LoadReplay;
+  /** Without waiting for a press. */
+  startPlaying?: boolean;
+}
+
+/** The video of a private zone or a fight, with what was said over it and who was there below. */
+export const ZoneRecordingPlayer = (props: ZoneRecordingPlayerProps) => (
+  // Another recording begins anew.
+  <Player key={props.recording.zoneId} {...props} />
+);
+
+function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPlayerProps) {
+  const replay = useReplay(recording, loadReplay);
+  const playback = usePlayback(replay.url, startPlaying);
+  const { position, length } = playback;
+  const people = peopleAt(replay.people, position);
+  const title = people.length > 0 ? `${replay.zoneName} · ${people.length}` : replay.zoneName;
+  return (
+    <View role="region" aria-label="Zone recording" style={styles.player}>
+      <View style={[glowLook.card, styles.card]}>
+        <View style={styles.caption}>
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <View>
+            <RoomMark label="replay" tone="quiet" />
+          </View>
+        </View>
+        <ReplayFrame
+          playback={playback}
+          canPlay={replay.url !== ""}
+          cues={cuesAt(replay.messages, position)}
+        />
+        <ReplayBoard people={people} fight={fightAt(replay.fights, position)} />
+      </View>
+      <View style={[glowLook.tag, styles.meta]}>
+        {length !== undefined && <Text style={styles.length}>{clock(Math.round(length))}</Text>}
+        <Text style={glowText.caption}>sent when the zone ended</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { gap: 6, width: "100%" },
+  card: { gap: 10, padding: 12 },
+  caption: { ...glowLook.row, justifyContent: "space-between" },
+  title: { ...glowText.label, flexShrink: 1 },
+  meta: { flexDirection: "row", gap: 8 },
+  length: { ...glowText.caption, color: stan.lime },
+});

@@ -1,0 +1,35 @@
+import { useState } from "react";
+
+/** Plays a video; while it does, no newer address takes its place. */
+export function usePlayback(url: string, startPlaying: boolean) {
+  const [isWanted, setWanted] = useState(startPlaying);
+  const [playing, setPlaying] = useState("");
+  const [failed, setFailed] = useState("");
+  const [position, setPosition] = useState(0);
+  const [length, setLength] = useState<number>();
+  if (isWanted && !playing && url) setPlaying(url);
+
+  return {
+    /** The address that plays; "" for none. */
+    playing,
+    hasFailed: url !== "" && url === failed,
+    /** Seconds into the video. */
+    position,
+    /** In seconds, once it is known. */
+    length,
+    play: () => setWanted(true),
+    events: {
+      onLoad: ({ duration }: { duration: number }) => {
+        if (Number.isFinite(duration) && duration > 0) setLength(duration);
+      },
+      onProgress: ({ currentTime }: { currentTime: number }) => {
+        if (Number.isFinite(currentTime)) setPosition(currentTime);
+      },
+      onError: () => {
+        setFailed(playing);
+        setPlaying("");
+        setWanted(false);
+      },
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { useEffect, useState } from "react";
+import type { ZoneReplay } from "../../core/zone-replay";
+import { canPlay } from "./can-play";
+import type { ZoneRecording } from "./zone-recording";
+
+/** A recording as far as it is known. */
+export type KnownReplay = ZoneRecording & Partial<ZoneReplay>;
+
+/** Asks the server for all there is of a zone's recording; null when it has none. */
+export type LoadReplay = (zoneId: string) => Promise<ZoneReplay | null>;
+
+/** What a recording shows, and its video's address; "" for none that could play. */
+export function useReplay(known: KnownReplay, load: LoadReplay | undefined) {
+  const { zoneId } = known;
+  const [whole, setWhole] = useState<ZoneReplay | null>(null);
+  useEffect(() => {
+    let isOver = false;
+    load?.(zoneId).then(
+      (answer) => {
+        if (!isOver && answer && canPlay(answer.url)) setWhole(answer);
+      },
+      () => {
+        // What is known already shows.
+      },
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [load, zoneId]);
+
+  return {
+    zoneName: known.zoneName || whole?.zoneName || "recording",
+    messages: firstFilled(known.messages, whole?.messages),
+    people: firstFilled(known.people, whole?.people),
+    fights: firstFilled(known.fights, whole?.fights),
+    // Signed addresses run out, while the message with the first one stays in its room.
+    url: whole?.url ?? (canPlay(known.url) ? known.url : ""),
+  };
+}
+
+const firstFilled = <Item>(...lists: (readonly Item[] | undefined)[]): readonly Item[] =>
+  lists.find((list) => list && list.length > 0) ?? [];
