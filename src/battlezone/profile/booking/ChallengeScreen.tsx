@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { challengeLifts, FIGHT_LENGTHS } from "../../core/booking-rules";
@@ -65,13 +66,11 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
   return (
     <View style={styles.page}>
       <StageHeader title="Send the fight" meta="Shown in your time." onBack={onBack} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={glowLook.card}>
-          <FighterPair
-            left={{ name: "You", isYou: true }}
-            right={{ name: fighter.name, caption: placeLine(fighter) }}
-          />
-        </View>
+      <ScrollView style={styles.form} contentContainerStyle={styles.questions}>
+        <FighterPair
+          left={{ name: "You", isYou: true }}
+          right={{ name: fighter.name, caption: placeLine(fighter) }}
+        />
         <Question title="Lift">
           <RadioChips label="Lift" choices={LIFTS} chosen={lift} onChoose={setLift} />
         </Question>
@@ -126,7 +125,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
 }
 
 const Question = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={[glowLook.card, styles.question]}>
+  <View style={styles.question}>
     <Text style={glowText.label}>{title}</Text>
     {children}
   </View>
@@ -134,9 +133,10 @@ const Question = ({ title, children }: { title: string; children: ReactNode }) =
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 16 },
-  question: { gap: 10, padding: 14 },
-  dock: { ...glowLook.card, gap: 8, margin: 12, marginTop: 0, padding: 14 },
-  buttons: { flexDirection: "row", gap: 8 },
+  form: { ...glowLook.card, flexGrow: 0, marginHorizontal: 12, padding: 0 },
+  questions: { gap: 12, padding: 14 },
+  question: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderColor: homeOnGlow.line },
+  dock: { ...glowLook.card, gap: 8, margin: 12, marginTop: 8, padding: 14 },
+  buttons: { flexDirection: "row", alignItems: "center", gap: 8 },
   button: { flex: 1 },
 });
