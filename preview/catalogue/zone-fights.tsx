@@ -176,11 +176,11 @@ function Pulse({ isBacked = false }) {
 const FIGHTS: ZoneFights = {
   server_now: "",
   pulse_balance: 8,
-  outgoing: null,
+  outgoing: undefined,
   incoming: [offer("offer-1", 1, 0, 2), offer("offer-2", 2, 0, 12)],
   queue: [match({ id: "fight-2" }), match({ id: "fight-3", stake: 0 })],
-  current: null,
-  result: null,
+  current: undefined,
+  result: undefined,
 };
 
 function Challenges({ label, ...changes }: Partial<ZoneFights> & { label: string }) {
@@ -214,9 +214,10 @@ function Challenges({ label, ...changes }: Partial<ZoneFights> & { label: string
   );
 }
 
-/** Two offers, one after the other. */
+/** Two offers, one after the other. None can be accepted. */
 function Offers() {
   const [offers, setOffers] = useState<ZoneOffer[]>([]);
+  const [error, setError] = useState("");
   const next = () => setOffers(offers.slice(1));
   return (
     <>
@@ -226,8 +227,8 @@ function Offers() {
         count={offers.length}
         balance={8}
         busy=""
-        error=""
-        onAccept={next}
+        error={error}
+        onAccept={() => setError("Ben is in another fight.")}
         onDecline={next}
         onShowAll={() => setOffers([])}
         onClose={next}

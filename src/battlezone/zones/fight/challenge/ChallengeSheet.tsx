@@ -44,15 +44,17 @@ interface ChallengeSheetProps {
 export function ChallengeSheet(props: ChallengeSheetProps) {
   const { visible, fights, zone, openMics, targetId, stakeText, busy, error } = props;
   const { pulse_balance: balance, outgoing, incoming, queue } = fights;
+  // They may have left the zone.
   const target = zone.people.find(({ user_id }) => user_id === targetId);
   const name = target?.display_name.trim();
   const stake = stakeOf(stakeText);
   const isAbove = stake !== null && stake > balance;
   const isLocked = busy !== "" || outgoing !== undefined;
-  const isResting = useRowPause([outgoing, ...incoming].map((offer) => offer?.id ?? ""));
+  const offers = outgoing ? [outgoing, ...incoming] : incoming;
+  const isResting = useRowPause(offers.map(({ id }) => id));
 
   function send() {
-    if (targetId !== null && stake !== null) props.onSend(targetId, stake);
+    if (target && stake !== null) props.onSend(target.user_id, stake);
   }
   return (
     <ZoneSheet
@@ -65,7 +67,7 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
         <ZonePress
           isFilled
           label="Send challenge"
-          disabled={targetId === null || stake === null || isAbove || isLocked}
+          disabled={!target || stake === null || isAbove || isLocked}
           isBusy={busy === "send"}
           onPress={send}
         />
@@ -75,17 +77,19 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
         <Text style={glowText.lede}>A stare-off. The stake can be 0.</Text>
         <Text style={glowText.lede}>{pulseHoldLine(balance)}</Text>
       </View>
-      <View style={[styles.offers, { pointerEvents: isResting ? "none" : "auto" }]}>
-        {outgoing && <WaitingOffer offer={outgoing} busy={busy} onWithdraw={props.onWithdraw} />}
-        {incoming.map((offer) => (
-          <IncomingOffer
-            key={offer.id}
-            {...{ offer, balance, busy }}
-            onAccept={props.onAccept}
-            onDecline={props.onDecline}
-          />
-        ))}
-      </View>
+      {offers.length > 0 && (
+        <View style={[styles.offers, { pointerEvents: isResting ? "none" : "auto" }]}>
+          {outgoing && <WaitingOffer offer={outgoing} busy={busy} onWithdraw={props.onWithdraw} />}
+          {incoming.map((offer) => (
+            <IncomingOffer
+              key={offer.id}
+              {...{ offer, balance, busy }}
+              onAccept={props.onAccept}
+              onDecline={props.onDecline}
+            />
+          ))}
+        </View>
+      )}
       {queue.map((match, place) => (
         <Text key={match.id} style={glowText.label}>
           {[place === 0 ? "Next" : "Waiting", pairOf(match), pulseLabel(match.stake)].join(" · ")}

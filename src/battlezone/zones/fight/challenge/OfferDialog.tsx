@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { glowLook } from "../../../../ui/glow/glow-look";
 import { useOpeningPause } from "../../../../ui/press-pause";
 import { RoomMark } from "../../../core/look/RoomMark";
@@ -33,20 +33,24 @@ export function OfferDialog({ offer, ...props }: OfferDialogProps) {
       onClose={() => isResting || onClose()}
     >
       {offer && (
-        <View style={[glowLook.card, { pointerEvents: isResting ? "none" : "auto" }]}>
-          <RoomMark label="For you" tone="quiet" />
-          <IncomingOffer isLarge offer={offer} {...answer} />
-          {count > 1 && (
-            <ZonePress
-              label={forYouLabel(count)}
-              tone="accent"
-              disabled={answer.busy !== ""}
-              onPress={onShowAll}
-            />
-          )}
+        <View style={[styles.content, { pointerEvents: isResting ? "none" : "auto" }]}>
+          <View style={glowLook.card}>
+            <RoomMark label="For you" tone="quiet" />
+            <IncomingOffer isLarge offer={offer} {...answer} />
+            {count > 1 && (
+              <ZonePress
+                label={forYouLabel(count)}
+                tone="accent"
+                disabled={answer.busy !== ""}
+                onPress={onShowAll}
+              />
+            )}
+          </View>
           <FailedNote error={error} />
         </View>
       )}
     </ZoneDialog>
   );
 }
+
+const styles = StyleSheet.create({ content: { gap: 16 } });

@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { button, pass, press, pressBack } from "../../../../ui/testing";
+import type { ZoneOffer } from "../../../core/zone-fights-client";
+import { OfferDialog } from "./OfferDialog";
+
+const onAccept = jest.fn();
+const onClose = jest.fn();
+
+const offer = (sender: string) => ({ id: sender, sender_name: sender, stake: 1 }) as ZoneOffer;
+
+const dialog = (sender: string, error = "") => (
+  <OfferDialog
+    offer={offer(sender)}
+    count={2}
+    balance={5}
+    busy=""
+    {...{ error, onAccept, onClose }}
+    onDecline={() => {}}
+    onShowAll={() => {}}
+  />
+);
+
+test("a double tap doesn't answer the next challenge too", async () => {
+  const { rerender } = render(dialog("Ben"));
+  await press("Accept Ben's challenge for 1 pulse");
+  rerender(dialog("Cara"));
+  fireEvent.press(button("Accept Cara's challenge for 1 pulse"));
+  fireEvent.press(button("Close the challenge"));
+  await pressBack();
+  expect(onAccept).toHaveBeenCalledTimes(1);
+  expect(onClose).not.toHaveBeenCalled();
+
+  await pass(500);
+  await press("Close the challenge");
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("says what failed where the user looks", () => {
+  render(dialog("Ben", "Ben is in another fight."));
+  expect(screen.getByText("Ben is in another fight.")).toBeOnTheScreen();
+});
