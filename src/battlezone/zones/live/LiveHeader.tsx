@@ -28,23 +28,35 @@ export function LiveHeader(props: LiveHeaderProps) {
   };
   return (
     <View style={styles.header}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.wide]}>
         <BackButton label="Leave room" edge={homeOnGlow.chipLine} {...leave} />
         <View style={styles.name}>
           <RoomMark label="Private zone" tone="live" />
         </View>
-        <PulseCount balance={pulse} />
-        <RoomMark label={hereLabel(count)} tone="quiet" />
+        <View>
+          <RoomMark label={hereLabel(count)} tone="quiet" />
+        </View>
         <GlowButton label="Leave" aria-label="Leave room" {...leave} style={styles.leave} />
       </View>
-      <ZoneReport onSend={onReport} />
+      <View style={styles.row}>
+        <View>
+          <PulseCount balance={pulse} />
+        </View>
+        <ZoneReport onSend={onReport} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { pointerEvents: "box-none", alignItems: "flex-end", paddingHorizontal: 8, paddingTop: 8 },
-  row: { flexDirection: "row", alignItems: "center", gap: 6, alignSelf: "stretch" },
+  header: {
+    pointerEvents: "box-none",
+    alignItems: "flex-end",
+    paddingHorizontal: 8,
+    paddingTop: 8,
+  },
+  row: { flexDirection: "row", alignItems: "center", gap: 6 },
+  wide: { alignSelf: "stretch" },
   name: { flexGrow: 1, flexShrink: 1 },
   leave: { paddingHorizontal: 8 },
 });

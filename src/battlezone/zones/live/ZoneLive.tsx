@@ -163,13 +163,15 @@ export function ZoneLive(props: ZoneLiveProps) {
                   />
                 )}
               </KeyboardScrollView>
-              <View style={glowLook.row}>
-                {media.status.joined && !media.status.canHear && (
-                  <GlowButton label="Hear the room" onPress={hear} />
-                )}
-                {isHeld && <HostCue />}
+              <View style={styles.foot}>
+                <View style={glowLook.row}>
+                  {media.status.joined && !media.status.canHear && (
+                    <GlowButton label="Hear the room" onPress={hear} />
+                  )}
+                  {isHeld && <HostCue />}
+                </View>
+                <ZoneChat {...{ chat, zone, roles }} isLow={fighters !== null} />
               </View>
-              <ZoneChat {...{ chat, zone, roles }} isLow={fighters !== null} />
             </IsAboveKeyboard>
           </View>
         </View>
@@ -182,9 +184,16 @@ const NOBODY: ReadonlySet<string> = new Set();
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  below: { pointerEvents: "box-none", flex: 1, justifyContent: "flex-end", gap: 8, paddingHorizontal: 12 },
+  below: {
+    pointerEvents: "box-none",
+    flex: 1,
+    justifyContent: "flex-end",
+    gap: 8,
+  },
   room: { flex: 1 },
   // Over the pictures of a fight it is as high as it needs to be.
   band: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 12 },
+  // Not around it: the shadows of its cards would be cut off.
+  content: { gap: 12, paddingHorizontal: 12 },
+  foot: { gap: 8, paddingHorizontal: 12 },
 });
