@@ -1,0 +1,206 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
+import { PermissionsAndroid } from "react-native";
+import type { LiveSight } from "../../../platform/live-video/live-room.types";
+import type { Session } from "../../../services/http/session";
+import { startServer } from "../../../services/testing";
+import { button, pass, press, pressBack } from "../../../ui/testing";
+import { OnScreen } from "../../core/on-screen";
+import {
+  createZone,
+  handHost,
+  joinZone,
+  loadZone,
+  type PrivateZone,
+  setSpeaker,
+} from "../../core/zones-client";
+import { ZoneLive } from "./ZoneLive";
+
+const mockListeners = new Set<(isActive: boolean) => void>();
+jest.mock("../../../platform/app-life/app-state", () => ({
+  isAppActive: () => true,
+  isAppFocused: () => true,
+  onAppFocus: () => () => {},
+  onAppActive: (hear: (isActive: boolean) => void) => {
+    mockListeners.add(hear);
+    return () => mockListeners.delete(hear);
+  },
+}));
+const turnApp = (isActive: boolean) =>
+  act(() => {
+    for (const hear of [...mockListeners]) hear(isActive);
+  });
+
+jest.mock("../../../platform/live-video/live-sound", () => ({
+  holdLiveSound: () => () => {},
+  settleLiveSound: async () => {},
+}));
+const mockSent = new Set<string>();
+jest.mock("../../../platform/live-video/live-room", () => ({
+  async createLiveRoom() {
+    const { createStore } = jest.requireActual("../../../platform/store");
+    const sight = createStore({
+      isJoined: false,
+      canPublish: true,
+      canHear: true,
+      cameras: [],
+      openMics: new Set(),
+    } satisfies LiveSight);
+    return {
+      sight,
+      connect: async () => sight.change({ isJoined: true }),
+      hear: async () => {},
+      leave: () => mockSent.clear(),
+      open: async (source: string) => ({
+        isLive: () => mockSent.has(source),
+        publish: async () => void mockSent.add(source),
+        turn: async () => {},
+        stop: () => mockSent.delete(source),
+        drop: async () => void mockSent.delete(source),
+      }),
+    };
+  },
+}));
+
+const { session: asha, signIn, controls } = startServer();
+const zoya = signIn("zoya@kiru.example");
+const onLeave = jest.fn();
+const onZone = jest.fn();
+const grant = jest.spyOn(PermissionsAndroid, "check");
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  grant.mockResolvedValue(true);
+});
+
+const ROOM = "sunday-kitchen";
+
+interface VisitProps {
+  session: Session;
+  entered: PrivateZone;
+  startMic: boolean;
+}
+
+/** Holds the zone, as who opens it does. */
+function Visit({ session, entered, startMic }: VisitProps) {
+  const [zone, setZone] = useState(entered);
+  const hold = (next: PrivateZone) => {
+    onZone(next);
+    setZone(next);
+  };
+  return (
+    <OnScreen value>
+      <ZoneLive
+        {...{ session, zone, startMic, onLeave }}
+        error=""
+        busy=""
+        onGiveHost={async ({ user_id }) => hold(await handHost(session, zone.id, user_id))}
+        onZone={hold}
+      />
+    </OnScreen>
+  );
+}
+
+/** A zone that Asha has opened and Zoya has entered, as one of them sees it. */
+async function open(session = asha, startMic = false) {
+  const { id } = await createZone(asha, ROOM, "Two friends");
+  await joinZone(zoya, id);
+  const entered = await loadZone(session, id);
+  const { unmount } = render(<Visit {...{ session, entered, startMic }} />);
+  await pass();
+  return { id, path: `/api/v1/battlezone/zones/${id}/`, close: unmount };
+}
+
+const leaves = () =>
+  controls
+    .requests()
+    .filter(({ path }) => path.endsWith("/leave/"))
+    .map(({ query }) => query.away);
+
+test("the last host names another before leaving, unless the zone is out of reach", async () => {
+  const { path } = await open();
+  for (const leave of screen.getAllByRole("button", { name: "Leave room" })) {
+    expect(leave).toBeDisabled();
+  }
+  await pressBack();
+  expect(onLeave).not.toHaveBeenCalled();
+
+  controls.answerNext({ path, method: "GET", text: "<html>login</html>" });
+  await pass(4000);
+  expect(screen.getByLabelText("Zoya Khan, Listener")).toBeOnTheScreen();
+  await pressBack();
+  expect(onLeave).toHaveBeenCalledTimes(1);
+
+  await pass(4000);
+  await pressBack();
+  expect(onLeave).toHaveBeenCalledTimes(1);
+
+  // What was read before she became one doesn't take it back.
+  const headers = { Authorization: `Bearer ${asha.deviceKey}` };
+  const body = await (await fetch(`${asha.apiBaseUrl}${path}`, { headers })).json();
+  controls.answerNext({ path, method: "GET", body, delayMs: 1000 });
+  await pass(4000);
+  await press("Host");
+  await pass(1000);
+  expect(screen.getByLabelText("Zoya Khan, Host")).toBeOnTheScreen();
+  await pressBack();
+  expect(onLeave).toHaveBeenCalledTimes(2);
+});
+
+test("a host gives the microphone and takes it back, and hears when that fails", async () => {
+  const { path } = await open();
+  await press("Give Zoya Khan the mic");
+  await pass(500);
+  expect(onZone).toHaveBeenCalledTimes(1);
+  controls.answerNext({
+    path: `${path}speaker/`,
+    status: 400,
+    body: { detail: "She is singing." },
+  });
+  await press("Take Zoya Khan's mic");
+  expect(screen.getByRole("alert")).toHaveTextContent("She is singing.");
+  await press("Take Zoya Khan's mic");
+  expect(button("Give Zoya Khan the mic")).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("who becomes a speaker opens the microphone themselves, and loses it with the role", async () => {
+  const { id } = await open(zoya, true);
+  expect(screen.queryByRole("button", { name: /your mic/ })).toBeNull();
+  await setSpeaker(asha, id, "zoya", true);
+  await pass(4000);
+  expect([...mockSent]).toEqual([]);
+  await press("Turn your mic on");
+  expect([...mockSent]).toEqual(["microphone"]);
+  await setSpeaker(asha, id, "zoya", false);
+  await pass(4000);
+  expect([...mockSent]).toEqual([]);
+});
+
+test("whoever puts the app away leaves the zone, but not for a question of the app's own", async () => {
+  const { close } = await open(zoya);
+  const before = leaves().length;
+  grant.mockResolvedValue(false);
+  let answer = () => {};
+  jest.spyOn(PermissionsAndroid, "requestMultiple").mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = () => resolve({} as never);
+      }),
+  );
+  await press("Challenge Asha Menon");
+  turnApp(false);
+  await pass(5000);
+  turnApp(true);
+  answer();
+  await pass();
+  expect(leaves()).toHaveLength(before);
+
+  turnApp(false);
+  await pass();
+  expect(leaves().slice(before)).toEqual(["true"]);
+  expect(onZone).toHaveBeenLastCalledWith(expect.objectContaining({ you_are_inside: false }));
+  close();
+  await pass();
+  expect(leaves().slice(before)).toEqual(["true", "true"]);
+});
