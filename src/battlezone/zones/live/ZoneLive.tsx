@@ -2,13 +2,10 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
 import { IsAboveKeyboard } from "../../../ui/AboveKeyboard";
-import { GlowButton } from "../../../ui/glow/GlowButton";
-import { glowLook } from "../../../ui/glow/glow-look";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { useKeyboardLift } from "../../../ui/keyboard-lift";
 import { useLiveChat } from "../../core/chat/use-live-chat";
-import { RoomMark } from "../../core/look/RoomMark";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { useRoomPages } from "../../core/people/use-room-pages";
 import type { Fighters } from "../../core/stages/fighter-seats";
@@ -25,13 +22,12 @@ import { releaseLiveVisit } from "../../detect/room/release-live-visit";
 import { ZoneRoom } from "../../detect/room/ZoneRoom";
 import { type ChallengeRequest, ZoneFight } from "../fight/ZoneFight";
 import { ZoneNote } from "../ZoneNote";
-import { HostCue } from "./HostCue";
 import { LiveHeader } from "./LiveHeader";
 import { isLastHost } from "./last-host";
 import { useLiveZone } from "./use-live-zone";
 import { useZoneMedia } from "./use-zone-media";
 import { useZoneRoles } from "./use-zone-roles";
-import { ZoneChat } from "./ZoneChat";
+import { ZoneDock } from "./ZoneDock";
 import { ZoneRoster } from "./ZoneRoster";
 
 export interface ZoneLiveProps {
@@ -139,18 +135,8 @@ export function ZoneLive(props: ZoneLiveProps) {
                   onFighters={setFighters}
                   onPulse={setPulse}
                 />
-                {media.status.connecting && <RoomMark label="Opening" tone="quiet" />}
-                {media.error !== "" && (
-                  <ZoneNote
-                    mark="Failed"
-                    tone="failed"
-                    title="Sound didn't open"
-                    text={media.error}
-                  />
-                )}
-                {error !== "" && (
-                  <ZoneNote mark="Failed" tone="failed" title="That didn't finish" text={error} />
-                )}
+                <FailedNote title="Sound didn't open" error={media.error} />
+                <FailedNote title="That didn't finish" error={error} />
                 {!fighters && (
                   <ZoneRoster
                     {...{ zone, shown, roles, openMics }}
@@ -163,15 +149,12 @@ export function ZoneLive(props: ZoneLiveProps) {
                   />
                 )}
               </KeyboardScrollView>
-              <View style={styles.foot}>
-                <View style={glowLook.row}>
-                  {media.status.joined && !media.status.canHear && (
-                    <GlowButton label="Hear the room" onPress={hear} />
-                  )}
-                  {isHeld && <HostCue />}
-                </View>
-                <ZoneChat {...{ chat, zone, roles }} isLow={fighters !== null} />
-              </View>
+              <ZoneDock
+                {...{ chat, zone, roles, isHeld }}
+                status={media.status}
+                onHear={hear}
+                isLow={fighters !== null}
+              />
             </IsAboveKeyboard>
           </View>
         </View>
@@ -179,6 +162,9 @@ export function ZoneLive(props: ZoneLiveProps) {
     </ZoneRoom>
   );
 }
+
+const FailedNote = ({ title, error }: { title: string; error: string }) =>
+  error !== "" && <ZoneNote mark="Failed" tone="failed" title={title} text={error} />;
 
 const NOBODY: ReadonlySet<string> = new Set();
 
@@ -195,5 +181,4 @@ const styles = StyleSheet.create({
   band: { flexGrow: 0, flexShrink: 1 },
   // Not around it: the shadows of its cards would be cut off.
   content: { gap: 12, paddingHorizontal: 12 },
-  foot: { gap: 8, paddingHorizontal: 12 },
 });

@@ -1,6 +1,6 @@
 import { GlowButton } from "../../../ui/glow/GlowButton";
-import { RoomMark } from "../../core/look/RoomMark";
 import type { RoomStatus } from "../../detect/room/live-room.types";
+import { RoomMark } from "../look/RoomMark";
 
 interface RoomSoundProps {
   status: RoomStatus;
