@@ -57,12 +57,13 @@ function requestCamera(): Promise<RequestAnswer> {
 
 async function questionCamera(): Promise<RequestAnswer> {
   if ((await readFightMedia()).camera) return "granted";
-  const question = askPermission("camera", {
-    title: "Camera for the fight",
-    message: "Vazuva Vive needs the camera before a fight starts.",
-    buttonPositive: "Allow",
-    buttonNegative: "Deny",
-  });
+  const question = () =>
+    askPermission("camera", {
+      title: "Camera for the fight",
+      message: "Vazuva Vive needs the camera before a fight starts.",
+      buttonPositive: "Allow",
+      buttonNegative: "Deny",
+    });
   const answer = await whileAsked(question).catch(() => "denied" as const);
   return (await readFightMedia()).camera ? "granted" : answer;
 }
@@ -78,7 +79,7 @@ export async function allowCamera(): Promise<void> {
 /** For a press on the microphone: whether it may be used, after asking for it. */
 export async function allowMic(): Promise<boolean> {
   if ((await readFightMedia()).mic) return true;
-  const answer = await whileAsked(askPermission("microphone")).catch(() => "denied" as const);
+  const answer = await whileAsked(() => askPermission("microphone")).catch(() => "denied" as const);
   if (answer === "not_asked") await openAppDetails();
   return (await readFightMedia()).mic;
 }
@@ -88,8 +89,7 @@ export async function askFightMedia(): Promise<FightMediaGrants> {
   const before = await readFightMedia();
   if (before.camera && before.mic) return before;
   try {
-    const question = askPermissions(["camera", "microphone"]);
-    const { camera, microphone } = await whileAsked(question);
+    const { camera, microphone } = await whileAsked(() => askPermissions(["camera", "microphone"]));
     return broadcast({ camera: camera === "granted", mic: microphone === "granted" });
   } catch {
     return before;

@@ -5,11 +5,11 @@ import { createListeners } from "../../platform/store";
 let questions = 0;
 const answered = createListeners<void>();
 
-/** Waits for the answer to a question of the phone's. Meanwhile the user counts as being here. */
-export async function whileAsked<Answer>(question: Promise<Answer>): Promise<Answer> {
+/** Asks the user a question of the phone's. Meanwhile the user counts as being here. */
+export async function whileAsked<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   questions += 1;
   try {
-    return await question;
+    return await ask();
   } finally {
     questions -= 1;
     answered.tell();
