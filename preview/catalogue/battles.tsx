@@ -28,7 +28,7 @@ const PEOPLE: ZonePerson[] = Array.from({ length: 45 }, (_, place) => ({
   is_you: place === 7,
 }));
 
-const blankZone: PrivateZone = {
+export const blankZone: PrivateZone = {
   id: "zone-1",
   room_id: "room-1",
   name: "Window seat",

@@ -22,6 +22,7 @@ import type { ZoneGame } from "../../src/battlezone/zones/fight/zone-game";
 import { PulseCount } from "../../src/battlezone/zones/pulse/PulseCount";
 import { ZonePulseBar } from "../../src/battlezone/zones/pulse/ZonePulseBar";
 import { homeGlowStyle } from "../../src/ui/glow/glow";
+import { blankZone } from "./battles";
 
 const nothing = () => {};
 
@@ -32,14 +33,7 @@ const OnStage = ({ children }: { children: ReactNode }) => (
 const NAMES = ["Asha", "Ben", "Bartholomew Featherstonehaugh", "سارة", "👩‍🍳 Farhan", "priya"];
 
 const ZONE: PrivateZone = {
-  id: "zone-1",
-  room_id: "room-1",
-  name: "Window seat",
-  fight_type: "blink",
-  status: "live",
-  empty_since: "",
-  you_are_host: false,
-  you_are_inside: true,
+  ...blankZone,
   pulse_balance: 8,
   people: NAMES.map((display_name, place) => ({
     user_id: `${place}`,
