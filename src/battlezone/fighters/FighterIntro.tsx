@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
@@ -5,7 +6,7 @@ import type { Fighter } from "../core/fighters-client";
 import { placeLine } from "../core/place-line";
 import { FighterFace } from "./FighterFace";
 
-interface FighterIntroProps {
+interface FighterIntroProps extends Pick<ComponentProps<typeof FighterFace>, "size"> {
   fighter: Pick<Fighter, "name" | "occupation" | "location" | "description">;
   isYou?: boolean;
   isVerified?: boolean;
@@ -20,13 +21,13 @@ interface FighterCount {
 }
 
 /** Who a fighter is, and what they have done. */
-export function FighterIntro({ fighter, isYou, isVerified, counts }: FighterIntroProps) {
+export function FighterIntro({ fighter, isYou, isVerified, counts, size }: FighterIntroProps) {
   const facts = [placeLine(fighter), isVerified && "Verified"].filter(Boolean).join(" · ");
   const about = fighter.description.trim();
   return (
     <>
       <View style={[glowLook.card, styles.person]}>
-        <FighterFace name={fighter.name} size="huge" />
+        <FighterFace name={fighter.name} size={size} />
         <Text role="heading" style={[glowText.headline, styles.centred]}>
           {isYou ? `${fighter.name} (You)` : fighter.name}
         </Text>

@@ -35,6 +35,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
           fighter={fighter}
           isYou={fighter.is_you}
           isVerified
+          size="huge"
           counts={[
             { value: fights, label: "Fights" },
             { value: squats, label: "Squats" },
