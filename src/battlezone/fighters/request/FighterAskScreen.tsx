@@ -94,9 +94,9 @@ export function FighterAskScreen(props: FighterAskScreenProps) {
             />
           </View>
         ))}
-        <ErrorNote error={error} />
       </KeyboardScrollView>
       <View style={styles.dock}>
+        <ErrorNote error={error} />
         <ZonePress
           isFilled
           label="Apply"
@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
   form: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   field: { gap: 6 },
   dock: {
+    gap: 12,
     paddingHorizontal: 20,
     paddingTop: 12,
     paddingBottom: 16,
