@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   button: { minWidth: 48, minHeight: 48 },
   filled: { ...homeSoftShadow, minHeight: 52, borderColor: homeOnGlow.line },
   grows: { flexGrow: 1, flexShrink: 1 },
-  small: { minHeight: 44, paddingHorizontal: 8 },
+  small: { minHeight: 44, paddingHorizontal: 8, paddingVertical: 6 },
   resting: { opacity: 0.45 },
   label: { ...glowText.label, flexShrink: 1, fontSize: 16, lineHeight: 20, textAlign: "center" },
   large: { fontSize: 18, lineHeight: 22 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowHalo } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
 import type { FighterRequest } from "../../core/fighters-client";
 import { fightLabel } from "../../core/lifts";
@@ -19,19 +20,29 @@ interface FighterVerifyQueueProps {
 }
 
 /** For the staff: who says that they can do what, to be verified lift by lift. */
-export const FighterVerifyQueue = ({ waiting, busy, onVerify }: FighterVerifyQueueProps) => (
-  <View style={styles.queue}>
-    <Text role="heading" style={[glowText.title, glowHalo]}>
-      verify
-    </Text>
-    {waiting.length === 0 && (
-      <StatusNote mark="quiet" title="No one waiting" text="A claim shows up here." />
-    )}
-    <FaceGrid people={waiting}>
-      {(request) => <WaitingFighter {...{ request, busy, onVerify }} />}
-    </FaceGrid>
-  </View>
-);
+export function FighterVerifyQueue({ waiting, busy, onVerify }: FighterVerifyQueueProps) {
+  // Where a lift was verified the next one stands, and none is ever taken back.
+  const isResting = useRowPause(
+    waiting.flatMap(({ id, fight_types }) =>
+      fight_types
+        .filter(({ verified }) => !verified)
+        .map((claim) => claimKey(id, claim.fight_type)),
+    ),
+  );
+  return (
+    <View style={styles.queue}>
+      <Text role="heading" style={[glowText.title, glowHalo]}>
+        verify
+      </Text>
+      {waiting.length === 0 && (
+        <StatusNote mark="quiet" title="No one waiting" text="A claim shows up here." />
+      )}
+      <FaceGrid people={waiting} isResting={isResting}>
+        {(request) => <WaitingFighter {...{ request, busy, onVerify }} />}
+      </FaceGrid>
+    </View>
+  );
+}
 
 interface WaitingFighterProps extends Pick<FighterVerifyQueueProps, "busy" | "onVerify"> {
   request: FighterRequest;
