@@ -1,6 +1,7 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSteady } from "../../../platform/steady";
+import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../../ui/glow/PagedScroll";
 import { useRowPause } from "../../../ui/press-pause";
@@ -80,7 +81,9 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
         }
         empty={
           others.length > 0 ? (
-            "No fighter matches. Try another name."
+            <View aria-live="polite">
+              <EmptyNote title="No fighter matches. Try another name." />
+            </View>
           ) : (
             <StatusNote
               mark="quiet"
