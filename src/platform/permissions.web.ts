@@ -1,3 +1,4 @@
+import { coverApp } from "./app-life/app-state";
 import type { Permission, PermissionAnswer, Rationale, RequestAnswer } from "./permissions.types";
 import { createRemembered } from "./remembered";
 import { askSystem } from "./system";
@@ -29,11 +30,14 @@ export async function askPermission(
   const known = permissionAnswers.get()[permission];
   if (known === "granted") return known;
   if (known === "never_ask_again") return "not_asked";
+  // On a phone it is an app of its own, behind which this one is in the background.
+  coverApp("permission question", true);
   const button = await askSystem({
     title: rationale?.title ?? PLAIN_QUESTIONS[permission],
     message: rationale?.message ?? "",
     buttons: [rationale?.buttonPositive ?? "Allow", rationale?.buttonNegative ?? "Don't allow"],
   });
+  coverApp("permission question", false);
   // As on a phone, the second refusal is for good.
   const refusal = known === "denied" ? "never_ask_again" : "denied";
   const answer = button === 0 ? "granted" : refusal;
