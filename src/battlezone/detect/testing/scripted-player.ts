@@ -37,6 +37,7 @@ export const PLAYERS = {
   Palm: { hand: HAND_MOVES.paper },
   Scissors: { hand: HAND_MOVES.scissors },
   "Hands up": { joints: JOINTS_MOVES.handsUp },
+  "Keeps their hands up": { joints: JOINTS_MOVES.handsUp, isAlways: true },
   Leans: { joints: JOINTS_MOVES.lean },
   Nobody: {
     body: nobody,
