@@ -1,0 +1,102 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { pickTimeOfDay } from "../../../platform/time-picker";
+import { startServer } from "../../../services/testing";
+import { button, pass, press, pressBack } from "../../../ui/testing";
+import { OnScreen } from "../../core/on-screen";
+import { BattleBookingFlow } from "./BattleBookingFlow";
+
+jest.mock("../../../platform/time-picker");
+const { session, controls } = startServer();
+const onClose = jest.fn();
+beforeEach(() => onClose.mockClear());
+
+const BOOKINGS = "/api/v1/battlezone/bookings/";
+const ARJUN = { user_id: "arjun", name: "Arjun", location: "Pune", occupation: "n/a" };
+const sent = () =>
+  controls.requests().filter(({ method, path }) => method === "POST" && path.startsWith(BOOKINGS));
+
+async function show(opponent?: typeof ARJUN) {
+  render(
+    <OnScreen value>
+      <BattleBookingFlow {...{ session, opponent, onClose }} />
+    </OnScreen>,
+  );
+  await pass();
+}
+
+/** Sets the phone's clock, whatever day it shows. */
+async function setTime(hours: number, minutes: number) {
+  jest.mocked(pickTimeOfDay).mockImplementationOnce(async (shown) => {
+    const picked = new Date(shown);
+    picked.setHours(hours, minutes);
+    return picked;
+  });
+  await press(/time/i);
+}
+
+test("a fight is sent for a day and a time, once, and the form closes", async () => {
+  await show(ARJUN);
+  expect(button("Fight Arjun now")).toBeDisabled();
+  await press("15 minutes", "radio");
+  await press("Tomorrow", "radio");
+  expect(button("Send the fight to Arjun")).toBeDisabled();
+  await setTime(20, 5);
+  const send = button("Send the fight to Arjun");
+  fireEvent.press(send);
+  fireEvent.press(send);
+  await pass();
+  const start = new Date();
+  start.setDate(start.getDate() + 1);
+  start.setHours(20, 5, 0, 0);
+  expect(sent().map(({ body }) => body)).toEqual([
+    {
+      opponent_id: "arjun",
+      starts_at: start.toISOString(),
+      length_minutes: 15,
+      fight_type: "squat",
+      instant: false,
+    },
+  ]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("what a proxy says is no booked fight, and the form stays as it was", async () => {
+  controls.answerNext({ path: BOOKINGS, status: 200, text: "<html>Sign in</html>" });
+  await show(ARJUN);
+  await press("High knees", "radio");
+  await press("2 minutes", "radio");
+  await press("Fight Arjun now");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not send the challenge");
+  expect(onClose).not.toHaveBeenCalled();
+  await press("Fight Arjun now");
+  expect(sent().at(-1)?.body).toMatchObject({ instant: true, fight_type: "high_knees" });
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("a start that has passed can't be sent", async () => {
+  await show(ARJUN);
+  await press("2 minutes", "radio");
+  await press("Today", "radio");
+  await setTime(0, 0);
+  screen.getByText("Pick a later time.");
+  expect(button("Send the fight to Arjun")).toBeDisabled();
+});
+
+test("a challenge gets other times, which stay while they can't be sent", async () => {
+  await show();
+  await press("Send other times to Priya Nair");
+  fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 9:15 PM");
+  controls.answerNext({ path: `${BOOKINGS}priya-to-asha/counter/`, status: 502, text: "" });
+  await press("send times");
+  screen.getByRole("alert");
+  expect(screen.getByLabelText("Start 1")).toHaveDisplayValue("Tomorrow, 9:15 PM");
+  await press("send times");
+  await pass(500);
+  screen.getByText("Waiting on Priya Nair to pick");
+
+  await press("Send other times to Imran Siddiqui");
+  await pressBack();
+  expect(onClose).not.toHaveBeenCalled();
+  await pressBack();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
