@@ -1,4 +1,5 @@
 import { ASHA, ZOYA } from "../accounts.seeds";
+import { CLIP } from "./zones/replay";
 
 export interface SeededPost {
   by: string;
@@ -6,8 +7,8 @@ export interface SeededPost {
   link?: string;
   /** The name of a picture, or an address. */
   picture?: string;
-  /** Of a fight; its video is still on the way. */
-  isRecording?: boolean;
+  /** Of a fight: where its video lies, "" while that is on the way. */
+  recording?: string;
 }
 
 /** The fighter whose community is large: a diary of many days, and more members than a page holds. */
@@ -44,7 +45,10 @@ export const POSTS: Record<string, SeededPost[]> = {
       // Its page is gone.
       picture: "https://kiru.example/pictures/lamp-post-at-eight.png",
     },
-    { by: "priya", text: "High knees against Samuel.", isRecording: true },
+    { by: "priya", text: "Squats against Sofia.", recording: CLIP },
+    // Somebody has stored the wrong file.
+    { by: "priya", text: "Squats against Imran.", recording: "/pictures/sea-2-tall.png" },
+    { by: "priya", text: "High knees against Samuel.", recording: "" },
   ],
   [ASHA]: [
     { by: ASHA, text: "I drew everybody who fought me. You all look better than you felt." },

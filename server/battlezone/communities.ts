@@ -26,7 +26,8 @@ interface Post {
   link: string;
   /** An address, or the name of a picture. */
   image: string;
-  isRecording: boolean;
+  /** Where its video lies, "" while that is on the way; null for what is no recording. */
+  recording: string | null;
   /** Who has reacted, by the kind of reaction. */
   reactions: Map<string, Set<string>>;
 }
@@ -60,7 +61,7 @@ function seedCommunity(world: World, fighter: string, ids: { lastId: number }): 
       text: post.text,
       link: post.link ?? "",
       image: post.picture ?? "",
-      isRecording: post.isRecording ?? false,
+      recording: post.recording ?? null,
       reactions: new Map(
         KINDS.map((kind, place) => [kind, new Set(members.slice(0, (index * 7 + place * 5) % 9))]),
       ),
@@ -117,7 +118,7 @@ export function communityRoutes(world: World): Routes {
       text,
       link,
       image,
-      isRecording: false,
+      recording: null,
       reactions: new Map(),
     });
     return context.json(record(world, context, fighter), 201);
@@ -198,13 +199,13 @@ const memberRecord = (world: World, { id, userId, at }: Member) => ({
 });
 
 function postRecord(world: World, context: RequestContext, account: Account, post: Post) {
-  const { id, by, at, text, link, image, isRecording, reactions } = post;
+  const { id, by, at, text, link, image, recording, reactions } = post;
   return {
     id,
     text,
     posted_at: isoTime(at),
-    recording_url: "",
-    is_recording: isRecording,
+    recording_url: recording ? new URL(recording, context.req.url).href : "",
+    is_recording: recording !== null,
     link_url: link,
     image_url: URL.canParse(image) ? image : pictureUrl(context, image),
     author_name: fighterName(world, by),

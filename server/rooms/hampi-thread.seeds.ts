@@ -1,18 +1,6 @@
 import { ASHA } from "../accounts.seeds";
+import { recordingOf } from "./recording-of";
 import type { SeededMessage } from "./rooms.seeds";
-
-/** The private zone whose recording lies in this thread. */
-const RECORDED_ZONE_ID = "zone-window-seat";
-
-const RECORDING = {
-  kind: "zone-recording",
-  zone_id: RECORDED_ZONE_ID,
-  messages: [
-    { at: 4, name: "Kabir Sethi", text: "Loser carries the tent" },
-    { at: 11, name: "Diya Menon", text: "don't look at the nose don't look at the nose" },
-    { at: 19, name: "Asha Menon", text: "I looked at the nose" },
-  ],
-};
 
 /** Longer than what the app loads at once, so that there is something to scroll back to. */
 export const HAMPI_THREAD: SeededMessage[] = [
@@ -43,7 +31,7 @@ export const HAMPI_THREAD: SeededMessage[] = [
   "diya: window seat for me",
   "kabir: Mine. I have the maps.",
   "diya: we settle this like adults. staring contest",
-  { by: "kabir", text: JSON.stringify(RECORDING), likes: ["priya", "farhan"] },
+  { by: "kabir", text: recordingOf("window-seat"), likes: ["priya", "farhan"] },
   "dev: I have never seen Kabir blink that fast",
   "diya: WINDOW SEAT",
   "farhan: Packing list: stove, salt, second salt",

@@ -2,6 +2,7 @@ import { ASHA, ZOYA } from "../accounts.seeds";
 import { DAY, HOUR, MINUTE } from "../clock";
 import type { SourceName } from "../finds/finds.seeds";
 import { HAMPI_THREAD } from "./hampi-thread.seeds";
+import { recordingOf } from "./recording-of";
 
 export interface Said {
   by: string;
@@ -147,6 +148,7 @@ export const ROOMS: SeededRoom[] = [
         shows: "focaccia",
         replies: ["farhan: Curry leaves?! Yes.", "asha: Dimples!"],
       },
+      { by: "farhan", text: recordingOf("straight-faces") },
       { by: "farhan", text: "Theme for this week: things on toast.", likes: ["samuel"] },
     ],
     collections: { Weekdays: ["ragiDosa", "tomatoRice"], "When it rains": ["pepperRasam"] },

@@ -191,7 +191,7 @@ describe("a new post", () => {
 
   test("is liked once and unliked once by each", async () => {
     const { asha } = startWithPhones();
-    const path = `${ROOMS_PATH}/posts/sunday-kitchen-5/like`;
+    const path = `${ROOMS_PATH}/posts/sunday-kitchen-6/like`;
     const answers = [];
     for (const method of ["POST", "POST", "DELETE", "DELETE"]) {
       answers.push((await asha(method, path)).body.like_count);

@@ -17,30 +17,42 @@ function installFfmpeg() {
   execFileSync("apt-get", ["install", "-y", "-qq", "ffmpeg"], { stdio: "inherit" });
 }
 
+/** A calm picture needs few bits: a higher number keeps the clip small. */
+const webm = (quality) => ["-c:v", "libvpx-vp9", "-crf", quality, "-b:v", 0];
+/** Without a number of its own, so that the same clip gives the same file. */
+const SAME = ["-fflags", "+bitexact"];
+
 /**
- * Takes in frames and writes the clip: for phones as MP4, for browsers as WebM, since not every one of
- * them plays the former, and its first frame as cover.
+ * For phones as MP4, for browsers as WebM, since not every one of them plays the former, and the first
+ * frame as cover.
  */
-function startEncoder(path) {
-  const options = [
-    ...["-y", "-loglevel", "error", "-f", "image2pipe", "-framerate", FRAMES_A_SECOND, "-i", "-"],
-    ...[...COLOURS, "-c:v", "libx264", "-crf", 23, "-preset", "veryslow"],
-    ...["-movflags", "+faststart", `${path}.mp4`],
-    ...[...COLOURS, "-c:v", "libvpx-vp9", "-crf", 34, "-b:v", 0],
-    // Without a number of its own, so that the same clip gives the same file.
-    ...["-fflags", "+bitexact", `${path}.webm`],
-    ...["-frames:v", 1, "-q:v", 3, `${path}.jpg`],
-  ];
+const silent = (path) => [
+  ...[...COLOURS, "-c:v", "libx264", "-crf", 23, "-preset", "veryslow"],
+  ...["-movflags", "+faststart", `${path}.mp4`],
+  ...[...COLOURS, ...webm(34), ...SAME, `${path}.webm`],
+  ...["-frames:v", 1, "-q:v", 3, `${path}.jpg`],
+];
+
+/** Everybody plays WebM with sound. */
+const heard = (path, sound, seconds) => [
+  ...["-f", "lavfi", "-i", `aevalsrc=${sound}:d=${seconds}`],
+  ...[...COLOURS, ...webm(44), "-c:a", "libopus", "-b:a", "24k", ...SAME, `${path}.webm`],
+];
+
+/** Takes in frames and writes the clip. */
+function startEncoder(files) {
+  const input = ["-f", "image2pipe", "-framerate", FRAMES_A_SECOND, "-i", "-"];
+  const options = ["-y", "-loglevel", "error", ...input, ...files];
   return spawn("ffmpeg", options.map(String), { stdio: ["pipe", "inherit", "inherit"] });
 }
 
 /** Films a drawing that changes with the time. */
-export async function film(page, path, [width, height, seconds, drawingAt]) {
+export async function film(page, path, [width, height, seconds, drawingAt, sound]) {
   installFfmpeg();
   await page.setViewportSize({ width, height });
   await page.setContent(pageStyle);
 
-  const encoder = startEncoder(path);
+  const encoder = startEncoder(sound ? heard(path, sound, seconds) : silent(path));
   for (let frame = 0; frame < seconds * FRAMES_A_SECOND; frame++) {
     await page.evaluate(
       async (drawing) => {

@@ -4,7 +4,7 @@ import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
 import { findChromium, installChromium } from "../../scripts/chromium.cjs";
 import { film } from "./clip.mjs";
-import { clips, pictures } from "./drawings/pictures.mjs";
+import { clips, pictures, recordings } from "./drawings/pictures.mjs";
 import { pageStyle } from "./page-style.mjs";
 
 installChromium();
@@ -20,7 +20,7 @@ for (const [file, width, height, drawing] of pictures) {
   );
   console.log(file);
 }
-for (const [name, ...clip] of clips) {
+for (const [name, ...clip] of [...clips, ...recordings]) {
   const path = join(import.meta.dirname, name);
   mkdirSync(dirname(path), { recursive: true });
   await film(page, path, clip);

@@ -1,9 +1,20 @@
+import { SECOND } from "../../clock";
+import type { RequestContext } from "../../http";
 import { nameOf } from "../../people";
 import type { World } from "../../world";
 import { isDropped } from "./fights";
 import type { Zone } from "./zone";
 
-const secondsInto = ({ createdAt }: Zone, time: number) => Math.max(0, (time - createdAt) / 1000);
+/** Nothing is filmed here: this clip is every recording. */
+export const CLIP = "/recordings/staring-contest.webm";
+const CLIP_LENGTH = 30 * SECOND;
+
+/** What took longer than the clip is told in its time, so that all of it shows. */
+function secondsInto({ createdAt, presence }: Zone, time: number): number {
+  const length = (presence.at(-1)?.at ?? createdAt) - createdAt;
+  const pace = Math.min(1, CLIP_LENGTH / length);
+  return (Math.max(0, time - createdAt) * pace) / SECOND;
+}
 
 const linesOf = (world: World, zone: Zone) =>
   zone.chat.map(({ at, by, text }) => ({
@@ -12,7 +23,7 @@ const linesOf = (world: World, zone: Zone) =>
     text,
   }));
 
-/** What a room's thread holds of a zone that has ended. Its video is still on the way. */
+/** What a room's thread holds of a zone that has ended. Where its video lies is asked for later. */
 export const recordingText = (world: World, zone: Zone): string =>
   JSON.stringify({
     kind: "zone-recording",
@@ -21,12 +32,12 @@ export const recordingText = (world: World, zone: Zone): string =>
     messages: linesOf(world, zone),
   });
 
-export function replayRecord(world: World, zone: Zone) {
+export function replayRecord(world: World, context: RequestContext, zone: Zone) {
   const into = (time: number | null) => (time === null ? null : secondsInto(zone, time));
   return {
     zone_id: zone.id,
     zone_name: zone.name,
-    recording_url: "",
+    recording_url: new URL(CLIP, context.req.url).href,
     messages: linesOf(world, zone),
     people: zone.presence.map(({ at, kind, person }) => ({
       at: secondsInto(zone, at),

@@ -1,3 +1,4 @@
+import { ASHA } from "../../accounts.seeds";
 import { DAY, HOUR, MINUTE } from "../../clock";
 
 export interface SeededZone {
@@ -45,7 +46,7 @@ export const ZONES: SeededZone[] = [
     room: "sunday-kitchen",
     name: "Straight faces",
     fightType: "laugh",
-    age: 3 * HOUR,
+    age: 12 * HOUR,
     people: [],
     story: {
       people: [
@@ -65,6 +66,30 @@ export const ZONES: SeededZone[] = [
       ],
       fight: { sender: "farhan", recipient: "lucia", stake: 5, times: [15, 28, 40] },
       winner: "farhan",
+    },
+  },
+  {
+    id: "window-seat",
+    room: "room-joined",
+    name: "Window seat",
+    fightType: "blink",
+    age: 6.5 * HOUR,
+    people: [],
+    story: {
+      people: [
+        [0, "join", "kabir"],
+        [1, "join", "diya"],
+        [3, "join", ASHA],
+        [28, "leave", ASHA],
+        [30, "leave", "kabir"],
+      ],
+      lines: [
+        [4, "kabir", "Loser carries the tent"],
+        [11, "diya", "don't look at the nose don't look at the nose"],
+        [19, ASHA, "I looked at the nose"],
+      ],
+      fight: { sender: "kabir", recipient: "diya", stake: 3, times: [2, 9, 21] },
+      winner: "diya",
     },
   },
   {

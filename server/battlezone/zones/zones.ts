@@ -183,7 +183,7 @@ export function zoneRoutes(world: World): Routes {
   routes.get("/battlezone/zones/:id/replay/", (context) => {
     const zone = zoneAt(context);
     if (zone.endedAt === null) refuse(404, "There is no recording yet.");
-    return context.json(replayRecord(world, zone));
+    return context.json(replayRecord(world, context, zone));
   });
 
   const fights = (context: RequestContext, zone: Zone) => {

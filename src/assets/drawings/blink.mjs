@@ -1,7 +1,7 @@
 import { coral, honey, ink, lavender, raven, shaded } from "./colours.mjs";
 import { bust, face, nose, openEye } from "./face.mjs";
 import { poster } from "./scene.mjs";
-import { line, lit, place } from "./shapes.mjs";
+import { line, lit, mirrored, place } from "./shapes.mjs";
 
 const bob =
   "M0 -62C34 -62 51 -40 50 -8C49 18 54 40 48 58C36 66 22 62 12 54L-12 54C-22 62 -36 66 -48 58C-54 40 -49 18 -50 -8C-51 -40 -34 -62 0 -62Z";
@@ -11,15 +11,22 @@ const lips = "M-9 34C-5 31 -2 32 0 33C2 32 5 31 9 34C5 40 -5 40 -9 34Z";
 const shutEye =
   "M-10.5 -1C-5 6 5 6 10.5 -1M-7.5 3L-10.5 7M-2.8 4.6L-4 9.5M2.8 4.6L4 9.5M7.5 3L10.5 7";
 
-const head = `
+const openLeft = place(openEye("#6B4A2E"), -16, 2, { scale: 1.15 });
+export const openEyes = openLeft + place(openEye("#6B4A2E"), 16, 2, { scale: 1.15 });
+const shutRight = place(line(shutEye, ink, 2.1), 16, 3, { scale: 1.08 });
+export const shutEyes = mirrored(shutRight) + shutRight;
+
+export const womanWith = (eyes) => `
   ${lit(bob, shaded(raven))}
   ${place(bust(honey, coral), 0, -6)}
   ${face(honey)}
   ${nose(honey)}
-  ${place(openEye("#6B4A2E"), -16, 2, { scale: 1.15 })}
-  ${place(line(shutEye, ink, 2.1), 16, 3, { scale: 1.08 })}
+  ${eyes}
   ${line("M-27 -15Q-18 -22 -8 -17M27 -10Q18 -15 8 -11", raven[1], 3.2)}
   <path d="${lips}" fill="${coral[1]}"/>
   ${lit(fringe, raven, 3)}`;
 
-export const blink = poster(lavender[0], place(head, 0, -20, { scale: 5.2 }));
+export const blink = poster(
+  lavender[0],
+  place(womanWith(openLeft + shutRight), 0, -20, { scale: 5.2 }),
+);

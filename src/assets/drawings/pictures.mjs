@@ -14,6 +14,7 @@ import { room } from "./room.mjs";
 import { savedShare } from "./saved-share.mjs";
 import { closeUp } from "./scene.mjs";
 import { squat } from "./squat.mjs";
+import * as staring from "./staring.mjs";
 import { SECONDS, writerActivity } from "./writer-activity.mjs";
 import { writing } from "./writing.mjs";
 
@@ -53,3 +54,15 @@ export const pictures = [
  * in seconds, and its drawing at a time.
  */
 export const clips = [["clips/writer-activity", 1080, 1620, SECONDS, writerActivity]];
+
+/** The same of the clips that the local server has, with what is heard, as a formula of ffmpeg. */
+export const recordings = [
+  [
+    "../../preview/public/recordings/staring-contest",
+    360,
+    640,
+    staring.SECONDS,
+    staring.contest,
+    staring.SOUND,
+  ],
+];
