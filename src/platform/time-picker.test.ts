@@ -1,0 +1,23 @@
+import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import { pickTimeOfDay } from "./time-picker";
+
+jest.mock("@react-native-community/datetimepicker", () => ({
+  DateTimePickerAndroid: { open: jest.fn() },
+}));
+
+type Dialog = Parameters<typeof DateTimePickerAndroid.open>[0];
+const shown = new Date(2000, 0, 1, 20, 5);
+const picked = new Date(2000, 0, 1, 7, 30);
+const event = { nativeEvent: { timestamp: +picked, utcOffset: 0 } };
+
+test.each<[string, (dialog: Dialog) => void, Date | null]>([
+  ["a picked time", (dialog) => dialog.onValueChange?.(event, picked), picked],
+  ["a dialog that was waved away", (dialog) => dialog.onDismiss?.(), null],
+  ["a dialog that can't open", (dialog) => dialog.onError?.(new Error("No activity")), null],
+])("%s is answered", async (_, answer, time) => {
+  jest.mocked(DateTimePickerAndroid.open).mockImplementationOnce(answer);
+  expect(await pickTimeOfDay(shown)).toBe(time);
+  expect(DateTimePickerAndroid.open).toHaveBeenLastCalledWith(
+    expect.objectContaining({ mode: "time", value: shown }),
+  );
+});
