@@ -1,7 +1,7 @@
 import { getCreatorPack, listCreatorPacks } from "../analyzer/analyses-client";
 import { listThreads, readMe, readThread } from "../assistant/assistant-client";
 import { listBattles } from "../battlezone/core/battles-client";
-import { listFighters } from "../battlezone/core/fighters-client";
+import { listFighters, listWaitingRequests } from "../battlezone/core/fighters-client";
 import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
 import {
   listFriendNotices,
@@ -81,6 +81,7 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["a chat", (who) => fetchThreadMessages(who, "x")],
   ["battles", listBattles],
   ["fighters", listFighters],
+  ["waiting fighters", listWaitingRequests],
   ["recent zones", listRecentZones],
   ["a room's zones", (who) => listRoomZones(who, "x")],
 ];

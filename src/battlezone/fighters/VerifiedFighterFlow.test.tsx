@@ -1,0 +1,162 @@
+import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { forgetDrafts } from "../../services/drafts";
+import { forgetAnswers } from "../../services/server-data/changes";
+import { holdCalls, startServer } from "../../services/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
+import { OnScreen } from "../core/on-screen";
+import { VerifiedFighterFlow, type VerifiedFighterFlowProps } from "./VerifiedFighterFlow";
+
+const server = startServer("leo@kiru.example");
+const { controls } = server;
+const asha = server.signIn("asha@kiru.example");
+const FIGHTERS = "/api/v1/battlezone/fighters/";
+const REQUESTS = `${FIGHTERS}requests/`;
+const onFull = jest.fn();
+const onChallenge = jest.fn();
+const onExitEntry = jest.fn(() => true);
+const onApplied = jest.fn();
+let leo = server.session;
+
+beforeEach(() => {
+  controls.reset();
+  leo = server.signIn("leo@kiru.example");
+  asha.deviceKey = controls.signIn("asha@kiru.example");
+  jest.clearAllMocks();
+  forgetAnswers();
+  forgetDrafts();
+});
+
+const flow = (props: Partial<VerifiedFighterFlowProps>) => (
+  <OnScreen value>
+    <VerifiedFighterFlow
+      session={leo}
+      fighterToken={0}
+      fighterUserId=""
+      {...{ onFull, onChallenge, onExitEntry, onApplied, ...props }}
+    />
+  </OnScreen>
+);
+
+async function show(props: Partial<VerifiedFighterFlowProps> = {}) {
+  const view = render(flow(props));
+  await pass();
+  // What has just come takes no touches for a moment.
+  await pass(500);
+  return view;
+}
+
+const sent = (method: string, path: string) =>
+  controls.requests().filter((call) => call.method === method && call.path === path);
+
+const type = (name: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(name), text);
+
+async function fillForm() {
+  await press("Become a fighter");
+  type("Name", " Leo Park ");
+  type("Email", "leo");
+  type("What you do", "Barista");
+  expect(button("Apply")).toBeDisabled();
+  type("About you", "  ");
+  expect(button("Apply")).toBeDisabled();
+  type("About you", "One more.");
+}
+
+test("who applies is a fighter at once, and what they wrote outlives a failure", async () => {
+  await show();
+  await fillForm();
+  controls.answerNext({ path: REQUESTS, method: "POST", text: "<html>Sign in</html>" });
+  await press("Apply");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not send the request");
+  expect(onApplied).not.toHaveBeenCalled();
+  await press("Back");
+  await press("Become a fighter");
+  await press("Apply");
+  await pass();
+  expect(onApplied).toHaveBeenCalledTimes(1);
+  expect(sent("POST", REQUESTS).at(-1)?.body).toEqual({
+    name: "Leo Park",
+    email: "leo",
+    occupation: "Barista",
+    description: "One more.",
+  });
+  screen.getByText("Long press to challenge");
+  expect(onFull).toHaveBeenLastCalledWith(false);
+});
+
+test("an answer to the form leaves alone who has gone on to something else", async () => {
+  await show();
+  await fillForm();
+  const letGo = holdCalls("POST", REQUESTS);
+  await press("Apply");
+  await pressBack();
+  await press(/^Open Amara/);
+  letGo();
+  await pass();
+  expect(onApplied).toHaveBeenCalledTimes(1);
+  expect(button("Challenge Amara Eze now")).toBeEnabled();
+});
+
+test("a fighter who was asked for opens once the form is left, and back leads out", async () => {
+  const view = await show();
+  await press("Become a fighter");
+  view.rerender(flow({ fighterToken: 1, fighterUserId: "arjun" }));
+  screen.getByText("Get verified");
+  await press("Back");
+  await press("Join Arjun Rao's community");
+  await pressBack();
+  expect(onExitEntry).not.toHaveBeenCalled();
+  button("Open Arjun Rao's community");
+  await pressBack();
+  expect(onExitEntry).toHaveBeenCalledTimes(1);
+  button("Search fighters");
+
+  view.rerender(flow({ fighterToken: 2, fighterUserId: "arjun" }));
+  await press("Back");
+  expect(onExitEntry).toHaveBeenCalledTimes(2);
+});
+
+test("a follow shows when the server has taken it, one at a time", async () => {
+  await show();
+  const letGo = holdCalls("POST", "/follow/");
+  await press("Follow Amara Eze");
+  expect(button("Follow Amara Eze")).toBeBusy();
+  expect(button("Follow Bilal Khan")).toBeDisabled();
+  letGo();
+  await pass();
+  expect(button("Unfollow Amara Eze")).toBeEnabled();
+  expect(button("Follow Bilal Khan")).toBeEnabled();
+});
+
+test("fighters are found by name or place, and challenged by a long press", async () => {
+  await show({ session: asha });
+  expect(screen.queryByRole("button", { name: /^Follow/ })).toBeNull();
+  await press("Search fighters");
+  type("Search fighters", "  PHYSIO ");
+  await pass(300);
+  expect(screen.getAllByRole("button", { name: /^Open / })).toHaveLength(1);
+  await userEvent.longPress(button(/^Open Arjun/), { duration: 500 });
+  expect(onChallenge).toHaveBeenCalledWith(expect.objectContaining({ user_id: "arjun" }));
+  expect(onFull).not.toHaveBeenCalledWith(true);
+  type("Search fighters", "nobody at all");
+  await pass(300);
+  screen.getByText("No fighter matches. Try another name.");
+});
+
+test("lists that don't come can be asked for again", async () => {
+  controls.answerNext({ path: FIGHTERS, status: 200, body: null });
+  await show();
+  screen.getByText("Fighters did not load");
+  screen.getByText("Could not load fighters");
+  await press("Try again");
+  button("Follow Amara Eze");
+});
+
+// The server takes the staff's key here alone, and refuses it everywhere else.
+test("the staff verify a lift with a key of their own", async () => {
+  await show({ session: asha, staffKey: controls.staffKey() });
+  await press("Verify squats for Zoya Khan");
+  await pass();
+  expect(screen.queryByRole("button", { name: "Verify squats for Zoya Khan" })).toBeNull();
+  button("Verify jumping jacks for Zoya Khan");
+});
