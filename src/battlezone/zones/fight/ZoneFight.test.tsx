@@ -1,0 +1,147 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { PermissionsAndroid } from "react-native";
+import { fakeBattleZone } from "../../../platform/testing";
+import { startServer } from "../../../services/testing";
+import { button, pass, press } from "../../../ui/testing";
+import { OnScreen } from "../../core/on-screen";
+import {
+  acceptOffer,
+  loadZoneFights,
+  readyForMatch,
+  reportFrame,
+  sendOffer,
+} from "../../core/zone-fights-client";
+import { createZone, joinZone, leaveZone } from "../../core/zones-client";
+import { seededNoise } from "../../detect/testing/noise";
+import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
+import { ZoneFight } from "./ZoneFight";
+
+const { session: asha, signIn, controls } = startServer();
+const zoya = signIn("zoya@kiru.example");
+const phone = fakeBattleZone();
+const camera = jest.spyOn(PermissionsAndroid, "check");
+const ask = jest.spyOn(PermissionsAndroid, "requestMultiple");
+const ROOM = "sketch-walks";
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  controls.setTime(Date.now());
+  camera.mockResolvedValue(true);
+  await joinRoom();
+});
+
+const joinRoom = () =>
+  fetch(`${zoya.apiBaseUrl}/api/v1/finds/rooms/${ROOM}/join`, {
+    method: "POST",
+    headers: { authorization: `Bearer ${zoya.deviceKey}` },
+  });
+
+/** A zone of Asha's, with Zoya inside; Asha's phone shows its fights. */
+async function open(game: string) {
+  const { id } = await createZone(asha, ROOM, "Eyes open", game);
+  const zone = await joinZone(zoya, id).then(() => joinZone(asha, id));
+  const told = { onPublish: jest.fn(), onFighters: jest.fn(), onPulse: jest.fn() };
+  const drawn = (userId?: string) => (
+    <OnScreen value>
+      <ZoneFight
+        session={asha}
+        openMics={new Set()}
+        isSensing
+        challenge={userId ? { userId } : null}
+        {...{ zone, ...told }}
+      />
+    </OnScreen>
+  );
+  const view = render(drawn());
+  await pass();
+  const challenge = (userId: string) => view.rerender(drawn(userId));
+  return { id, told, challenge };
+}
+
+/** Lets time pass on both phones, and on the server, whose clock is its own. */
+async function passHere(ms: number, zoneId: string) {
+  for (let left = ms; left > 0; left -= 1000) {
+    await pass(Math.min(left, 1000));
+    controls.setTime(Date.now());
+    await loadZoneFights(zoya, zoneId);
+  }
+}
+
+const noise = seededNoise(1);
+
+async function play(player: PlayerName, mode: "blink" | "hand", ms: number, zoneId: string) {
+  for (let at = 0; at < ms; at += 100) {
+    act(() => void phone.detect(playerEvent(player, mode, at, noise)));
+    await pass(100);
+    controls.setTime(Date.now());
+    if (at % 1000 === 0) await loadZoneFights(zoya, zoneId);
+  }
+}
+
+/** Asha has challenged Zoya, who has accepted. */
+async function beginFight(game: string) {
+  const zone = await open(game);
+  zone.challenge("zoya");
+  await pass(600);
+  await press("Send challenge");
+  const [offer] = (await loadZoneFights(zoya, zone.id)).incoming;
+  const { current } = await acceptOffer(zoya, zone.id, offer?.id ?? "");
+  await pass(4000);
+  return { ...zone, matchId: current?.id ?? "" };
+}
+
+test("a fight is fought from the challenge to its result", async () => {
+  const { id, told, matchId } = await beginFight("blink");
+  expect(screen.getByLabelText(/^Starting\. \d\. Asha Menon vs Zoya Khan$/)).toBeOnTheScreen();
+  expect(told.onPublish).toHaveBeenLastCalledWith(true);
+  expect(told.onPulse).toHaveBeenLastCalledWith(49);
+  await play("Squats", "blink", 3000, id);
+  await press("Press ready for this fight");
+  await readyForMatch(zoya, id, matchId);
+  await play("Blinks", "blink", 3500, id);
+  expect(screen.getByText("You lost. Zoya Khan won. You blinked.")).toBeOnTheScreen();
+  expect(told.onFighters).toHaveBeenLastCalledWith(null);
+  await pass(3200);
+  expect(screen.queryByText(/^You lost/)).toBeNull();
+});
+
+test("who is refused their moves still learns how the fight ends", async () => {
+  const { id, matchId } = await beginFight("draw");
+  await play("Fist", "hand", 3000, id);
+  await press("Press ready for this fight");
+  await readyForMatch(zoya, id, matchId);
+  await passHere(7000, id);
+  const path = `/api/v1/battlezone/zones/${id}/matches/${matchId}/frame/`;
+  controls.answerNext({ path, status: 429, body: { detail: "Slow down." }, times: 100 });
+  await play("Palm", "hand", 500, id);
+  expect(screen.getByText("Slow down.")).toBeOnTheScreen();
+  await leaveZone(zoya, id);
+  await play("Palm", "hand", 1000, id);
+  expect(screen.getByText("You won. Zoya Khan lost. Zoya Khan left.")).toBeOnTheScreen();
+});
+
+test("without the camera nobody can say that they are ready, and the stakes come back", async () => {
+  camera.mockResolvedValue(false);
+  const { id } = await beginFight("draw");
+  await passHere(3000, id);
+  expect(screen.getByLabelText("Waiting for both to press ready.")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Allow the camera.")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: /^Press ready/ })).toBeNull();
+  await passHere(22_000, id);
+  expect(screen.getByText("Both stakes are back.")).toBeOnTheScreen();
+});
+
+test("a challenge waits while the user fights, and is answered after it", async () => {
+  const { id, matchId } = await beginFight("draw");
+  await sendOffer(zoya, id, "asha", 2);
+  await passHere(4000, id);
+  expect(screen.queryByText(/challenged you/)).toBeNull();
+  expect(button("Challenges, 1 for you")).toBeOnTheScreen();
+  await readyForMatch(zoya, id, matchId);
+  await press("Press ready for this fight");
+  await reportFrame(zoya, id, matchId, { blink: false, in_frame: true, shape: "palm" });
+  await passHere(5000, id);
+  ask.mockResolvedValue({} as never);
+  await press("Accept Zoya Khan's challenge for 2 pulses");
+  expect(screen.getByLabelText(/^Starting/)).toBeOnTheScreen();
+});
