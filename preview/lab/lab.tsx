@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from "react";
 import { createRoot } from "react-dom/client";
 import {
   BATTLE_LAB_SCREENS,
@@ -19,26 +20,27 @@ const LOOKS: Record<string, AppAppearance> = { Light: "light", Night: "night", S
 
 const WALLS = { "Public zone": PUBLIC_ZONE_WALL, "Private zone": PRIVATE_ZONE_WALL };
 
+/** On the bench, for nothing in the app leads there. */
+const STAFF_FIGHTERS = `./bench.html?${new URLSearchParams({ part: "Fighters, as the staff sees them" })}`;
+
 /** The screen that the page's address asks for, or home. */
 const screenInAddress = () => new URLSearchParams(window.location.search).get("screen") ?? "home";
 
-/** Shows a screen, with an address of its own that the browser's back button comes back to. */
-function openScreen(id: string): void {
-  phone().showLabScreen(id);
-  if (id !== screenInAddress())
-    window.history.pushState(null, "", `?${new URLSearchParams({ screen: id })}`);
+interface ScreenButtonsProps {
+  ids: string[];
+  onOpen: (id: string) => void;
 }
 
-/** Buttons that show a screen; those of screens that the app can't show by itself are off. */
-function ScreenButtons({ ids }: { ids: string[] }) {
+/** Buttons that show a screen; that of the keyboard, which isn't the app's, is off. */
+function ScreenButtons({ ids, onOpen }: ScreenButtonsProps) {
   return (
     <div className="buttons">
       {ids.map((id) => (
         <button
           key={id}
           type="button"
-          disabled={!labScreenToState(id)}
-          onClick={() => openScreen(id)}
+          disabled={!isBattleLabScreen(id) && !labScreenToState(id)}
+          onClick={() => onOpen(id)}
         >
           {BATTLE_LAB_SCREENS[id] ?? id}
         </button>
@@ -47,11 +49,42 @@ function ScreenButtons({ ids }: { ids: string[] }) {
   );
 }
 
-function Lab({ query }: { query: string }) {
+/** The app shows its own screens by itself; those of Vazuva Vive stand on the bench. */
+const frameOf = (id: string) =>
+  isBattleLabScreen(id)
+    ? `bench.html?${new URLSearchParams({ part: id })}`
+    : `app.html?${new URLSearchParams({ lab: "on", screen: id })}`;
+
+/** What the phone's frame holds. The screen is in the page's address too: there, back leads back. */
+function useLabFrame() {
+  const [frame, setFrame] = useState(() => frameOf(screenInAddress()));
+  function show(id: string): void {
+    const isApp = frame.startsWith("app");
+    if (isApp && !isBattleLabScreen(id)) phone().showLabScreen(id);
+    else setFrame(frameOf(id));
+  }
+  const follow = useEffectEvent(() => show(screenInAddress()));
+  useEffect(() => {
+    const onPop = () => follow();
+    window.addEventListener("popstate", onPop);
+    return () => window.removeEventListener("popstate", onPop);
+  }, []);
+  return {
+    frame,
+    open(id: string): void {
+      show(id);
+      if (id !== screenInAddress())
+        window.history.pushState(null, "", `?${new URLSearchParams({ screen: id })}`);
+    },
+  };
+}
+
+function Lab() {
+  const { frame, open } = useLabFrame();
   const { width, height } = labSafeMetrics().frame;
   return (
     <main>
-      <PhoneFrame query={query} style={{ width, height }} />
+      <PhoneFrame address={frame} style={{ width, height }} />
       <aside aria-label="Screens of the app">
         <h1>Screens</h1>
         <p>
@@ -69,16 +102,15 @@ function Lab({ query }: { query: string }) {
         </section>
         <section aria-label="App">
           <h2>App</h2>
-          <ScreenButtons ids={APP_SCREENS} />
+          <ScreenButtons ids={APP_SCREENS} onOpen={open} />
         </section>
         <section aria-label="Vazuva Vive">
           <h2>Vazuva Vive</h2>
-          <p>These screens aren't built yet.</p>
           {Object.entries(WALLS).map(([wall, groups]) =>
             groups.map(({ title, ids }) => (
               <div key={title}>
                 <h3>{`${wall}: ${title}`}</h3>
-                <ScreenButtons ids={ids} />
+                <ScreenButtons ids={ids} onOpen={open} />
               </div>
             )),
           )}
@@ -88,13 +120,9 @@ function Lab({ query }: { query: string }) {
   );
 }
 
-window.addEventListener("popstate", () => phone().showLabScreen(screenInAddress()));
-
 const root = document.getElementById("lab");
 if (root) {
   // The app in the frame shares this page's storage: it starts with Asha signed in.
   await signIn("asha@kiru.example");
-  createRoot(root).render(
-    <Lab query={`?${new URLSearchParams({ lab: "on", screen: screenInAddress() })}`} />,
-  );
+  createRoot(root).render(<Lab />);
 }
