@@ -30,6 +30,8 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
       <View style={styles.header}>
         <BackButton edge={homeOnGlow.chipLine} onPress={onBack} />
       </View>
+      {/* In sight wherever the page stands. */}
+      <ErrorNote error={error} style={styles.error} />
       <ScrollView contentContainerStyle={styles.page}>
         <FighterIntro
           fighter={fighter}
@@ -75,7 +77,6 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
             onPress={onCommunity}
           />
         </View>
-        <ErrorNote error={error} />
       </ScrollView>
     </>
   );
@@ -83,6 +84,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: "row", paddingHorizontal: 16, paddingVertical: 8 },
+  error: { marginHorizontal: 20, marginBottom: 8 },
   page: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
   acts: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });
