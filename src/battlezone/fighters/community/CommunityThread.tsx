@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from "react";
+import { useCallback, useLayoutEffect, useState } from "react";
 import { useSteady } from "../../../platform/steady";
 import { type TellThread, useThreadScroll } from "../../../ui/use-thread-scroll";
 import type { Community } from "../../core/fighters-client";
@@ -27,6 +27,8 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
     },
   });
   const { scroll, tell } = useThreadScroll(loadOlder);
+  // The end of the thread would pull a video that grows above it out of sight.
+  const holdPlace = useCallback(() => tell({ kind: "replies opened" }), [tell]);
 
   // Who writes wants to see it, also after reading back.
   const newest = posts.at(-1);
@@ -50,6 +52,7 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
           isPickerOpen={post.id === pickerId}
           onTogglePicker={togglePicker}
           onReact={react}
+          onStart={holdPlace}
         />
       )}
     </LongThread>

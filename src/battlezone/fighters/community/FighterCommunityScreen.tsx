@@ -63,14 +63,16 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
           <CommunityThread {...opened} />
         ) : (
           <QuietNote title="Join to watch" text="Posts and recordings stay with members.">
-            <ZonePress
-              isFilled
-              label="Join community"
-              aria-label={`Join ${community.name}'s community`}
-              isBusy={busy === "join"}
-              disabled={busy !== ""}
-              onPress={opened.onJoin}
-            />
+            <View style={styles.join}>
+              <ZonePress
+                isFilled
+                label="Join community"
+                aria-label={`Join ${community.name}'s community`}
+                isBusy={busy === "join"}
+                disabled={busy !== ""}
+                onPress={opened.onJoin}
+              />
+            </View>
           </QuietNote>
         )}
         <View style={[styles.foot, { paddingBottom: isTyping ? GAP : Math.max(bottom, GAP) }]}>
@@ -93,5 +95,6 @@ const GAP = 12;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  join: { alignSelf: "stretch" },
   foot: { gap: 8, paddingHorizontal: 12, paddingTop: 8 },
 });

@@ -21,19 +21,21 @@ interface PostLineProps {
   isPickerOpen: boolean;
   onTogglePicker: (postId: number) => void;
   onReact: (postId: number, kind: ReactionKind) => void;
+  /** Its recording takes more room from now on. */
+  onStart: () => void;
 }
 
 /** A post in a fighter's community, drawn anew only when it changes itself. */
 export const PostLine = memo(function PostLine(props: PostLineProps) {
-  const { post, fighterName, isPickerOpen, onTogglePicker, onReact } = props;
+  const { post, fighterName, isPickerOpen, onTogglePicker, onReact, onStart } = props;
   const isOwn = post.mine && !post.is_recording;
   const togglePicker = () => onTogglePicker(post.id);
   return (
-    <View style={[styles.line, isOwn && styles.own]}>
+    <View style={[styles.line, isOwn && styles.own, post.is_recording && styles.wide]}>
       {post.is_recording ? (
         <View style={styles.recording}>
           <Words {...post} speaker={fighterName} />
-          <RecordingPost {...post} />
+          <RecordingPost {...post} onStart={onStart} />
           <Time {...post} />
         </View>
       ) : (
@@ -75,6 +77,7 @@ const Time = ({ posted_at, mine, is_recording }: CommunityPost) => (
 
 const styles = StyleSheet.create({
   line: { alignSelf: "flex-start", alignItems: "flex-start", gap: 6, maxWidth: "82%" },
+  wide: { width: "82%" },
   own: { alignSelf: "flex-end", alignItems: "flex-end" },
   bubble: {
     ...homeSoftShadow,
@@ -88,5 +91,5 @@ const styles = StyleSheet.create({
   },
   ownBubble: { backgroundColor: homeOnGlow.chip },
   ownTime: { alignSelf: "flex-end" },
-  recording: { ...glowLook.plate, gap: 8 },
+  recording: { ...glowLook.plate, alignSelf: "stretch", gap: 8 },
 });

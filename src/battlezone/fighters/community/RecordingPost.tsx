@@ -8,8 +8,13 @@ import type { CommunityPost } from "../../core/fighters-client";
 import { stan } from "../../core/look/stan";
 import { ZoneRecordingPlayer } from "../recording/ZoneRecordingPlayer";
 
+interface RecordingPostProps extends Pick<CommunityPost, "id" | "recording_url"> {
+  /** The video is about to take its place, which is much higher than the button. */
+  onStart: () => void;
+}
+
 /** The video of a fight. */
-export function RecordingPost({ id, recording_url: url }: CommunityPost) {
+export function RecordingPost({ id, recording_url: url, onStart }: RecordingPostProps) {
   const [isStarted, setStarted] = useState(false);
   if (!url) {
     return (
@@ -27,7 +32,10 @@ export function RecordingPost({ id, recording_url: url }: CommunityPost) {
     <CalmButton
       aria-label="Play recording"
       pressScale={0.98}
-      onPress={() => setStarted(true)}
+      onPress={() => {
+        onStart();
+        setStarted(true);
+      }}
       style={[glowLook.card, styles.play]}
     >
       <View style={styles.mark}>
