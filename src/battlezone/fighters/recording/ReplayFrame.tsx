@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   cues: {
     position: "absolute",
     right: 8,
-    bottom: 36,
+    bottom: 72,
     alignItems: "flex-end",
     gap: 4,
     maxWidth: "58%",
