@@ -1,0 +1,76 @@
+import { render, screen } from "@testing-library/react-native";
+import { holdCalls, startServer } from "../../services/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
+import { PrivateZoneScreen } from "./PrivateZoneScreen";
+
+const { session, controls } = startServer();
+const ZONES = "/api/v1/battlezone/zones/";
+const onClose = jest.fn();
+beforeEach(() => onClose.mockClear());
+
+async function show(zoneId?: string, roomId = "quiz-night") {
+  const view = render(
+    <PrivateZoneScreen {...session} roomId={roomId} zoneId={zoneId} onClose={onClose} />,
+  );
+  await pass(1000);
+  return view;
+}
+/** What has been asked of a zone since the last time, joins and leaves alone. */
+const steps = (since: number) =>
+  controls
+    .requests()
+    .slice(since)
+    .map(({ path }) => /(join|leave)\/$/.exec(path)?.[0])
+    .filter(Boolean);
+const now = () => controls.requests().length;
+
+test("a zone that is gone leads to the room's others, and back leads out", async () => {
+  await show("no-such-zone");
+  expect(screen.queryByRole("alert")).toBeNull();
+  await press(/^Who blinks first/);
+  await pass(1000);
+  expect(button("Enter")).toBeEnabled();
+  await pressBack();
+  await pass(1000);
+  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
+  expect(onClose).not.toHaveBeenCalled();
+  await pressBack();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("who can't tell the server that they leave gets out by the second press", async () => {
+  await show("who-blinks-first");
+  await press("Enter");
+  await pass(1000);
+  controls.answerNext({ path: `${ZONES}who-blinks-first/leave/`, status: 503, text: "" });
+  await pressBack();
+  await pass(100);
+  expect(screen.queryByLabelText("Zone name")).toBeNull();
+  await pressBack();
+  await pass(1000);
+  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
+});
+
+test("who closes the page before they are in doesn't stay inside unseen", async () => {
+  const { unmount } = await show("who-blinks-first");
+  const since = now();
+  const letGo = holdCalls("POST", "join/");
+  await press("Enter");
+  unmount();
+  letGo();
+  await pass(100);
+  expect(steps(since)).toEqual(["join/", "leave/"]);
+});
+
+test("zones that can't be listed are asked for again", async () => {
+  controls.answerNext({
+    path: `${ZONES}by-room/fern-clinic/`,
+    text: "<html>login</html>",
+    status: 200,
+  });
+  await show("", "fern-clinic");
+  expect(screen.getByText("Zones did not open")).toBeOnTheScreen();
+  await press("Try again");
+  await pass(100);
+  expect(button(/^Say aah/)).toBeOnTheScreen();
+});
