@@ -31,14 +31,15 @@ interface MessageCardProps {
 export const MessageCard = memo(function MessageCard(props: MessageCardProps) {
   const { post } = props;
   const side = post.mine ? styles.mine : styles.theirs;
-  const recording = parseZoneRecording(post.body);
+  const text = post.body.trim();
+  const recording = parseZoneRecording(text);
   return (
     <View style={[styles.card, side, (post.save || recording) && styles.wide]}>
       <Meta post={post} />
       {recording ? (
         <ZoneRecordingPlayer recording={recording} loadReplay={props.actions.loadReplay} />
       ) : (
-        <Content {...props} />
+        <Content {...props} text={text} />
       )}
       <Actions {...props} />
     </View>
@@ -66,8 +67,7 @@ function Meta({ post: { mine, author_name, created_at, save } }: Pick<MessageCar
   );
 }
 
-function Content({ post, actions, isBusy }: MessageCardProps) {
-  const text = post.body.trim();
+function Content({ post, text, actions, isBusy }: MessageCardProps & { text: string }) {
   if (!text && !post.save) return null;
   return (
     <View style={[styles.bubble, post.mine ? styles.myCorner : !post.save && styles.theirCorner]}>

@@ -96,7 +96,7 @@ test.each<[string, Partial<RoomPost>, string[], string[]]>([
   [
     "a recording with a find",
     { body: recording, save: someFind },
-    ["Zone recording"],
+    ["On its way"],
     ["Like", "Reply", "Save to Curatorix", "Report", "Block"],
   ],
   ["another program's record", { body: poll }, [poll], ["Like", "Reply", "Report", "Block"]],
