@@ -5,6 +5,9 @@ import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
 import type { Session } from "../../src/services/http/session";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../../src/ui/theme";
+import { fighterScreens } from "../lab/screens/fighters";
+import { fightScreens } from "../lab/screens/fights";
+import { privateZoneScreens } from "../lab/screens/private-zones";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts } from "./bench-part";
@@ -33,6 +36,10 @@ const PARTS: BenchParts = {
   ...signInParts,
   ...writerParts,
   ...writerToolParts,
+  // By their names in the lab, which shows them too.
+  ...fighterScreens,
+  ...fightScreens,
+  ...privateZoneScreens,
 };
 
 async function signIn(): Promise<Session> {

@@ -12,18 +12,20 @@ export function phone(): Phone {
 Object.defineProperty(window, "__kiru", { get: phone });
 
 interface PhoneFrameProps {
-  /** Goes to the app with its address. */
-  query: string;
+  /** The page that the phone shows. */
+  address: string;
   style?: CSSProperties;
 }
 
-export function PhoneFrame({ query, style }: PhoneFrameProps) {
+export function PhoneFrame({ address, style }: PhoneFrameProps) {
   return (
     <div className="phone" style={style}>
       <iframe
+        // Another page in the same frame would be a step back of the browser's.
+        key={address}
         ref={frame}
         title="KIRU ZOLT"
-        src={`./app.html${query}`}
+        src={address}
         allow="camera; microphone; clipboard-read; clipboard-write; autoplay"
       />
     </div>

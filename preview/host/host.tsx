@@ -19,7 +19,7 @@ function Host() {
   return (
     <main>
       {/* The page's query may carry a link to the app. */}
-      <PhoneFrame query={window.location.search} />
+      <PhoneFrame address={`app.html${window.location.search}`} />
       <button
         type="button"
         className="panel-handle"

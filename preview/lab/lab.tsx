@@ -20,9 +20,6 @@ const LOOKS: Record<string, AppAppearance> = { Light: "light", Night: "night", S
 
 const WALLS = { "Public zone": PUBLIC_ZONE_WALL, "Private zone": PRIVATE_ZONE_WALL };
 
-/** On the bench, for nothing in the app leads there. */
-const STAFF_FIGHTERS = `./bench.html?${new URLSearchParams({ part: "Fighters, as the staff sees them" })}`;
-
 /** The screen that the page's address asks for, or home. */
 const screenInAddress = () => new URLSearchParams(window.location.search).get("screen") ?? "home";
 
