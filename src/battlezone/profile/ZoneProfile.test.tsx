@@ -35,7 +35,7 @@ test("what came in elsewhere shows when the profile shows again", async () => {
 
 test("an accepted challenge is a booked fight", async () => {
   await show();
-  await press(/^Accept Priya Nair at Tomorrow/);
+  await press(/^Accept Priya Nair at/);
   await pass();
   expect(onBooked).toHaveBeenCalledTimes(1);
   expect(

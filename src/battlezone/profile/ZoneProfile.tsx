@@ -39,6 +39,8 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
     queryKey: [session.deviceKey, "own fighter request"],
     ask: () => loadOwnRequest(session),
     failed: "Could not load your profile",
+    // Vazuva Vive has just looked, or there would be no way here.
+    staleTime: 60_000,
   });
   const fights = useFightNotices(session);
   const acts = useActs();

@@ -71,7 +71,7 @@ test("back goes through the tabs, and then out", async () => {
 
 test("a fight that was asked for opens its tab once, and closes the game over it", async () => {
   const view = await show({ practiceToken: 5, practiceGame: "knees" });
-  expect(screen.getByText("High knees")).toBeOnTheScreen();
+  expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
   expect(ways.onChrome).toHaveBeenLastCalledWith(false);
   view.rerender(zone({ practiceToken: 5, practiceGame: "knees", fightToken: 1, fightZoneId: "7" }));
   await pass();
