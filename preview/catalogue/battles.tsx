@@ -78,7 +78,7 @@ const LINES = ["Go!", "Lower, lower!", "Who carries the tent?\nNot me.", "boulde
 /** A chat in which the user alone speaks. */
 function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
   const [texts, setTexts] = useState(said);
-  const place = ["catalogue", "battle chat", topic] as const;
+  const place: LiveChat["place"] = ["catalogue", "battle chat", topic];
   const chat: LiveChat = {
     lines: texts.map((text, index) => ({
       id: index + 1,

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { PagedList } from "../../services/http/record-reader";
 import type { ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
+import { useSettled } from "../../ui/use-settled";
 import {
   fetcherOf,
   type Searched,
@@ -9,7 +10,6 @@ import {
   type SearchRequest,
 } from "./search-fetchers";
 import type { SearchHit } from "./search-hit";
-import { useSettled } from "../../ui/use-settled";
 
 /** How long the user doesn't type before the text is searched. */
 const PAUSE_MS = 400;
