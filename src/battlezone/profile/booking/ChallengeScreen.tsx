@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { RadioChips } from "../../../ui/glow/RadioChips";
 import { Text } from "../../../ui/text";
 import { challengeLifts, FIGHT_LENGTHS } from "../../core/booking-rules";
 import { lengthLabel } from "../../core/fight-length";
@@ -14,7 +15,6 @@ import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
 import { placeLine } from "../../core/place-line";
 import { FighterPair } from "./FighterPair";
-import { RadioChips } from "./RadioChips";
 import { startWords } from "./start-words";
 import { TimeClock } from "./TimeClock";
 
@@ -76,7 +76,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
         </Question>
         <Question title="Length">
           <RadioChips
-            shareRow
+            row="shared"
             label="Length"
             choices={LENGTHS}
             chosen={minutes}

@@ -4,10 +4,10 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowField } from "../../../ui/glow/GlowField";
 import { GlowSection } from "../../../ui/glow/GlowSection";
 import { glowText } from "../../../ui/glow/glow-look";
+import { RadioChips } from "../../../ui/glow/RadioChips";
 import { Text } from "../../../ui/text";
 import { ZonePress } from "../../core/look/ZonePress";
 import { ZONE_GAMES, zoneGameLabel } from "../../core/look/zone-words";
-import { RadioChips } from "./RadioChips";
 
 /** Where a new zone opens. */
 export interface RoomPick {
@@ -25,7 +25,7 @@ interface NewZoneProps extends RoomPick {
   onCreate: (name: string, game: string) => void;
 }
 
-const GAMES = ZONE_GAMES.map((id) => ({ id, label: zoneGameLabel(id) }));
+const GAMES = ZONE_GAMES.map((value) => ({ value, label: zoneGameLabel(value) }));
 
 /** The form that opens a private zone. */
 export function NewZone(props: NewZoneProps) {
@@ -46,9 +46,9 @@ export function NewZone(props: NewZoneProps) {
         <>
           <Text style={glowText.label}>Room</Text>
           <RadioChips
-            scrolls
+            row="scrolling"
             label="Room"
-            choices={rooms.map(({ id, name: label }) => ({ id, label }))}
+            choices={rooms.map(({ id: value, name: label }) => ({ value, label }))}
             chosen={roomId}
             onChoose={onSelectRoom}
           />
