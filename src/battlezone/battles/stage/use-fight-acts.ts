@@ -1,8 +1,7 @@
-import { useRef } from "react";
 import type { Session } from "../../../services/http/session";
-import { type Save, useSaves } from "../../../services/use-saves";
 import { type Battle, makeHost, makeSpeaker, rejectBattle } from "../../core/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
+import { useActs } from "../../core/use-acts";
 import type { RoleGrants } from "../role-grants";
 
 const ROLES = {
@@ -12,21 +11,11 @@ const ROLES = {
 
 /** What the user does to a fight or to the people in it: one thing at a time. */
 export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejected: () => void) {
-  const { saving, error, save } = useSaves();
-  const [busyKey = ""] = saving;
+  const { busy, error, act } = useActs();
   const { id } = live.record.get();
-  // Two presses can come before the next drawing.
-  const isBusy = useRef(false);
-
-  const act: Save = async (...job) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await save(...job);
-    isBusy.current = false;
-  };
 
   const grants: RoleGrants = {
-    busyKey,
+    busyKey: busy,
     error,
     grant(kind, { user_id }) {
       const { make, failed } = ROLES[kind];
@@ -35,7 +24,7 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
   };
   return {
     grants,
-    isRejecting: busyKey === "reject",
+    isRejecting: busy === "reject",
     reject: () =>
       act("reject", "Could not reject the fight", () => rejectBattle(session, id), onRejected),
   };
