@@ -111,6 +111,13 @@ test("a fight left where it was opened is not opened again", () => {
   expect(shell.zoneIntents.get().fightToken).toBe(0);
 });
 
+test("a fight takes the place of a game that is on", () => {
+  const shell = shellAt({ kind: "none" });
+  shell.zoneIntents.change({ practiceToken: 9, practiceGame: "squat" });
+  openFight(shell, "a");
+  expect(shell.zoneIntents.get()).toMatchObject({ practiceToken: 0, fightZoneId: "a" });
+});
+
 describe("the card of a share", () => {
   const landing = (id: string) => ({ token: "t", find: { id } as ShareLanding, error: "" });
   const cardOf = (shell: Shell) => shell.navigation.get().overlay;

@@ -4,12 +4,18 @@ import { showAlert } from "../platform/alert";
 import { navigate, type Shell } from "./shell";
 import { closeOverlay, type Place, type ShellState, setPane, setPlace } from "./shell-state";
 
+/** Whatever else is asked for takes the place of a game that is on. */
+const NO_GAME = { practiceToken: 0 };
+
 /** Asks Vazuva Vive for a fight, or for the list of fights with "". */
 export const requestFight = (shell: Shell, fightZoneId: string) =>
-  shell.zoneIntents.change({ fightToken: ++shell.zoneRequests.fights, fightZoneId });
+  shell.zoneIntents.change({ ...NO_GAME, fightToken: ++shell.zoneRequests.fights, fightZoneId });
 
 export const requestZoneProfile = (shell: Shell) =>
-  shell.zoneIntents.change({ profileToken: shell.zoneIntents.get().profileToken + 1 });
+  shell.zoneIntents.change({
+    ...NO_GAME,
+    profileToken: shell.zoneIntents.get().profileToken + 1,
+  });
 
 export const showZone = (shell: Shell) =>
   navigate(shell, (state) => setPane(closeOverlay(state), 1));
@@ -17,7 +23,11 @@ export const showZone = (shell: Shell) =>
 export function openFighter(shell: Shell, userId: string): void {
   const fighterUserId = userId.trim();
   if (!fighterUserId) return;
-  shell.zoneIntents.change({ fighterToken: ++shell.zoneRequests.fighters, fighterUserId });
+  shell.zoneIntents.change({
+    ...NO_GAME,
+    fighterToken: ++shell.zoneRequests.fighters,
+    fighterUserId,
+  });
   rememberZoneReturn(shell);
   goTo(shell, "zone");
 }
@@ -66,4 +76,4 @@ export async function tryGame(shell: Shell, gameId: string): Promise<void> {
   }
 }
 
-export const closePractice = (shell: Shell) => shell.zoneIntents.change({ practiceToken: 0 });
+export const closePractice = (shell: Shell) => shell.zoneIntents.change(NO_GAME);

@@ -69,15 +69,14 @@ test("back goes through the tabs, and then out", async () => {
   expect(chosen()).toBe("Fights");
 });
 
-test("a fight that was asked for opens its tab once, and closes the game over it", async () => {
+test("a fight that was asked for in place of a game opens its tab once", async () => {
   const view = await show({ practiceToken: 5, practiceGame: "knees" });
   expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
   expect(ways.onChrome).toHaveBeenLastCalledWith(false);
-  view.rerender(zone({ practiceToken: 5, practiceGame: "knees", fightToken: 1, fightZoneId: "7" }));
-  await pass();
-  expect(ways.onPracticeClose).toHaveBeenCalledTimes(1);
   view.rerender(zone({ fightToken: 1, fightZoneId: "7" }));
   await pass(1000);
+  // That would lead back to where the game was asked for.
+  expect(ways.onPracticeClose).not.toHaveBeenCalled();
   expect(chosen()).toBe("Fights");
   expect(ways.onChrome).toHaveBeenLastCalledWith(true);
   await press("Fighters", "tab");

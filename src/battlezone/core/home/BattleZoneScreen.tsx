@@ -60,10 +60,7 @@ function Zone(props: BattleZoneScreenProps) {
     isActive: active,
     isCovered,
     isWatching: isFullTab.fights === true,
-    onCalled: () => {
-      setOpponent(null);
-      if (game) onPracticeClose();
-    },
+    onCalled: () => setOpponent(null),
   });
   // Fighters are asked while there is time to answer, not when their fight begins.
   const mayFight = active && tabs.hasProfile;
