@@ -73,7 +73,6 @@ export function PracticePicker(props: PracticePickerProps) {
         isBusy={isStarting}
         onPress={start}
       />
-      <ErrorNote error={error} />
       <CountedHeading title="Past visits" count={0} />
     </View>
   );
@@ -81,6 +80,8 @@ export function PracticePicker(props: PracticePickerProps) {
   return (
     <>
       <GlowHeader title="Practice zone" onBack={onBack} />
+      {/* In sight wherever the page stands. */}
+      <ErrorNote error={error} style={styles.error} />
       <FlatList
         data={sessionsFor(desk, lift)}
         keyExtractor={({ id }) => id}
@@ -100,6 +101,7 @@ export function PracticePicker(props: PracticePickerProps) {
 }
 
 const styles = StyleSheet.create({
+  error: { marginHorizontal: 20, marginBottom: 8 },
   content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   choices: { gap: 16 },
   total: { gap: 0 },
