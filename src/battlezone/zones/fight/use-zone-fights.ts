@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { useStore } from "../../../platform/store";
 import { ApiError } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
@@ -9,6 +9,7 @@ import {
   reportFrame,
   type ZoneFights,
 } from "../../core/zone-fights-client";
+import { clockLead } from "./fight-clock";
 import { lookEvery, untilTurn } from "./next-look";
 
 interface FightsNow {
@@ -17,13 +18,15 @@ interface FightsNow {
   clockLead: number;
 }
 
-async function timed(answer: Promise<ZoneFights>): Promise<FightsNow> {
-  const fights = await answer;
-  return { fights, clockLead: Date.parse(fights.server_now) - Date.now() || 0 };
-}
-
 /** The fights of a zone, as the server tells them again and again. */
 export function useZoneFights(session: Session, zoneId: string) {
+  const lead = useRef<number | null>(null);
+  const timed = async (answer: Promise<ZoneFights>): Promise<FightsNow> => {
+    const fights = await answer;
+    const latest = clockLead(lead.current, fights.server_now, Date.now());
+    lead.current = latest;
+    return { fights, clockLead: latest };
+  };
   const read = () => timed(loadZoneFights(session, zoneId));
   const { value, refresh, save, failure } = useLiveRecord<FightsNow | null>(null, read, (now) =>
     lookEvery(now?.fights),
