@@ -66,9 +66,16 @@ function HandReader({ reader: { game }, match, clockLead, onSeen }: Of<"hand">) 
   );
 }
 
-function BodyReader({ reader: { game }, onSeen }: Of<"body">) {
+function BodyReader({ reader: { game }, match, clockLead, onSeen }: Of<"body">) {
   const [movesOf] = useState(() => createBodyMoves(game));
   return (
-    <ZonePoseLandmarker isActive onFrame={(body) => onSeen(seenShape(movesOf(body, Date.now())))} />
+    <ZonePoseLandmarker
+      isActive
+      onFrame={(body) => {
+        const now = Date.now();
+        const isGo = now + clockLead >= Date.parse(match.go_at);
+        onSeen(seenShape(movesOf(body, now, isGo)));
+      }}
+    />
   );
 }

@@ -5,19 +5,22 @@ import { runStatueStep } from "../../../detect/gestures/statue-step";
 import type { ShapeMove } from "./hand-moves";
 import { statueMove } from "./statue-move";
 
-/** Turns the frames of a body game into its cue and its moves. */
+/** What the hands game asks for once it says "Go"; before that it would lose the fight. */
+const HANDS_UP = ["Both hands up.", "Hold both hands."];
+
+/** Turns the frames of a body game into its cue and its moves. `isGo`: moves count by now. */
 export function createBodyMoves(
   game: "hands" | "lean" | "statue",
-): (body: PoseJointsFrame, now: number) => ShapeMove {
+): (body: PoseJointsFrame, now: number, isGo: boolean) => ShapeMove {
   switch (game) {
     case "hands": {
       let state: Parameters<typeof runHandsStep>[0] = null;
-      return (body, now) => {
+      return (body, now, isGo) => {
         const hands = runHandsStep(state, { now, ...wristsOf(body) });
         state = hands.state;
         if (hands.up) return { cue: "Hands up seen.", shape: "up" };
-        const holding = hands.raised ? "Hold both hands." : hands.issue;
-        return { cue: body.issue || holding, shape: null };
+        const cue = body.issue || (hands.raised ? "Hold both hands." : hands.issue);
+        return { cue: !isGo && HANDS_UP.includes(cue) ? "Pose locked." : cue, shape: null };
       };
     }
     case "lean": {
