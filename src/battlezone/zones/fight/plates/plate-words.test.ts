@@ -33,7 +33,7 @@ const cases: [ZoneGame, Partial<ZoneMatch>, Partial<PlateWords>][] = [
   ["draw", { go_at: inMs(2500) }, { label: "Wait. 3", large: "3", ask: "" }],
   ["draw", { go_at: inMs(0) }, { label: "Go. First open palm wins.", large: "Go", ask: "" }],
   ["hands", { go_at: inMs(-1) }, { label: "Go. First hands up wins.", ask: "Hands up" }],
-  ["call", { go_at: inMs(900) }, { label: "Wait. Wait", large: "1", ask: "" }],
+  ["call", { go_at: inMs(900) }, { label: "Wait. 1", large: "1", ask: "" }],
   ["call", { go_at: inMs(0), called_shape: "rock" }, { label: "Go. Hold Fist.", ask: "Fist" }],
   ["statue", { go_at: inMs(0) }, { label: "Go. Hold the pose.", large: "Go", ask: "" }],
   ["rps", { reveal_at: inMs(1) }, { label: "First to 2. 1–0. Ana 1 · Ben 0", large: "1" }],

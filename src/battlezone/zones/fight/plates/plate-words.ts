@@ -77,10 +77,10 @@ function goWords(match: ZoneMatch, game: GoGame, serverNow: number): PlateWords 
   const called = calledWord(match.called_shape);
   const { ask, wait, go } = {
     draw: { ask: "", wait: seconds, go: "First open palm wins." },
-    hands: { ask: "Hands up", wait: "Wait", go: "First hands up wins." },
-    wide: { ask: "Open wide", wait: "Wait", go: "First wide open wins." },
-    call: { ask: called, wait: called || "Wait", go: `Hold ${called || "the shape"}.` },
-    statue: { ask: called, wait: called || "Wait", go: `Hold ${called || "the pose"}.` },
+    hands: { ask: "Hands up", wait: seconds, go: "First hands up wins." },
+    wide: { ask: "Open wide", wait: seconds, go: "First wide open wins." },
+    call: { ask: called, wait: called || seconds, go: `Hold ${called || "the shape"}.` },
+    statue: { ask: called, wait: called || seconds, go: `Hold ${called || "the pose"}.` },
   }[game];
   return {
     label: isArmed ? `Go. ${go}` : `Wait. ${wait}`,
