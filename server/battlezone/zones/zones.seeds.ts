@@ -107,13 +107,14 @@ export const ZONES: SeededZone[] = [
     hands: "Hands off the kiln",
   }),
   ...gameZones("fern-clinic", "greta", {
+    laugh: "No laughing at ferns",
     wide: "Say aah",
     statue: "Be a plant",
     lean: "Towards the light",
   }),
 ];
 
-/** A zone for each game that the app itself doesn't offer, with somebody to play against. */
+/** A zone for each game that has none above, with somebody to play against. */
 function gameZones(room: string, host: string, names: Record<string, string>): SeededZone[] {
   return Object.entries(names).map(([fightType, name]) => ({
     id: `play-${fightType}`,
