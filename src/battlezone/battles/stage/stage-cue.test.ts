@@ -41,4 +41,6 @@ test("what the lamp tells isn't told twice, a refused camera always", () => {
   expect(isToldElsewhere(cue, "squat", { ...far, levels })).toBe(true);
   expect(isToldElsewhere(cue, "push_ups", { ...far, levels })).toBe(false);
   expect(isToldElsewhere({ text: refused.cue, isGood: false }, "squat", refused)).toBe(false);
+  const unloaded = { ...refused, cue: "Pose model did not load." };
+  expect(isToldElsewhere({ text: unloaded.cue, isGood: false }, "squat", unloaded)).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { liftWord } from "../../core/lifts";
 import { coachCue, pictureSentence } from "../../detect/coach/coach-sentences";
-import type { PoseSight } from "../../detect/eyes/sight";
+import { modelFailure, type PoseSight } from "../../detect/eyes/sight";
 import { liftGauge } from "../../detect/gauge/lift-levels";
 import { poseReadyLine, type StartMoment, startLine } from "./start-call";
 
@@ -40,9 +40,9 @@ export function stageCue(facts: CueFacts): StageCue {
   return good(`${word.charAt(0).toUpperCase()}${word.slice(1)} count.`);
 }
 
-/** Whether the coach's plate or the lamp tells it already. */
+/** Whether the coach's plate, the lamp or the camera's reader tells it already. */
 export function isToldElsewhere({ text }: StageCue, fightType: string, sight: PoseSight): boolean {
-  if (sight.isBlind) return false;
+  if (sight.isBlind) return modelFailure(sight) !== "";
   const hasLamp = liftGauge(fightType) && sight.levels !== null;
   return (hasLamp && pictureSentence(text)) || sight.call.word !== "" || coachCue(text);
 }

@@ -6,8 +6,7 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { useOnScreen } from "../../core/on-screen";
 import type { Check } from "./check-reports";
 import { judgeBody } from "./judge-body";
-import { isPoseModelError } from "./retry-pose-load";
-import { blankSight, type PoseSight } from "./sight";
+import { blankSight, modelFailure, type PoseSight } from "./sight";
 import { useCameraWatch } from "./use-camera-watch";
 import { useGameReports } from "./use-game-reports";
 
@@ -60,7 +59,7 @@ function LiftWatch({
     };
   }, [isWatching, sight]);
 
-  const modelError = useStoreText(sight, modelErrorOf);
+  const modelError = useStoreText(sight, modelFailure);
   const reload = () => {
     sight.set({ ...blankSight, cue: "Loading the pose" });
     setReloads(reloads + 1);
@@ -74,5 +73,3 @@ function LiftWatch({
     />
   );
 }
-
-const modelErrorOf = ({ isBlind, cue }: PoseSight) => (isBlind && isPoseModelError(cue) ? cue : "");

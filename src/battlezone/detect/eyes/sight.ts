@@ -3,6 +3,7 @@ import type { FrameSize } from "../body/body-pose";
 import type { PosePoints } from "../body/landmarks";
 import { blankCall, type CoachCall } from "../coach/coach-call";
 import type { GaugeLevels } from "../gauge/gauge-levels";
+import { isPoseModelError } from "./retry-pose-load";
 
 /** What the camera shows of a body, anew with every frame: only small views may read it. */
 export interface PoseSight {
@@ -28,5 +29,9 @@ export const blankSight: PoseSight = {
   frame: { width: 0, height: 0 },
   frameNumber: 0,
 };
+
+/** Why nothing can be seen until the model is loaded anew, which `PoseWatch` offers; else "". */
+export const modelFailure = ({ isBlind, cue }: PoseSight): string =>
+  isBlind && isPoseModelError(cue) ? cue : "";
 
 export const createSight = (): Store<PoseSight> => createStore(blankSight);

@@ -2,13 +2,14 @@ import { fightLabel, liftWord } from "../../../core/lifts";
 import type { PracticeSession } from "../../../core/practice-client";
 import { practicePictureLine } from "../../../core/practice-rules";
 import { coachCue } from "../../../detect/coach/coach-sentences";
-import type { PoseSight } from "../../../detect/eyes/sight";
+import { modelFailure, type PoseSight } from "../../../detect/eyes/sight";
 
-/** The line under the reps; null where the coach's plate says it already. */
+/** The line under the reps; null where the coach's plate or the camera's reader says it already. */
 export function liftCue({ phase, rep_count, fight_type }: PracticeSession, sight: PoseSight) {
   if (phase === "ended") {
     return { text: `${rep_count} ${liftWord(fight_type)} saved.`, isGood: true };
   }
+  if (modelFailure(sight)) return null;
   const picture = practicePictureLine(sight.cue);
   if (picture) return { text: picture, isGood: false };
   if (sight.call.word || coachCue(sight.cue)) return null;
