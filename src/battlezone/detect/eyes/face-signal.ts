@@ -28,6 +28,8 @@ export interface FaceSignal {
   /** The line to show; "" when all is well. */
   issue: string;
   detail: string;
+  /** The issue tells why the camera can't judge anything. */
+  isBlind?: boolean;
   /** Of the blink game. */
   read?: BlinkRead;
   /** Of all games but the wide mouth. */
@@ -103,7 +105,8 @@ const isSeen = ({ face, black }: FaceReading) => face && !black;
 export function createFaceJudge(mode: FaceMode) {
   const judge = JUDGES[mode]();
   return (event: DetectEvent, now: number): FaceSignal | null => {
-    if (event.kind === "error" || event.kind === "status") return { ...BLANK, issue: event.text };
+    if (event.kind === "error") return { ...BLANK, issue: event.text, isBlind: true };
+    if (event.kind === "status") return { ...BLANK, issue: event.text };
     return event.kind === "face" ? { ...BLANK, ...judge(measureFace(event.raw, now)) } : null;
   };
 }

@@ -3,7 +3,6 @@ import { speakPose } from "../../../../platform/battlezone-speech";
 import { ZonePress } from "../../../core/look/ZonePress";
 import { FACE_GAMES } from "../../../core/practice-rules";
 import { CueRow } from "../../../core/stages/CueRow";
-import { cameraFault } from "../../../detect/camera/camera-fault";
 import { createCoachLines } from "../../../detect/eyes/coach-lines";
 import type { FaceSignal } from "../../../detect/eyes/face-signal";
 import { ReadGauges } from "../../../detect/eyes/ReadGauges";
@@ -36,8 +35,8 @@ export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryPr
   function look(face: FaceSignal) {
     onFace(face);
     if (face.meters) take(face.meters);
-    // Without them it only tells how the detector is doing.
-    if (face.meters || cameraFault(face.issue)) setIssue(face.issue.trim());
+    // Anything else only tells how the detector is getting ready.
+    if (face.meters || face.isBlind) setIssue(face.issue.trim());
   }
 
   return (
