@@ -17,6 +17,20 @@ export function startServer(email = "asha@kiru.example") {
   return { session: signIn(email), signIn, controls: server.controls };
 }
 
+/**
+ * The server's clock is its own, and goes on while a busy machine draws: from now on each call sets it by
+ * the test's.
+ */
+export function keepServerInTime({ setTime }: LocalServer["controls"]): void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  if (!reachServer) throw new Error("No server was started");
+  calls.mockImplementation((...call) => {
+    setTime(Date.now());
+    return reachServer(...call);
+  });
+}
+
 /** Keeps calls to the server on their way; the answer lets them go on. */
 export function holdCalls(method: string, path: string): () => void {
   const calls = jest.mocked(globalThis.fetch);

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../platform/testing";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { type Battle, joinBattle, rejectBattle } from "../core/battles-client";
@@ -16,6 +16,7 @@ jest.mock("../../platform/live-video/live-room", () => ({
 }));
 
 const { session: asha, signIn, controls } = startServer();
+keepServerInTime(controls);
 const zoya = signIn("zoya@kiru.example");
 const phone = fakeBattleZone();
 const camera = jest.spyOn(PermissionsAndroid, "check");
@@ -24,7 +25,6 @@ const onBack = jest.fn();
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  controls.setTime(Date.now());
   camera.mockResolvedValue(true);
   phone.calls();
   await hideGameTutorial("squat");
@@ -32,6 +32,7 @@ beforeEach(async () => {
 
 /** Asha fights somebody who acts by themselves; she is the one who looks on, unless said. */
 async function open(startsIn: number, who = asha) {
+  controls.setTime(Date.now());
   const id = controls.arrangeBattle("asha@kiru.example", { startsIn, lasts: 20 });
   const battle = await joinBattle(who, id);
   const drawn = (isOnScreen: boolean) => (
@@ -44,12 +45,6 @@ async function open(startsIn: number, who = asha) {
   return { battle, show: (isOnScreen: boolean) => view.rerender(drawn(isOnScreen)) };
 }
 
-/** Lets time pass on the phone, and on the server, whose clock is its own. */
-async function passHere(ms: number) {
-  await pass(ms);
-  controls.setTime(Date.now());
-}
-
 const noise = seededNoise(1);
 let frame = 0;
 
@@ -57,7 +52,7 @@ let frame = 0;
 async function squat(seconds: number) {
   for (const end = frame + seconds * 15; frame < end; frame++) {
     act(() => void phone.detect(playerEvent("Squats", "lift", (frame * 1000) / 15, noise)));
-    await passHere(1000 / 15);
+    await pass(1000 / 15);
   }
 }
 
@@ -84,7 +79,7 @@ test("a fighter hears the countdown, is counted at once, and sees the end", asyn
   expect(asked(battle, "squat/")).toBe(4);
   expect(screen.getByLabelText(/^You 4\. /)).toBeOnTheScreen();
 
-  await passHere(20_000);
+  await pass(20_000);
   await pass(1000);
   expect(screen.getByText("Over")).toBeOnTheScreen();
   expect(screen.queryByLabelText(/^You /)).toBeNull();

@@ -1,7 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../../platform/testing";
-import { startServer } from "../../../services/testing";
+import { keepServerInTime, startServer } from "../../../services/testing";
 import { button, pass, press } from "../../../ui/testing";
 import { OnScreen } from "../../core/on-screen";
 import {
@@ -17,6 +17,7 @@ import { type PlayerName, playerEvent } from "../../detect/testing/scripted-play
 import { ZoneFight } from "./ZoneFight";
 
 const { session: asha, signIn, controls } = startServer();
+keepServerInTime(controls);
 const zoya = signIn("zoya@kiru.example");
 const phone = fakeBattleZone();
 const camera = jest.spyOn(PermissionsAndroid, "check");
@@ -25,7 +26,6 @@ const ROOM = "sketch-walks";
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  controls.setTime(Date.now());
   camera.mockResolvedValue(true);
   await joinRoom();
 });
@@ -58,11 +58,10 @@ async function open(game: string) {
   return { id, told, challenge };
 }
 
-/** Lets time pass on both phones, and on the server, whose clock is its own. */
+/** Lets time pass on both phones. */
 async function passHere(ms: number, zoneId: string) {
   for (let left = ms; left > 0; left -= 1000) {
     await pass(Math.min(left, 1000));
-    controls.setTime(Date.now());
     await loadZoneFights(zoya, zoneId);
   }
 }
@@ -73,7 +72,6 @@ async function play(player: PlayerName, mode: "blink" | "hand", ms: number, zone
   for (let at = 0; at < ms; at += 100) {
     act(() => void phone.detect(playerEvent(player, mode, at, noise)));
     await pass(100);
-    controls.setTime(Date.now());
     if (at % 1000 === 0) await loadZoneFights(zoya, zoneId);
   }
 }
