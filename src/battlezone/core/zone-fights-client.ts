@@ -65,8 +65,8 @@ const readResult = recordReader({
 export type ZoneFightResult = ReturnType<typeof readResult>;
 
 const readFights = recordReader({
-  /** The server's clock at the answer. */
-  server_now: text,
+  /** The server's clock at the answer. Without it, "no fight" would only mean that nothing was told. */
+  server_now: id,
   pulse_balance: balance,
   /** The user's own open challenge. */
   outgoing: optional(readOffer),

@@ -121,7 +121,11 @@ test("who is refused their moves still learns how the fight ends", async () => {
 test("without the camera nobody can say that they are ready, and the stakes come back", async () => {
   camera.mockResolvedValue(false);
   const { id } = await beginFight("draw");
-  await passHere(3000, id);
+  await passHere(2000, id);
+  // An answer that tells nothing ends no fight.
+  const path = `/api/v1/battlezone/zones/${id}/fight/`;
+  controls.answerNext({ path, method: "GET", body: {} });
+  await pass(1000);
   expect(screen.getByLabelText("Waiting for both to press ready.")).toBeOnTheScreen();
   expect(screen.getByLabelText("Allow the camera.")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: /^Press ready/ })).toBeNull();
