@@ -72,7 +72,8 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
         columns={ROSTER_COLUMNS}
         lowersKeyboard
         header={
-          isFighter && !waiting ? undefined : (
+          // Who searches wants to see what is found, not what stands above it.
+          typed !== "" || (isFighter && !waiting) ? undefined : (
             <>
               {!isFighter && <OwnRequest request={own} onAsk={onAsk} />}
               {waiting && onVerify && <FighterVerifyQueue {...{ waiting, busy, onVerify }} />}
