@@ -4,11 +4,11 @@ import { glowLook } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
 import { personByUser } from "../../core/battle-copy";
 import type { Battle } from "../../core/battles-client";
+import { LineWords } from "../../core/chat/LineWords";
 import type { ChatLine } from "../../core/chat-lines";
 import { openRoles } from "../people/open-roles";
 import { RoleButtons } from "../people/RoleButtons";
 import type { RoleGrants } from "../role-grants";
-import { LineWords } from "./LineWords";
 
 const SHOWN = 4;
 

@@ -150,7 +150,7 @@ export function ZoneLive(props: ZoneLiveProps) {
                 )}
               </KeyboardScrollView>
               <ZoneDock
-                {...{ chat, zone, roles, isHeld }}
+                {...{ chat, zone, roles, isHeld, isFighting }}
                 status={media.status}
                 onHear={hear}
                 isLow={fighters !== null}

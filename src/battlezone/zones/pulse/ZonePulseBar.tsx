@@ -79,7 +79,7 @@ function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
           onPress={send}
         />
       </View>
-      <Text style={glowText.lede}>
+      <Text style={glowText.caption}>
         {match.you_pulse > 0
           ? `You have put in ${pulseLabel(match.you_pulse)}.`
           : "Each send is taken from your pulse now."}
@@ -127,7 +127,8 @@ function matchedLine(match: ZoneMatch): string {
 }
 
 const styles = StyleSheet.create({
-  bar: { gap: 10 },
+  // The pictures of the fight lie above it.
+  bar: { gap: 8, padding: 14 },
   row: { ...glowLook.row, gap: 10 },
   side: { flex: 1, minWidth: 0 },
   picked: { backgroundColor: homeOnGlow.ink },
