@@ -19,6 +19,10 @@ interface Player {
 
 const { nobody, inTheDark, stand } = BODY_MOVES;
 
+/** A hand that changes no more: begun again and again, its shape would be unsure each time. */
+const held = (moves: readonly HandMove[]): HandMove[] =>
+  moves.map(({ sign }) => ({ sign, ms: Number.POSITIVE_INFINITY }));
+
 export const PLAYERS = {
   Squats: { body: BODY_MOVES.deepSquat },
   "Shallow squats": { body: BODY_MOVES.shallowSquat },
@@ -33,9 +37,9 @@ export const PLAYERS = {
   Smiles: { face: FACE_MOVES.smile },
   "Turns away": { face: FACE_MOVES.lookAway },
   "Opens the mouth": { face: FACE_MOVES.gape },
-  Fist: { hand: HAND_MOVES.rock },
-  Palm: { hand: HAND_MOVES.paper },
-  Scissors: { hand: HAND_MOVES.scissors },
+  Fist: { hand: held(HAND_MOVES.rock) },
+  Palm: { hand: held(HAND_MOVES.paper) },
+  Scissors: { hand: held(HAND_MOVES.scissors) },
   "Hands up": { joints: JOINTS_MOVES.handsUp },
   "Keeps their hands up": { joints: JOINTS_MOVES.handsUp, isAlways: true },
   Leans: { joints: JOINTS_MOVES.lean },
