@@ -40,6 +40,15 @@ const held = (community: Community): Held => ({
   hasMoreMembers: community.members.length >= MEMBERS_PAGE_SIZE,
 });
 
+/** Shows the newest posts below those that are there. */
+function withNewest(now: Held, fresh: Community): Held {
+  const newestId = now.community.posts.at(-1)?.id ?? 0;
+  const next = held(fresh);
+  // More was said meanwhile than the server sends: reading back must not leap over the rest.
+  const hasGap = next.hasOlder && fresh.posts.every(({ id }) => id > newestId);
+  return hasGap ? next : { ...now, community: mergeCommunity(now.community, fresh) };
+}
+
 /** What `FighterCommunityScreen` is given, but for who looks at it and the way back. */
 export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opened"]>;
 
@@ -132,8 +141,7 @@ export function useCommunity(
             onSent();
             return fresh;
           },
-          (fresh) =>
-            change(userId, (now) => ({ ...now, community: mergeCommunity(now.community, fresh) })),
+          (fresh) => change(userId, (now) => withNewest(now, fresh)),
         ),
       onReact: (postId: number, kind: ReactionKind): void =>
         void act(

@@ -1,0 +1,78 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { holdCalls, startServer } from "../../../services/testing";
+import { pass } from "../../../ui/testing";
+import { postToCommunity } from "../../core/fighters-client";
+import { useActs } from "../../core/use-acts";
+import { useCommunity } from "./use-community";
+
+const { session, controls } = startServer();
+beforeEach(() => controls.reset());
+
+/** Does something, and lets what that starts go on. */
+async function does(something: () => void) {
+  act(something);
+  await pass();
+}
+
+async function open(userId: string) {
+  Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
+  const { result } = renderHook(() => useCommunity(session, useActs()));
+  const now = () => {
+    if (!result.current.opened) throw new Error("No community is open");
+    return result.current.opened;
+  };
+  const enter = (user_id: string) =>
+    does(() => result.current.open({ user_id, is_you: false, you_joined: true }, () => {}));
+  await enter(userId);
+  return { now, enter };
+}
+
+const said = ({ community }: NonNullable<ReturnType<typeof useCommunity>["opened"]>) =>
+  community.posts.map(({ text }) => text.split(".")[0]);
+const days = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, index) => `Day ${from + index}`);
+
+test("older posts come in order, also after leaving and joining again", async () => {
+  const { now } = await open("arjun");
+  expect(said(now())).toEqual(days(43, 72));
+  async function readBack() {
+    for (let page = 0; page < 3; page++) {
+      await does(() => now().onLoadOlder(() => {}));
+    }
+    expect(said(now())).toEqual(days(1, 72));
+  }
+  await readBack();
+  await does(() => now().onLeave());
+  expect(said(now())).toEqual([]);
+  await does(() => now().onJoin());
+  expect(said(now())).toEqual(days(43, 72));
+  await readBack();
+});
+
+test("who writes after a long silence can read everything that was said meanwhile", async () => {
+  const { now } = await open("arjun");
+  const post = { text: "", link_url: "", image_url: "" };
+  for (let count = 1; count <= 40; count++) {
+    await postToCommunity(session, "arjun", { ...post, text: `Meanwhile ${count}` });
+  }
+  await does(() => now().onSend({ ...post, text: "Hello" }, () => {}));
+  await does(() => now().onLoadOlder(() => {}));
+  expect(said(now()).slice(-42)).toEqual([
+    "Day 72",
+    ...Array.from({ length: 40 }, (_, index) => `Meanwhile ${index + 1}`),
+    "Hello",
+  ]);
+});
+
+test("a late page of one community stays out of the next", async () => {
+  const { now, enter } = await open("arjun");
+  const [oldest] = now().community.posts;
+  const letGo = holdCalls("GET", `/arjun/community/?before_id=${oldest?.id}`);
+  act(() => now().onLoadOlder(() => {}));
+  await enter("priya");
+  const before = said(now());
+  letGo();
+  await pass();
+  expect(before).toHaveLength(7);
+  expect(said(now())).toEqual(before);
+});
