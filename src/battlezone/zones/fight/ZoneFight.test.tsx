@@ -124,7 +124,7 @@ test("without the camera nobody can say that they are ready, and the stakes come
   await passHere(2000, id);
   // An answer that tells nothing ends no fight.
   const path = `/api/v1/battlezone/zones/${id}/fight/`;
-  controls.answerNext({ path, method: "GET", body: {} });
+  controls.answerNext({ path, method: "GET", body: {}, times: 2 });
   await pass(1000);
   expect(screen.getByLabelText("Waiting for both to press ready.")).toBeOnTheScreen();
   expect(screen.getByLabelText("Allow the camera.")).toBeOnTheScreen();
