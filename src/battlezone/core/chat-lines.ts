@@ -1,12 +1,12 @@
 import { type Path, query } from "../../services/http/path";
-import { recordReader, written } from "../../services/http/record-reader";
+import { id, recordReader, written } from "../../services/http/record-reader";
 import { amount, textOr } from "./zone-readers";
 
 /** A line of a live chat; `usual` stands for those without a name. */
 export const readChatLine = (usual: string) =>
   recordReader({
     /** Rises from line to line. */
-    id: amount,
+    id: (sent) => amount(id(sent)),
     user_id: written(),
     display_name: textOr(usual),
     text: textOr(""),
