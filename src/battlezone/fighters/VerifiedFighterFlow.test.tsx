@@ -97,6 +97,21 @@ test("an answer to the form leaves alone who has gone on to something else", asy
   expect(button("Challenge Amara Eze now")).toBeEnabled();
 });
 
+test("a community that opens late leaves alone who has gone on to another fighter", async () => {
+  await show();
+  await press(/^Open Amara/);
+  const letGo = holdCalls("POST", "/community/join/");
+  await press("Join Amara Eze's community");
+  await pressBack();
+  await press(/^Open Bilal/);
+  letGo();
+  await pass();
+  button("Join Bilal Khan's community");
+  await pressBack();
+  await press(/^Open Amara/);
+  button("Open Amara Eze's community");
+});
+
 test("a fighter who was asked for opens once the form is left, and back leads out", async () => {
   const view = await show();
   await press("Become a fighter");

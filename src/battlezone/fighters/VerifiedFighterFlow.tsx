@@ -107,7 +107,14 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
           busy={busy}
           onBack={back}
           onFollow={() => toggleFollow(fighter)}
-          onCommunity={() => community.open(fighter, () => go(() => [page, { kind: "community" }]))}
+          onCommunity={() =>
+            community.open(fighter, () =>
+              // Who has gone on to something else meanwhile isn't called away.
+              go((shown) =>
+                shown.length === 0 || shown.at(-1) === page ? [page, { kind: "community" }] : shown,
+              ),
+            )
+          }
           onChallenge={() => onChallenge(fighter)}
         />
       );
