@@ -1,0 +1,94 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { useEffect, useEffectEvent } from "react";
+import { forgetDrafts } from "../../../services/drafts";
+import { holdCalls, startServer } from "../../../services/testing";
+import { button, pass, press, pressBack } from "../../../ui/testing";
+import { OnScreen } from "../../core/on-screen";
+import { useActs } from "../../core/use-acts";
+import { FighterCommunityScreen } from "./FighterCommunityScreen";
+import { useCommunity } from "./use-community";
+
+const { session, signIn, controls } = startServer();
+const onBack = jest.fn();
+beforeEach(() => {
+  controls.reset();
+  Object.assign(session, signIn("asha@kiru.example"));
+  forgetDrafts();
+});
+
+const COMMUNITY = "/api/v1/battlezone/fighters/asha/community/";
+
+function OwnCommunity() {
+  const { opened, open } = useCommunity(session, useActs());
+  const enter = useEffectEvent(() =>
+    open({ user_id: "asha", is_you: true, you_joined: false }, () => {}),
+  );
+  useEffect(() => enter(), []);
+  return (
+    opened && (
+      <OnScreen value>
+        <FighterCommunityScreen {...opened} isFighter onBack={onBack} />
+      </OnScreen>
+    )
+  );
+}
+
+async function show() {
+  render(<OwnCommunity />);
+  await pass();
+}
+
+const field = (name: string) => screen.getByLabelText(name);
+const type = (name: string, text: string) => fireEvent.changeText(field(name), text);
+const posts = () =>
+  controls.requests().filter(({ method, path }) => method === "POST" && path === COMMUNITY);
+
+test("what was typed stays until it is sent, and what was typed meanwhile after that", async () => {
+  await show();
+  expect(button("Send message")).toBeDisabled();
+  type("Message", " Look ");
+  await press("Add an image");
+  type("Image address", "ftp://a.example/b.png");
+  await press("Send message");
+  screen.getByText("Image needs http or https.");
+  expect(posts()).toEqual([]);
+
+  type("Image address", "HTTPS://a.example/b.png");
+  await press("Add an image");
+  controls.answerNext({ path: COMMUNITY, method: "POST", text: "<html>Sign in</html>" });
+  await press("Send message");
+  screen.getByText("Could not send");
+  expect(field("Message").props.value).toBe(" Look ");
+
+  const letGo = holdCalls("POST", COMMUNITY);
+  await press("Send message");
+  expect(button("Send message")).toBeBusy();
+  type("Message", " Look here");
+  letGo();
+  await pass();
+  expect(posts().at(-1)?.body).toEqual({
+    text: "Look",
+    link_url: "",
+    image_url: "HTTPS://a.example/b.png",
+  });
+  expect(field("Message").props.value).toBe("here");
+  expect(button("Add an image")).not.toBeSelected();
+});
+
+test("a reaction is given and taken back, and back closes the members first", async () => {
+  await show();
+  const react = async () => fireEvent.press(screen.getAllByRole("button", { name: "React" })[0]);
+  await react();
+  await press("Fire");
+  expect(button("Fire, 1")).toBeSelected();
+  await react();
+  await press("Remove Fire");
+  expect(screen.queryByRole("button", { name: /^Fire/ })).toBeNull();
+
+  await press("Community details");
+  screen.getByText("Sofia Lindqvist");
+  expect(screen.queryByRole("button", { name: "Leave community" })).toBeNull();
+  await pressBack();
+  expect(onBack).not.toHaveBeenCalled();
+  button("Community details");
+});
