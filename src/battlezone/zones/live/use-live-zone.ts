@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
+import { reloadLists } from "../../../services/server-data/changes";
 import { useLiveRecord } from "../../core/live/use-live-record";
 import { onUserHere } from "../../core/user-here";
 import { leaveZone, loadZone, type PrivateZone } from "../../core/zones-client";
@@ -20,7 +21,7 @@ interface OpenedZone {
  * news. Whoever puts the app away has left the zone.
  */
 export function useLiveZone({ session, zone: told, isLeaving, onZone }: OpenedZone) {
-  const { id } = told;
+  const { id, room_id } = told;
   const { value: zone, ...live } = useLiveRecord(
     told,
     () => loadZone(session, id),
@@ -42,6 +43,11 @@ export function useLiveZone({ session, zone: told, isLeaving, onZone }: OpenedZo
   useEffect(() => exchange(), [told, zone, isLeaving]);
 
   const goAway = useEffectEvent(() => inZoneTurn(session, id, () => leaveZone(session, id, true)));
+  const close = useEffectEvent(async () => {
+    await goAway();
+    // The room's list was asked for before that, and may still count the user in.
+    reloadLists([session.deviceKey, "zones", room_id]);
+  });
   useEffect(() => {
     const stop = onUserHere((isHere) => {
       if (!isHere) live.save(() => goAway()).catch(() => {});
@@ -49,7 +55,7 @@ export function useLiveZone({ session, zone: told, isLeaving, onZone }: OpenedZo
     return () => {
       stop();
       // However it closes, nobody is left inside unseen.
-      goAway().catch(() => {});
+      close().catch(() => {});
     };
   }, [live.save]);
 
