@@ -10,6 +10,7 @@ import {
   readyForMatch,
   reportFrame,
   sendOffer,
+  withdrawOffer,
 } from "../../core/zone-fights-client";
 import { createZone, joinZone, leaveZone } from "../../core/zones-client";
 import { seededNoise } from "../../detect/testing/noise";
@@ -146,4 +147,15 @@ test("a challenge waits while the user fights, and is answered after it", async 
   ask.mockResolvedValue({} as never);
   await press("Accept Zoya Khan's challenge for 2 pulses");
   expect(screen.getByLabelText(/^Starting/)).toBeOnTheScreen();
+});
+
+test("who accepts a challenge that was taken back sees at once that it is gone", async () => {
+  const { id } = await open("blink");
+  const { outgoing } = await sendOffer(zoya, id, "asha", 2);
+  await passHere(5000, id);
+  await withdrawOffer(zoya, id, outgoing?.id ?? "");
+  ask.mockResolvedValue({} as never);
+  await press("Accept Zoya Khan's challenge for 2 pulses");
+  expect(screen.getByText("This challenge is gone.")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: /^Accept/ })).toBeNull();
 });

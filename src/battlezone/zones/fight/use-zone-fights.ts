@@ -39,25 +39,22 @@ export function useZoneFights(session: Session, zoneId: string) {
     return () => clearTimeout(timer);
   }, [value, refresh]);
 
-  const change = (write: () => Promise<ZoneFights>) => save(() => timed(write()));
-
   /**
-   * Nobody reads the fights while a move is on its way, and the next one follows at once: after a refusal
-   * the same turn looks how they stand.
+   * Who is refused has often missed how the fights went on: the same turn looks how they stand. It must
+   * be the same one, since the next move follows at once and nobody reads the fights meanwhile.
    */
-  const report = async (matchId: string, move: FrameReport) => {
-    let refusal: ApiError | null = null;
-    await change(async () => {
-      try {
-        return await reportFrame(session, zoneId, matchId, move);
-      } catch (failed) {
-        if (!(failed instanceof ApiError && failed.status >= 400)) throw failed;
-        refusal = failed;
-        return loadZoneFights(session, zoneId);
-      }
-    });
+  async function change(write: () => Promise<ZoneFights>) {
+    let refusal: unknown = null;
+    const unlessRefused = async (failed: unknown) => {
+      if (!(failed instanceof ApiError && failed.status >= 400)) throw failed;
+      refusal = failed;
+      return loadZoneFights(session, zoneId).catch(() => {
+        throw failed;
+      });
+    };
+    await save(() => timed(write().catch(unlessRefused)));
     if (refusal) throw refusal;
-  };
+  }
 
   return {
     /** Undefined until the first answer. */
@@ -65,7 +62,8 @@ export function useZoneFights(session: Session, zoneId: string) {
     clockLead: value?.clockLead ?? 0,
     hasFailed: useStore(failure) !== null,
     change,
-    report,
+    report: (matchId: string, move: FrameReport) =>
+      change(() => reportFrame(session, zoneId, matchId, move)),
   };
 }
 
