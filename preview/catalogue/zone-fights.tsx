@@ -234,7 +234,6 @@ function Offers() {
 const result = (changes: Partial<ZoneFightResult>): ZoneFightResult => ({
   ...offer("fight-1", 0, 2, 5),
   winner_id: "0",
-  winner_name: "Asha",
   reason: "blink",
   you_won: false,
   you_lost: false,
@@ -320,7 +319,7 @@ export const zoneFightSpecimens: { title: string; node: ReactNode }[] = [
     node: (
       <OnStage>
         <Result label="Win" you_won />
-        <Result label="Lose" you_lost winner_id="2" winner_name="Ben" />
+        <Result label="Lose" you_lost winner_id="2" />
         <Result label="Watch" reason="palm" you_pulse_sent={3} you_pulse_back={6} />
         <Result label="Nobody wins" reason="void" winner_id={null} />
       </OnStage>

@@ -55,7 +55,6 @@ export type ZoneMatch = ReturnType<typeof readMatch>;
 const readResult = recordReader({
   ...pair,
   winner_id: idOrNull,
-  winner_name: text,
   reason: text,
   you_won: set,
   you_lost: set,

@@ -9,7 +9,6 @@ const result = (changes: Partial<ZoneFightResult>): ZoneFightResult => ({
   recipient_name: "Ben",
   stake: 2,
   winner_id: "ben",
-  winner_name: "Ben",
   reason: "blink",
   you_won: false,
   you_lost: false,

@@ -32,10 +32,8 @@ export function resultLine(result: ZoneFightResult): string {
   if (!hasWinner(result)) {
     return result.stake > 0 ? "No winner. Both stakes are back." : "No winner.";
   }
-  const winner = personName(result.winner_name);
-  const loser = personName(
-    result.winner_id === result.sender_id ? result.recipient_name : result.sender_name,
-  );
+  const names = [personName(result.sender_name), personName(result.recipient_name)];
+  const [winner, loser] = result.winner_id === result.sender_id ? names : names.reverse();
   const head = you_won
     ? `You won. ${loser} lost.`
     : you_lost
