@@ -5,6 +5,7 @@ test.each([
   ['{"detail":[{"msg":"Too long"}]}', "Too long"],
   ["Busy", "Busy"],
   ["<!doctype html><html>Bad gateway</html>", "Bad Gateway"],
+  ['{"error":7}', "Bad Gateway"],
   ["", "Bad Gateway"],
 ])("a failure that answers %j says %j", async (answer, message) => {
   jest

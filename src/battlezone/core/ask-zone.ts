@@ -5,9 +5,9 @@ import type { Reader } from "../../services/http/record-reader";
 
 /** How the clients of Vazuva Vive ask. A failure says what the server says, else nothing. */
 export const askZone = createAsk({
-  failureMessage({ statusText, text, data }) {
-    const said = [formatApiDetail(data, ""), text].map((words) => words.trim());
-    return said.find((words) => words && !isPageText(words)) ?? statusText;
+  failureMessage({ statusText, data }) {
+    const said = formatApiDetail(data, "").trim();
+    return said && !isPageText(said) ? said : statusText;
   },
   // The screen says what it couldn't open.
   unknownId: "",
