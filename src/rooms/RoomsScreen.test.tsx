@@ -205,9 +205,14 @@ test("what is recent is asked for while the first page shows, and when it is bac
   expect(asked()).toEqual([3, 3]);
 });
 
-test("who wants to play is asked where first", async () => {
+test("who wants to play is asked where first, and only once", async () => {
   await open({ start: "quick" });
   expect(screen.getByText("Start a private game")).toBeOnTheScreen();
   await press("Create a private zone in Quiz night");
   expect(screen.getByRole("heading", { name: "Private zone" })).toBeOnTheScreen();
+  await pass(1000);
+  await pressBack();
+  await pass(1000);
+  expect(button("Create a private zone")).toBeOnTheScreen();
+  expect(screen.queryByText("Start a private game")).toBeNull();
 });

@@ -94,7 +94,8 @@ function Rooms(props: RoomsScreenProps) {
         session={session}
         route={top}
         start={start}
-        asksWhereToPlay={asked.start === "quick"}
+        // Not again to who comes back.
+        asksWhereToPlay={asked.start === "quick" && direction === "forward"}
         newRoom={newRoom}
         go={go}
         open={open}
