@@ -128,7 +128,7 @@ function gameZones(room: string, host: string, names: Record<string, string>): S
 
 /** The pictures of those who have one. */
 export const FACES: Record<string, string> = {
-  ravi: "lamp-2",
+  ravi: "radio-2",
   sofia: "sea-1",
   jonas: "desk-4",
   noor: "books-5",

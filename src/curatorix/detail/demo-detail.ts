@@ -22,5 +22,5 @@ export const FIND_DETAIL_DEMO = {
   summary:
     "A slow walk through the old town while the first rain of the year comes down. Nobody hurries, and the light is worth it.",
   takeaways,
-  imageUrl: `${PUBLIC_ORIGIN}/pictures/street-4.svg`,
+  imageUrl: `${PUBLIC_ORIGIN}/pictures/street-4.png`,
 };
