@@ -1,0 +1,145 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { PermissionsAndroid } from "react-native";
+import type { Store } from "../../../platform/store";
+import { fakeBattleZone } from "../../../platform/testing";
+import { keepServerInTime, startServer } from "../../../services/testing";
+import { pass, press, pressBack } from "../../../ui/testing";
+import { hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
+import { OnScreen } from "../../core/on-screen";
+import { loadPracticeDesk, type PracticeKind } from "../../core/practice-client";
+import type { DetectMode } from "../../detect/eyes/native-detect";
+import { seededNoise } from "../../detect/testing/noise";
+import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
+import { PracticeFlow } from "./PracticeFlow";
+
+// The room's own tests join it.
+jest.mock("../../../platform/live-video/live-room", () => ({
+  createLiveRoom: () => new Promise(() => {}),
+}));
+
+jest.mock("../../../platform/app-life/app-state", () => {
+  const inFront = jest.requireActual("../../../platform/store").createStore(true);
+  return {
+    inFront,
+    isAppActive: inFront.get,
+    onAppActive: inFront.subscribe,
+    onAppFocus: inFront.subscribe,
+  };
+});
+const { inFront } = jest.requireMock<{ inFront: Store<boolean> }>(
+  "../../../platform/app-life/app-state",
+);
+
+const { signIn, controls } = startServer();
+/** How far the phone's clock is ahead of the server's. */
+let aheadMs = 0;
+keepServerInTime({ ...controls, setTime: (now) => controls.setTime(now - aheadMs) });
+const phone = fakeBattleZone();
+const camera = jest.spyOn(PermissionsAndroid, "check");
+const onClose = jest.fn();
+const PRACTICE = "/api/v1/battlezone/fighters/practice/";
+
+beforeEach(async () => {
+  onClose.mockClear();
+  aheadMs = 0;
+  camera.mockResolvedValue(true);
+  phone.calls();
+  controls.reset();
+  for (const game of ["squat", "blink"]) await hideGameTutorial(game);
+});
+
+/** Zoya has practised no lift yet. */
+async function open(kind?: PracticeKind) {
+  const session = signIn("zoya@kiru.example");
+  render(
+    <OnScreen value>
+      <PracticeFlow session={session} kind={kind} onClose={onClose} />
+    </OnScreen>,
+  );
+  await pass(500);
+  return session;
+}
+
+const noise = seededNoise(1);
+
+/** Somebody is before the phone's camera for so long. */
+async function play(name: PlayerName, mode: DetectMode, seconds: number) {
+  for (let frame = 0; frame < seconds * 15; frame++) {
+    act(() => void phone.detect(playerEvent(name, mode, (frame * 1000) / 15, noise)));
+    await pass(1000 / 15);
+  }
+}
+
+const spoken = () =>
+  phone.calls().flatMap((call) => (call.startsWith("say ") ? [call.slice("say ".length)] : []));
+const answered = (end: string) =>
+  controls.requests().flatMap(({ path, status }) => (path.endsWith(end) ? [status] : []));
+const openRun = async (session: Parameters<typeof loadPracticeDesk>[0]) =>
+  (await loadPracticeDesk(session)).open?.id ?? "";
+
+test("each rep is counted at once and sent in its turn, also after a refusal", async () => {
+  const session = await open("squat");
+  const path = `${PRACTICE}${await openRun(session)}/squat/`;
+  controls.answerNext({ path, status: 503, body: { detail: "The counter rests." }, delayMs: 1 });
+  await play("Squats", "lift", 14);
+  expect(spoken()).toEqual(["Ready.", "1", "2", "3", "4", "5"]);
+  expect(screen.getByLabelText("5 squats. Best 5.")).toBeOnTheScreen();
+  await pass(1000);
+  expect(answered("squat/")).toEqual([503, 200, 200, 200, 200]);
+
+  await pressBack();
+  await pass(500);
+  expect(answered("leave/")).toEqual([200]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("a silent server keeps nobody in practice", async () => {
+  const session = await open("squat");
+  const run = PRACTICE + (await openRun(session));
+  for (const end of ["squat", "leave"]) {
+    controls.answerNext({ path: `${run}/${end}/`, never: true, times: 99 });
+  }
+  await play("Squats", "lift", 14);
+  await pressBack();
+  expect(phone.calls()).toContain("stop");
+  await pass(4900);
+  expect(onClose).not.toHaveBeenCalled();
+  await pass(200);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(answered("leave/")).toHaveLength(1);
+});
+
+test("on a phone that is ahead, reps count until the run's clock ends it", async () => {
+  aheadMs = 180_000;
+  await open();
+  await press("2 min");
+  await press("Enter practice for Squats");
+  await pass(1000);
+  expect(screen.getByText(/^Practice 1:5\d$/)).toBeOnTheScreen();
+  await play("Squats", "lift", 14);
+  expect(screen.getByLabelText("5 squats. Best 5.")).toBeOnTheScreen();
+  await pass(110_000);
+  await pass(1000);
+  expect(screen.getByText(/· 5 squats · 2 min$/)).toBeOnTheScreen();
+});
+
+test("a phone call makes no record", async () => {
+  await open("blink");
+  await play("Fist", "blink", 3);
+  act(() => inFront.set(false));
+  await pass(600_000);
+  act(() => inFront.set(true));
+  await pass();
+  expect(screen.getByLabelText(/^0:0[23]\.\d\. Best —\.$/)).toBeOnTheScreen();
+});
+
+test("a run that can't begin says why, and the next try begins it", async () => {
+  await open();
+  camera.mockResolvedValue(false);
+  jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
+  await press("Enter practice for Squats");
+  expect(screen.getByRole("alert")).toHaveTextContent("Allow the camera to play.");
+  camera.mockResolvedValue(true);
+  await press("Enter practice for Squats");
+  expect(screen.getByText(/^Practice 0:0/)).toBeOnTheScreen();
+});
