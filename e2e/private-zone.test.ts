@@ -1,0 +1,72 @@
+import type { Page } from "playwright-core";
+import { signInAs, startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+const MINUTE = 60_000;
+
+/** Somebody whose phone is set up, and what they do and see in a private zone. */
+async function meet(page: Page, email: string) {
+  await page.getByRole("heading").first().waitFor();
+  await page.evaluate(() => {
+    window.__kiru.setPermissions({
+      camera: "granted",
+      microphone: "granted",
+      notifications: "granted",
+    });
+    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+  });
+  await signInAs(page, email);
+  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).last().click();
+  return {
+    page,
+    press,
+    openRoom: () => page.evaluate(() => window.__kiru.openLink("kiru://room/travel-weekends")),
+    type: (field: string, text: string) => page.getByRole("textbox", { name: field }).fill(text),
+    holds: (pulses: number) => page.getByLabel(`${pulses} pulses`, { exact: true }).waitFor(),
+    reads: (result: string) => page.getByRole("status", { name: result }).waitFor(),
+    seesBothFighters: () => page.locator("video").nth(1).waitFor(),
+  };
+}
+
+test("two friends stake pulse on a fight in a private zone, and the room keeps its recording", async () => {
+  walk = await startWalk();
+  const friends = await Promise.all([
+    meet(walk.page, "asha@kiru.example"),
+    meet(await walk.another(), "zoya@kiru.example"),
+  ]);
+  const [asha, zoya] = friends;
+  await asha.openRoom();
+  await asha.press("Create a private zone");
+  await asha.type("Zone name", "Who packs the tent");
+  await asha.press(/^Create$/);
+  await asha.holds(50);
+
+  await zoya.openRoom();
+  await zoya.press("Who packs the tent, 1 inside");
+  await zoya.press("Enter");
+  await asha.press("Challenge Zoya Khan");
+  await asha.type("Pulse stake", "7");
+  await asha.press("Send challenge");
+  await zoya.press("Accept Asha Menon's challenge for 7 pulses");
+  await Promise.all(friends.map(({ holds }) => holds(43)));
+
+  await Promise.all(friends.map(({ press }) => press("Press ready for this fight")));
+  await Promise.all(friends.map(({ seesBothFighters }) => seesBothFighters()));
+  await zoya.page.evaluate(() => window.__kiru.playForCamera("Blinks"));
+  await Promise.all([
+    asha.reads("You won. Zoya Khan lost. Zoya Khan blinked."),
+    zoya.reads("You lost. Asha Menon won. You blinked."),
+  ]);
+  await Promise.all([asha.holds(57), zoya.holds(43)]);
+
+  await zoya.press("Leave room");
+  await asha.press("Leave room");
+  await asha.page.getByRole("button", { name: /^Who packs the tent, .*0 inside$/ }).waitFor();
+  walk.server.advanceTime(10 * MINUTE);
+  await asha.press("Back");
+  const recording = asha.page.getByRole("region", { name: "Zone recording" });
+  await recording.getByText("Who packs the tent").waitFor();
+}, 120_000);
