@@ -1,4 +1,4 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { PermissionsAndroid } from "react-native";
 import type { LiveSight } from "../../../platform/live-video/live-room.types";
@@ -6,6 +6,7 @@ import type { Session } from "../../../services/http/session";
 import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
 import { OnScreen } from "../../core/on-screen";
+import { acceptOffer, sendOffer } from "../../core/zone-fights-client";
 import {
   createZone,
   handHost,
@@ -175,6 +176,21 @@ test("who becomes a speaker opens the microphone themselves, and loses it with t
   await setSpeaker(asha, id, "zoya", false);
   await pass(4000);
   expect([...mockSent]).toEqual([]);
+});
+
+// Letters are twice as large in tests, which leaves little room.
+test("a fight leaves one row for the chat on a short screen, and the rest opens from it", async () => {
+  const { id } = await open();
+  const { outgoing } = await sendOffer(zoya, id, "asha", 0);
+  await acceptOffer(asha, id, outgoing?.id ?? "");
+  await pass(4000);
+  expect(screen.queryByLabelText("Zone message")).toBeNull();
+  await press("Open chat");
+  await pass(500);
+  fireEvent.changeText(screen.getByLabelText("Zone message"), "Ready?");
+  await press("Send message");
+  await press("Close");
+  expect(button("Latest from Asha Menon. Ready?. Open chat.")).toBeOnTheScreen();
 });
 
 test("whoever puts the app away leaves the zone, but not for a question of the app's own", async () => {
