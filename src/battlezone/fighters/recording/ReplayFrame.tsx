@@ -62,8 +62,9 @@ const Waiting = ({ mark, title, text }: WaitingProps) => (
 
 const Cues = ({ cues }: Pick<ReplayFrameProps, "cues">) => (
   <View style={styles.cues}>
-    {cues.map(({ at, name, text }, place) => (
-      <Text key={`${at} ${name} ${text}`} style={styles.cue}>
+    {cues.map(({ name, text }, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: somebody may say the same twice at once
+      <Text key={place} style={styles.cue}>
         <Text style={[styles.name, place > 0 && styles.later]}>{name}</Text> {text}
       </Text>
     ))}
