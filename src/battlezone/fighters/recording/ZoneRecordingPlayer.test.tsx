@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { pass, press } from "../../../ui/testing";
+import { button, pass, press } from "../../../ui/testing";
 import type { ZoneReplay } from "../../core/zone-replay";
 import { ZoneRecordingPlayer } from "./ZoneRecordingPlayer";
 
@@ -10,7 +10,10 @@ const whole = (url: string): ZoneReplay => ({
   zoneId: "7",
   zoneName: "Window seat",
   url,
-  messages: [{ at: 4, name: "Ana", text: "hi" }],
+  messages: [
+    { at: 4, name: "Ana", text: "hi" },
+    { at: 4, name: "Ana", text: "hi" },
+  ],
   people: [{ at: 0, kind: "join", userId: "1", name: "Ana", isHost: true, isSpeaker: false }],
   fights: [],
 });
@@ -24,7 +27,7 @@ test("chat and people follow the video, also backwards", async () => {
   await press("Play recording");
   expect(screen.getByText("Window seat · 1")).toBeOnTheScreen();
   act(() => video().onProgress({ currentTime: 5 }));
-  expect(screen.getByText("Ana hi")).toBeOnTheScreen();
+  expect(screen.getAllByText("Ana hi")).toHaveLength(2);
   act(() => video().onProgress({ currentTime: 1 }));
   expect(screen.queryByText("Ana hi")).toBeNull();
 });
@@ -41,4 +44,7 @@ test("a signed address that has run out gives way to a fresh one, but never whil
   act(() => video().onError());
   await pass();
   expect(screen.getByText("Could not play")).toBeOnTheScreen();
+  // The thread has been open for longer than an address lasts.
+  await act(async () => answer(whole(`${FRESH}?later`)));
+  expect(button("Play recording")).toBeOnTheScreen();
 });

@@ -26,7 +26,7 @@ export const ZoneRecordingPlayer = (props: ZoneRecordingPlayerProps) => (
 
 function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPlayerProps) {
   const replay = useReplay(recording, loadReplay);
-  const playback = usePlayback(replay.url, startPlaying);
+  const playback = usePlayback(replay.url, startPlaying, replay.askAgain);
   const { position, length } = playback;
   const people = peopleAt(replay.people, position);
   const title = people.length > 0 ? `${replay.zoneName} · ${people.length}` : replay.zoneName;

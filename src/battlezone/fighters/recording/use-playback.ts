@@ -1,7 +1,7 @@
 import { useState } from "react";
 
-/** Plays a video; while it does, no newer address takes its place. */
-export function usePlayback(url: string, startPlaying: boolean) {
+/** Plays a video; while it does, no newer address takes its place. `onFailed` may bring one. */
+export function usePlayback(url: string, startPlaying: boolean, onFailed: () => void) {
   const [isWanted, setWanted] = useState(startPlaying);
   const [playing, setPlaying] = useState("");
   const [failed, setFailed] = useState("");
@@ -29,6 +29,7 @@ export function usePlayback(url: string, startPlaying: boolean) {
         setFailed(playing);
         setPlaying("");
         setWanted(false);
+        onFailed();
       },
     },
   };

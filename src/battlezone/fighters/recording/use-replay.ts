@@ -13,6 +13,8 @@ export type LoadReplay = (zoneId: string) => Promise<ZoneReplay | null>;
 export function useReplay(known: KnownReplay, load: LoadReplay | undefined) {
   const { zoneId } = known;
   const [whole, setWhole] = useState<ZoneReplay | null>(null);
+  const [asked, setAsked] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that it is asked again
   useEffect(() => {
     let isOver = false;
     load?.(zoneId).then(
@@ -26,7 +28,7 @@ export function useReplay(known: KnownReplay, load: LoadReplay | undefined) {
     return () => {
       isOver = true;
     };
-  }, [load, zoneId]);
+  }, [load, zoneId, asked]);
 
   return {
     zoneName: known.zoneName || whole?.zoneName || "recording",
@@ -35,6 +37,7 @@ export function useReplay(known: KnownReplay, load: LoadReplay | undefined) {
     fights: firstFilled(known.fights, whole?.fights),
     // Signed addresses run out, while the message with the first one stays in its room.
     url: whole?.url ?? (canPlay(known.url) ? known.url : ""),
+    askAgain: () => setAsked((times) => times + 1),
   };
 }
 
