@@ -96,11 +96,12 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
     act(
       "counter",
       "Could not send those times",
-      () => counterChallenge(session, id, starts),
-      () => {
-        open(null);
-        void fights.reload();
+      async () => {
+        await counterChallenge(session, id, starts);
+        // The challenge that the user comes back to has no buttons any more.
+        await fights.reload();
       },
+      () => open(null),
     );
 
   const fighter = own.answer;
