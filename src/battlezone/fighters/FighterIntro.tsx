@@ -54,7 +54,8 @@ export function FighterIntro({ fighter, isYou, isVerified, counts, size }: Fight
 
 const styles = StyleSheet.create({
   person: { alignItems: "center", gap: 8 },
-  centred: { textAlign: "center" },
+  // As wide as the card, or a word without end would leave it in a browser.
+  centred: { alignSelf: "stretch", textAlign: "center" },
   counts: { flexDirection: "row", gap: 4, paddingHorizontal: 8 },
   count: { flex: 1, alignItems: "center" },
 });

@@ -89,6 +89,6 @@ function WaitingFighter({ request, busy, onVerify }: WaitingFighterProps) {
 const styles = StyleSheet.create({
   queue: { gap: 8 },
   person: { alignItems: "center", gap: 8, paddingHorizontal: 3 },
-  words: { ...glowLook.tag, alignSelf: "center", gap: 2, paddingHorizontal: 6 },
+  words: { ...glowLook.tag, alignSelf: "center", gap: 2, maxWidth: "100%", paddingHorizontal: 6 },
   centred: { textAlign: "center" },
 });

@@ -55,5 +55,5 @@ export function OwnRequest({ request, onAsk }: OwnRequestProps) {
 const styles = StyleSheet.create({
   card: { gap: 8 },
   person: { alignItems: "center", gap: 8 },
-  centred: { textAlign: "center" },
+  centred: { alignSelf: "stretch", textAlign: "center" },
 });
