@@ -77,7 +77,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   guide: { paddingHorizontal: 20, paddingBottom: 12 },
   tabs: { flexDirection: "row", gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
-  tab: { flex: 1 },
+  // Three words side by side on a narrow phone with large text.
+  tab: { flex: 1, paddingHorizontal: 6 },
   body: { flex: 1 },
   aboveBar: { marginBottom: PLACE_BAR_ROOM },
 });
