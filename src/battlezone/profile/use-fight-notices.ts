@@ -8,20 +8,20 @@ import { profileCounts, profileNotices } from "./notices/profile-notices";
 const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };
 const FAILED = "Could not load fight notices";
 
-/** The user's challenges and fights. They are asked for each time the profile shows. */
+/** The user's challenges and fights. They are asked for each time the profile comes into sight. */
 export function useFightNotices(session: Session) {
-  const enabled = useOnScreen();
+  const when = { enabled: useOnScreen(), refetchOnWindowFocus: true };
   const bookings = useAnswer({
     queryKey: [session.deviceKey, "bookings"],
     ask: () => loadBookings(session),
     failed: FAILED,
-    enabled,
+    ...when,
   });
   const battles = useAnswer({
     queryKey: [session.deviceKey, "battles"],
     ask: () => listBattles(session),
     failed: FAILED,
-    enabled,
+    ...when,
   });
   const desk = bookings.answer ?? NO_BOOKINGS;
   const fights = battles.answer ?? [];
