@@ -1,5 +1,5 @@
-import { RoomCard } from "../../battles/people/RoomCard";
 import { FaceGrid } from "../../core/people/FaceGrid";
+import { PersonCard } from "../../core/people/PersonCard";
 import type { ZonePerson } from "../../core/zones-client";
 
 interface PeopleInsideProps {
@@ -13,17 +13,15 @@ interface PeopleInsideProps {
 export const PeopleInside = ({ people, isMicOn, onMic }: PeopleInsideProps) => (
   <FaceGrid people={people}>
     {(person) => (
-      <RoomCard
+      <PersonCard
         person={person}
-        isHost={false}
-        isMicOn={person.is_you && isMicOn}
-        isBusy={false}
-        isResting={false}
-        onYourMic={onMic}
-        onGrant={NOBODY_IS_GRANTED}
+        pictureUrl={person.avatar_url}
+        mic={{
+          isOpen: person.is_you && isMicOn,
+          label: `Turn your mic ${isMicOn ? "off" : "on"}`,
+          onPress: person.is_you ? onMic : undefined,
+        }}
       />
     )}
   </FaceGrid>
 );
-
-const NOBODY_IS_GRANTED = () => {};
