@@ -1,5 +1,7 @@
-import type { ComponentProps } from "react";
+import { type ComponentProps, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { keyboardHeight } from "../../../platform/keyboard";
+import { useStore } from "../../../platform/store";
 import { RoomSound } from "../../core/stages/RoomSound";
 import { FoldedChat } from "./FoldedChat";
 import { HostCue } from "./HostCue";
@@ -14,8 +16,7 @@ interface ZoneDockProps extends ComponentProps<typeof ZoneChat>, ComponentProps<
 
 /** At the foot of a private zone: what keeps the user from hearing or leaving it, and the chat. */
 export function ZoneDock({ status, onHear, isHeld, isFighting, ...chat }: ZoneDockProps) {
-  const { height, fontScale } = useWindowDimensions();
-  const isShort = height / fontScale < LEAST_HEIGHT;
+  const isFolded = useFold(chat.isLow);
   return (
     <View style={styles.dock}>
       {(isHeld || status.connecting || (status.joined && !status.canHear)) && (
@@ -24,7 +25,7 @@ export function ZoneDock({ status, onHear, isHeld, isFighting, ...chat }: ZoneDo
           {isHeld && <HostCue />}
         </View>
       )}
-      {chat.isLow && isShort ? (
+      {isFolded ? (
         // The user's own fight never begins behind an open chat.
         <FoldedChat key={String(isFighting)} {...chat} />
       ) : (
@@ -32,6 +33,16 @@ export function ZoneDock({ status, onHear, isHeld, isFighting, ...chat }: ZoneDo
       )}
     </View>
   );
+}
+
+/** Whether the chat gives its room to a fight. Who is typing when that begins or ends is let finish. */
+function useFold(isLow: boolean): boolean {
+  const { height, fontScale } = useWindowDimensions();
+  const isTyping = useStore(keyboardHeight) > 0;
+  const [isFolded, setFolded] = useState(false);
+  const isWanted = isLow && height / fontScale < LEAST_HEIGHT;
+  if (isWanted !== isFolded && !isTyping) setFolded(isWanted);
+  return isFolded;
 }
 
 /** Of a screen that has room for a fight, what is sent to its fighters, and the chat. */
