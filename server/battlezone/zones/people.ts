@@ -65,8 +65,9 @@ export const mayPublish = ({ current }: Zone, { id, isHost, isSpeaker }: ZonePer
 /** Misses those whose phones have fallen silent. */
 export function missTheSilent(world: World, zone: Zone): void {
   const now = world.clock.now();
-  for (const { id, heardAt } of [...zone.people]) {
-    if (heardAt === null) continue;
+  const heard = zone.people.flatMap(({ id, heardAt }) => (heardAt === null ? [] : { id, heardAt }));
+  // Of two fighters who have both gone, the first to go has lost.
+  for (const { id, heardAt } of heard.sort((one, other) => one.heardAt - other.heardAt)) {
     const lostAt = heardAt + SILENCE.loses;
     if (now >= lostAt) {
       // What happened before still counts.

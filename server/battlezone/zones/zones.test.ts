@@ -76,6 +76,12 @@ test("who leaves a fight or falls silent loses it", async () => {
     reason: "drop",
   });
   expect((await silent.look(silent.asha, "")).people).toHaveLength(2);
+
+  const gone = await startFight();
+  gone.controls.advanceTime(SECOND);
+  await gone.look(gone.asha);
+  gone.controls.advanceTime(MINUTE);
+  expect((await gone.look(gone.leo)).result).toMatchObject({ winner_id: "asha", reason: "drop" });
 });
 
 test("both stakes come back when somebody doesn't press ready", async () => {
