@@ -33,6 +33,8 @@ export const recordingText = (world: World, zone: Zone): string =>
   });
 
 export function replayRecord(world: World, context: RequestContext, zone: Zone) {
+  // A fight without both names isn't told.
+  const fighter = (id: string) => nameOf(world, id) || "Someone";
   const into = (time: number | null) => (time === null ? null : secondsInto(zone, time));
   return {
     zone_id: zone.id,
@@ -48,15 +50,15 @@ export function replayRecord(world: World, context: RequestContext, zone: Zone) 
       is_speaker: person.isSpeaker,
     })),
     fights: zone.settled.map(({ match }) => ({
-      sender_name: nameOf(world, match.sender),
-      recipient_name: nameOf(world, match.recipient),
+      sender_name: fighter(match.sender),
+      recipient_name: fighter(match.recipient),
       stake: match.stake,
       accepted_at: into(match.at),
       countdown_ends_at: into(match.countdownEndsAt),
       ready_ends_at: into(match.readyEndsAt),
       live_at: into(match.liveAt),
       ended_at: into(match.verdict?.at ?? null),
-      winner_name: nameOf(world, match.verdict?.winner ?? ""),
+      winner_name: match.verdict?.winner ? fighter(match.verdict.winner) : "",
       outcome: match.verdict?.winner ? match.verdict.reason : "void",
       status: isDropped(match) ? "dropped" : "settled",
     })),
