@@ -43,15 +43,19 @@ test("an accepted challenge is a booked fight", async () => {
   ).toBeOnTheScreen();
 });
 
-test("a refused answer says why, and the challenge stays", async () => {
-  await show();
+test("a refused answer says why until the user leaves, and the challenge stays", async () => {
+  const view = await show();
   const path = `${BOOKINGS}imran-to-asha/accept/`;
   controls.answerNext({ path, status: 400, body: { detail: "That time has passed." } });
   await press(/^Accept Imran Siddiqui/);
   await pass();
   expect(screen.getByText("That time has passed.")).toBeOnTheScreen();
-  expect(screen.getByText("Imran Siddiqui asked")).toBeOnTheScreen();
   expect(onBooked).not.toHaveBeenCalled();
+  view.rerender(profile(false));
+  view.rerender(profile());
+  await pass();
+  expect(screen.queryByText("That time has passed.")).toBeNull();
+  expect(screen.getByText("Imran Siddiqui asked")).toBeOnTheScreen();
 });
 
 test("a challenge is turned down from its sheet", async () => {

@@ -44,10 +44,16 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
   });
   const fights = useFightNotices(session);
   const acts = useActs();
-  const { act, busy, error } = acts;
+  const { act, busy, error, complain } = acts;
   const community = useCommunity(session, acts);
   const [page, setPage] = useState<Page>(null);
   const isOnScreen = useOnScreen();
+  // A failure is told until the user leaves; one that comes while they are away waits for them.
+  useEffect(() => (isOnScreen ? () => complain("") : undefined), [isOnScreen, complain]);
+  const refresh = () => {
+    complain("");
+    return fights.reload();
+  };
 
   const tellFull = useEffectEvent(onFull);
   const isCovered = page !== null;
@@ -60,13 +66,13 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
     if (profileToken === seen.current) return;
     seen.current = profileToken;
     setPage(null);
-    void fights.reload();
+    void refresh();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each request is followed once
   useEffect(() => follow(), [profileToken]);
 
   function open(next: Page) {
-    acts.complain("");
+    complain("");
     setPage(next);
   }
   // It listens from the start, so that each page is asked before it.
@@ -123,7 +129,7 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
       <OnScreen value={isOnScreen && !isCovered}>
         <ProfileScreen
           fighter={fighter}
-          fights={fights}
+          fights={{ ...fights, reload: refresh }}
           busy={busy}
           error={isCovered ? "" : error}
           onAct={answer}
