@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from "react";
+import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
+import { useRowPause } from "../../ui/press-pause";
 import { useStack } from "../../ui/use-stack";
 import { type Fighter, staffOf } from "../core/fighters-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
@@ -58,6 +60,8 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
     go((shown) => shown.slice(0, -1));
     if (page?.kind === "fighter" && page.isCalled) onExitEntry();
   }
+  // The second tap on a community's way back would leave its fighter, too.
+  const isClosing = useRowPause(pages.map(({ kind }) => kind));
   const isFull = page !== undefined;
   useZoneBack(isFull, () => {
     back();
@@ -139,7 +143,11 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   }
   return (
     <ScreenSlide routeKey={page?.kind ?? "roster"} direction={direction}>
-      {drawPage()}
+      <View style={[styles.page, { pointerEvents: isClosing ? "none" : "auto" }]}>
+        {drawPage()}
+      </View>
     </ScreenSlide>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
