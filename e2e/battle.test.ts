@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { signInAs, startWalk, type Walk } from "./walk";
+import { comeHome, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -8,17 +8,7 @@ const SECOND = 1000;
 
 /** Opens a fight as somebody whose phone is set up, and closes its guide. */
 async function enter(page: Page, email: string, fight: string): Promise<void> {
-  await page.getByRole("heading").first().waitFor();
-  await page.evaluate(() => {
-    window.__kiru.setPermissions({
-      camera: "granted",
-      microphone: "granted",
-      notifications: "granted",
-    });
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
-  });
-  await signInAs(page, email);
-  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+  await comeHome(page, email);
   await page.evaluate((id) => window.__kiru.openLink(`kiru://zone/fights/${id}`), fight);
   await page.getByRole("button", { name: "Continue" }).click();
 }

@@ -1,4 +1,4 @@
-import { signInAs, startWalk, type Walk } from "./walk";
+import { comeHome, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -20,16 +20,7 @@ test("a new fighter challenges somebody, is offered other times, and books one",
   const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
   const tab = (name: string) => page.getByRole("tab", { name, exact: true });
 
-  await page.getByRole("heading").first().waitFor();
-  await page.evaluate(() => {
-    window.__kiru.setPermissions({
-      camera: "granted",
-      microphone: "granted",
-      notifications: "granted",
-    });
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
-  });
-  await signInAs(page, "zoya@kiru.example");
+  await comeHome(page, "zoya@kiru.example");
   await tab("Vazuva Vive").click();
 
   await tab("Fighters").click();

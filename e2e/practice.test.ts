@@ -1,4 +1,4 @@
-import { eventually, signInAs, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -10,17 +10,8 @@ test("a game of home is practised alone and left for home, or for a fight that i
   const leave = button("Leave practice").first();
   const called = (end: string) => server.requests().filter(({ path }) => path.endsWith(end)).length;
 
-  await page.getByRole("heading").first().waitFor();
-  await page.evaluate(() => {
-    window.__kiru.setPermissions({
-      camera: "granted",
-      microphone: "granted",
-      notifications: "granted",
-    });
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
-    window.__kiru.playForCamera("Squats");
-  });
-  await signInAs(page, "asha@kiru.example");
+  await comeHome(page, "asha@kiru.example");
+  await page.evaluate(() => window.__kiru.playForCamera("Squats"));
 
   await button("Try Squats").click();
   await button("Don't show again").click();

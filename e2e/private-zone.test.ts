@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { signInAs, startWalk, type Walk } from "./walk";
+import { comeHome, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -8,17 +8,7 @@ const MINUTE = 60_000;
 
 /** Somebody whose phone is set up, and what they do and see in a private zone. */
 async function meet(page: Page, email: string) {
-  await page.getByRole("heading").first().waitFor();
-  await page.evaluate(() => {
-    window.__kiru.setPermissions({
-      camera: "granted",
-      microphone: "granted",
-      notifications: "granted",
-    });
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
-  });
-  await signInAs(page, email);
-  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+  await comeHome(page, email);
   const press = (name: string | RegExp) => page.getByRole("button", { name }).last().click();
   return {
     page,

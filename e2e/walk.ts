@@ -58,6 +58,21 @@ export async function signInAs(page: Page, email: string): Promise<void> {
   await restarted;
 }
 
+/** Brings somebody home whose phone is set up, and allows everything. */
+export async function comeHome(page: Page, email: string): Promise<void> {
+  await page.getByRole("heading").first().waitFor();
+  await page.evaluate(() => {
+    window.__kiru.setPermissions({
+      camera: "granted",
+      microphone: "granted",
+      notifications: "granted",
+    });
+    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+  });
+  await signInAs(page, email);
+  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+}
+
 /** Repeats a check until it holds: what the page shows can be some moments behind a press. */
 export async function eventually(check: () => Promise<void>): Promise<void> {
   for (const end = Date.now() + 20_000; Date.now() < end; ) {
