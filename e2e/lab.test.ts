@@ -17,6 +17,12 @@ test("the lab shows any screen straight away, and in any look", async () => {
   await page.goBack();
   await app.getByRole("textbox", { name: "Fix draft" }).waitFor();
 
+  // Those of Vazuva Vive stand apart from the app.
+  await press("Fight started, fighter");
+  await app.getByRole("button", { name: "Leave room" }).first().waitFor();
+  await page.goBack();
+  await app.getByRole("textbox", { name: "Fix draft" }).waitFor();
+
   await page.evaluate(() => window.__kiru.askForConsent());
   const text = app.getByText("When you tap Suggest");
   const ink = () => text.evaluate((element) => getComputedStyle(element).color);
