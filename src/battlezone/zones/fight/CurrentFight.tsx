@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from "react";
 import type { ZoneMatch } from "../../core/zone-fights-client";
+import { FailedNote } from "../FailedNote";
 import { useClock } from "./fight-clock";
 import { FightReader } from "./moves/FightReader";
 import { useFightMoves } from "./moves/use-fight-moves";
-import { FailedNote } from "./plates/FailedNote";
 import { MatchPlate } from "./plates/MatchPlate";
 import { ReadyPlate } from "./plates/ReadyPlate";
 import type { FightActs } from "./use-fight-acts";

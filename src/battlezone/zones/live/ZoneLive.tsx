@@ -20,8 +20,8 @@ import {
 } from "../../core/zones-client";
 import { releaseLiveVisit } from "../../detect/room/release-live-visit";
 import { ZoneRoom } from "../../detect/room/ZoneRoom";
+import { FailedNote } from "../FailedNote";
 import { type ChallengeRequest, ZoneFight } from "../fight/ZoneFight";
-import { ZoneNote } from "../ZoneNote";
 import { LiveHeader } from "./LiveHeader";
 import { isLastHost } from "./last-host";
 import { useLiveZone } from "./use-live-zone";
@@ -136,7 +136,7 @@ export function ZoneLive(props: ZoneLiveProps) {
                   onPulse={setPulse}
                 />
                 <FailedNote title="Sound didn't open" error={media.error} />
-                <FailedNote title="That didn't finish" error={error} />
+                <FailedNote error={error} />
                 {!fighters && (
                   <ZoneRoster
                     {...{ zone, shown, roles, openMics }}
@@ -162,9 +162,6 @@ export function ZoneLive(props: ZoneLiveProps) {
     </ZoneRoom>
   );
 }
-
-const FailedNote = ({ title, error }: { title: string; error: string }) =>
-  error !== "" && <ZoneNote mark="Failed" tone="failed" title={title} text={error} />;
 
 const NOBODY: ReadonlySet<string> = new Set();
 

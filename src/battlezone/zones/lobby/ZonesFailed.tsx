@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import { StageHeader } from "../../core/look/StageHeader";
+import { StatusNote } from "../../core/look/StatusNote";
 import { ZonePress } from "../../core/look/ZonePress";
-import { ZoneNote } from "../ZoneNote";
 
 interface ZonesFailedProps {
   error: string;
@@ -17,7 +17,7 @@ export const ZonesFailed = ({ error, onTryAgain, onClose }: ZonesFailedProps) =>
     onBack={onClose}
   >
     <View style={styles.content}>
-      <ZoneNote tone="failed" mark="failed" title="Zones did not open" text={error} />
+      <StatusNote tone="failed" mark="failed" title="Zones did not open" text={error} />
     </View>
     <View style={styles.foot}>
       <ZonePress isFilled label="Try again" onPress={onTryAgain} />

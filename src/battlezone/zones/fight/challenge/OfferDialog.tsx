@@ -5,8 +5,8 @@ import { RoomMark } from "../../../core/look/RoomMark";
 import { ZoneDialog } from "../../../core/look/ZoneDialog";
 import { ZonePress } from "../../../core/look/ZonePress";
 import type { ZoneOffer } from "../../../core/zone-fights-client";
+import { FailedNote } from "../../FailedNote";
 import { forYouLabel } from "../fight-words";
-import { FailedNote } from "../plates/FailedNote";
 import { IncomingOffer, type IncomingOfferProps } from "./IncomingOffer";
 
 interface OfferDialogProps extends Omit<IncomingOfferProps, "offer" | "isLarge"> {

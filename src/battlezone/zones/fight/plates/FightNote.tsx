@@ -1,4 +1,4 @@
-import { ZoneNote } from "../../ZoneNote";
+import { StatusNote } from "../../../core/look/StatusNote";
 
 const NOTES = {
   unloaded: {
@@ -17,5 +17,5 @@ const NOTES = {
 
 /** Stands in the place of a fight, and says why there is none. */
 export const FightNote = ({ about }: { about: keyof typeof NOTES }) => (
-  <ZoneNote {...NOTES[about]} />
+  <StatusNote {...NOTES[about]} />
 );
