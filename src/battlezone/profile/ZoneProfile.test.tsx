@@ -1,6 +1,6 @@
-import { render, screen } from "@testing-library/react-native";
-import { startServer } from "../../services/testing";
-import { pass, press, pressBack } from "../../ui/testing";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { holdCalls, startServer } from "../../services/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
 import { OnScreen } from "../core/on-screen";
 import { ZoneProfile } from "./ZoneProfile";
 
@@ -82,4 +82,17 @@ test("back closes the page over the profile, and a request for the profile does 
   view.rerender(profile(true, 7));
   await pass(500);
   expect(onFull).toHaveBeenLastCalledWith(false);
+});
+
+test("who has gone on before a fight is booked isn't called away", async () => {
+  const view = await show();
+  const letGo = holdCalls("POST", "/pick/");
+  fireEvent.press(screen.getAllByRole("button", { name: /^Book / })[0]);
+  view.rerender(profile(false));
+  letGo();
+  await pass();
+  view.rerender(profile());
+  await pass();
+  expect(button("Reject the fight with Samuel Osei")).toBeOnTheScreen();
+  expect(onBooked).not.toHaveBeenCalled();
 });

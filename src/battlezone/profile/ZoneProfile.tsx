@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
@@ -26,7 +27,7 @@ export interface ZoneProfileProps {
   profileToken: number;
   /** Whether one of its pages has the whole screen. */
   onFull: (isFull: boolean) => void;
-  /** A fight was booked. */
+  /** A fight was booked, and the user is still here. */
   onBooked: () => void;
 }
 
@@ -48,6 +49,10 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
   const community = useCommunity(session, acts);
   const [page, setPage] = useState<Page>(null);
   const isOnScreen = useOnScreen();
+  const { tellBooked } = useSteady({
+    // Who has gone on to something else meanwhile isn't called away.
+    tellBooked: () => isOnScreen && onBooked(),
+  });
   // A failure is told until the user leaves; one that comes while they are away waits for them.
   useEffect(() => (isOnScreen ? () => complain("") : undefined), [isOnScreen, complain]);
   const refresh = () => {
@@ -94,7 +99,7 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
         await send(session, notice.requestId, action.start ?? "");
         await fights.reload();
       },
-      () => books && onBooked(),
+      () => books && tellBooked(),
     );
   }
 
