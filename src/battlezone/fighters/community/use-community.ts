@@ -65,7 +65,7 @@ export function useCommunity(
   const [opened, setOpened] = useState<Held | null>(null);
   const { save: load } = useSaves();
 
-  /** Answers that come when another community is open, or none, are late. */
+  /** Answers that come when another community is open are late. */
   const change = (userId: string, next: (now: Held) => Held) =>
     setOpened((now) => (now?.community.user_id === userId ? next(now) : now));
 
@@ -85,7 +85,6 @@ export function useCommunity(
         },
       );
     },
-    close: () => setOpened(null),
   };
 
   function actsOn({ community, hasOlder, hasMoreMembers }: Held) {
