@@ -135,8 +135,10 @@ test("without the camera nobody can say that they are ready, and the stakes come
 });
 
 test("a challenge waits while the user fights, and is answered after it", async () => {
-  const { id, matchId } = await beginFight("draw");
+  const { id, matchId, challenge } = await beginFight("draw");
   await sendOffer(zoya, id, "asha", 2);
+  // Pressed before the fight, while the phone asked for the camera.
+  challenge("zoya");
   await passHere(4000, id);
   expect(screen.queryByText(/challenged you/)).toBeNull();
   expect(button("Challenges, 1 for you")).toBeOnTheScreen();

@@ -13,13 +13,6 @@ export function useChallenges(fights: ZoneFights | undefined, request: Challenge
   const [stakeText, setStake] = useState("1");
   const [dismissed, setDismissed] = useState<readonly string[]>([]);
 
-  const [asked, setAsked] = useState<ChallengeRequest | null>(null);
-  if (fights && request && request !== asked) {
-    setAsked(request);
-    setTarget(request.userId);
-    setOpenedFrom("roster");
-  }
-
   const current = fights?.current;
   const fightId = isUnderWay(current) && current.you_are_in_it ? current.id : null;
   const [lastFightId, setLastFightId] = useState(fightId);
@@ -27,6 +20,14 @@ export function useChallenges(fights: ZoneFights | undefined, request: Challenge
     setLastFightId(fightId);
     // The user's own fight is about to begin behind it.
     if (fightId) setOpenedFrom(null);
+  }
+
+  const [asked, setAsked] = useState<ChallengeRequest | null>(null);
+  if (fights && request && request !== asked) {
+    setAsked(request);
+    setTarget(request.userId);
+    // The phone may have asked for the camera until after the user's own fight had begun.
+    if (!fightId) setOpenedFrom("roster");
   }
 
   const sentId = fights?.outgoing?.id ?? null;
