@@ -1,2 +1,5 @@
+/** What somebody is called who may have no name. */
+export const shownName = (name: string): string => name.trim() || "Someone";
+
 export const personName = ({ display_name }: { display_name: string }): string =>
-  display_name.trim() || "Someone";
+  shownName(display_name);

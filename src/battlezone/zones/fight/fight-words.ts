@@ -1,20 +1,19 @@
 import { pulseLabel } from "../../../ui/currency-label";
+import { shownName } from "../../core/people/person-name";
 import type { ZoneMatch, ZoneOffer } from "../../core/zone-fights-client";
 
 /** What the fights of private zones call people and pulse, wherever they show. */
-
-export const personName = (name: string): string => name.trim() || "Someone";
 
 export const pairOf = ({
   sender_name,
   recipient_name,
 }: Pick<ZoneOffer, "sender_name" | "recipient_name">): string =>
-  `${personName(sender_name)} vs ${personName(recipient_name)}`;
+  `${shownName(sender_name)} vs ${shownName(recipient_name)}`;
 
 export const pulseHoldLine = (balance: number): string => `You hold ${pulseLabel(balance)}.`;
 
 export const challengedYou = ({ sender_name, stake }: ZoneOffer): string =>
-  `${personName(sender_name)} challenged you for ${pulseLabel(stake)}`;
+  `${shownName(sender_name)} challenged you for ${pulseLabel(stake)}`;
 
 export const forYouLabel = (count: number): string => `${count} for you`;
 
@@ -34,7 +33,7 @@ type Readiness = Pick<
 
 export function readyLine(match: Readiness): string {
   if (match.sender_ready && match.recipient_ready) return "Both are ready.";
-  if (match.sender_ready) return `${personName(match.sender_name)} is ready.`;
-  if (match.recipient_ready) return `${personName(match.recipient_name)} is ready.`;
+  if (match.sender_ready) return `${shownName(match.sender_name)} is ready.`;
+  if (match.recipient_ready) return `${shownName(match.recipient_name)} is ready.`;
   return "Waiting for both to press ready.";
 }

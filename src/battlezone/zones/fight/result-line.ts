@@ -1,5 +1,5 @@
+import { shownName } from "../../core/people/person-name";
 import type { ZoneFightResult } from "../../core/zone-fights-client";
-import { personName } from "./fight-words";
 
 /** What the loser did, said to them and to everybody else. */
 const LOST_BY = new Map([
@@ -32,7 +32,7 @@ export function resultLine(result: ZoneFightResult): string {
   if (!hasWinner(result)) {
     return result.stake > 0 ? "No winner. Both stakes are back." : "No winner.";
   }
-  const names = [personName(result.sender_name), personName(result.recipient_name)];
+  const names = [shownName(result.sender_name), shownName(result.recipient_name)];
   const [winner, loser] = result.winner_id === result.sender_id ? names : names.reverse();
   const head = you_won
     ? `You won. ${loser} lost.`

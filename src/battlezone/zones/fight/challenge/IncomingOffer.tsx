@@ -4,8 +4,9 @@ import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { stan } from "../../../core/look/stan";
 import { ZonePress } from "../../../core/look/ZonePress";
+import { shownName } from "../../../core/people/person-name";
 import type { ZoneOffer } from "../../../core/zone-fights-client";
-import { challengedYou, personName } from "../fight-words";
+import { challengedYou } from "../fight-words";
 
 export interface IncomingOfferProps {
   offer: ZoneOffer;
@@ -22,7 +23,7 @@ export interface IncomingOfferProps {
 /** Somebody has challenged the user. */
 export function IncomingOffer(props: IncomingOfferProps) {
   const { offer, balance, busy, isLarge = false, onAccept, onDecline } = props;
-  const name = personName(offer.sender_name);
+  const name = shownName(offer.sender_name);
   const isShort = offer.stake > balance;
   return (
     <View role="group" aria-label={challengedYou(offer)} style={styles.offer}>

@@ -4,8 +4,8 @@ import { pulseLabel } from "../../../../ui/currency-label";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { ZonePress } from "../../../core/look/ZonePress";
+import { shownName } from "../../../core/people/person-name";
 import type { ZoneOffer } from "../../../core/zone-fights-client";
-import { personName } from "../fight-words";
 
 interface WaitingOfferProps {
   offer: ZoneOffer;
@@ -16,7 +16,7 @@ interface WaitingOfferProps {
 
 /** Whom the user has challenged, and who hasn't answered yet. */
 export function WaitingOffer({ offer, busy, onWithdraw }: WaitingOfferProps) {
-  const name = personName(offer.recipient_name);
+  const name = shownName(offer.recipient_name);
   return (
     <View style={glowLook.row}>
       <View style={styles.words}>

@@ -7,8 +7,9 @@ import { LineIcon } from "../../../../ui/LineIcon";
 import { Text } from "../../../../ui/text";
 import { stan } from "../../../core/look/stan";
 import { ZonePress } from "../../../core/look/ZonePress";
+import { shownName } from "../../../core/people/person-name";
 import type { ZoneMatch } from "../../../core/zone-fights-client";
-import { personName, readyLine } from "../fight-words";
+import { readyLine } from "../fight-words";
 import { FightCue, type FightCueProps } from "./FightCue";
 import { FightPlate } from "./FightPlate";
 
@@ -36,7 +37,7 @@ export function ReadyPlate({ match, youId, tools, ...props }: ReadyPlateProps) {
     return (
       <View style={styles.side}>
         <Text numberOfLines={1} style={glowText.label}>
-          {personName(name)}
+          {shownName(name)}
         </Text>
         {!known && canPress ? (
           <ZonePress
@@ -48,7 +49,7 @@ export function ReadyPlate({ match, youId, tools, ...props }: ReadyPlateProps) {
             onPress={onReady}
           />
         ) : (
-          (known || !isYou) && <ReadyMark name={personName(name)} isReady={known} />
+          (known || !isYou) && <ReadyMark name={shownName(name)} isReady={known} />
         )}
       </View>
     );

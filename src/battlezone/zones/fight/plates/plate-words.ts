@@ -1,8 +1,9 @@
 import { pulseLabel } from "../../../../ui/currency-label";
 import { zoneGameLabel } from "../../../core/look/zone-words";
+import { shownName } from "../../../core/people/person-name";
 import type { ZoneMatch } from "../../../core/zone-fights-client";
 import { secondsLeft } from "../fight-clock";
-import { calledWord, pairOf, personName } from "../fight-words";
+import { calledWord, pairOf } from "../fight-words";
 import type { ZoneGame } from "../zone-game";
 
 export interface PlateWords {
@@ -48,7 +49,7 @@ function stareWords(match: ZoneMatch, game: ZoneGame, serverNow: number): PlateW
   if (age >= 0 && age < STARTED_MS) {
     return { label: `The fight has started. ${pairOf(match)}`, isAnnounced: true };
   }
-  const pair = `${personName(match.sender_name)} and ${personName(match.recipient_name)}`;
+  const pair = `${shownName(match.sender_name)} and ${shownName(match.recipient_name)}`;
   const pot = match.stake > 0 ? pulseLabel(match.stake * 2) : "No pulse";
   return { label: `${zoneGameLabel(game)}. ${pair}. ${pot}` };
 }
@@ -59,8 +60,8 @@ function throwWords(match: ZoneMatch, serverNow: number): PlateWords {
   const count = secondsLeft(reveal_at, serverNow);
   const score = `${sender_points}–${recipient_points}`;
   const sides = [
-    `${personName(match.sender_name)} ${sender_points}`,
-    `${personName(match.recipient_name)} ${recipient_points}`,
+    `${shownName(match.sender_name)} ${sender_points}`,
+    `${shownName(match.recipient_name)} ${recipient_points}`,
   ];
   return {
     label: `First to 2. ${score}. ${sides.join(" · ")}`,
