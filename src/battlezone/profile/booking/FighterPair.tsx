@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { Face } from "../../core/people/Face";
+import { shownName } from "../../core/people/person-name";
 
 interface PairPerson {
   name: string;
@@ -23,7 +24,7 @@ export const FighterPair = ({ left, right }: FighterPairProps) => (
 );
 
 function Fighter({ name, caption = "", isYou = false }: PairPerson) {
-  const known = name.trim() || "Someone";
+  const known = shownName(name);
   const shown = isYou && !/^you$|\(you\)$/i.test(known) ? `${known} (You)` : known;
   const words = caption.trim();
   return (
