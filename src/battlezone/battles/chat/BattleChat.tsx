@@ -15,7 +15,7 @@ import { BattleChatScreen } from "./BattleChatScreen";
 import { LatestLines } from "./LatestLines";
 import { useBattleChat } from "./use-battle-chat";
 
-export interface BattleChatProps {
+interface BattleChatProps {
   session: Session;
   battle: Battle;
   grants: RoleGrants;

@@ -13,7 +13,7 @@ import { peopleByRole, roleWords } from "../../core/people/people-by-role";
 import type { RoleGrants } from "../role-grants";
 import { PersonRow } from "./PersonRow";
 
-export interface BattleHereScreenProps {
+interface BattleHereScreenProps {
   battle: Battle;
   grants: RoleGrants;
   onClose: () => void;

@@ -10,7 +10,7 @@ import { blankSight, modelFailure, type PoseSight } from "./sight";
 import { useCameraWatch } from "./use-camera-watch";
 import { useGameReports } from "./use-game-reports";
 
-export interface PoseWatchProps {
+interface PoseWatchProps {
   fightType: string;
   /** The camera is read. Out of sight it rests all the same. */
   isActive: boolean;

@@ -26,7 +26,7 @@ export interface ChallengeRequest {
   userId: string;
 }
 
-export interface ZoneFightProps {
+interface ZoneFightProps {
   session: Session;
   zone: PrivateZone;
   /** Whose microphones are open, by their names in the live room. */

@@ -1,5 +1,5 @@
 /** The most that can be put into a fight. */
-export const MOST_PULSES = 999_999;
+const MOST_PULSES = 999_999;
 
 const held = (stake: number, cap: number): string =>
   String(Math.max(0, Math.min(stake, Math.floor(cap), MOST_PULSES)));

@@ -30,7 +30,7 @@ import { useZoneRoles } from "./use-zone-roles";
 import { ZoneDock } from "./ZoneDock";
 import { ZoneRoster } from "./ZoneRoster";
 
-export interface ZoneLiveProps {
+interface ZoneLiveProps {
   session: Session;
   /** The user is inside. */
   zone: PrivateZone;
