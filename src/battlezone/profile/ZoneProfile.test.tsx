@@ -58,9 +58,13 @@ test("a refused answer says why until the user leaves, and the challenge stays",
   expect(screen.getByText("Imran Siddiqui asked")).toBeOnTheScreen();
 });
 
-test("a challenge is turned down from its sheet", async () => {
-  await show();
+test("a challenge is turned down from its sheet, which lies over the profile alone", async () => {
+  const view = await show();
   await press("Reject Imran Siddiqui");
+  await pass(500);
+  view.rerender(profile(false));
+  expect(screen.queryByText("Decline fight request")).toBeNull();
+  view.rerender(profile());
   await pass(500);
   await press("Decline Imran Siddiqui");
   await pass();
