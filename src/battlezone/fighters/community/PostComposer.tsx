@@ -18,7 +18,7 @@ type PostComposerProps = Pick<OpenedCommunity, "place" | "busy" | "error" | "onS
 export function PostComposer({ busy, error, ...community }: PostComposerProps) {
   const post = useNewPost(community);
   const isSending = busy === "post";
-  const canSend = !post.isEmpty && !isSending;
+  const canSend = !post.isEmpty && busy === "";
   return (
     <>
       <ErrorNote error={post.complaint || error} />
