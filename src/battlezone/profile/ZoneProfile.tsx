@@ -21,7 +21,7 @@ import { ProfileScreen } from "./ProfileScreen";
 import { PracticeFlow } from "./practice/PracticeFlow";
 import { useFightNotices } from "./use-fight-notices";
 
-export interface ZoneProfileProps {
+interface ZoneProfileProps {
   session: Session;
   /** Another one asks for the profile itself; 0 for none. */
   profileToken: number;

@@ -15,7 +15,7 @@ import { PostComposer } from "./PostComposer";
 import { QuietNote } from "./QuietNote";
 import type { OpenedCommunity } from "./use-community";
 
-export interface FighterCommunityProps extends OpenedCommunity {
+interface FighterCommunityProps extends OpenedCommunity {
   /** The user is a verified fighter: they challenge others, and don't follow them. */
   isFighter: boolean;
   onBack: () => void;

@@ -4,7 +4,7 @@ import { sendChallenge } from "../../core/bookings-client";
 import { BookingInbox } from "./BookingInbox";
 import { ChallengeScreen, type FightPlan, type Opponent } from "./ChallengeScreen";
 
-export interface BattleBookingFlowProps {
+interface BattleBookingFlowProps {
   session: Session;
   /** Without one, all challenges and booked fights show. */
   opponent?: Opponent;

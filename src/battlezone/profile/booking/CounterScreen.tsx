@@ -16,7 +16,7 @@ import { weekDayClock } from "../../core/week-day-clock";
 import { emptyRow, leaveRow, rowText, startsOf, typeRow } from "./counter-rows";
 import { FighterPair } from "./FighterPair";
 
-export interface CounterScreenProps {
+interface CounterScreenProps {
   request: BookingRequest;
   /** "" for none. */
   error: string;

@@ -2,7 +2,7 @@ import { isFutureInstant, localInstant } from "../../core/local-instant";
 import { parseWeekDayClock, weekDayClock } from "../../core/week-day-clock";
 
 /** One start to offer, typed by hand. */
-export interface CounterRow {
+interface CounterRow {
   id: number;
   /** As it was typed, until the field is left with a text that reads. */
   typed: string | null;

@@ -13,7 +13,7 @@ import { PracticePicker } from "./PracticePicker";
 import { PracticeRoom } from "./room/PracticeRoom";
 import { usePractice } from "./use-practice";
 
-export interface PracticeFlowProps {
+interface PracticeFlowProps {
   session: Session;
   /** Begins at once; without it the user picks a lift. */
   kind?: PracticeKind;
