@@ -4,7 +4,7 @@ import { canPlay } from "./can-play";
 import type { ZoneRecording } from "./zone-recording";
 
 /** A recording as far as it is known. */
-export type KnownReplay = ZoneRecording & Partial<ZoneReplay>;
+export type KnownReplay = ZoneRecording & Partial<Pick<ZoneReplay, "zoneName">>;
 
 /** Asks the server for all there is of a zone's recording; null when it has none. */
 export type LoadReplay = (zoneId: string) => Promise<ZoneReplay | null>;
@@ -32,14 +32,11 @@ export function useReplay(known: KnownReplay, load: LoadReplay | undefined) {
 
   return {
     zoneName: known.zoneName || whole?.zoneName || "recording",
-    messages: firstFilled(known.messages, whole?.messages),
-    people: firstFilled(known.people, whole?.people),
-    fights: firstFilled(known.fights, whole?.fights),
+    messages: known.messages.length > 0 ? known.messages : (whole?.messages ?? []),
+    people: whole?.people ?? [],
+    fights: whole?.fights ?? [],
     // Signed addresses run out, while the message with the first one stays in its room.
     url: whole?.url ?? (canPlay(known.url) ? known.url : ""),
     askAgain: () => setAsked((times) => times + 1),
   };
 }
-
-const firstFilled = <Item>(...lists: (readonly Item[] | undefined)[]): readonly Item[] =>
-  lists.find((list) => list && list.length > 0) ?? [];
