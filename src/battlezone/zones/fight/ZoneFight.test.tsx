@@ -152,7 +152,7 @@ test("a challenge waits while the user fights, and is answered after it", async 
 });
 
 test("who accepts a challenge that was taken back sees at once that it is gone", async () => {
-  const { id } = await open("blink");
+  const { id, challenge } = await open("blink");
   const { outgoing } = await sendOffer(zoya, id, "asha", 2);
   await passHere(5000, id);
   await withdrawOffer(zoya, id, outgoing?.id ?? "");
@@ -160,4 +160,8 @@ test("who accepts a challenge that was taken back sees at once that it is gone",
   await press("Accept Zoya Khan's challenge for 2 pulses");
   expect(screen.getByText("This challenge is gone.")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: /^Accept/ })).toBeNull();
+
+  challenge("zoya");
+  expect(button("Send challenge")).toBeOnTheScreen();
+  expect(screen.queryByText("This challenge is gone.")).toBeNull();
 });

@@ -52,7 +52,7 @@ export function ZoneFight(props: ZoneFightProps) {
   const dropped = useDroppedFight(fights);
   const acts = useFightActs(session, zone.id, live, dropped.forget);
   const latest = useLatestResult(fights?.result);
-  const challenges = useChallenges(fights, challenge);
+  const challenges = useChallenges(fights, challenge, acts.complain);
   const offer = latest.result ? null : challenges.offer;
 
   if (!fights) return live.hasFailed ? <FightNote about="unloaded" /> : null;

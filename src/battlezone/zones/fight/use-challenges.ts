@@ -4,8 +4,15 @@ import type { ZoneFights } from "../../core/zone-fights-client";
 import { isUnderWay } from "./next-look";
 import type { ChallengeRequest } from "./ZoneFight";
 
-/** Which challenges show, and the one that the user is putting together. */
-export function useChallenges(fights: ZoneFights | undefined, request: ChallengeRequest | null) {
+/**
+ * Which challenges show, and the one that the user is putting together. `complain` takes away what has
+ * failed before they open.
+ */
+export function useChallenges(
+  fights: ZoneFights | undefined,
+  request: ChallengeRequest | null,
+  complain: (error: "") => void,
+) {
   const isOnScreen = useOnScreen();
   /** From where it was opened; null while it is closed. */
   const [openedFrom, setOpenedFrom] = useState<"roster" | "plate" | null>(null);
@@ -27,7 +34,10 @@ export function useChallenges(fights: ZoneFights | undefined, request: Challenge
     setAsked(request);
     setTarget(request.userId);
     // The phone may have asked for the camera until after the user's own fight had begun.
-    if (!fightId) setOpenedFrom("roster");
+    if (!fightId) {
+      setOpenedFrom("roster");
+      complain("");
+    }
   }
 
   const sentId = fights?.outgoing?.id ?? null;
@@ -41,6 +51,7 @@ export function useChallenges(fights: ZoneFights | undefined, request: Challenge
   const open = () => {
     setTarget(null);
     setOpenedFrom("plate");
+    complain("");
   };
   return {
     isOpen: isOnScreen && openedFrom !== null,
