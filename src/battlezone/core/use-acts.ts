@@ -1,5 +1,6 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import { type Save, useSaves } from "../../services/use-saves";
+import { useOnScreen } from "./on-screen";
 
 export type Acts = ReturnType<typeof useActs>;
 
@@ -9,6 +10,9 @@ export function useActs() {
   const [busy = ""] = saving;
   // Two presses can come before the next drawing.
   const isBusy = useRef(false);
+  const isOnScreen = useOnScreen();
+  // A failure is told until the user leaves; one that comes while they are away waits for them.
+  useEffect(() => (isOnScreen ? () => complain("") : undefined), [isOnScreen, complain]);
 
   const act: Save = async (...job) => {
     if (isBusy.current) return;

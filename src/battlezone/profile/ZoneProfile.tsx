@@ -53,8 +53,6 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
     // Who has gone on to something else meanwhile isn't called away.
     tellBooked: () => isOnScreen && onBooked(),
   });
-  // A failure is told until the user leaves; one that comes while they are away waits for them.
-  useEffect(() => (isOnScreen ? () => complain("") : undefined), [isOnScreen, complain]);
   const refresh = () => {
     complain("");
     return fights.reload();
