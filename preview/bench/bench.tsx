@@ -11,7 +11,6 @@ import { privateZoneScreens } from "../lab/screens/private-zones";
 import { deviceKeyOf, phone } from "../phone";
 import { SystemLayer } from "../system/SystemLayer";
 import type { BenchParts } from "./bench-part";
-import { challengeParts } from "./challenges";
 import { eyeParts } from "./eyes";
 import { fighterParts } from "./fighters";
 import { grantParts } from "./grants";
@@ -25,7 +24,6 @@ import { writerToolParts } from "./writer-tools";
 
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
-  ...challengeParts,
   ...eyeParts,
   ...fighterParts,
   ...grantParts,
