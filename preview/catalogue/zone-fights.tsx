@@ -8,12 +8,12 @@ import type {
   ZoneOffer,
 } from "../../src/battlezone/core/zone-fights-client";
 import type { PrivateZone } from "../../src/battlezone/core/zones-client";
+import { FailedNote } from "../../src/battlezone/zones/FailedNote";
 import { ChallengeSheet } from "../../src/battlezone/zones/fight/challenge/ChallengeSheet";
 import { OfferDialog } from "../../src/battlezone/zones/fight/challenge/OfferDialog";
 import { useClock } from "../../src/battlezone/zones/fight/fight-clock";
 import { ChallengeMark } from "../../src/battlezone/zones/fight/plates/ChallengeMark";
 import { EyeCue } from "../../src/battlezone/zones/fight/plates/EyeCue";
-import { FailedNote } from "../../src/battlezone/zones/fight/plates/FailedNote";
 import { FightNote } from "../../src/battlezone/zones/fight/plates/FightNote";
 import { MatchPlate } from "../../src/battlezone/zones/fight/plates/MatchPlate";
 import { ReadyPlate } from "../../src/battlezone/zones/fight/plates/ReadyPlate";
