@@ -19,27 +19,23 @@ export function useLiveRecord<Value>(
   const isOnScreen = useOnScreen();
   const pause = every(value);
 
+  const [isHere, setHere] = useState(true);
+  useEffect(() => onUserHere(setHere), []);
+
   useEffect(() => {
-    if (!isOnScreen || pause === null) return;
+    if (!isOnScreen || !isHere || pause === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isResting = false;
+    let isOver = false;
     const poll = async () => {
-      clearTimeout(timer);
       await live.refresh();
-      if (!isResting) timer = setTimeout(poll, pause);
+      if (!isOver) timer = setTimeout(poll, pause);
     };
     void poll();
-    const stop = onUserHere((isHere) => {
-      isResting = !isHere;
-      clearTimeout(timer);
-      if (isHere) void poll();
-    });
     return () => {
-      isResting = true;
+      isOver = true;
       clearTimeout(timer);
-      stop();
     };
-  }, [live, isOnScreen, pause]);
+  }, [live, isOnScreen, isHere, pause]);
 
   return { ...live, value };
 }

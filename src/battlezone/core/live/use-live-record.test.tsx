@@ -1,0 +1,39 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { pass } from "../../../ui/testing";
+import { OnScreen } from "../on-screen";
+import { useLiveRecord } from "./use-live-record";
+
+let mockIsActive = true;
+let mockTell = (_isActive: boolean) => {};
+jest.mock("../../../platform/app-life/app-state", () => ({
+  isAppActive: () => mockIsActive,
+  onAppActive: (hear: (isActive: boolean) => void) => {
+    mockTell = hear;
+    return () => {};
+  },
+}));
+const turnApp = (isActive: boolean) =>
+  act(() => {
+    mockIsActive = isActive;
+    mockTell(isActive);
+  });
+
+test("an answer that finds the app away is the last one until the user is back", async () => {
+  const answers: ((phase: string) => void)[] = [];
+  const read = () => new Promise<string>((answer) => void answers.push(answer));
+  const every = (phase: string) => (phase === "live" ? 1000 : 4000);
+  const wrapper = ({ children }: { children: React.ReactNode }) => (
+    <OnScreen value>{children}</OnScreen>
+  );
+  const { result } = renderHook(() => useLiveRecord("open", read, every), { wrapper });
+  turnApp(false);
+  answers[0]?.("live");
+  await pass(5000);
+  expect(result.current.value).toBe("live");
+  expect(answers).toHaveLength(1);
+
+  turnApp(true);
+  answers[1]?.("live");
+  await pass(1000);
+  expect(answers).toHaveLength(3);
+});
