@@ -57,6 +57,15 @@ test("a fighter is asked for the camera at each visit, nobody else", async () =>
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
+test("what the zone is for is told there alone", async () => {
+  const view = await show();
+  await press(/How the zone works/);
+  await pass(1000);
+  expect(screen.getByText("Fight, practice, and follow")).toBeOnTheScreen();
+  view.rerender(zone({ active: false }));
+  expect(screen.queryByText("Fight, practice, and follow")).toBeNull();
+});
+
 test("back goes through the tabs, and then out", async () => {
   await show();
   await press("Fighters", "tab");

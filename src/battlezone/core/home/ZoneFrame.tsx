@@ -46,6 +46,8 @@ export function ZoneFrame(props: ZoneFrameProps) {
             <GlowHeader title="Vazuva Vive" onBack={onClose} />
             <View style={styles.guide}>
               <TutorialStory
+                // An open story closes with the page: it would lie over whatever shows instead.
+                key={String(isOnScreen)}
                 story={zoneActivityStory}
                 bannerPlaying={isOnScreen}
                 loop
