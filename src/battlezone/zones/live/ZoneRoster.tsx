@@ -31,8 +31,8 @@ export function ZoneRoster({ zone, shown, roles, mic, openMics, onChallenge }: Z
   );
 
   function micOf(person: ZonePerson) {
-    const { is_you, is_speaker, identity, user_id } = person;
-    const isBusy = roles.isBusy || roles.micBusy === user_id;
+    const { is_you, is_speaker, identity } = person;
+    const isBusy = roles.isBusyWith(person);
     if (is_you) {
       return {
         isOpen: mic.isOn,
@@ -59,7 +59,7 @@ export function ZoneRoster({ zone, shown, roles, mic, openMics, onChallenge }: Z
               <GlowButton
                 label="Challenge"
                 aria-label={`Challenge ${personName(person)}`}
-                disabled={roles.isBusy || roles.micBusy === person.user_id}
+                disabled={roles.isBusyWith(person)}
                 onPress={() => onChallenge(person)}
                 style={styles.button}
               />
@@ -87,7 +87,7 @@ export const HostButton = ({ zone, person, roles, isResting }: HostButtonProps) 
   !person.is_host && (
     <GlowButton
       label="Host"
-      disabled={roles.isBusy || roles.micBusy === person.user_id}
+      disabled={roles.isBusyWith(person)}
       onPress={isResting ? undefined : () => roles.giveHost(person)}
       style={styles.button}
     />

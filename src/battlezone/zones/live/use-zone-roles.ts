@@ -19,9 +19,8 @@ export function useZoneRoles({ session, zone, save, busy, onGiveHost }: RoleNeed
   const change = useSaves();
   const [micBusy = ""] = change.saving;
   return {
-    isBusy: busy !== "",
-    /** Who is being given the microphone, or loses it; "" for nobody. */
-    micBusy,
+    /** Nothing can be done about them for now. */
+    isBusyWith: ({ user_id }: ZonePerson) => busy !== "" || micBusy === user_id,
     error: change.error,
     giveHost: onGiveHost,
     giveMic({ user_id }: ZonePerson, isSpeaking: boolean) {
