@@ -11,6 +11,7 @@ import { gameStory } from "../../../ui/tutorials/game-stories";
 import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
 import { fightLabel } from "../../core/lifts";
 import { ZonePress } from "../../core/look/ZonePress";
+import { useOnScreen } from "../../core/on-screen";
 import type { PracticeDesk, PracticeKind } from "../../core/practice-client";
 import {
   PRACTICE_CLOCKS,
@@ -40,6 +41,7 @@ export function PracticePicker(props: PracticePickerProps) {
   const { desk, isStarting, error, onStart, onBack } = props;
   const [lift, setLift] = useState<(typeof PRACTICE_LIFTS)[number]>("squat");
   const [clock, setClock] = useState(CLOCKS[0].id);
+  const isOnScreen = useOnScreen();
   const title = fightLabel(lift);
   const story = gameStory(lift);
   const start = () => onStart(lift, CLOCKS.find(({ id }) => id === clock)?.minutes ?? null);
@@ -49,7 +51,15 @@ export function PracticePicker(props: PracticePickerProps) {
       <Text style={[glowText.line, glowLook.plate]}>
         Pick a lift. Train alone. The count is saved for you.
       </Text>
-      {story && <TutorialStory key={lift} story={story} bannerHeight={176} onAction={start} />}
+      {story && (
+        <TutorialStory
+          // An open story closes with the page: it would lie over whatever shows instead.
+          key={`${lift} ${isOnScreen}`}
+          story={story}
+          bannerHeight={176}
+          onAction={start}
+        />
+      )}
       <ChoiceChips
         wraps
         choices={PRACTICE_LIFTS.map((id) => ({
