@@ -19,21 +19,16 @@ interface ChatThreadProps {
   error: string;
   youId: string | undefined;
   scroll: ThreadScrollProps;
-  /** Hears whether the user has scrolled away from the newest lines. */
-  onReadBack: (isReadingBack: boolean) => void;
 }
 
 /** The lines of a fight's chat. Typing one more draws none of them anew. */
 export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
-  const { lines, isLoading, error, youId, scroll, onReadBack } = props;
+  const { lines, isLoading, error, youId, scroll } = props;
   if (isLoading) return <LoadingLines />;
   return (
     <LongThread
       lines={lines}
       scroll={scroll}
-      onScroll={({ contentOffset, contentSize, layoutMeasurement }) =>
-        onReadBack(contentSize.height - contentOffset.y > 2 * layoutMeasurement.height)
-      }
       empty={
         <View style={styles.empty}>
           <RoomMark label="Chat" tone="quiet" />

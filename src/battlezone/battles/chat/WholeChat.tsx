@@ -1,11 +1,9 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight } from "../../../platform/keyboard";
-import { useSteady } from "../../../platform/steady";
 import { useStore } from "../../../platform/store";
-import { useThreadScroll } from "../../../ui/use-thread-scroll";
 import { ChatComposer } from "../../core/chat/ChatComposer";
+import { useChatScroll } from "../../core/chat/use-chat-scroll";
 import type { LiveChat } from "../../core/chat/use-live-chat";
 import { ChatThread } from "./ChatThread";
 
@@ -19,13 +17,7 @@ export interface WholeChatProps {
 export function WholeChat({ chat, youId }: WholeChatProps) {
   const { bottom } = useSafeAreaInsets();
   const isTyping = useStore(keyboardHeight) > 0;
-  const { setReadingBack, loadOlder } = useSteady({
-    setReadingBack: chat.setReadingBack,
-    loadOlder: chat.loadOlder,
-  });
-  const { scroll, tell } = useThreadScroll(loadOlder);
-  useEffect(() => () => setReadingBack(false), [setReadingBack]);
-
+  const { scroll, send } = useChatScroll(chat);
   return (
     <>
       <ChatThread
@@ -34,18 +26,9 @@ export function WholeChat({ chat, youId }: WholeChatProps) {
         error={chat.error}
         youId={youId}
         scroll={scroll}
-        onReadBack={setReadingBack}
       />
       <View style={[styles.foot, { paddingBottom: isTyping ? GAP : Math.max(bottom, GAP) }]}>
-        <ChatComposer
-          {...chat}
-          label="Battle message"
-          sendMark="Send"
-          onSend={() => {
-            chat.send();
-            tell({ kind: "sent" });
-          }}
-        />
+        <ChatComposer {...chat} label="Battle message" sendMark="Send" onSend={send} />
       </View>
     </>
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type NativeScrollEvent, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { holdContent } from "../../../platform/scrolling/hold-content";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import type { ThreadScrollProps } from "../../../ui/use-thread-scroll";
@@ -10,7 +10,6 @@ interface LongThreadProps<Line> {
   /** The oldest first. */
   lines: readonly Line[];
   scroll: ThreadScrollProps;
-  onScroll?: (event: NativeScrollEvent) => void;
   /** Stands where there are no lines. */
   empty?: ReactNode;
   /** Comes after the last line. */
@@ -20,7 +19,7 @@ interface LongThreadProps<Line> {
 
 /** What was said, however long that goes on: only the lines near the screen are drawn. */
 export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>) {
-  const { lines, scroll, onScroll, empty, end, children } = props;
+  const { lines, scroll, empty, end, children } = props;
   const { pages, heights, follow } = useNearPages(lines);
   return (
     <KeyboardScrollView
@@ -29,7 +28,6 @@ export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>
       onScroll={(event) => {
         scroll.onScroll?.(event);
         follow(event.nativeEvent);
-        onScroll?.(event.nativeEvent);
       }}
       style={styles.thread}
       contentContainerStyle={styles.content}

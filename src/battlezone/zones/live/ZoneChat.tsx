@@ -1,15 +1,14 @@
-import { memo, useEffect } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { holdContent } from "../../../platform/scrolling/hold-content";
-import { useSteady } from "../../../platform/steady";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
-import { useThreadScroll } from "../../../ui/use-thread-scroll";
 import { ChatComposer } from "../../core/chat/ChatComposer";
+import { useChatScroll } from "../../core/chat/use-chat-scroll";
 import type { LiveChat } from "../../core/chat/use-live-chat";
 import type { ChatLine } from "../../core/chat-lines";
 import type { PrivateZone } from "../../core/zones-client";
@@ -26,12 +25,7 @@ interface ZoneChatProps {
 
 /** What is said in a private zone, and a field to say more. Hosts can make who spoke a host too. */
 export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
-  const { loadOlder, setReadingBack } = useSteady({
-    loadOlder: chat.loadOlder,
-    setReadingBack: chat.setReadingBack,
-  });
-  const { scroll, tell } = useThreadScroll(loadOlder);
-  useEffect(() => () => setReadingBack(false), [setReadingBack]);
+  const { scroll, send } = useChatScroll(chat);
   // Each new line moves the others up, and a role is never taken back.
   const isResting = useRowPause([`${chat.lines.at(-1)?.id}`]);
 
@@ -42,11 +36,6 @@ export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
           {...scroll}
           {...holdContent(0)}
           nestedScrollEnabled
-          onScroll={(event) => {
-            scroll.onScroll?.(event);
-            const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-            setReadingBack(contentSize.height - contentOffset.y > 2 * layoutMeasurement.height);
-          }}
           style={[styles.lines, { maxHeight: isLow ? 96 : 168 }]}
           contentContainerStyle={styles.content}
         >
@@ -63,15 +52,7 @@ export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
         </KeyboardScrollView>
       )}
       <ErrorNote error={chat.error || roles.error} />
-      <ChatComposer
-        {...chat}
-        label="Zone message"
-        sendMark="↑"
-        onSend={() => {
-          chat.send();
-          tell({ kind: "sent" });
-        }}
-      />
+      <ChatComposer {...chat} label="Zone message" sendMark="↑" onSend={send} />
     </>
   );
 }
