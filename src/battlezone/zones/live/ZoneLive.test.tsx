@@ -141,7 +141,7 @@ test("the last host names another before leaving, unless the zone is out of reac
   const body = await (await fetch(`${asha.apiBaseUrl}${path}`, { headers })).json();
   controls.answerNext({ path, method: "GET", body, delayMs: 1000 });
   await pass(4000);
-  await press("Host");
+  await press("Make Zoya Khan a host");
   await pass(1000);
   expect(screen.getByLabelText("Zoya Khan, Host")).toBeOnTheScreen();
   await pressBack();

@@ -87,6 +87,7 @@ export const HostButton = ({ zone, person, roles, isResting }: HostButtonProps) 
   !person.is_host && (
     <GlowButton
       label="Host"
+      aria-label={`Make ${personName(person)} a host`}
       disabled={roles.isBusyWith(person)}
       onPress={isResting ? undefined : () => roles.giveHost(person)}
       style={styles.button}
