@@ -7,8 +7,8 @@ import {
   type FighterRequest,
   listFighters,
   listWaitingRequests,
-  loadOwnRequest,
 } from "../core/fighters-client";
+import { ownRequestKey, useOwnRequest } from "../core/use-own-request";
 
 const failed = "Could not load fighters";
 const NOBODY: never[] = [];
@@ -17,9 +17,8 @@ export type FighterLists = ReturnType<typeof useFighters>;
 
 /** The fighters, the user's own request to be one, and for the staff those who wait for them. */
 export function useFighters(session: Session, staff: Session | null) {
-  const ownKey: ServerKey = [session.deviceKey, "own fighter request"];
   const rosterKey: ServerKey = [session.deviceKey, "fighters"];
-  const own = useAnswer({ queryKey: ownKey, ask: () => loadOwnRequest(session), failed });
+  const own = useOwnRequest(session, failed);
   const roster = useAnswer({ queryKey: rosterKey, ask: () => listFighters(session), failed });
   const claims = useAnswer({
     queryKey: [session.deviceKey, "claimed lifts"],
@@ -40,7 +39,7 @@ export function useFighters(session: Session, staff: Session | null) {
     reload: () => Promise.all(lists.map(({ reload }) => reload())),
 
     /** Show what the server has told since. */
-    showOwn: (request: FighterRequest) => serverData.setQueryData(ownKey, request),
+    showOwn: (request: FighterRequest) => serverData.setQueryData(ownRequestKey(session), request),
     showFighter: (userId: string, changes: Partial<Fighter>) =>
       serverData.setQueryData<Fighter[]>(rosterKey, (fighters) =>
         fighters?.map((fighter) =>

@@ -2,16 +2,15 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
-import { useAnswer } from "../../services/server-data/use-answer";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { type BookingRequest, counterChallenge } from "../core/bookings-client";
-import { loadOwnRequest } from "../core/fighters-client";
 import { SlideCover } from "../core/look/SlideCover";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen, useOnScreen } from "../core/on-screen";
 import { useActs } from "../core/use-acts";
+import { useOwnRequest } from "../core/use-own-request";
 import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
 import { useCommunity } from "../fighters/community/use-community";
 import { CounterScreen } from "./booking/CounterScreen";
@@ -36,10 +35,7 @@ type Page = BookingRequest | "community" | "practice" | null;
 
 /** The user as a fighter, with their challenges and fights. */
 export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZoneProfileProps) {
-  const own = useAnswer({
-    queryKey: [session.deviceKey, "own fighter request"],
-    ask: () => loadOwnRequest(session),
-    failed: "Could not load your profile",
+  const own = useOwnRequest(session, "Could not load your profile", {
     // Vazuva Vive has just looked, or there would be no way here.
     staleTime: 60_000,
   });

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { Session } from "../../../services/http/session";
-import { useAnswer } from "../../../services/server-data/use-answer";
 import { useStack } from "../../../ui/use-stack";
 import { listBattles } from "../battles-client";
-import { loadOwnRequest } from "../fighters-client";
+import { useOwnRequest } from "../use-own-request";
 import { firstTab, popTrail, stepTrail, type ZoneTab } from "./tab-trail";
 import type { ZoneRequests } from "./zone-requests";
 
@@ -24,11 +23,7 @@ interface ZoneTabsOptions {
 export function useZoneTabs(options: ZoneTabsOptions) {
   const { session, requests, isActive, isCovered, isWatching, onCalled } = options;
   const { pages: trail, direction, go } = useStack<ZoneTab>([]);
-  const own = useAnswer({
-    queryKey: [session.deviceKey, "own fighter request"],
-    ask: () => loadOwnRequest(session),
-    failed: "No profile",
-  });
+  const own = useOwnRequest(session, "No profile");
   const hasProfile = own.answer?.squat_verified === true;
 
   const { profileToken, fightToken, fighterToken } = requests;
