@@ -1,10 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { GlowButton } from "../../../ui/glow/GlowButton";
-import { homeOnGlow } from "../../../ui/glow/glow";
-import { BackButton } from "../../../ui/HeaderRow";
 import { RoomMark } from "../../core/look/RoomMark";
 import { ZoneReport } from "../../core/look/ZoneReport";
 import { hereLabel } from "../../core/look/zone-words";
+import { StageTop } from "../../core/stages/StageTop";
 import { PulseCount } from "../pulse/PulseCount";
 
 interface LiveHeaderProps {
@@ -21,23 +19,18 @@ interface LiveHeaderProps {
 /** The top of a private zone, also over the pictures of a fight. */
 export function LiveHeader(props: LiveHeaderProps) {
   const { count, pulse, isLeaving, isHeld, onLeave, onReport } = props;
-  const leave = {
-    "aria-busy": isLeaving,
-    disabled: isLeaving || isHeld,
-    onPress: onLeave,
-  };
   return (
     <View style={styles.header}>
-      <View style={[styles.row, styles.wide]}>
-        <BackButton label="Leave room" edge={homeOnGlow.chipLine} {...leave} />
-        <View style={styles.name}>
-          <RoomMark label="Private zone" tone="live" />
-        </View>
+      <StageTop
+        leaveLabel="Leave room"
+        {...{ isLeaving, isHeld, onLeave }}
+        mark={<RoomMark label="Private zone" tone="live" />}
+        style={styles.wide}
+      >
         <View>
           <RoomMark label={hereLabel(count)} tone="quiet" />
         </View>
-        <GlowButton label="Leave" aria-label="Leave room" {...leave} style={styles.leave} />
-      </View>
+      </StageTop>
       <View style={styles.row}>
         <View>
           <PulseCount balance={pulse} />
@@ -57,6 +50,4 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: "row", alignItems: "center", gap: 6 },
   wide: { alignSelf: "stretch" },
-  name: { flexGrow: 1, flexShrink: 1 },
-  leave: { paddingHorizontal: 8 },
 });
