@@ -1,40 +1,69 @@
-// Imports point downwards: a folder knows those below it, and nothing above it.
+// The house has floors: a folder knows those below it, and neither those above it nor its neighbours.
 import { readdirSync, readFileSync } from "node:fs";
-import { dirname, join, relative } from "node:path";
+import { dirname, join } from "node:path";
 
-const FEATURES = [
-  "onboarding",
-  "writer",
-  "personas",
-  "home",
-  "curatorix",
-  "rooms",
-  "social",
-  "assistant",
-  "analyzer",
-  "battlezone",
+/** From the bottom to the top. */
+const FLOORS = [
+  ["assets"],
+  ["platform"],
+  ["words"],
+  ["ui"],
+  ["services"],
+  ["battlezone", "writer"],
+  ["analyzer", "personas", "social"],
+  ["assistant", "curatorix", "onboarding"],
+  ["rooms"],
+  ["home"],
+  ["app"],
 ];
-/** From the bottom to the top; folders of one layer may know each other. */
-const LAYERS = [["assets", "platform"], ["ui"], ["services"], FEATURES, ["app"]];
+
+/** Vazuva Vive has floors of its own. */
+const ARENA_FLOORS = [
+  ["core"],
+  ["detect"],
+  ["live-video"],
+  ["stages"],
+  ["battles", "fighters", "zones"],
+  ["profile"],
+  ["home"],
+];
+
+/** Who isn't of detection reaches it through its one door. */
+const DETECTION = "src/battlezone/detect/";
+const DOOR = `${DETECTION}detection`;
 
 /** What describes the app to others too lies beside its code. */
 const SHARED_RECORDS = ["app.json", "build-settings.json"];
 
-const layerOf = (file) => {
-  const folder = relative("src", file).split("/")[0];
-  return LAYERS.findIndex((layer) => layer.includes(folder));
-};
+/** The folder below `root` that a file lies in, and the number of its floor. */
+function placeOf(file, root, floors) {
+  const folder = file.slice(root.length).split("/")[0];
+  return { folder, floor: floors.findIndex((folders) => folders.includes(folder)) };
+}
+
+function faultOf(file, target) {
+  if (SHARED_RECORDS.includes(target)) return "";
+  if (!target.startsWith("src/")) return "which isn't the app's";
+  if (target.startsWith(DETECTION) && !file.startsWith(DETECTION) && target !== DOOR) {
+    return `behind the door ${DOOR}`;
+  }
+  const isInArena = [file, target].every((path) => path.startsWith("src/battlezone/"));
+  const [root, floors] = isInArena ? ["src/battlezone/", ARENA_FLOORS] : ["src/", FLOORS];
+  const from = placeOf(file, root, floors);
+  const to = placeOf(target, root, floors);
+  if (from.floor < 0) return `though "${from.folder}" has no floor in scripts/imports.mjs`;
+  return from.folder === to.folder || to.floor < from.floor ? "" : "which isn't below it";
+}
 
 const wrong = [];
 for (const name of readdirSync("src", { recursive: true })) {
   const file = join("src", name);
   if (!/\.tsx?$/.test(file) || /(\.test|testing)\.tsx?$/.test(file)) continue;
-  if (layerOf(file) < 0) wrong.push(`${file}: its folder belongs to no layer`);
-  for (const [, path] of readFileSync(file, "utf8").matchAll(/(?:from|import) "(\.[^"]+)"/g)) {
+  const text = readFileSync(file, "utf8");
+  for (const [, path] of text.matchAll(/(?:from |import |import\()"(\.[^"]+)"/g)) {
     const target = join(dirname(file), path);
-    if (SHARED_RECORDS.includes(target)) continue;
-    if (!target.startsWith("src/")) wrong.push(`${file} imports ${target}, which isn't the app's`);
-    else if (layerOf(target) > layerOf(file)) wrong.push(`${file} imports ${target} above it`);
+    const fault = faultOf(file, target);
+    if (fault) wrong.push(`${file} imports ${target}, ${fault}`);
   }
 }
 if (wrong.length > 0) {

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { FindMediaProvider } from "../../src/curatorix/media/FindMediaProvider";
+import { FindMediaProvider } from "../../src/services/find-media/FindMediaProvider";
 import type { Session } from "../../src/services/http/session";
 import { SearchScreen } from "../../src/social/search/SearchScreen";
 import { glowText } from "../../src/ui/glow/glow-look";

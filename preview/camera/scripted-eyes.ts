@@ -1,4 +1,4 @@
-import type { DetectMode } from "../../src/battlezone/detect/eyes/native-detect";
+import type { DetectMode } from "../../src/battlezone/detect/readers/native-detect";
 import { seededNoise } from "../../src/battlezone/detect/testing/noise";
 import { playerEvent } from "../../src/battlezone/detect/testing/scripted-player";
 import type { DetectPayload } from "../../src/platform/battlezone-modules.types";

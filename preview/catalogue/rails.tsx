@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
-import { RecentShareReelRail } from "../../src/rooms/RecentShareReelRail";
-import type { ShareReelItem } from "../../src/rooms/ShareReelCard";
+import { RecentShareReelRail } from "../../src/services/find-media/RecentShareReelRail";
+import type { ShareReelItem } from "../../src/services/find-media/ShareReelCard";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { homeGlowCompactStyle } from "../../src/ui/glow/glow";
 

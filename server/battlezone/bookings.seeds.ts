@@ -1,6 +1,6 @@
 import { ASHA } from "../accounts.seeds";
 import { DAY, HOUR, SECOND } from "../clock";
-import type { Booking } from "./bookings";
+import type { Booking } from "./booking-record";
 
 type SeededBooking = Pick<Booking, "id" | "challenger" | "opponent" | "fightType" | "status"> & {
   /** How long after the world began. */

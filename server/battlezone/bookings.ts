@@ -13,25 +13,9 @@ import { refuse } from "../refuse";
 import { stateOf, type World } from "../world";
 import { blockOf } from "./battle-record";
 import { arrangeBattle, battlesOf, callerOffOf, callOff } from "./battles";
+import type { Booking } from "./booking-record";
 import { BOOKINGS, MANNERS } from "./bookings.seeds";
 import { fighterName, fighterOf, requestOf, rosterOf } from "./roster";
-
-export interface Booking {
-  id: string;
-  challenger: string;
-  opponent: string;
-  fightType: string;
-  startsAt: number;
-  /** In milliseconds. */
-  length: number;
-  /** Begins soon after it is accepted, whatever its start says. */
-  instant: boolean;
-  status: "waiting" | "countered" | "declined" | "withdrawn" | "booked";
-  /** Other starts that the opponent has offered. */
-  proposals: number[];
-  /** What it has become; "" until it is booked. */
-  battle: string;
-}
 
 const LIFTS = ["squat", "jack", "high_knees", "lunge", "push_ups", "sit_up", "pull_ups"];
 const LONGEST = 60;

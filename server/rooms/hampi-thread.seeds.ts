@@ -1,6 +1,6 @@
 import { ASHA } from "../accounts.seeds";
 import { recordingOf } from "./recording-of";
-import type { SeededMessage } from "./rooms.seeds";
+import type { SeededMessage } from "./seeded-message";
 
 /** Longer than what the app loads at once, so that there is something to scroll back to. */
 export const HAMPI_THREAD: SeededMessage[] = [

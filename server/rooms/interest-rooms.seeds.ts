@@ -1,6 +1,7 @@
 import { ASHA, ZOYA } from "../accounts.seeds";
 import { HOUR } from "../clock";
-import type { SeededMessage, SeededRoom } from "./rooms.seeds";
+import type { SeededRoom } from "./rooms.seeds";
+import type { SeededMessage } from "./seeded-message";
 
 function interest(
   name: string,

@@ -3,19 +3,7 @@ import { DAY, HOUR, MINUTE } from "../clock";
 import type { SourceName } from "../finds/finds.seeds";
 import { HAMPI_THREAD } from "./hampi-thread.seeds";
 import { recordingOf } from "./recording-of";
-
-export interface Said {
-  by: string;
-  text?: string;
-  /** A find of theirs, in place of a text. */
-  shows?: SourceName;
-  /** Oldest first, each as "kabir: Hello". */
-  replies?: string[];
-  likes?: string[];
-}
-
-/** Mere words are written as "kabir: Hello". */
-export type SeededMessage = string | Said;
+import type { SeededMessage } from "./seeded-message";
 
 export interface SeededRoom {
   id: string;

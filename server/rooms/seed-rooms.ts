@@ -4,7 +4,8 @@ import type { World } from "../world";
 import { INTEREST_ROOMS } from "./interest-rooms.seeds";
 import { planVisits } from "./neighbours";
 import { newMember, newRoom, type Post, type Room } from "./room";
-import { ROOMS, type Said, type SeededMessage, type SeededRoom } from "./rooms.seeds";
+import { ROOMS, type SeededRoom } from "./rooms.seeds";
+import type { Said, SeededMessage } from "./seeded-message";
 
 export function seedRooms(world: World): Room[] {
   const rooms = [...ROOMS, ...INTEREST_ROOMS].map((seed) => seedRoom(seed, world.clock.startedAt));

@@ -1,4 +1,4 @@
-import { NOTHING_ASKED } from "../battlezone/core/home/zone-requests";
+import { NOTHING_ASKED } from "../battlezone/home/zone-requests";
 import { createStore } from "../platform/store";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import type { AppAppearance } from "../services/shared-store/appearance";

@@ -1,5 +1,5 @@
 /** Requests to open something that come from outside the app, and wait until the user is in. */
-import { inviteTokenFromUrl } from "../rooms/room-invite";
+import { inviteTokenFromUrl } from "../services/rooms/room-invite";
 import { emptyParkedIntents, type Landing } from "./parked-intents";
 import { navigate, type Shell } from "./shell";
 import {

@@ -1,5 +1,5 @@
 import { createContext, use, useMemo } from "react";
-import type { ZoneRequests } from "../battlezone/core/home/zone-requests";
+import type { ZoneRequests } from "../battlezone/home/zone-requests";
 import { type Store, useStoreText } from "../platform/store";
 import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
 import type { Session } from "../services/http/session";

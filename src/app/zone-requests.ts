@@ -1,5 +1,5 @@
 import { askCamera } from "../battlezone/core/fight-media";
-import { NOTHING_ASKED } from "../battlezone/core/home/zone-requests";
+import { NOTHING_ASKED } from "../battlezone/home/zone-requests";
 import { showAlert } from "../platform/alert";
 import { navigate, type Shell } from "./shell";
 import { closeOverlay, type Place, type ShellState, setPane, setPlace } from "./shell-state";

@@ -1,11 +1,11 @@
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { FindMediaProvider } from "../curatorix/media/FindMediaProvider";
 import { useOwnPersona } from "../personas/you/own-persona";
 import { typeIn } from "../platform/keyboard";
 import { useSteady } from "../platform/steady";
 import { useStore } from "../platform/store";
 import { draftAt } from "../services/drafts";
+import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
 import type { Session } from "../services/http/session";
 import { CalmButton } from "../ui/CalmButton";
 import { ErrorNote } from "../ui/glow/ErrorNote";

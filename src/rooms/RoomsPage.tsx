@@ -8,11 +8,10 @@ import type { NewRoom } from "./compose/use-new-room";
 import { RoomsHub } from "./hub/RoomsHub";
 import { ZonePage } from "./hub/ZonePage";
 import type { useStart } from "./join/use-start";
-import type { RoomsScreenProps } from "./RoomsScreen";
 import { RoomScreen } from "./room/RoomScreen";
 import { HUB, moveZone, type RoomsRoute, type RoomsRoutes, without } from "./routes";
 
-interface RoomsPageProps extends Pick<RoomsScreenProps, "onBack" | "onOpenFind"> {
+interface RoomsPageProps {
   session: Session;
   route: RoomsRoute;
   start: ReturnType<typeof useStart>;
@@ -21,6 +20,8 @@ interface RoomsPageProps extends Pick<RoomsScreenProps, "onBack" | "onOpenFind">
   go: (change: (routes: RoomsRoutes) => RoomsRoutes) => void;
   open: (route: RoomsRoute) => void;
   choose: (room: RoomListItem, inviteToken?: string) => void;
+  onBack: () => void;
+  onOpenFind?: (findId: string, roomId: string) => void;
 }
 
 /** The page of the rooms area that is on top, and where it leads. */

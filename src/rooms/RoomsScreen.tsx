@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useState } from "react";
-import { FindMediaProvider } from "../curatorix/media/FindMediaProvider";
+import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
 import type { Session } from "../services/http/session";
 import type { RoomListItem } from "../services/rooms/room-records";
+import { hasJoined } from "../services/rooms/room-roles";
 import { useOpeningPause, useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { useStack } from "../ui/use-stack";
@@ -9,12 +10,12 @@ import { useNewRoom } from "./compose/use-new-room";
 import { type JoinPrompt, JoinRoomDialog } from "./join/JoinRoomDialog";
 import { useStart } from "./join/use-start";
 import { RoomsPage } from "./RoomsPage";
-import { hasJoined } from "./room-roles";
 import {
   firstRoute,
   goBack,
   movingPage,
   type RoomsRoute,
+  type RoomsStart,
   routeKey,
   showsHub,
   showsPlaceBar,
@@ -22,16 +23,7 @@ import {
   without,
 } from "./routes";
 
-export interface RoomsScreenProps extends Session {
-  /** What shows first: the rooms, the form for a new one, the chats, or the rooms asking where to play. */
-  start?: "rooms" | "compose" | "live" | "quick";
-  startRoomId?: string;
-  /** A link or text that holds the token of an invite. */
-  startInvite?: string;
-  /** Of the user's finds: the new room is proposed from it. */
-  startTag?: string;
-  /** When a link or a notice asked for the room or the invite: each leads there anew. */
-  askedAt?: number;
+export interface RoomsScreenProps extends Session, RoomsStart {
   onBack: () => void;
   onOpenFind?: (findId: string, roomId: string) => void;
   /** Hears whether the app's place bar may show. */

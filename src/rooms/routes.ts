@@ -1,5 +1,3 @@
-import type { RoomsScreenProps } from "./RoomsScreen";
-
 /** A page of the rooms area. */
 export type RoomsRoute =
   | { kind: "rooms" }
@@ -16,9 +14,20 @@ export type RoomsRoutes = readonly RoomsRoute[];
 
 export const HUB: RoomsRoute = { kind: "rooms" };
 
-type Start = Pick<RoomsScreenProps, "start" | "startRoomId" | "startTag">;
+/** What the rooms area is opened for. */
+export interface RoomsStart {
+  /** What shows first: the rooms, the form for a new one, the chats, or the rooms asking where to play. */
+  start?: "rooms" | "compose" | "live" | "quick";
+  startRoomId?: string;
+  /** A link or text that holds the token of an invite. */
+  startInvite?: string;
+  /** Of the user's finds: the new room is proposed from it. */
+  startTag?: string;
+  /** When a link or a notice asked for the room or the invite: each leads there anew. */
+  askedAt?: number;
+}
 
-export function firstRoute({ start, startRoomId, startTag }: Start): RoomsRoute {
+export function firstRoute({ start, startRoomId, startTag }: RoomsStart): RoomsRoute {
   if (start === "compose" || startTag) return { kind: "compose" };
   if (start === "live") return { kind: "live" };
   return startRoomId ? { kind: "room", id: startRoomId } : HUB;

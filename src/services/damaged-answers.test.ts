@@ -3,18 +3,18 @@ import { listThreads, readMe, readThread } from "../assistant/assistant-client";
 import { listBattles } from "../battlezone/core/battles-client";
 import { listFighters, listWaitingRequests } from "../battlezone/core/fighters-client";
 import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
+import { fetchMe, patchMe } from "./account/account-client";
+import { fetchPurse } from "./account/balance-client";
+import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
+import { createFind, listFinds, listRelatedFinds } from "./finds/finds-client";
+import { listFriendShares } from "./finds/friend-shares-client";
 import {
   listFriendNotices,
   listFriends,
   listRequests,
   readFriendProfile,
   searchFriends,
-} from "../social/friends-client";
-import { fetchMe, patchMe } from "./account/account-client";
-import { fetchPurse } from "./account/balance-client";
-import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
-import { createFind, listFinds, listRelatedFinds } from "./finds/finds-client";
-import { listFriendShares } from "./finds/friend-shares-client";
+} from "./friends/friends-client";
 import type { Session } from "./http/session";
 import {
   fetchContactPersona,

@@ -2,9 +2,9 @@ import type { Session } from "../services/http/session";
 import type { BrandTool } from "../services/writing/suggest-client";
 import { homeOnGlow } from "../ui/glow/glow";
 import { WriterIcon } from "../ui/WriterIcon";
+import { sentence } from "../words/sentence";
 import { ExchangePage } from "./exchange/ExchangePage";
 import { versionLabel } from "./exchange/result-label";
-import { sentence } from "./sentence";
 import type { TypedText } from "./tools/typed-text";
 import { useExchange } from "./tools/use-exchange";
 

@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { type BookingRequest, loadBookings } from "../../../src/battlezone/core/bookings-client";
 import { type Fighter, listFighters } from "../../../src/battlezone/core/fighters-client";
 import { useActs } from "../../../src/battlezone/core/use-acts";
 import { FighterCommunityScreen } from "../../../src/battlezone/fighters/community/FighterCommunityScreen";
@@ -8,6 +7,10 @@ import { FighterPublicScreen } from "../../../src/battlezone/fighters/FighterPub
 import { FighterAskScreen } from "../../../src/battlezone/fighters/request/FighterAskScreen";
 import { VerifiedFighterFlow } from "../../../src/battlezone/fighters/VerifiedFighterFlow";
 import { BattleBookingFlow } from "../../../src/battlezone/profile/booking/BattleBookingFlow";
+import {
+  type BookingRequest,
+  loadBookings,
+} from "../../../src/battlezone/profile/booking/bookings-client";
 import { CounterScreen } from "../../../src/battlezone/profile/booking/CounterScreen";
 import { PracticeFlow } from "../../../src/battlezone/profile/practice/PracticeFlow";
 import { ZoneProfile } from "../../../src/battlezone/profile/ZoneProfile";

@@ -1,4 +1,4 @@
-import { romanizeTranscript } from "../../personas/romanize-transcript";
+import { romanizeTranscript } from "../../words/romanize-transcript";
 import type { CreatorPack, PostingPack } from "../analyses-client";
 
 /** One piece of advice, or of what the server has read. */

@@ -5,12 +5,34 @@ import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { TextInput } from "../../ui/text";
-import type { ReelCreatorViewProps } from "./ReelCreatorView";
+import type { JobProgress, PickedMedia } from "../types";
 
-type Input = Pick<
-  ReelCreatorViewProps,
-  "link" | "media" | "uploadPercent" | "progress" | "canAnalyze" | "onAnalyze"
->;
+export interface LinkCapsuleProps {
+  link: {
+    text: string;
+    /** The text is a link that can be analyzed and saved. */
+    isUsable: boolean;
+    onChange: (text: string) => void;
+    onClear: () => void;
+    /** Keeps the link in Curatorix. */
+    onSave: () => void;
+    isSaving: boolean;
+    /** What a save has to say. */
+    savedNotice: string;
+  };
+  media: {
+    picked: PickedMedia | null;
+    onPick: () => void;
+    onClear: () => void;
+  };
+  /** From 0 to 100 while the file goes up, else null. */
+  uploadPercent: number | null;
+  /** Null unless an analysis is pending or running, and still followed. */
+  progress: JobProgress | null;
+  /** There is something to analyze, and no upload runs. */
+  canAnalyze: boolean;
+  onAnalyze: () => void;
+}
 
 /** Takes a link or a file, and begins. */
 export function LinkCapsule({
@@ -20,7 +42,7 @@ export function LinkCapsule({
   progress,
   canAnalyze,
   onAnalyze,
-}: Input) {
+}: LinkCapsuleProps) {
   const [isFocused, setFocused] = useState(false);
   const { picked } = media;
   const isUploading = uploadPercent !== null;
@@ -82,7 +104,7 @@ export function LinkCapsule({
   );
 }
 
-function uploadLabel({ picked }: Input["media"], isUploading: boolean): string {
+function uploadLabel({ picked }: LinkCapsuleProps["media"], isUploading: boolean): string {
   if (isUploading) return "Uploading. Please wait";
   if (!picked) return "Upload. Photo or video, max 16 MB";
   const ready = picked.kind === "image" ? "Photo ready" : "Video ready";

@@ -16,38 +16,13 @@ import { Text } from "../../ui/text";
 import type { CreatorPackItem } from "../analyses-client";
 import { ProgressBar } from "../ProgressBar";
 import { ProgressBlock } from "../ProgressBlock";
-import type { JobProgress, PickedMedia } from "../types";
-import { LinkCapsule } from "./LinkCapsule";
+import { LinkCapsule, type LinkCapsuleProps } from "./LinkCapsule";
 import { NotesFold } from "./NotesFold";
 import { RecentCell } from "./RecentCell";
 
-export interface ReelCreatorViewProps extends Session {
-  link: {
-    text: string;
-    /** The text is a link that can be analyzed and saved. */
-    isUsable: boolean;
-    onChange: (text: string) => void;
-    onClear: () => void;
-    /** Keeps the link in Curatorix. */
-    onSave: () => void;
-    isSaving: boolean;
-    /** What a save has to say. */
-    savedNotice: string;
-  };
-  media: {
-    picked: PickedMedia | null;
-    onPick: () => void;
-    onClear: () => void;
-  };
+export interface ReelCreatorViewProps extends Session, LinkCapsuleProps {
   notes: { text: string; onChange: (text: string) => void };
-  /** From 0 to 100 while the file goes up, else null. */
-  uploadPercent: number | null;
-  /** Null unless an analysis is pending or running, and still followed. */
-  progress: JobProgress | null;
   error: string;
-  /** There is something to analyze, and no upload runs. */
-  canAnalyze: boolean;
-  onAnalyze: () => void;
   recent: Pages<CreatorPackItem>;
   /** The analysis that is open. */
   openId: string;

@@ -6,7 +6,7 @@ import { closePractice, returnFromZone } from "../zone-requests";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 export const BattleZoneScreen = later(
-  () => import("../../battlezone/core/home/BattleZoneScreen"),
+  () => import("../../battlezone/home/BattleZoneScreen"),
   "BattleZoneScreen",
 );
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import { openOnWeb } from "../../services/open-on-web";
 import { CalmButton } from "../../ui/CalmButton";
-import { openOnWeb } from "../open-on-web";
+import { isWebAddress } from "../../words/web-address";
 import type { ReplyCard } from "../types";
-import { isWebAddress } from "../web-address";
 
 export interface CardProps {
   card: ReplyCard;

@@ -1,14 +1,7 @@
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
-import { isWebAddress } from "../web-address";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
+import { isWebAddress } from "../../words/web-address";
 import { PersonThumb } from "./PersonThumb";
-import { RemoteThumb } from "./RemoteThumb";
-
-export interface ThumbProps {
-  size: { width: number; height: number };
-  /** There is a picture, and it can be drawn. */
-  onReady: () => void;
-  onMissing: () => void;
-}
+import { RemoteThumb, type ThumbProps } from "./RemoteThumb";
 
 /** The picture that a card names: of a find, of a person, or from the web. */
 export function CardThumb({ image, ...thumb }: ThumbProps & { image: string }) {

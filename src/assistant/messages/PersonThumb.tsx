@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from "react";
 import { Image } from "react-native";
-import { useFindMedia } from "../../curatorix/media/FindMediaProvider";
+import { useFindMedia } from "../../services/find-media/FindMediaProvider";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { fetchThreads } from "../../services/writing/threads-client";
 import { portraitOf } from "../../ui/portrait-of";
-import type { ThumbProps } from "./CardThumb";
+import type { ThumbProps } from "./RemoteThumb";
 
 /** The face that somebody has on every screen, if they are among the user's latest chats. */
 export function PersonThumb({

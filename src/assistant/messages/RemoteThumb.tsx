@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Image } from "react-native";
-import type { ThumbProps } from "./CardThumb";
+
+export interface ThumbProps {
+  size: { width: number; height: number };
+  /** There is a picture, and it can be drawn. */
+  onReady: () => void;
+  onMissing: () => void;
+}
 
 /** A picture that is less wide is an icon, and would be a blur in the whole frame. */
 const LEAST_WIDTH = 96;

@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { Image, Linking } from "react-native";
-import { FindMediaProvider } from "../../curatorix/media/FindMediaProvider";
+import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
 import { startServer } from "../../services/testing";
 import { fetchThreads } from "../../services/writing/threads-client";
 import { pass, press } from "../../ui/testing";

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { weekDayClock } from "../../words/week-day-clock";
 import { statusSentence } from "../core/battle-copy";
 import type { Battle } from "../core/battles-client";
 import { shortLength } from "../core/fight-length";
@@ -12,7 +13,6 @@ import { Fact, factRow } from "../core/look/Fact";
 import { RoomMark } from "../core/look/RoomMark";
 import { stan, stanType } from "../core/look/stan";
 import { useSecondsLeft } from "../core/use-seconds-left";
-import { weekDayClock } from "../core/week-day-clock";
 
 interface BattleCardProps {
   battle: Battle;

@@ -6,10 +6,10 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { Pages } from "../../ui/glow/pages";
 import type { Battle } from "../core/battles-client";
-import { isInFightWindow } from "../core/fight-window";
 import { RoomMark } from "../core/look/RoomMark";
 import { BattleCard } from "./BattleCard";
 import { fightTabs } from "./fight-tabs";
+import { isInFightWindow } from "./fight-window";
 
 interface BattleListScreenProps {
   battles: Pages<Battle>;

@@ -1,5 +1,5 @@
-import type { FightWindow } from "../core/fight-window";
-import { nextSevenDays } from "../core/local-days";
+import { nextSevenDays } from "../../words/local-days";
+import type { FightWindow } from "./fight-window";
 
 interface FightTab {
   id: FightWindow;

@@ -3,7 +3,7 @@ import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/battles-client";
 import { useOnScreen } from "../core/on-screen";
-import { releaseLiveVisit } from "../detect/room/release-live-visit";
+import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { enterBattle } from "./enter-battle";
 
 /** Leaves that the server hasn't heard of yet: whoever comes back waits for them. */

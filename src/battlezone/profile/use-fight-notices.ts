@@ -1,8 +1,8 @@
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { listBattles } from "../core/battles-client";
-import { type BookingDesk, loadBookings } from "../core/bookings-client";
 import { useOnScreen } from "../core/on-screen";
+import { type BookingDesk, loadBookings } from "./booking/bookings-client";
 import { profileCounts, profileNotices } from "./notices/profile-notices";
 
 const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };

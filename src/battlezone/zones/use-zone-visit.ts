@@ -11,7 +11,7 @@ import {
   type PrivateZone,
   type ZonePerson,
 } from "../core/zones-client";
-import { releaseLiveVisit } from "../detect/room/release-live-visit";
+import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { inZoneTurn } from "./zone-turns";
 
 /** The zone of a room that is open, and what the user does to get in and out. */

@@ -1,8 +1,8 @@
 import { useMemo, useState } from "react";
+import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markRoomsChanged } from "../../services/server-data/changes";
-import { FindMediaProvider } from "../media/FindMediaProvider";
 import type { MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
 import { FindDetailView } from "./FindDetailView";
 import { type FindSheet, FindSheets } from "./FindSheets";

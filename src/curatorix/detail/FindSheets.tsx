@@ -1,6 +1,6 @@
+import { collectionOf } from "../../services/find-media/collection-of";
 import type { SingleFind } from "../../services/finds/find";
 import type { Session } from "../../services/http/session";
-import { collectionOf } from "../media/collection-of";
 import { MoveCloneSheet, type MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
 import { PublishToRoomSheet } from "../sheets/PublishToRoomSheet";
 import { ShareToFriendSheet } from "../sheets/ShareToFriendSheet";

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -7,7 +8,6 @@ import { LineIcon } from "../../ui/LineIcon";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import { EdgeScrim } from "../../ui/tutorials/EdgeScrim";
-import { ResourceThumb } from "../media/ResourceThumb";
 import { detailIcons } from "./detail-icons";
 import { DETAIL_MINT } from "./detail-look";
 import type { FindDetailModel } from "./find-detail-model";

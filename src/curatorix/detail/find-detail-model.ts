@@ -1,11 +1,11 @@
-import { isWebAddress } from "../../assistant/web-address";
-import { romanizeTranscript } from "../../personas/romanize-transcript";
+import { collectionOf } from "../../services/find-media/collection-of";
+import { findImageUrl } from "../../services/find-media/find-image";
 import { DEMO_FIND_ID } from "../../services/finds/demo-find";
 import type { SingleFind } from "../../services/finds/find";
 import { hostFromUrl } from "../../services/finds/share-title";
 import { recordOf } from "../../services/http/json-record";
-import { collectionOf } from "../media/collection-of";
-import { findImageUrl } from "../media/find-image";
+import { romanizeTranscript } from "../../words/romanize-transcript";
+import { isWebAddress } from "../../words/web-address";
 import { creatorCaptions, firstText, firstTexts, textsOf } from "./analysis-texts";
 import { FIND_DETAIL_DEMO } from "./demo-detail";
 import { sameText } from "./same-text";

@@ -1,4 +1,4 @@
-import { countOf } from "../../ui/count-of";
+import { countOf } from "../../words/count-of";
 import type { Caption } from "./analysis-texts";
 import { detailIcons as icons } from "./detail-icons";
 import type { FindDetailModel } from "./find-detail-model";

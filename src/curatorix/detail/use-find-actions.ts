@@ -1,10 +1,10 @@
-import { openOnWeb } from "../../assistant/open-on-web";
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
 import { draftAt } from "../../services/drafts";
 import type { SingleFind } from "../../services/finds/find";
 import { deleteFind, enrichFind, keepFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
+import { openOnWeb } from "../../services/open-on-web";
 import { useSave } from "../../services/use-save";
 import type { useFind } from "./use-find";
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { useAnalyses } from "../../analyzer/use-analyses";
-import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
+import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";

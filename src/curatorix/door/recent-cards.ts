@@ -1,7 +1,7 @@
 import { analysisThumbPath, type CreatorPackItem } from "../../analyzer/analyses-client";
 import { sharedCoverUrl } from "../../analyzer/shared-cover-url";
-import type { ShareReelItem } from "../../rooms/ShareReelCard";
-import { countOf } from "../../ui/count-of";
+import type { ShareReelItem } from "../../services/find-media/ShareReelCard";
+import { countOf } from "../../words/count-of";
 import type { ShelfCard } from "../library/shelf-card";
 
 function stateOf(status: string): string {

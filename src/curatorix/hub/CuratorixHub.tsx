@@ -1,8 +1,7 @@
 import { type ReactNode, useMemo, useState } from "react";
 import { StyleSheet } from "react-native";
-import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
+import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
 import type { Find } from "../../services/finds/find";
-import { countOf } from "../../ui/count-of";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
@@ -13,6 +12,7 @@ import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
 import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { countOf } from "../../words/count-of";
 import type { ShelfCard } from "../library/shelf-card";
 import { collectionsActivityStory } from "../look/activity-stories";
 import { CuratorixHeader } from "../look/CuratorixHeader";

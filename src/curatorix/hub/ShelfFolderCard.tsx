@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
-import { countOf } from "../../ui/count-of";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
+import { countOf } from "../../words/count-of";
 import type { ShelfCard } from "../library/shelf-card";
 import { shelfChrome } from "../look/shelf-marks";
-import { ResourceThumb } from "../media/ResourceThumb";
 
 interface ShelfFolderCardProps {
   card: ShelfCard;

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from "react-native";
 import savedShare from "../../assets/saves/saved-share.jpg";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
@@ -7,7 +8,6 @@ import { LineIcon } from "../../ui/LineIcon";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-import { ResourceThumb } from "../media/ResourceThumb";
 import { landingLook } from "./landing-look";
 import { ReadingShimmer } from "./ReadingShimmer";
 import type { SharePreview } from "./share-preview";

@@ -1,7 +1,7 @@
+import { findImageUrl } from "../../services/find-media/find-image";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import { hostFromUrl, shareTitle } from "../../services/finds/share-title";
-import { findImageUrl } from "../media/find-image";
 import { SHARE_SAMPLE } from "./share-sample";
 
 /** What the card of a share shows. A text is "" where there is nothing to say. */

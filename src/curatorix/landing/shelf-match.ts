@@ -1,6 +1,6 @@
+import { collectionOf } from "../../services/find-media/collection-of";
 import type { SingleFind } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
-import { collectionOf } from "../media/collection-of";
 
 const MOST_RELATED = 4;
 const MOST_OTHERS = 8;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { lowerKeyboard } from "../../platform/keyboard";
 import { draftAt } from "../../services/drafts";
+import { collectionOf } from "../../services/find-media/collection-of";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { moveFind, type ShelfSummary, updateFindNote } from "../../services/finds/finds-client";
 import { noteOfCard, saveLeftNote } from "../../services/finds/left-note";
@@ -8,7 +9,6 @@ import type { ShareLanding } from "../../services/finds/share-landing";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
-import { collectionOf } from "../media/collection-of";
 import { composedNote } from "./composed-note";
 import { fittingShelf, isSameShelf } from "./shelf-match";
 import { useArrival } from "./use-arrival";

@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
+import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
 import type { Session } from "../../services/http/session";
 import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import { ScreenTransition } from "../../ui/ScreenTransition";
-import { FindMediaProvider } from "../media/FindMediaProvider";
 import { FirstPage, type FirstPageWays } from "./FirstPage";
 import { OpenedPage } from "./OpenedPage";
 import { drawnRoutes, routeKey, showsPlaceBar } from "./routes";

@@ -1,8 +1,8 @@
 import { useState } from "react";
+import { findImageUrl } from "../../services/find-media/find-image";
 import type { Session } from "../../services/http/session";
 import { CuratorixHub } from "../hub/CuratorixHub";
 import type { FriendSharesProps } from "../hub/friend-shares-props";
-import { findImageUrl } from "../media/find-image";
 import { ShareToFriendSheet } from "../sheets/ShareToFriendSheet";
 import { CollectionMenu } from "./CollectionMenu";
 import { PickDock } from "./PickDock";

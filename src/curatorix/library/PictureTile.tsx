@@ -1,10 +1,10 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { ResourceThumb } from "../media/ResourceThumb";
 
 interface PictureTileProps extends Omit<ComponentProps<typeof CalmButton>, "children" | "style"> {
   "aria-label": string;

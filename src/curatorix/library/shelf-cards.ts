@@ -1,7 +1,7 @@
+import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
+import { findImageUrl } from "../../services/find-media/find-image";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
-import { FIND_CATEGORIES } from "../media/collection-of";
-import { findImageUrl } from "../media/find-image";
 import type { ShelfCard } from "./shelf-card";
 
 /** A shelf, with those of its finds that are loaded. */

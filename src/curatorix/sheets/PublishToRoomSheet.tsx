@@ -1,9 +1,9 @@
-import { memberRooms } from "../../rooms/member-rooms";
 import type { Session } from "../../services/http/session";
+import { memberRooms } from "../../services/rooms/member-rooms";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { markRoomsChanged } from "../../services/server-data/changes";
-import { countOf } from "../../ui/count-of";
+import { countOf } from "../../words/count-of";
 import { SendSheet } from "./SendSheet";
 
 export interface PublishToRoomSheetProps extends Session {

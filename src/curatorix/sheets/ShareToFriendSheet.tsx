@@ -1,6 +1,6 @@
 import { createFriendShare } from "../../services/finds/friend-shares-client";
+import { listFriends } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
-import { listFriends } from "../../social/friends-client";
 import { SendSheet } from "./SendSheet";
 
 /** What goes to the friend: a find, or a whole shelf under its name. */

@@ -1,4 +1,4 @@
-import { FIND_CATEGORIES } from "../media/collection-of";
+import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
 
 /** A shelf's name as the server knows it, whatever blanks were typed. */
 export const shelfName = (typed: string): string => typed.trim().replace(/\s+/g, " ");

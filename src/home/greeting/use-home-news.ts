@@ -1,7 +1,7 @@
 import { fetchPulse } from "../../services/account/balance-client";
+import { listRequests } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { listRequests } from "../../social/friends-client";
 import { countUnread, useNotices } from "../../social/notices/use-notices";
 
 /** What waits for the user. It is asked for at each opening, and shows as last known meanwhile. */

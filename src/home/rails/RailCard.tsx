@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { Circle, Path, Svg, SvgXml } from "react-native-svg";
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";

@@ -1,8 +1,8 @@
 import blink from "../../assets/games/cards/blink.jpg";
 import room from "../../assets/places/cover.jpg";
-import { displayLine } from "../../rooms/display-line";
-import { hasJoined } from "../../rooms/room-roles";
+import { displayLine } from "../../services/rooms/display-line";
 import type { RoomListItem } from "../../services/rooms/room-records";
+import { hasJoined } from "../../services/rooms/room-roles";
 
 const MOST = 5;
 

@@ -1,7 +1,7 @@
 import type { Battle } from "../../battlezone/core/battles-client";
 import type { Fighter } from "../../battlezone/core/fighters-client";
 import { fightLabel } from "../../battlezone/core/lifts";
-import { countOf } from "../../ui/count-of";
+import { countOf } from "../../words/count-of";
 import { battleMark, fightersMark } from "./marks";
 
 const MOST = 5;

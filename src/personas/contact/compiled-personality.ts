@@ -1,5 +1,5 @@
 import type { ContactPersona } from "../../services/persona/persona-client";
-import { sentence } from "../../writer/sentence";
+import { sentence } from "../../words/sentence";
 
 type PersonaText = "tone" | "goal" | "relationship" | "closeness" | "voice" | "instructions";
 

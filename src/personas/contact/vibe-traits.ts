@@ -1,5 +1,5 @@
 import type { ContactPersona } from "../../services/persona/persona-client";
-import { sentence } from "../../writer/sentence";
+import { sentence } from "../../words/sentence";
 
 /** Something about a person that a chip can say. */
 export interface VibeTrait {

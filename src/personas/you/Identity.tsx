@@ -8,7 +8,7 @@ import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { sentence } from "../../writer/sentence";
+import { sentence } from "../../words/sentence";
 import { PickerAvatar } from "../avatars/PickerAvatar";
 import { type AvatarId, PICKER_AVATARS, writeProfileAvatar } from "../avatars/profile-avatar";
 import { useProfileAvatar } from "../avatars/use-profile-avatar";

@@ -9,7 +9,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
 import { Text } from "../../ui/text";
 import { signatureFace } from "../../ui/typefaces";
-import { sentence } from "../../writer/sentence";
+import { sentence } from "../../words/sentence";
 import { ToneRow } from "./ToneRow";
 import type { useTone } from "./use-tone";
 

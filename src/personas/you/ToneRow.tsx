@@ -3,7 +3,7 @@ import type { PersonaQuestion } from "../../services/persona/persona-client";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { sentence } from "../../writer/sentence";
+import { sentence } from "../../words/sentence";
 import { AnswerField } from "../own/AnswerField";
 import { FoldingRow } from "./FoldingRow";
 import { answerSummary } from "./tone-answers";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook } from "../../ui/glow/glow-look";
-import { sentence } from "../../writer/sentence";
+import { sentence } from "../../words/sentence";
 import { FoldingRow } from "./FoldingRow";
 
 /** What one of the keyboard's writer keys offers, and what it could. */

@@ -1,4 +1,4 @@
-import { relativeAgo } from "../../writer/people/relative-ago";
+import { relativeAgo } from "../../words/relative-ago";
 
 /** When the user last chatted, as far as the keyboard knows. */
 export function lastActiveLine(lastActiveAt: string | null, now?: number): string {

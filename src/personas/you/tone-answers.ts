@@ -3,7 +3,7 @@ import type {
   PersonaQuestion,
   SelfPersona,
 } from "../../services/persona/persona-client";
-import { sentence } from "../../writer/sentence";
+import { sentence } from "../../words/sentence";
 import { TONE_QUESTIONS } from "./tone-questions";
 
 /** The questions of the tone page: the server's, unless it asks less than the app itself. */

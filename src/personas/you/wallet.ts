@@ -1,5 +1,5 @@
-import { MONTH_NAMES } from "../../services/month-names";
 import type { CurrencyId } from "../../ui/CurrencyMark";
+import { MONTH_NAMES } from "../../words/month-names";
 
 /** What the user holds; null where that isn't known. */
 export interface WalletBalances {

@@ -1,15 +1,15 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
-import { countOf } from "../../ui/count-of";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { badgeLabel } from "../badge-label";
+import { badgeLabel } from "../../words/badge-label";
+import { countOf } from "../../words/count-of";
 import { liveMessageParts, liveMonogram, liveShortDate } from "./chat-texts";
 import type { LiveChatRow } from "./list-chats";
 

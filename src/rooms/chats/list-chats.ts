@@ -1,10 +1,10 @@
 import type { Session } from "../../services/http/session";
+import { displayLine } from "../../services/rooms/display-line";
+import { roomLastMessage } from "../../services/rooms/last-message";
+import { memberRooms } from "../../services/rooms/member-rooms";
 import type { RoomListItem } from "../../services/rooms/room-records";
-import { newMessageCount } from "../badge-label";
-import { displayLine } from "../display-line";
-import { roomLastMessage } from "../last-message";
+import { newMessageCount } from "../../words/badge-label";
 import { orderForLiveChat } from "../live-chat-order";
-import { memberRooms } from "../member-rooms";
 import { mapLimited } from "./map-limited";
 
 /** A room as the list of chats shows it. */

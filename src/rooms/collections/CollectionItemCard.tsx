@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import type { RoomCollectionItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { GlowButton } from "../../ui/glow/GlowButton";

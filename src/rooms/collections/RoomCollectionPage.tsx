@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { RoomCollection } from "../../services/rooms/room-records";
+import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
 import { SearchEntryBar } from "../../social/search/SearchEntryBar";
 import { SearchScreen } from "../../social/search/SearchScreen";
@@ -12,7 +13,6 @@ import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
-import { ownsRoom } from "../room-roles";
 import { CollectionItemCard } from "./CollectionItemCard";
 import { CollectionName } from "./CollectionName";
 import { collectionLine } from "./collection-line";

@@ -1,5 +1,5 @@
 import type { RoomCollection } from "../../services/rooms/room-records";
-import { countOf } from "../../ui/count-of";
+import { countOf } from "../../words/count-of";
 
 type Described = Pick<RoomCollection, "item_count" | "items" | "source_topic" | "source_shelf">;
 

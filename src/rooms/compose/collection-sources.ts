@@ -1,4 +1,4 @@
-import { FIND_CATEGORIES } from "../../curatorix/media/collection-of";
+import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
 import type { Find } from "../../services/finds/find";
 import { recordOf, textOf } from "../../services/http/json-record";
 import type { CollectionSource } from "../../services/rooms/rooms-client";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import type { RoomDetail } from "../../services/rooms/room-records";
+import { ownsRoom } from "../../services/rooms/room-roles";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { CollectionCard } from "../collections/CollectionCard";
 import { collectionLine } from "../collections/collection-line";
-import { ownsRoom } from "../room-roles";
 import { DividedRows } from "./DividedRows";
 import { TextButton } from "./TextButton";
 

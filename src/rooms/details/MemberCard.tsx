@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { type MemberAction, memberActions } from "../../services/rooms/room-roles";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { type MemberAction, memberActions } from "../room-roles";
 import { TextButton } from "./TextButton";
 import type { ListedMember } from "./use-members";
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
@@ -6,7 +7,6 @@ import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import type { OpenRoom } from "../room/open-room";
 import type { LiveZones } from "../room/use-live-zones";
-import { ownsRoom } from "../room-roles";
 import { CollectionsSection } from "./CollectionsSection";
 import { LiveZoneSection } from "./LiveZoneSection";
 import { MemberCard } from "./MemberCard";

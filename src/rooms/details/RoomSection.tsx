@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { mayManageRoom, ownsRoom } from "../../services/rooms/room-roles";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { GlowSwitch } from "../../ui/glow/GlowSwitch";
@@ -6,7 +7,6 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
-import { mayManageRoom, ownsRoom } from "../room-roles";
 import { CountBar } from "./CountBar";
 import { DividedRows } from "./DividedRows";
 import { RoomTexts } from "./RoomTexts";

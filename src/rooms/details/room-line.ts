@@ -1,4 +1,4 @@
-import { countOf } from "../../ui/count-of";
+import { countOf } from "../../words/count-of";
 
 /** "7 members · Muted · admin" */
 export function roomLine(room: { member_count: number; muted: boolean; role: string }): string {

@@ -1,8 +1,8 @@
 import { useState } from "react";
+import { type FriendPerson, listFriends } from "../../services/friends/friends-client";
 import { inviteFriendToRoom } from "../../services/rooms/room-invites-client";
 import { useAnswer } from "../../services/server-data/use-answer";
 import type { Save } from "../../services/use-saves";
-import { type FriendPerson, listFriends } from "../../social/friends-client";
 import type { OpenRoom } from "../room/open-room";
 import type { ListedMember } from "./use-members";
 

@@ -8,6 +8,7 @@ import {
   setRoomMemberRole,
 } from "../../services/rooms/room-members-client";
 import type { RoomMember } from "../../services/rooms/room-records";
+import type { MemberAction } from "../../services/rooms/room-roles";
 import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
 import {
   markRoomsChanged,
@@ -18,7 +19,6 @@ import {
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
-import type { MemberAction } from "../room-roles";
 
 export type ListedMember = RoomMember & { id: string };
 

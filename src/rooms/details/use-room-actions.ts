@@ -2,6 +2,7 @@ import { useState } from "react";
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
 import { removeRoomCollection } from "../../services/rooms/room-collections-client";
+import { roomInviteMessage } from "../../services/rooms/room-invite";
 import { createRoomInvite, revokeRoomInvite } from "../../services/rooms/room-invites-client";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { deleteRoom, leaveRoom, updateRoom } from "../../services/rooms/rooms-client";
@@ -9,7 +10,6 @@ import { markRoomsChanged } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
 import { MUTE_FAILED, toggleMute } from "../room/toggle-mute";
-import { roomInviteMessage } from "../room-invite";
 import { useLastInvite } from "./use-last-invite";
 
 /** What the user does with the room as a whole. */

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import cover from "../../assets/places/cover.jpg";
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";

@@ -1,4 +1,5 @@
 import { SheetRow } from "../../curatorix/sheets/SheetRow";
+import { displayLine } from "../../services/rooms/display-line";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -6,7 +7,6 @@ import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
 import type { Pages } from "../../ui/glow/pages";
 import { Text } from "../../ui/text";
-import { displayLine } from "../display-line";
 
 interface ZoneRoomPickerProps {
   rooms: Pages<RoomListItem>;

@@ -1,6 +1,6 @@
 import type { RecentZone } from "../../battlezone/core/zones-client";
+import type { ShareReelItem } from "../../services/find-media/ShareReelCard";
 import type { RecentRoomShare } from "../../services/rooms/room-records";
-import type { ShareReelItem } from "../ShareReelCard";
 
 const LIVE_MS = 48 * 60 * 60_000;
 

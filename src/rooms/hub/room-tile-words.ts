@@ -1,7 +1,7 @@
+import { displayLine } from "../../services/rooms/display-line";
 import type { RoomListItem } from "../../services/rooms/room-records";
-import { countOf } from "../../ui/count-of";
-import { displayLine } from "../display-line";
-import { ownsRoom } from "../room-roles";
+import { ownsRoom } from "../../services/rooms/room-roles";
+import { countOf } from "../../words/count-of";
 import { roomTopicChrome } from "./room-topic";
 
 /** What the card of a room says. */

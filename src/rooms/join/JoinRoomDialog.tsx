@@ -1,17 +1,17 @@
 import { StyleSheet, View } from "react-native";
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import type { Session } from "../../services/http/session";
+import type { RoomInviteToken } from "../../services/rooms/room-invite";
 import { acceptRoomInvite } from "../../services/rooms/room-invites-client";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { joinPublicRoom } from "../../services/rooms/rooms-client";
 import { markRoomsChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
-import { countOf } from "../../ui/count-of";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import type { RoomInviteToken } from "../room-invite";
+import { countOf } from "../../words/count-of";
 
 /** A room that the user would have to join. */
 export interface JoinPrompt {

@@ -1,19 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
+import { inviteTokenFromUrl } from "../../services/rooms/room-invite";
 import { peekRoomInvite } from "../../services/rooms/room-invites-client";
+import { hasJoined } from "../../services/rooms/room-roles";
 import { previewRoom } from "../../services/rooms/rooms-client";
-import type { RoomsScreenProps } from "../RoomsScreen";
-import { inviteTokenFromUrl } from "../room-invite";
-import { hasJoined } from "../room-roles";
-import { HUB, type RoomsRoutes, showsHub, showsRoom } from "../routes";
+import { HUB, type RoomsRoutes, type RoomsStart, showsHub, showsRoom } from "../routes";
 import type { JoinPrompt } from "./JoinRoomDialog";
-
-type Asked = Pick<RoomsScreenProps, "startRoomId" | "startInvite" | "startTag" | "askedAt">;
 
 interface StartOptions {
   session: Session;
-  asked: Asked;
+  asked: RoomsStart;
   routes: RoomsRoutes;
   go: (change: (routes: RoomsRoutes) => RoomsRoutes) => void;
   /** Has the user decide whether to join; null is the end of what they were asked before. */

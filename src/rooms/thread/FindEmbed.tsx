@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";

@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZoneRecordingPlayer } from "../../battlezone/fighters/recording/ZoneRecordingPlayer";
-import { parseZoneRecording } from "../../battlezone/fighters/recording/zone-recording";
 import type { RoomPost } from "../../services/rooms/room-records";
+import { parseZoneRecording } from "../../services/rooms/zone-recording";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { MarkButton } from "../../ui/glow/MarkButton";

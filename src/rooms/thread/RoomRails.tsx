@@ -1,7 +1,7 @@
 import { memo, useMemo } from "react";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
-import { RecentShareReelRail } from "../RecentShareReelRail";
+import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
 import type { RoomViewProps } from "./room-view.types";
 import { sharedFinds } from "./shared-finds";
 

@@ -1,5 +1,5 @@
-import { ymdLocal } from "../../battlezone/core/local-instant";
-import { timeFormat } from "../../battlezone/core/locale-time";
+import { ymdLocal } from "../../words/local-instant";
+import { timeFormat } from "../../words/locale-time";
 
 /** "3:04 PM" as the phone's locale writes it, "" for an unreadable instant. */
 export function roomClock(instant: string): string {

@@ -1,4 +1,4 @@
-import { countOf } from "../../ui/count-of";
+import { countOf } from "../../words/count-of";
 
 /** What a room says of itself. */
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import type { FriendPerson } from "../../services/friends/friends-client";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import type { FriendPerson } from "../friends-client";
 import { type Deed, deedsFor } from "./deeds";
 import { nameOf } from "./person-name";
 

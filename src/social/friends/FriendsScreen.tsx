@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
+import type { FriendPerson } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
@@ -9,7 +10,6 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { useOpeningPause, useRowPause } from "../../ui/press-pause";
-import type { FriendPerson } from "../friends-client";
 import { type FriendsTab, HEADS } from "./heads";
 import { ListHead } from "./ListHead";
 import { PersonCard } from "./PersonCard";

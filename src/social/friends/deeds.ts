@@ -1,4 +1,4 @@
-import type { FriendPerson } from "../friends-client";
+import type { FriendPerson } from "../../services/friends/friends-client";
 
 /** What the user can do about somebody, by how the two stand to each other. */
 export type Deed = "add" | "accept" | "decline" | "remove";

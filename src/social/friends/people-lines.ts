@@ -1,4 +1,4 @@
-import type { FriendPerson, FriendRequests } from "../friends-client";
+import type { FriendPerson, FriendRequests } from "../../services/friends/friends-client";
 
 /** A line of a list: somebody, or the heading of those that follow. */
 export type PeopleLine =

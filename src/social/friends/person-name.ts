@@ -1,4 +1,4 @@
-import type { FriendPerson } from "../friends-client";
+import type { FriendPerson } from "../../services/friends/friends-client";
 
 type Named = Pick<FriendPerson, "display_name" | "username">;
 

@@ -1,10 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { useDraft, withoutSent } from "../../services/drafts";
-import { orSay, serverWords } from "../../services/http/server-words";
-import type { Session } from "../../services/http/session";
-import { markFriendsChanged } from "../../services/server-data/changes";
-import { useSaves } from "../../services/use-saves";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -12,7 +8,11 @@ import {
   readFriendProfile,
   removeFriend,
   sendFriendRequest,
-} from "../friends-client";
+} from "../../services/friends/friends-client";
+import { orSay, serverWords } from "../../services/http/server-words";
+import type { Session } from "../../services/http/session";
+import { markFriendsChanged } from "../../services/server-data/changes";
+import { useSaves } from "../../services/use-saves";
 import type { Deed } from "./deeds";
 
 const FAILED: Record<Deed, string> = {

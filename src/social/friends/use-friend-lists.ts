@@ -1,8 +1,8 @@
 import { useRef } from "react";
+import { listFriends, listRequests } from "../../services/friends/friends-client";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { listFriends, listRequests } from "../friends-client";
 
 const NOT_OPENED = "Could not open Friends.";
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
+import { type FriendPerson, searchFriends } from "../../services/friends/friends-client";
 import { serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
-import { type FriendPerson, searchFriends } from "../friends-client";
 
 /** Whoever types faster than this asks the server only at the end. */
 const TYPING_MS = 280;

@@ -4,6 +4,7 @@ import { useLibrary } from "../../curatorix/use-library";
 import { useRooms } from "../../rooms/use-rooms";
 import { listFinds } from "../../services/finds/finds-client";
 import { createFriendShare } from "../../services/finds/friend-shares-client";
+import { listRequests } from "../../services/friends/friends-client";
 import {
   inviteFriendToRoom,
   listRoomFriendInvites,
@@ -12,7 +13,6 @@ import { createRoom, getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pull } from "../../ui/testing";
-import { listRequests } from "../friends-client";
 import { NoticesScreen } from "./NoticesScreen";
 import { countUnread, useNotices } from "./use-notices";
 

@@ -1,6 +1,6 @@
-import { badgeLabel } from "../../rooms/badge-label";
+import type { FriendNotice } from "../../services/friends/friends-client";
 import type { RoomFriendInvite } from "../../services/rooms/room-records";
-import type { FriendNotice } from "../friends-client";
+import { badgeLabel } from "../../words/badge-label";
 import { type RoomNews, timeOf } from "./room-news";
 
 /** Decides what a card looks like and what can be done on it. */

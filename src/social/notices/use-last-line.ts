@@ -1,6 +1,6 @@
-import { fetchLastMessage } from "../../rooms/last-message";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
+import { fetchLastMessage } from "../../services/rooms/last-message";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type NoticeItem, roomItem } from "./notice-item";
 import { timeOf } from "./room-news";

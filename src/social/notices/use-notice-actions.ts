@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { keepFriendShare } from "../../services/finds/friend-shares-client";
+import { type FriendNotice, readFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import {
   acceptRoomFriendInvite,
@@ -15,7 +16,6 @@ import {
   removeItem,
 } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
-import { type FriendNotice, readFriendNotices } from "../friends-client";
 import { type NoticeItem, shareOf } from "./notice-item";
 import { noticesKey } from "./use-notices";
 

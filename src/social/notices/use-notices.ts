@@ -1,9 +1,9 @@
+import { listFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { listRoomFriendInvites } from "../../services/rooms/room-invites-client";
 import { listRoomNotices } from "../../services/rooms/room-notices-client";
 import type { ServerKey } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { listFriendNotices } from "../friends-client";
 
 type List = "of rooms" | "of friends" | "invites";
 

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from "react";
+import { readFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { readRoomNotices } from "../../services/rooms/room-notices-client";
 import { changeItems } from "../../services/server-data/changes";
-import { readFriendNotices } from "../friends-client";
 import { noticeItems } from "./notice-item";
 import { groupRoomNotices } from "./room-news";
 import { noticesKey, useNotices } from "./use-notices";

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { findImageUrl } from "../../curatorix/media/find-image";
-import { ResourceThumb } from "../../curatorix/media/ResourceThumb";
+import { findImageUrl } from "../../services/find-media/find-image";
+import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";

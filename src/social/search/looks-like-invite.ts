@@ -1,4 +1,4 @@
-import { inviteTokenFromUrl, type RoomInviteToken } from "../../rooms/room-invite";
+import { inviteTokenFromUrl, type RoomInviteToken } from "../../services/rooms/room-invite";
 
 const TOKEN = /kiru-\d{14}-[\w-]+/i;
 const JOIN_PATH = /\/join\//i;

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from "react-native";
 import pasta from "../../assets/saves/pasta.jpg";
-import { findImageUrl } from "../../curatorix/media/find-image";
+import { findImageUrl } from "../../services/find-media/find-image";
 import type { SearchHit } from "./search-hit";
 
 /** Rows take turns: each kind has its own colours and its own sign at the end. */

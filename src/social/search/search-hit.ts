@@ -1,7 +1,7 @@
 import type { Find } from "../../services/finds/find";
 import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { countOf } from "../../ui/count-of";
+import { countOf } from "../../words/count-of";
 
 /** What a search has found, with the record that it stands for. */
 export type SearchHit = {

@@ -3,7 +3,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { sentence } from "../sentence";
+import { sentence } from "../../words/sentence";
 import type { StyleChoice } from "./style-choices";
 
 interface ChoiceButtonProps {

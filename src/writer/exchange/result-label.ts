@@ -1,4 +1,4 @@
-import { sentence } from "../sentence";
+import { sentence } from "../../words/sentence";
 import type { Version } from "./mode-copy";
 
 const NUMBERS = ["One", "Two", "Three"];

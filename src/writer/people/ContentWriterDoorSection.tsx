@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { RecentShareReelRail } from "../../rooms/RecentShareReelRail";
-import type { ShareReelItem } from "../../rooms/ShareReelCard";
+import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
+import type { ShareReelItem } from "../../services/find-media/ShareReelCard";
 import type { Session } from "../../services/http/session";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { ActionTile } from "../../ui/action-tile/ActionTile";

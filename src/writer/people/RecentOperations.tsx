@@ -4,8 +4,8 @@ import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { WriterIcon } from "../../ui/WriterIcon";
+import { relativeAgo } from "../../words/relative-ago";
 import type { RecentOperation } from "./recent-operations";
-import { relativeAgo } from "./relative-ago";
 import { SectionHeading } from "./SectionHeading";
 
 interface RecentOperationsProps {

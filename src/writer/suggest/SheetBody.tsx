@@ -4,7 +4,7 @@ import { DsSuggestion } from "../../ui/DsSuggestion";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typography } from "../../ui/typography";
-import { sentence } from "../sentence";
+import { sentence } from "../../words/sentence";
 import { takeSuggestion, workOnDraft } from "./run-action";
 import { idlePitch, type SuggestActionId } from "./suggest-actions";
 import type { SheetPhase, SuggestSheet } from "./suggest-sheet";

@@ -1,6 +1,6 @@
 import { ApiError } from "../../services/http/api-error";
 import type { Suggestion, SuggestResponse } from "../../services/writing/suggest-client";
-import { sentence } from "../sentence";
+import { sentence } from "../../words/sentence";
 
 /** What a send brought: versions of the draft, or a line that says why there are none. */
 export interface Outcome {

@@ -1,4 +1,4 @@
-import { sentence } from "../sentence";
+import { sentence } from "../../words/sentence";
 
 interface TranslateLanguage {
   id: string;

@@ -1,7 +1,7 @@
 import { type Store, useStore } from "../../../platform/store";
 import type { Battle } from "../../core/battles-client";
-import { CueRow } from "../../core/stages/CueRow";
-import type { PoseSight } from "../../detect/eyes/sight";
+import type { PoseSight } from "../../detect/detection";
+import { CueRow } from "../../stages/CueRow";
 import { areBothHere, isFighter } from "./fight-facts";
 import { isToldElsewhere, stageCue } from "./stage-cue";
 import { useStartClock } from "./use-start-clock";

@@ -2,8 +2,8 @@ import { GlowButton } from "../../../ui/glow/GlowButton";
 import type { Battle } from "../../core/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { hereLabel } from "../../core/look/zone-words";
-import { StageTop, stageTopRoom } from "../../core/stages/StageTop";
 import { useSecondsLeft } from "../../core/use-seconds-left";
+import { StageTop, stageTopRoom } from "../../stages/StageTop";
 import { headline } from "./fight-facts";
 import { useStartClock } from "./use-start-clock";
 

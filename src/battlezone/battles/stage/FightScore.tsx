@@ -3,7 +3,7 @@ import { type Store, useStore, useStoreText } from "../../../platform/store";
 import { Text } from "../../../ui/text";
 import type { Battle } from "../../core/battles-client";
 import { stan, stanType } from "../../core/look/stan";
-import type { PoseSight } from "../../detect/eyes/sight";
+import type { PoseSight } from "../../detect/detection";
 import { scorePlates } from "../stakes/score-plates";
 import { isFighter } from "./fight-facts";
 import { LiveScore } from "./LiveScore";

@@ -3,7 +3,7 @@ import { icons } from "../../../ui/icons";
 import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
 import { stan, stanType } from "../../core/look/stan";
-import { RisingCount } from "../../core/stages/RisingCount";
+import { RisingCount } from "../../stages/RisingCount";
 import type { ScorePlate as Plate } from "../stakes/score-plates";
 
 /** A fighter's name and count. */

@@ -1,5 +1,4 @@
-import { CUE_FAR } from "../../detect/coach/cues";
-import { blankSight } from "../../detect/eyes/sight";
+import { blankSight, CUE_FAR } from "../../detect/detection";
 import { isToldElsewhere, stageCue } from "./stage-cue";
 
 const fight = {

@@ -1,7 +1,11 @@
 import { liftWord } from "../../core/lifts";
-import { coachCue, pictureSentence } from "../../detect/coach/coach-sentences";
-import { modelFailure, type PoseSight } from "../../detect/eyes/sight";
-import { liftGauge } from "../../detect/gauge/lift-levels";
+import {
+  coachCue,
+  liftGauge,
+  modelFailure,
+  type PoseSight,
+  pictureSentence,
+} from "../../detect/detection";
 import { poseReadyLine, type StartMoment, startLine } from "./start-call";
 
 export interface StageCue {

@@ -1,7 +1,7 @@
 import { personByUser } from "../../core/battle-copy";
 import type { Battle } from "../../core/battles-client";
-import { type StageSeat, seatOf } from "../../core/stages/stage-seat";
-import type { VideoTile } from "../../detect/room/live-room.types";
+import type { VideoTile } from "../../live-video/live-room.types";
+import { type StageSeat, seatOf } from "../../stages/stage-seat";
 
 /**
  * Who fills the stage, and who lies in its corner. Fighters see their rival large, watchers the

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { Battle } from "../../core/battles-client";
 import { askCamera, useFightMedia } from "../../core/fight-media";
 import { useOnScreen } from "../../core/on-screen";
-import type { RoomStatus } from "../../detect/room/live-room.types";
+import type { RoomStatus } from "../../live-video/live-room.types";
 import { isFighter, isPublisher } from "./fight-facts";
 import { useStageMic } from "./use-stage-mic";
 

@@ -1,4 +1,4 @@
-import { clockFromDate } from "../local-instant";
+import { clockFromDate } from "../../../words/local-instant";
 
 /** The games that a private zone can be opened with. */
 export const ZONE_GAMES = ["blink", "laugh", "look"] as const;

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { openOnWeb } from "../../../assistant/open-on-web";
+import { openOnWeb } from "../../../services/open-on-web";
 import { Text } from "../../../ui/text";
 import { isWebUrl } from "./web-url";
 

@@ -4,12 +4,6 @@ import { useSaves } from "../../../services/use-saves";
 import type { TellThread } from "../../../ui/use-thread-scroll";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
 import {
-  addMembers,
-  addOlderPosts,
-  mergeCommunity,
-  showReactions,
-} from "../../core/community-merge";
-import {
   type Community,
   type Fighter,
   followFighter,
@@ -24,6 +18,7 @@ import {
 } from "../../core/fighters-client";
 import type { ReactionKind } from "../../core/reactions";
 import type { Acts } from "../../core/use-acts";
+import { addMembers, addOlderPosts, mergeCommunity, showReactions } from "./community-merge";
 
 const MEMBERS_PAGE_SIZE = 20;
 

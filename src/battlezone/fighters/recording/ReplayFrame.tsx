@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Recording } from "../../../platform/clips/recording";
+import type { ReplayCue } from "../../../services/rooms/zone-replay";
 import { CalmButton } from "../../../ui/CalmButton";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
@@ -7,7 +8,6 @@ import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
 import { RoomMark } from "../../core/look/RoomMark";
 import { stan } from "../../core/look/stan";
-import type { ReplayCue } from "../../core/zone-replay";
 import type { usePlayback } from "./use-playback";
 
 interface ReplayFrameProps {

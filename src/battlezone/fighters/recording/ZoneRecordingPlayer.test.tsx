@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
+import type { ZoneReplay } from "../../../services/rooms/zone-replay";
 import { button, pass, press } from "../../../ui/testing";
-import type { ZoneReplay } from "../../core/zone-replay";
 import { ZoneRecordingPlayer } from "./ZoneRecordingPlayer";
 
 const OLD = "https://kiru.example/old.webm";

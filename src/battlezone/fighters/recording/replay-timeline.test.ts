@@ -1,4 +1,4 @@
-import type { ReplayFight, ReplayPresence } from "../../core/zone-replay";
+import type { ReplayFight, ReplayPresence } from "../../../services/rooms/zone-replay";
 import { cuesAt, fightAt, peopleAt } from "./replay-timeline";
 
 test.each([

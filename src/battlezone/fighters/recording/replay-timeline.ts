@@ -1,4 +1,4 @@
-import type { ReplayCue, ReplayFight, ReplayPresence } from "../../core/zone-replay";
+import type { ReplayCue, ReplayFight, ReplayPresence } from "../../../services/rooms/zone-replay";
 
 export type ReplaySeat = Pick<ReplayPresence, "userId" | "name" | "isHost" | "isSpeaker">;
 

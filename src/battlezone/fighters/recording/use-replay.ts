@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import type { ZoneReplay } from "../../core/zone-replay";
+import type { ZoneRecording } from "../../../services/rooms/zone-recording";
+import type { ZoneReplay } from "../../../services/rooms/zone-replay";
 import { canPlay } from "./can-play";
-import type { ZoneRecording } from "./zone-recording";
 
 /** A recording as far as it is known. */
 export type KnownReplay = ZoneRecording & Partial<Pick<ZoneReplay, "zoneName">>;

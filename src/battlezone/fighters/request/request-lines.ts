@@ -1,6 +1,6 @@
 import type { FighterRequest } from "../../core/fighters-client";
-import { joinWords } from "../../core/join-words";
 import { liftWord } from "../../core/lifts";
+import { joinWords } from "./join-words";
 
 type Claims = Pick<FighterRequest, "fight_types">;
 

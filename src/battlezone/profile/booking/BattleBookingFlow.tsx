@@ -1,7 +1,7 @@
 import type { Session } from "../../../services/http/session";
 import { useSave } from "../../../services/use-save";
-import { sendChallenge } from "../../core/bookings-client";
 import { BookingInbox } from "./BookingInbox";
+import { sendChallenge } from "./bookings-client";
 import { ChallengeScreen, type FightPlan, type Opponent } from "./ChallengeScreen";
 
 interface BattleBookingFlowProps {

@@ -2,11 +2,11 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { BookingBlock, BookingRequest } from "../../core/bookings-client";
 import { shortLength } from "../../core/fight-length";
 import { fightLabel } from "../../core/lifts";
 import { Fact, factRow } from "../../core/look/Fact";
 import { RoomMark } from "../../core/look/RoomMark";
+import type { BookingBlock, BookingRequest } from "./bookings-client";
 import { FighterPair } from "./FighterPair";
 
 interface BookingCardProps {

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import type { Session } from "../../../services/http/session";
 import { useAnswer } from "../../../services/server-data/use-answer";
-import { type BookingRequest, counterChallenge, loadBookings } from "../../core/bookings-client";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { useActs } from "../../core/use-acts";
 import { ANSWERS } from "../notices/answer-notice";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingInboxScreen } from "./BookingInboxScreen";
+import { type BookingRequest, counterChallenge, loadBookings } from "./bookings-client";
 import { CounterScreen } from "./CounterScreen";
 
 interface BookingInboxProps {

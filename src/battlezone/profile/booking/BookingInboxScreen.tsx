@@ -6,15 +6,15 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import { closedLine, splitDesk } from "../../core/booking-rules";
-import type { BookingDesk, BookingRequest } from "../../core/bookings-client";
+import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
-import { weekDayClock } from "../../core/week-day-clock";
 import { closedChallenges, openChallenges } from "../notices/challenge-notices";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingCard } from "./BookingCard";
+import { closedLine, splitDesk } from "./booking-rules";
+import type { BookingDesk, BookingRequest } from "./bookings-client";
 
 interface BookingInboxScreenProps {
   /** Missing until it has loaded. */

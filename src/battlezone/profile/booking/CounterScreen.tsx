@@ -7,12 +7,12 @@ import { GlowField } from "../../../ui/glow/GlowField";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { Text } from "../../../ui/text";
-import type { BookingRequest } from "../../core/bookings-client";
+import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { fightLabel } from "../../core/lifts";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
-import { weekDayClock } from "../../core/week-day-clock";
+import type { BookingRequest } from "./bookings-client";
 import { emptyRow, leaveRow, rowText, startsOf, typeRow } from "./counter-rows";
 import { FighterPair } from "./FighterPair";
 

@@ -2,8 +2,8 @@ import { StyleSheet } from "react-native";
 import { pickTimeOfDay } from "../../../platform/time-picker";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { icons } from "../../../ui/icons";
-import { clockFromDate, dateFromClock } from "../../core/local-instant";
-import { clockLabel } from "../../core/locale-time";
+import { clockFromDate, dateFromClock } from "../../../words/local-instant";
+import { clockLabel } from "../../../words/locale-time";
 
 interface TimeClockProps {
   /** HH:MM, or "" until it is set. */

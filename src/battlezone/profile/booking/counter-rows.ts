@@ -1,5 +1,5 @@
-import { isFutureInstant, localInstant } from "../../core/local-instant";
-import { parseWeekDayClock, weekDayClock } from "../../core/week-day-clock";
+import { isFutureInstant, localInstant } from "../../../words/local-instant";
+import { parseWeekDayClock, weekDayClock } from "../../../words/week-day-clock";
 
 /** One start to offer, typed by hand. */
 interface CounterRow {

@@ -1,6 +1,6 @@
-import { localInstant } from "../../core/local-instant";
-import { clockLabel } from "../../core/locale-time";
-import { dayLabel } from "../../core/week-day-clock";
+import { localInstant } from "../../../words/local-instant";
+import { clockLabel } from "../../../words/locale-time";
+import { dayLabel } from "../../../words/week-day-clock";
 
 /**
  * "Tomorrow, 8:00 PM" for a chosen day and clock, also when summer time skips that clock; "" until both

@@ -5,7 +5,7 @@ import {
   pickTime,
   rejectBooking,
   withdrawChallenge,
-} from "../../core/bookings-client";
+} from "../booking/bookings-client";
 import type { NoticeAction } from "./fight-notice";
 
 interface Answer {

@@ -1,8 +1,8 @@
+import { weekDayClock } from "../../../words/week-day-clock";
 import { resultCue } from "../../core/battle-copy";
 import type { Battle } from "../../core/battles-client";
-import { otherName } from "../../core/booking-rules";
-import type { BookingBlock, BookingDesk } from "../../core/bookings-client";
-import { weekDayClock } from "../../core/week-day-clock";
+import { otherName } from "../booking/booking-rules";
+import type { BookingBlock, BookingDesk } from "../booking/bookings-client";
 import { type FightNotice, fightFacts } from "./fight-notice";
 import { hasWon, isOver, ownSide } from "./own-battles";
 

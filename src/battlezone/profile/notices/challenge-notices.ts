@@ -1,14 +1,14 @@
+import { weekDayClock } from "../../../words/week-day-clock";
+import { lengthLabel } from "../../core/fight-length";
+import { oneLift } from "../../core/lifts";
 import {
   closedLine,
   INSTANT_SOON,
   INSTANT_WHEN,
   otherName,
   splitDesk,
-} from "../../core/booking-rules";
-import type { BookingDesk, BookingRequest } from "../../core/bookings-client";
-import { lengthLabel } from "../../core/fight-length";
-import { oneLift } from "../../core/lifts";
-import { weekDayClock } from "../../core/week-day-clock";
+} from "../booking/booking-rules";
+import type { BookingDesk, BookingRequest } from "../booking/bookings-client";
 import { type FightNotice, fightFacts, THIS_WEEK } from "./fight-notice";
 
 /** The challenges that wait for somebody, those first that wait for the user. */

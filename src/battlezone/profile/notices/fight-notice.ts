@@ -1,5 +1,5 @@
-import type { BookingRequest } from "../../core/bookings-client";
 import { fightLabel } from "../../core/lifts";
+import type { BookingRequest } from "../booking/bookings-client";
 
 /** What can be done about a challenge or a booked fight. */
 export interface NoticeAction {

@@ -1,5 +1,5 @@
 import type { Battle } from "../../core/battles-client";
-import type { BookingBlock, BookingDesk, BookingRequest } from "../../core/bookings-client";
+import type { BookingBlock, BookingDesk, BookingRequest } from "../booking/bookings-client";
 import { profileCounts, profileNotices } from "./profile-notices";
 
 const NOW = new Date(2026, 5, 10, 12);

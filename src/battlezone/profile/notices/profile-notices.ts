@@ -1,6 +1,6 @@
 import type { Battle } from "../../core/battles-client";
-import { splitDesk } from "../../core/booking-rules";
-import type { BookingDesk } from "../../core/bookings-client";
+import { splitDesk } from "../booking/booking-rules";
+import type { BookingDesk } from "../booking/bookings-client";
 import { bookedFights, endedFights } from "./battle-notices";
 import { closedChallenges, openChallenges } from "./challenge-notices";
 import type { FightNotice } from "./fight-notice";

@@ -6,11 +6,11 @@ import { keepServerInTime, startServer } from "../../../services/testing";
 import { pass, press, pressBack } from "../../../ui/testing";
 import { hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
 import { OnScreen } from "../../core/on-screen";
-import { loadPracticeDesk, type PracticeKind } from "../../core/practice-client";
-import type { DetectMode } from "../../detect/eyes/native-detect";
+import type { DetectMode } from "../../detect/detection";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
 import { PracticeFlow } from "./PracticeFlow";
+import { loadPracticeDesk, type PracticeKind } from "./practice-client";
 
 // The room's own tests join it.
 jest.mock("../../../platform/live-video/live-room", () => ({

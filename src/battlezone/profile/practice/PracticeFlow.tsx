@@ -7,9 +7,9 @@ import { glowLook } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { useZoneBack } from "../../core/look/use-zone-back";
-import type { PracticeKind } from "../../core/practice-client";
-import { recordOf } from "../../core/practice-records";
 import { PracticePicker } from "./PracticePicker";
+import type { PracticeKind } from "./practice-client";
+import { recordOf } from "./practice-records";
 import { PracticeRoom } from "./room/PracticeRoom";
 import { usePractice } from "./use-practice";
 

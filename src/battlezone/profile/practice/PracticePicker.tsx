@@ -12,7 +12,7 @@ import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
 import { fightLabel } from "../../core/lifts";
 import { ZonePress } from "../../core/look/ZonePress";
 import { useOnScreen } from "../../core/on-screen";
-import type { PracticeDesk, PracticeKind } from "../../core/practice-client";
+import type { PracticeDesk, PracticeKind } from "./practice-client";
 import {
   PRACTICE_CLOCKS,
   PRACTICE_LIFTS,
@@ -20,7 +20,7 @@ import {
   sessionsFor,
   totalFor,
   visitLine,
-} from "../../core/practice-rules";
+} from "./practice-rules";
 
 interface PracticePickerProps {
   desk: PracticeDesk;

@@ -9,7 +9,7 @@ import {
   type PracticeKind,
   type PracticeSession,
   startPractice,
-} from "../../core/practice-client";
+} from "./practice-client";
 
 interface Opened {
   desk: PracticeDesk;

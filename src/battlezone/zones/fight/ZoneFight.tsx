@@ -2,9 +2,9 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSteady } from "../../../platform/steady";
 import type { Session } from "../../../services/http/session";
-import type { Fighters } from "../../core/stages/fighter-seats";
 import type { ZoneFights } from "../../core/zone-fights-client";
 import type { PrivateZone } from "../../core/zones-client";
+import type { Fighters } from "../../stages/fighter-seats";
 import { FailedNote } from "../FailedNote";
 import { ZonePulseBar } from "../pulse/ZonePulseBar";
 import { CurrentFight } from "./CurrentFight";
@@ -14,17 +14,12 @@ import { isUnderWay } from "./next-look";
 import { ChallengeMark } from "./plates/ChallengeMark";
 import { FightNote } from "./plates/FightNote";
 import { ResultDialog } from "./plates/ResultDialog";
-import { useChallenges } from "./use-challenges";
+import { type ChallengeRequest, useChallenges } from "./use-challenges";
 import { useDroppedFight } from "./use-dropped-fight";
 import { useFightActs } from "./use-fight-acts";
 import { useLatestResult } from "./use-latest-result";
 import { useZoneFights } from "./use-zone-fights";
 import { zoneGame } from "./zone-game";
-
-/** Somebody in the zone is to be challenged. Each press is another request. */
-export interface ChallengeRequest {
-  userId: string;
-}
 
 interface ZoneFightProps {
   session: Session;

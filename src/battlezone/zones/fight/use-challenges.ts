@@ -2,7 +2,11 @@ import { useState } from "react";
 import { useOnScreen } from "../../core/on-screen";
 import type { ZoneFights } from "../../core/zone-fights-client";
 import { isUnderWay } from "./next-look";
-import type { ChallengeRequest } from "./ZoneFight";
+
+/** Somebody in the zone is to be challenged. Each press is another request. */
+export interface ChallengeRequest {
+  userId: string;
+}
 
 /**
  * Which challenges show, and the one that the user is putting together. `complain` takes away what has

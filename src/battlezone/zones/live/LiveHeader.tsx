@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { RoomMark } from "../../core/look/RoomMark";
 import { ZoneReport } from "../../core/look/ZoneReport";
 import { hereLabel } from "../../core/look/zone-words";
-import { StageTop } from "../../core/stages/StageTop";
+import { StageTop } from "../../stages/StageTop";
 import { PulseCount } from "../pulse/PulseCount";
 
 interface LiveHeaderProps {

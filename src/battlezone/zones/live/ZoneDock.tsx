@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { keyboardHeight } from "../../../platform/keyboard";
 import { useStore } from "../../../platform/store";
-import { RoomSound } from "../../core/stages/RoomSound";
+import { RoomSound } from "../../stages/RoomSound";
 import { FoldedChat } from "./FoldedChat";
 import { HostCue } from "./HostCue";
 import { ZoneChat } from "./ZoneChat";

@@ -8,8 +8,6 @@ import { useKeyboardLift } from "../../../ui/keyboard-lift";
 import { useLiveChat } from "../../core/chat/use-live-chat";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { useRoomPages } from "../../core/people/use-room-pages";
-import type { Fighters } from "../../core/stages/fighter-seats";
-import { ZoneLiveStage } from "../../core/stages/ZoneLiveStage";
 import {
   listZoneChat,
   type PrivateZone,
@@ -18,10 +16,13 @@ import {
   type ZonePerson,
   zoneToken,
 } from "../../core/zones-client";
-import { releaseLiveVisit } from "../../detect/room/release-live-visit";
-import { ZoneRoom } from "../../detect/room/ZoneRoom";
+import { releaseLiveVisit } from "../../live-video/release-live-visit";
+import { ZoneRoom } from "../../live-video/ZoneRoom";
+import type { Fighters } from "../../stages/fighter-seats";
+import { ZoneLiveStage } from "../../stages/ZoneLiveStage";
 import { FailedNote } from "../FailedNote";
-import { type ChallengeRequest, ZoneFight } from "../fight/ZoneFight";
+import type { ChallengeRequest } from "../fight/use-challenges";
+import { ZoneFight } from "../fight/ZoneFight";
 import { LiveHeader } from "./LiveHeader";
 import { isLastHost } from "./last-host";
 import { useLiveZone } from "./use-live-zone";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { allowMic, useFightMedia } from "../../core/fight-media";
-import type { RoomStatus } from "../../detect/room/live-room.types";
+import type { RoomStatus } from "../../live-video/live-room.types";
 
 const CONNECTING: RoomStatus = { joined: false, connecting: true, canHear: false };
 

@@ -1,6 +1,6 @@
 import { buildSettings } from "../../../platform/app-life/build-settings";
 import { scriptText } from "../../../platform/script-text";
-import { ROMANIZE_TRANSCRIPT_SCRIPT } from "../../romanize-transcript";
+import { ROMANIZE_TRANSCRIPT_SCRIPT } from "../../../words/romanize-transcript";
 import { INTERVIEW_SCRIPT } from "./interview-script";
 import { PLAYER_SCRIPT } from "./player-script";
 import { SERVICE_SCRIPT } from "./service-script";

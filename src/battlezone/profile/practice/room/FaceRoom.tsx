@@ -3,8 +3,8 @@ import { StyleSheet } from "react-native";
 import { speakPose } from "../../../../platform/battlezone-speech";
 import { Text } from "../../../../ui/text";
 import { stan, stanType } from "../../../core/look/stan";
-import { rememberRecord } from "../../../core/practice-records";
-import { FACE_GAMES, holdClock } from "../../../core/practice-rules";
+import { rememberRecord } from "../practice-records";
+import { FACE_GAMES, holdClock } from "../practice-rules";
 import { FaceTry } from "./FaceTry";
 import {
   type FaceHold,

@@ -1,14 +1,16 @@
 import { useEffect, useState } from "react";
 import { speakPose } from "../../../../platform/battlezone-speech";
 import { ZonePress } from "../../../core/look/ZonePress";
-import { FACE_GAMES } from "../../../core/practice-rules";
-import { CueRow } from "../../../core/stages/CueRow";
-import { createCoachLines } from "../../../detect/eyes/coach-lines";
-import type { FaceSignal } from "../../../detect/eyes/face-signal";
-import { ReadGauges } from "../../../detect/eyes/ReadGauges";
-import { useHeldLevels } from "../../../detect/eyes/use-held-levels";
-import { ZoneFaceLandmarker } from "../../../detect/eyes/ZoneReaders";
-import { freshGaugeHold } from "../../../detect/gauge/gauge-hold";
+import {
+  createCoachLines,
+  type FaceSignal,
+  freshGaugeHold,
+  ReadGauges,
+  useHeldLevels,
+  ZoneFaceLandmarker,
+} from "../../../detect/detection";
+import { CueRow } from "../../../stages/CueRow";
+import { FACE_GAMES } from "../practice-rules";
 import { FACE_PLAYS, type FaceKind } from "./face-hold";
 
 interface FaceTryProps {

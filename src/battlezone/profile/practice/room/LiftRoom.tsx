@@ -5,19 +5,22 @@ import { glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { clock } from "../../../core/battle-copy";
 import { liftWord, oneLift } from "../../../core/lifts";
-import { addPracticeRep, type PracticeSession } from "../../../core/practice-client";
-import { rememberRecord } from "../../../core/practice-records";
-import { practicePictureLine } from "../../../core/practice-rules";
-import { CueRow } from "../../../core/stages/CueRow";
-import { RisingCount } from "../../../core/stages/RisingCount";
-import { useOwnCount } from "../../../core/stages/use-own-count";
 import { useSecondsLeft } from "../../../core/use-seconds-left";
-import { createCoachLines } from "../../../detect/eyes/coach-lines";
-import { PoseCall } from "../../../detect/eyes/PoseCall";
-import { PoseMarks } from "../../../detect/eyes/PoseMarks";
-import { PoseWatch } from "../../../detect/eyes/PoseWatch";
-import { ReadyLamp } from "../../../detect/eyes/ReadyLamp";
-import { createSight, type PoseSight } from "../../../detect/eyes/sight";
+import {
+  createCoachLines,
+  createSight,
+  PoseCall,
+  PoseMarks,
+  type PoseSight,
+  PoseWatch,
+  ReadyLamp,
+} from "../../../detect/detection";
+import { CueRow } from "../../../stages/CueRow";
+import { RisingCount } from "../../../stages/RisingCount";
+import { useOwnCount } from "../../../stages/use-own-count";
+import { addPracticeRep, type PracticeSession } from "../practice-client";
+import { rememberRecord } from "../practice-records";
+import { practicePictureLine } from "../practice-rules";
 import { bestReps, liftCue } from "./lift-cue";
 import { PracticeStage } from "./PracticeStage";
 import { createRepPost } from "./rep-post";

@@ -1,5 +1,5 @@
 import { RoomMark } from "../../../core/look/RoomMark";
-import { StageTop, stageTopRoom } from "../../../core/stages/StageTop";
+import { StageTop, stageTopRoom } from "../../../stages/StageTop";
 
 interface PracticeHeaderProps {
   clock: string;

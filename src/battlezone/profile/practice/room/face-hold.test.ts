@@ -1,4 +1,4 @@
-import type { FaceSignal } from "../../../detect/eyes/face-signal";
+import type { FaceSignal } from "../../../detect/detection";
 import { type FaceKind, freshHold, holdLength, holdRank, restHold, seeFace } from "./face-hold";
 
 const calm: FaceSignal = {

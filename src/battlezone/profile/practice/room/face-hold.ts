@@ -1,5 +1,4 @@
-import type { FaceSignal } from "../../../detect/eyes/face-signal";
-import type { GaugeKind } from "../../../detect/gauge/gauge-dial";
+import type { FaceSignal, GaugeKind } from "../../../detect/detection";
 
 interface FacePlay {
   /** What the camera sees of who loses. */

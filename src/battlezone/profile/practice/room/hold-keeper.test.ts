@@ -1,5 +1,5 @@
 import { holdCalls, startServer } from "../../../../services/testing";
-import { startPractice } from "../../../core/practice-client";
+import { startPractice } from "../practice-client";
 import { createHoldKeeper } from "./hold-keeper";
 
 const { session, controls } = startServer();

@@ -1,6 +1,6 @@
 import type { Session } from "../../../../services/http/session";
-import { type PracticeSession, savePracticeHold } from "../../../core/practice-client";
-import { LONGEST_HOLD_MS } from "../../../core/practice-rules";
+import { type PracticeSession, savePracticeHold } from "../practice-client";
+import { LONGEST_HOLD_MS } from "../practice-rules";
 
 /** A running hold is told again once it is so much longer. */
 const STEP_MS = 400;

@@ -1,8 +1,7 @@
 import { fightLabel, liftWord } from "../../../core/lifts";
-import type { PracticeSession } from "../../../core/practice-client";
-import { practicePictureLine } from "../../../core/practice-rules";
-import { coachCue } from "../../../detect/coach/coach-sentences";
-import { modelFailure, type PoseSight } from "../../../detect/eyes/sight";
+import { coachCue, modelFailure, type PoseSight } from "../../../detect/detection";
+import type { PracticeSession } from "../practice-client";
+import { practicePictureLine } from "../practice-rules";
 
 /** The line under the reps; null where the coach's plate or the camera's reader says it already. */
 export function liftCue({ phase, rep_count, fight_type }: PracticeSession, sight: PoseSight) {

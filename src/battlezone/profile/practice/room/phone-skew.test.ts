@@ -1,4 +1,4 @@
-import type { PracticeSession } from "../../../core/practice-client";
+import type { PracticeSession } from "../practice-client";
 import { inPhoneTime, phoneSkew } from "./phone-skew";
 
 const END = "2026-03-01T10:02:00.000Z";

@@ -1,4 +1,4 @@
-import type { PracticeSession } from "../../../core/practice-client";
+import type { PracticeSession } from "../practice-client";
 
 /** Less than this may as well be the way through the network. */
 const LEAST_MS = 30_000;

@@ -3,8 +3,8 @@ import { isAppActive, onAppActive } from "../../../../platform/app-life/app-stat
 import type { Session } from "../../../../services/http/session";
 import { useLiveRecord } from "../../../core/live/use-live-record";
 import { useOnScreen } from "../../../core/on-screen";
-import { leavePractice, loadPractice, type PracticeSession } from "../../../core/practice-client";
-import { releaseLiveVisit } from "../../../detect/room/release-live-visit";
+import { releaseLiveVisit } from "../../../live-video/release-live-visit";
+import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
 import { inPhoneTime, phoneSkew } from "./phone-skew";
 
 export interface OpenedRun {

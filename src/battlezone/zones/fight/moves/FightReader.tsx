@@ -1,15 +1,16 @@
 import { useState } from "react";
 import type { FrameReport, ZoneMatch } from "../../../core/zone-fights-client";
-import type { FaceSignal } from "../../../detect/eyes/face-signal";
 import {
+  type FaceSignal,
   ZoneFaceLandmarker,
   ZoneHandGesture,
   ZonePoseLandmarker,
-} from "../../../detect/eyes/ZoneReaders";
+} from "../../../detect/detection";
 import { createBodyMoves } from "./body-moves";
 import { createFaceMoves } from "./face-moves";
 import type { GameReader } from "./game-reader";
-import { createHandMoves, type ShapeMove } from "./hand-moves";
+import { createHandMoves } from "./hand-moves";
+import type { ShapeMove } from "./statue-move";
 
 /** What one frame of a fighter's camera means. */
 export interface Seen {

@@ -1,9 +1,12 @@
-import type { PoseJointsFrame } from "../../../detect/eyes/ZoneReaders";
-import { runHandsStep, wristsUp } from "../../../detect/gestures/hands-step";
-import { runLeanStep } from "../../../detect/gestures/lean-step";
-import { runStatueStep } from "../../../detect/gestures/statue-step";
-import type { ShapeMove } from "./hand-moves";
-import { statueMove } from "./statue-move";
+import {
+  type PoseJointsFrame,
+  runHandsStep,
+  runLeanStep,
+  runStatueStep,
+  wristsUp,
+} from "../../../detect/detection";
+
+import { type ShapeMove, statueMove } from "./statue-move";
 
 /** What the hands game asks for once it says "Go"; before that it would lose the fight. */
 const HANDS_UP = ["Both hands up.", "Hold both hands."];

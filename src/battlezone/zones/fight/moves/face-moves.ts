@@ -1,5 +1,5 @@
 import type { FrameReport } from "../../../core/zone-fights-client";
-import type { FaceMode, FaceSignal } from "../../../detect/eyes/face-signal";
+import type { FaceMode, FaceSignal } from "../../../detect/detection";
 
 interface FaceGame {
   /** Of the verdict that decides the game. */

@@ -1,4 +1,4 @@
-import type { FaceMode } from "../../../detect/eyes/face-signal";
+import type { FaceMode } from "../../../detect/detection";
 import type { ZoneGame } from "../zone-game";
 
 /** Who reads the camera in a game. */

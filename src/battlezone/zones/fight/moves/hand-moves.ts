@@ -1,14 +1,11 @@
 import type { ZoneMatch } from "../../../core/zone-fights-client";
-import type { HandFrame } from "../../../detect/eyes/ZoneReaders";
-import { runCallHold } from "../../../detect/gestures/call-hold";
-import { runStatueStep, statuePoseOn } from "../../../detect/gestures/statue-step";
-import { statueMove } from "./statue-move";
-
-/** What a frame says to the fighter, and to the server; null for nothing. */
-export interface ShapeMove {
-  cue: string;
-  shape: string | null;
-}
+import {
+  type HandFrame,
+  runCallHold,
+  runStatueStep,
+  statuePoseOn,
+} from "../../../detect/detection";
+import { type ShapeMove, statueMove } from "./statue-move";
 
 const SEEN: Record<string, string> = {
   rock: "Rock seen.",

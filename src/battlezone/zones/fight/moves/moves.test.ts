@@ -1,5 +1,5 @@
 import type { FrameReport } from "../../../core/zone-fights-client";
-import type { FaceSignal } from "../../../detect/eyes/face-signal";
+import type { FaceSignal } from "../../../detect/detection";
 import { createFaceMoves } from "./face-moves";
 import { createHandMoves } from "./hand-moves";
 import { createMoveSender } from "./move-sender";

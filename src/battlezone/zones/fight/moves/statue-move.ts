@@ -1,5 +1,10 @@
-import type { runStatueStep } from "../../../detect/gestures/statue-step";
-import type { ShapeMove } from "./hand-moves";
+import type { runStatueStep } from "../../../detect/detection";
+
+/** What a frame says to the fighter, and to the server; null for nothing. */
+export interface ShapeMove {
+  cue: string;
+  shape: string | null;
+}
 
 /** What a statue shows, whichever part of it is watched. */
 export function statueMove(

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { stan } from "../../../core/look/stan";
-import { CueRow } from "../../../core/stages/CueRow";
+import { CueRow } from "../../../stages/CueRow";
 import { cueHold, cueKind } from "./cue-hold";
 
 /** What the camera makes of a fighter, in words that stay long enough to be read. */

@@ -1,6 +1,4 @@
-import { ReadGauges } from "../../../detect/eyes/ReadGauges";
-import type { GaugeKind } from "../../../detect/gauge/gauge-dial";
-import type { GaugeLevels } from "../../../detect/gauge/gauge-levels";
+import { type GaugeKind, type GaugeLevels, ReadGauges } from "../../../detect/detection";
 import type { ZoneGame } from "../zone-game";
 import { EyeCue } from "./EyeCue";
 

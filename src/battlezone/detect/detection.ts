@@ -1,0 +1,58 @@
+/**
+ * The one door to detection: stages, private zones, fighters and practice know nothing of what lies behind
+ * it. Some names have no caller yet; they are promised to whoever builds the next game.
+ */
+
+export {
+  attachFrameTap,
+  haltLiveFrames,
+  liveFramesWanted,
+  subscribeWant,
+} from "../../platform/battlezone-frame-tap";
+export { startPhase } from "./body/step-lift";
+export { idleWatch, stepWatch } from "./body/watch-step";
+export { cameraFault } from "./camera/camera-fault";
+export { coachCue, pictureSentence } from "./coach/coach-sentences";
+export { CUE_FAR, CUE_STEP_BACK } from "./coach/cues";
+export { runBlinkStep } from "./face/blink-step";
+export { measureFace } from "./face/face-measures";
+export { facePageHtml } from "./face/face-page";
+export { yawOf } from "./face/head-yaw";
+export { runLaughStep } from "./face/laugh-step";
+export { runLookStep } from "./face/look-step";
+export { runWideStep } from "./face/wide-step";
+export { blankForm } from "./form/form-read";
+export type { GaugeKind } from "./gauge/gauge-dial";
+export { freshGaugeHold } from "./gauge/gauge-hold";
+export type { GaugeLevels } from "./gauge/gauge-levels";
+export { liftGauge } from "./gauge/lift-levels";
+export { runCallHold } from "./gestures/call-hold";
+export { runGestureStep } from "./gestures/gesture-step";
+export { runHandsStep, wristsUp } from "./gestures/hands-step";
+export { runLeanStep } from "./gestures/lean-step";
+export { runStatueStep, statuePoseOn } from "./gestures/statue-step";
+export { createCoachLines } from "./readers/coach-lines";
+export { readNativeEvent } from "./readers/detect-event";
+export type { FaceMode, FaceSignal } from "./readers/face-signal";
+export {
+  type DetectMode,
+  nativeDetectReady,
+  stopNativeDetect,
+  subscribeNativeDetect,
+} from "./readers/native-detect";
+export { PoseCall } from "./readers/PoseCall";
+export { PoseMarks } from "./readers/PoseMarks";
+export { PoseWatch } from "./readers/PoseWatch";
+export { ReadGauges } from "./readers/ReadGauges";
+export { ReadyLamp } from "./readers/ReadyLamp";
+export { retryPoseLoad } from "./readers/retry-pose-load";
+export { blankSight, createSight, modelFailure, type PoseSight } from "./readers/sight";
+export { useHeldLevels } from "./readers/use-held-levels";
+export { NO_GRANT } from "./readers/watch-camera";
+export {
+  type HandFrame,
+  type PoseJointsFrame,
+  ZoneFaceLandmarker,
+  ZoneHandGesture,
+  ZonePoseLandmarker,
+} from "./readers/ZoneReaders";

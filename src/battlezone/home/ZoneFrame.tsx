@@ -1,0 +1,86 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { DsBackground } from "../../ui/DsBackground";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
+import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
+import { PLACE_BAR_ROOM } from "../../ui/metrics";
+import { useRowPause } from "../../ui/press-pause";
+import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { useOnScreen } from "../core/on-screen";
+import { ZONE_TABS, type ZoneTab } from "./tab-trail";
+import { zoneActivityStory } from "./zone-activity-story";
+
+interface ZoneFrameProps {
+  /** Null until it is known where there is something to see. */
+  tab: ZoneTab | null;
+  hasProfile: boolean;
+  /** One thing has the whole screen. */
+  isFull: boolean;
+  /** The app's place bar lies over the foot. */
+  isDocked: boolean;
+  onTab: (tab: ZoneTab) => void;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const stayHere = () => {};
+
+/** The tabs of Vazuva Vive, with what it is for above them. */
+export function ZoneFrame(props: ZoneFrameProps) {
+  const { tab, hasProfile, isFull, isDocked, onTab, onClose, children } = props;
+  // Beside another page it loads nothing.
+  const isOnScreen = useOnScreen();
+  const tabs = ZONE_TABS.filter(({ id }) => id !== "profile" || hasProfile);
+  // A double tap on a fight's way out, say, would press the page's own, which lies there too.
+  const isResting = useRowPause([isFull ? "full" : "tabs"]);
+  return (
+    <DsBackground>
+      <HomeGlowFill />
+      <View
+        aria-disabled={isResting || undefined}
+        style={[styles.page, { pointerEvents: isResting ? "none" : "auto" }]}
+      >
+        {!isFull && (
+          <>
+            <GlowHeader title="Vazuva Vive" onBack={onClose} />
+            <View style={styles.guide}>
+              <TutorialStory
+                // An open story closes with the page: it would lie over whatever shows instead.
+                key={String(isOnScreen)}
+                story={zoneActivityStory}
+                bannerPlaying={isOnScreen}
+                loop
+                onAction={stayHere}
+              />
+            </View>
+            <View role="tablist" style={styles.tabs}>
+              {tabs.map(({ id, label }) => (
+                <GlowButton
+                  key={id}
+                  role="tab"
+                  label={label}
+                  aria-selected={id === tab}
+                  tone={id === tab ? "bright" : "quiet"}
+                  onPress={() => onTab(id)}
+                  style={styles.tab}
+                />
+              ))}
+            </View>
+          </>
+        )}
+        <View style={[styles.body, isDocked && !isFull && styles.aboveBar]}>{children}</View>
+      </View>
+    </DsBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  guide: { paddingHorizontal: 20, paddingBottom: 12 },
+  tabs: { flexDirection: "row", gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
+  // Three words side by side on a narrow phone with large text.
+  tab: { flex: 1, paddingHorizontal: 6 },
+  body: { flex: 1 },
+  aboveBar: { marginBottom: PLACE_BAR_ROOM },
+});

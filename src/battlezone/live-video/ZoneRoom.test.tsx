@@ -1,0 +1,233 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { View } from "react-native";
+import { createLiveRoom, type LiveRoom } from "../../platform/live-video/live-room";
+import type { LiveSight, OwnTrack } from "../../platform/live-video/live-room.types";
+import { createStore } from "../../platform/store";
+import { pass } from "../../ui/testing";
+import { readLiveRoomToken } from "../core/live-room";
+import { OnScreen } from "../core/on-screen";
+import type { CameraControl } from "./live-room.types";
+import { RETRY_MS } from "./live-visit";
+import { releaseLiveVisit } from "./release-live-visit";
+import { ZoneRoom, type ZoneRoomProps } from "./ZoneRoom";
+
+jest.mock("../../platform/live-video/live-sound", () => ({
+  holdLiveSound: () => () => {},
+  settleLiveSound: async () => {},
+}));
+jest.mock("../../platform/live-video/live-room", () => ({ createLiveRoom: jest.fn() }));
+let mockActive = true;
+const mockListeners = new Set<(isActive: boolean) => void>();
+jest.mock("../../platform/app-life/app-state", () => ({
+  isAppActive: () => mockActive,
+  onAppActive: (hear: (isActive: boolean) => void) => {
+    mockListeners.add(hear);
+    return () => mockListeners.delete(hear);
+  },
+}));
+
+const JOINED: LiveSight = {
+  isJoined: true,
+  canPublish: true,
+  canHear: true,
+  cameras: [],
+  openMics: new Set(),
+};
+
+/** A room of the kit, whose tracks and connection the test ends or holds up. */
+function fakeRoom() {
+  const log: string[] = [];
+  const open = jest.fn(async (source: string, facing: string): Promise<OwnTrack> => {
+    const name = source === "camera" ? `${facing} camera` : source;
+    let isLive = true;
+    const stop = () => {
+      if (isLive) log.push(`${name} off`);
+      isLive = false;
+    };
+    log.push(`${name} on`);
+    return {
+      isLive: () => isLive,
+      publish: async () => void log.push(`${name} sent`),
+      turn: async (side) => {
+        stop();
+        throw new Error(`No ${side} camera`);
+      },
+      stop,
+      drop: async () => stop(),
+    };
+  });
+  const sight = createStore<LiveSight>({ ...JOINED, isJoined: false });
+  const room = {
+    sight,
+    open,
+    connect: jest.fn(async () => sight.set(JOINED)),
+    hear: jest.fn(async () => {}),
+    leave: jest.fn(() => log.push("left")),
+  } satisfies LiveRoom;
+  return { ...room, log };
+}
+
+let rooms: ReturnType<typeof fakeRoom>[];
+let lose: (mayReturn: boolean) => void;
+const room = () => rooms.at(-1) ?? fakeRoom();
+const loadToken = jest.fn(async () => readLiveRoomToken({ token: "key", url: "ws://live" }));
+const onMediaError = jest.fn();
+let camera: CameraControl;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  rooms = [];
+  mockActive = true;
+  jest.mocked(createLiveRoom).mockImplementation(async (onLost) => {
+    lose = onLost;
+    rooms.push(fakeRoom());
+    return room();
+  });
+});
+
+const zone = (props: Partial<ZoneRoomProps> = {}, isOnScreen = true) => (
+  <OnScreen value={isOnScreen}>
+    <ZoneRoom
+      roomId="1"
+      isActive
+      loadToken={loadToken}
+      mic
+      camera
+      onMediaError={onMediaError}
+      {...props}
+    >
+      {(_, control) => {
+        camera = control;
+        return <View />;
+      }}
+    </ZoneRoom>
+  </OnScreen>
+);
+
+async function enter(props?: Partial<ZoneRoomProps>) {
+  render(zone(props));
+  await pass();
+}
+
+function switchApp(isActive: boolean) {
+  mockActive = isActive;
+  for (const hear of [...mockListeners]) hear(isActive);
+}
+
+const ON = ["microphone on", "microphone sent", "user camera on", "user camera sent"];
+const OFF = ["microphone off", "user camera off"];
+
+test("everything is off once the screen is left, and nothing comes back", async () => {
+  await enter();
+  expect(room().log).toEqual(ON);
+  act(releaseLiveVisit);
+  expect(room().log).toEqual([...ON, ...OFF, "left"]);
+  screen.unmount();
+  await pass(10 * RETRY_MS);
+  expect(rooms).toHaveLength(1);
+});
+
+test("a camera that opens after its screen was left goes off at once, and nobody sees it", async () => {
+  await enter({ mic: false, camera: false });
+  const { open, log } = room();
+  let answer = () => {};
+  const opened = await open("camera", "user");
+  open.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(opened))));
+  screen.rerender(zone({ mic: false }));
+  await pass();
+  act(releaseLiveVisit);
+  answer();
+  await pass();
+  expect(log).toEqual(["user camera on", "left", "user camera off"]);
+});
+
+test("out of sight the room rests, and the same token leads back", async () => {
+  await enter();
+  screen.rerender(zone({}, false));
+  expect(room().log).toEqual([...ON, ...OFF, "left"]);
+  await pass(RETRY_MS);
+  expect(rooms).toHaveLength(1);
+  screen.rerender(zone());
+  await pass();
+  expect(room().log).toEqual(ON);
+  expect(loadToken).toHaveBeenCalledTimes(1);
+});
+
+test("a room that can't be joined is tried again with a new token, at once on a return", async () => {
+  loadToken.mockRejectedValueOnce(new Error("Try later"));
+  await enter();
+  expect(onMediaError).toHaveBeenLastCalledWith("Try later");
+  await pass(RETRY_MS - 1);
+  expect(rooms).toHaveLength(0);
+  await pass(1);
+  expect(onMediaError).toHaveBeenLastCalledWith("");
+  expect(room().log).toEqual(ON);
+
+  act(() => lose(true));
+  expect(room().log).toEqual([...ON, ...OFF, "left"]);
+  act(() => switchApp(true));
+  await pass();
+  expect(rooms).toHaveLength(2);
+  expect(loadToken).toHaveBeenCalledTimes(3);
+  await pass(2 * RETRY_MS);
+  expect(rooms).toHaveLength(2);
+});
+
+test("who was sent away doesn't come back", async () => {
+  const onStatus = jest.fn();
+  await enter({ onStatus });
+  act(() => lose(false));
+  await pass(2 * RETRY_MS);
+  expect(rooms).toHaveLength(1);
+  expect(onStatus).toHaveBeenLastCalledWith({ joined: false, connecting: false, canHear: false });
+  expect(onMediaError).toHaveBeenLastCalledWith("Could not open sound");
+});
+
+test("who may not speak sends nothing, until the right is given", async () => {
+  await enter();
+  const { sight, log } = room();
+  act(() => sight.change({ canPublish: false }));
+  await pass();
+  expect(log).toEqual([...ON, ...OFF]);
+  act(() => sight.change({ canPublish: true }));
+  await pass();
+  expect(log).toEqual([...ON, ...OFF, ...ON]);
+});
+
+test("in the background nobody is filmed, and the room stays joined", async () => {
+  await enter();
+  act(() => switchApp(false));
+  expect(room().log).toEqual([...ON, ...OFF]);
+  screen.rerender(zone({ mic: false }));
+  await pass();
+  act(() => switchApp(true));
+  await pass();
+  expect(room().log).toEqual([...ON, ...OFF, "user camera on", "user camera sent"]);
+});
+
+test("a microphone that is refused says so, and costs nobody the camera", async () => {
+  await enter({ mic: false, camera: false });
+  const { open, log } = room();
+  open.mockRejectedValueOnce(new Error("Permission denied."));
+  screen.rerender(zone());
+  await pass();
+  expect(onMediaError).toHaveBeenLastCalledWith("Permission denied.");
+  expect(log).toEqual(["user camera on", "user camera sent"]);
+});
+
+test("a failed turn to the other camera leaves the first one on", async () => {
+  await enter({ mic: false });
+  act(() => camera.flip());
+  await pass();
+  expect(onMediaError).toHaveBeenLastCalledWith("No environment camera");
+  expect(camera.isFront).toBe(true);
+  const on = ["user camera on", "user camera sent"];
+  expect(room().log).toEqual([...on, "user camera off", ...on]);
+});
+
+test("of many quick changes only the last one opens anything", async () => {
+  await enter({ mic: false, camera: false });
+  for (const mic of [true, false, true, false]) screen.rerender(zone({ mic, camera: !mic }));
+  await pass();
+  expect(room().log).toEqual(["user camera on", "user camera sent"]);
+});

@@ -1,0 +1,81 @@
+import type { LiveRoom } from "../../platform/live-video/live-room";
+import type { Facing } from "../../platform/live-video/live-room.types";
+import { settleLiveSound } from "../../platform/live-video/live-sound";
+import { createQueue } from "../../services/queue";
+import { isUserHere } from "../core/user-here";
+import { createOwnMedia } from "./own-media";
+
+/** What the user wants to send. */
+export interface LiveWishes {
+  mic: boolean;
+  camera: boolean;
+  facing: Facing;
+}
+
+interface ConnectionEvents {
+  onSynced: () => void;
+  onFailure: (failure: unknown) => void;
+}
+
+export type LiveConnection = ReturnType<typeof createLiveConnection>;
+
+/**
+ * What the user sends and hears through one connection to a live room. `wishes` are read when their turn
+ * comes, not when they change: of many quick changes only the last one opens anything.
+ */
+export function createLiveConnection(
+  room: LiveRoom,
+  wishes: () => LiveWishes,
+  { onSynced, onFailure }: ConnectionEvents,
+) {
+  const media = createOwnMedia(room.open);
+  const inTurn = createQueue();
+  let latest = 0;
+
+  const sync = async () => {
+    latest += 1;
+    const mine = latest;
+    const isDue = () => mine === latest && room.sight.get().isJoined && isUserHere();
+    try {
+      await inTurn(async () => {
+        if (!isDue()) return;
+        // A microphone that opens before the phone's sound is ready may stay silent.
+        await settleLiveSound();
+        if (!isDue()) return;
+        const { canPublish } = room.sight.get();
+        const { mic, camera, facing } = wishes();
+        await media.sync({ microphone: mic && canPublish, camera: camera && canPublish }, facing);
+      });
+      if (isDue()) onSynced();
+    } catch (failure) {
+      if (isDue()) onFailure(failure);
+    }
+  };
+
+  const hear = async () => {
+    await settleLiveSound();
+    // Whoever can't be heard says so in the room's sight.
+    await room.hear().catch(() => {});
+  };
+
+  /** In the background nobody is filmed or listened to; the others are still there on the return. */
+  const rest = () => {
+    latest += 1;
+    media.endAll();
+  };
+
+  return {
+    room,
+    sync: () => void sync(),
+    hear: () => void hear(),
+    rest,
+
+    /** Whether there was a camera to turn. What a failure leaves dead is opened anew, on the old side. */
+    turn: (facing: Facing) => inTurn(() => media.turn(facing)),
+
+    end() {
+      rest();
+      room.leave();
+    },
+  };
+}

@@ -1,0 +1,208 @@
+import { createLiveRoom } from "../../platform/live-video/live-room";
+import type { LiveSight } from "../../platform/live-video/live-room.types";
+import { holdLiveSound } from "../../platform/live-video/live-sound";
+import { createStore, type Store } from "../../platform/store";
+import { failureText } from "../../services/http/failure-text";
+import type { LiveRoomToken } from "../core/live-room";
+import { isUserHere, onUserHere } from "../core/user-here";
+import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
+import type { RoomStatus, VideoTile } from "./live-room.types";
+
+/** What a screen shows of its live room. */
+export interface LiveView {
+  status: RoomStatus;
+  tiles: readonly VideoTile[];
+  openMics: ReadonlySet<string>;
+  isFront: boolean;
+}
+
+export interface LiveVisit {
+  view: Store<LiveView>;
+  want: (wishes: Pick<LiveWishes, "mic" | "camera">) => void;
+  enter: () => void;
+  /** Ends everything at once. The room can be entered again. */
+  leave: () => void;
+  flip: () => void;
+  hear: () => void;
+}
+
+interface VisitNeeds {
+  loadToken: () => Promise<LiveRoomToken>;
+  /** Hears a sentence for the user, and "" once it no longer holds. */
+  onMediaError: (error: string) => void;
+}
+
+/** How long after a failure the room is tried again. */
+export const RETRY_MS = 4000;
+
+const NO_SOUND = "Could not open sound";
+
+const OUTSIDE: RoomStatus = { joined: false, connecting: false, canHear: false };
+const CONNECTING: RoomStatus = { ...OUTSIDE, connecting: true };
+const NOBODY = { tiles: [], openMics: new Set<string>() };
+
+/** Those that run now: one, or two while a screen gives way to another. */
+export const liveVisits = new Set<LiveVisit>();
+
+/** One screen's stay in a live room: through lost connections, and through rests out of sight. */
+export function createLiveVisit({ loadToken, onMediaError }: VisitNeeds): LiveVisit {
+  const view = createStore<LiveView>({ status: OUTSIDE, ...NOBODY, isFront: true });
+  let wishes: LiveWishes = { mic: false, camera: false, facing: "user" };
+  let token: LiveRoomToken | null = null;
+  let connection: LiveConnection | null = null;
+  /** Each try to join has its number; what is no longer wanted has an old one. */
+  let tries = 0;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let isWaiting = false;
+  let complaint: "room" | "media" | "flip" | null = null;
+  let stopVisit: (() => void) | null = null;
+
+  const complain = (about: typeof complaint, failure: unknown, otherwise: string) => {
+    complaint = about;
+    onMediaError(failureText(failure, otherwise));
+  };
+  const settle = (about: typeof complaint) => {
+    if (complaint !== about) return;
+    complaint = null;
+    onMediaError("");
+  };
+
+  const disconnect = (status: RoomStatus) => {
+    tries += 1;
+    clearTimeout(retry);
+    isWaiting = false;
+    connection?.end();
+    connection = null;
+    view.change({ status, ...NOBODY });
+  };
+
+  const tryLater = () => {
+    disconnect(CONNECTING);
+    // The old one may be what failed.
+    token = null;
+    isWaiting = true;
+    retry = setTimeout(join, RETRY_MS);
+  };
+
+  const join = async () => {
+    disconnect(CONNECTING);
+    const mine = tries;
+    const isLate = () => mine !== tries;
+    let hasJoined = false;
+    try {
+      token ??= await loadToken();
+      if (isLate()) return;
+      const [url, key] = [token.url.trim(), token.token.trim()];
+      if (!url || !key) return disconnect(OUTSIDE);
+      const room = await createLiveRoom((mayReturn) => {
+        if (isLate()) return;
+        // A first connection that fails says so below, with its reason.
+        if (mayReturn) return hasJoined ? tryLater() : undefined;
+        disconnect(OUTSIDE);
+        complain("room", null, NO_SOUND);
+      });
+      if (isLate()) return;
+      connection = createLiveConnection(room, () => wishes, {
+        onSynced: () => settle("media"),
+        onFailure: (failure) => complain("media", failure, "Could not change the mic"),
+      });
+      follow(connection);
+      await room.connect(url, key);
+      if (isLate()) return;
+      hasJoined = true;
+      settle("room");
+    } catch (failure) {
+      if (isLate()) return;
+      complain("room", failure, NO_SOUND);
+      tryLater();
+    }
+  };
+
+  const follow = ({ room, sync, hear }: LiveConnection) => {
+    let before = room.sight.get();
+    room.sight.subscribe(() => {
+      const sight = room.sight.get();
+      if (connection?.room !== room) return;
+      view.change(viewOf(sight, wishes));
+      if (sight.isJoined && !before.isJoined) hear();
+      if (sight.isJoined !== before.isJoined || sight.canPublish !== before.canPublish) sync();
+      before = sight;
+    });
+  };
+
+  const flip = async () => {
+    const turned = connection;
+    if (!turned) return;
+    const facing = wishes.facing === "user" ? "environment" : "user";
+    settle("flip");
+    try {
+      if (!(await turned.turn(facing))) return;
+      wishes = { ...wishes, facing };
+      if (turned === connection) view.change(viewOf(turned.room.sight.get(), wishes));
+    } catch (failure) {
+      if (turned !== connection) return;
+      complain("flip", failure, "Could not flip the camera");
+      // The old side has been closed for the new one.
+      turned.sync();
+    }
+  };
+
+  const visit: LiveVisit = {
+    view,
+
+    want({ mic, camera }) {
+      wishes = { ...wishes, mic, camera };
+      settle("flip");
+      connection?.sync();
+    },
+
+    enter() {
+      visit.leave();
+      let releaseSound = isUserHere() ? holdLiveSound() : () => {};
+      const stopFollowing = onUserHere((isHere) => {
+        releaseSound();
+        if (!isHere) return connection?.rest();
+        releaseSound = holdLiveSound();
+        if (isWaiting) return void join();
+        connection?.sync();
+        connection?.hear();
+      });
+      stopVisit = () => {
+        stopFollowing();
+        releaseSound();
+      };
+      liveVisits.add(visit);
+      void join();
+    },
+
+    leave() {
+      if (!stopVisit) return;
+      liveVisits.delete(visit);
+      disconnect(OUTSIDE);
+      stopVisit();
+      stopVisit = null;
+    },
+
+    flip: () => void flip(),
+    hear: () => connection?.hear(),
+  };
+  return visit;
+}
+
+function viewOf(
+  { isJoined, canHear, cameras, openMics }: LiveSight,
+  { facing }: LiveWishes,
+): LiveView {
+  const isFront = facing === "user";
+  return {
+    status: { joined: isJoined, connecting: !isJoined, canHear: isJoined && canHear },
+    tiles: cameras.map(({ identity, isOwn, track }) => ({
+      id: identity,
+      local: isOwn,
+      track,
+      mirror: isOwn && isFront,
+    })),
+    openMics,
+    isFront,
+  };
+}

@@ -1,0 +1,49 @@
+import { LIFTS } from "../../core/lifts";
+import type { BookingDesk, BookingRequest } from "./bookings-client";
+
+/** How long a fight can be, in minutes. */
+export const FIGHT_LENGTHS = [2, 15, 30, 45, 60];
+
+/** How long after it is accepted an instant fight begins. */
+const INSTANT_LEAD_MINUTES = 2;
+export const INSTANT_WHEN = `Starts ${INSTANT_LEAD_MINUTES} minutes after accept`;
+export const INSTANT_SOON = `In ${INSTANT_LEAD_MINUTES} mins`;
+
+const CHALLENGE_LIFTS = ["squat", "jack", "high_knees"];
+export const challengeLifts = LIFTS.filter(({ value }) => CHALLENGE_LIFTS.includes(value));
+
+const CLOSED = ["declined", "withdrawn", "rejected"];
+
+/** The user's challenges by what can be done about them. */
+export function splitDesk({ requests }: BookingDesk) {
+  const those = (mine: boolean, status: string) =>
+    requests.filter((request) => request.you_challenged === mine && request.status === status);
+  return {
+    incoming: those(false, "waiting"),
+    outgoing: those(true, "waiting"),
+    /** Other times are offered, and the user picks one. */
+    picks: those(true, "countered"),
+    /** The user has offered other times. */
+    offered: those(false, "countered"),
+    closed: requests.filter(({ status }) => CLOSED.includes(status)),
+  };
+}
+
+export const otherName = (
+  request: Pick<BookingRequest, "you_challenged" | "opponent_name" | "challenger_name">,
+): string => (request.you_challenged ? request.opponent_name : request.challenger_name);
+
+/** Why nothing came of a challenge. */
+export function closedLine(request: BookingRequest): string {
+  return `${closedBy(request)} Nothing was booked.`;
+}
+
+function closedBy(request: BookingRequest): string {
+  const { status, you_challenged, you_rejected } = request;
+  const other = otherName(request);
+  if (status === "rejected") return you_rejected ? "You rejected." : `${other} rejected.`;
+  if (status === "withdrawn") {
+    return you_challenged ? `You withdrew the challenge to ${other}.` : `${other} withdrew.`;
+  }
+  return you_challenged ? `${other} said no fight.` : `You said no fight to ${other}.`;
+}

@@ -1,0 +1,85 @@
+import { path } from "../../../services/http/path";
+import {
+  id,
+  listOf,
+  oneOf,
+  optional,
+  type Reader,
+  recordReader,
+  text,
+} from "../../../services/http/record-reader";
+import type { Session } from "../../../services/http/session";
+import { askZone } from "../../core/ask-zone";
+import { readLiveRoomToken } from "../../core/live-room";
+import { amount, textOr } from "../../core/zone-readers";
+
+const readSession = recordReader({
+  id,
+  fight_type: oneOf("squat", "jack", "high_knees", "lunge", "blink", "laugh", "look"),
+  rep_count: amount,
+  /** The longest of a face game. */
+  hold_ms: amount,
+  /** Null without a clock. */
+  minutes: (sent) => (typeof sent === "number" || sent ? amount(sent) : null),
+  started_at: text,
+  ended_at: text,
+  /** "live" or "ended". */
+  phase: textOr("live"),
+  clock_seconds: amount,
+  clock_ends_at: text,
+});
+/** One run of a game that somebody practises alone. */
+export type PracticeSession = ReturnType<typeof readSession>;
+export type PracticeKind = PracticeSession["fight_type"];
+
+/** The lifts that add up. */
+const COUNTED = ["squat", "jack", "high_knees"] as const;
+
+const readTotal = recordReader({ fight_type: text, total: amount });
+
+/** Always one of each, in this order. */
+const readTotals: Reader<{ fight_type: (typeof COUNTED)[number]; total: number }[]> = (sent) => {
+  const totals = listOf(readTotal)(sent);
+  return COUNTED.map((fight_type) => ({
+    fight_type,
+    total: totals.find((entry) => entry.fight_type === fight_type)?.total ?? 0,
+  }));
+};
+
+const readDesk = recordReader({
+  totals: readTotals,
+  sessions: listOf(readSession),
+  /** A run that hasn't ended. */
+  open: optional(readSession),
+});
+export type PracticeDesk = ReturnType<typeof readDesk>;
+
+const PRACTICE = path`/api/v1/battlezone/fighters/practice`;
+
+export const loadPracticeDesk = (session: Session) =>
+  askZone(session, "GET", path`${PRACTICE}/`, readDesk);
+
+/** Begins a run; without minutes it has no clock. */
+export const startPractice = (session: Session, kind: PracticeKind, minutes: number | null) =>
+  askZone(session, "POST", path`${PRACTICE}/`, readSession, {
+    body: { fight_type: kind, minutes },
+  });
+
+export const loadPractice = (session: Session, runId: string) =>
+  askZone(session, "GET", path`${PRACTICE}/${runId}/`, readSession);
+
+export const practiceToken = (session: Session, runId: string) =>
+  askZone(session, "POST", path`${PRACTICE}/${runId}/token/`, readLiveRoomToken, { body: {} });
+
+/** One more, whatever the lift. */
+export const addPracticeRep = (session: Session, runId: string) =>
+  askZone(session, "POST", path`${PRACTICE}/${runId}/squat/`, readSession, { body: {} });
+
+export const savePracticeHold = (session: Session, runId: string, holdMs: number) =>
+  askZone(session, "POST", path`${PRACTICE}/${runId}/hold/`, readSession, {
+    body: { hold_ms: holdMs },
+  });
+
+/** Ends a run. */
+export const leavePractice = (session: Session, runId: string) =>
+  askZone(session, "POST", path`${PRACTICE}/${runId}/leave/`, readDesk, { body: {} });

@@ -1,0 +1,28 @@
+import type { Session } from "../../../services/http/session";
+import type { PracticeDesk, PracticeKind } from "./practice-client";
+import { FACE_GAMES } from "./practice-rules";
+
+/** The best of this run of the app, by account: reps of a lift, milliseconds of a face game. */
+const records = new Map<string, number>();
+
+const keyOf = ({ deviceKey }: Session, kind: PracticeKind) => `${deviceKey} ${kind}`;
+
+export function rememberRecord(session: Session, kind: PracticeKind, value: number): void {
+  const key = keyOf(session, kind);
+  const whole = Math.floor(value);
+  if (whole >= 1) records.set(key, Math.max(whole, records.get(key) ?? 0));
+}
+
+/** The user's best, leaving out the run that is being played. */
+export function recordOf(
+  session: Session,
+  desk: PracticeDesk,
+  kind: PracticeKind,
+  playedId = "",
+): number {
+  const runs = desk.open ? [...desk.sessions, desk.open] : desk.sessions;
+  const results = runs
+    .filter(({ id, fight_type }) => fight_type === kind && id !== playedId)
+    .map(({ hold_ms, rep_count }) => (FACE_GAMES[kind] ? hold_ms : rep_count));
+  return Math.max(0, records.get(keyOf(session, kind)) ?? 0, ...results);
+}

@@ -1,0 +1,78 @@
+import { fightLabel, liftWord } from "../../core/lifts";
+import { pictureSentence } from "../../detect/detection";
+import { FIGHT_LENGTHS } from "../booking/booking-rules";
+import type { PracticeDesk, PracticeKind, PracticeSession } from "./practice-client";
+
+/** What the picker offers. */
+export const PRACTICE_LIFTS = ["squat", "jack", "high_knees"] as const;
+
+interface FaceGame {
+  title: string;
+  rule: string;
+}
+
+export const FACE_GAMES: Partial<Record<PracticeKind, FaceGame>> = {
+  blink: { title: "Blink Me", rule: "Hold your eyes open. The first blink loses." },
+  laugh: { title: "Make Me Smile", rule: "Hold a straight face. A real smile loses." },
+  look: { title: "Turn Me Off", rule: "Look at the camera. A turn of the head loses." },
+};
+
+export const practiceTitle = (kind: PracticeKind): string =>
+  FACE_GAMES[kind]?.title ?? fightLabel(kind);
+
+const KINDS_BY_GAME = new Map<string, PracticeKind>([
+  ["squat", "squat"],
+  ["jack", "jack"],
+  ["knees", "high_knees"],
+  ["blink", "blink"],
+  ["laugh", "laugh"],
+  ["look", "look"],
+]);
+
+/** What a game of home's rail opens; null for one that nobody can practise. */
+export const practiceKindForGame = (game: string): PracticeKind | null =>
+  KINDS_BY_GAME.get(game) ?? null;
+
+/** Null for no clock. */
+export const PRACTICE_CLOCKS: readonly (number | null)[] = [null, ...FIGHT_LENGTHS];
+
+export const practiceClockLabel = (minutes: number | null): string =>
+  minutes === null ? "No clock" : `${minutes} min`;
+
+/** The longest hold that is shown or saved. */
+export const LONGEST_HOLD_MS = 3_600_000;
+
+/** "1:05.4" or "1:00:00.0"; tenths are cut, not rounded. */
+export function holdClock(ms: number): string {
+  const tenths = Math.floor(Math.min(Math.max(ms, 0), LONGEST_HOLD_MS) / 100);
+  const [hours, minutes, seconds] = [
+    Math.floor(tenths / 36_000),
+    Math.floor(tenths / 600) % 60,
+    Math.floor(tenths / 10) % 60,
+  ];
+  const twoDigits = (value: number) => String(value).padStart(2, "0");
+  const start = hours > 0 ? `${hours}:${twoDigits(minutes)}` : String(minutes);
+  return `${start}:${twoDigits(seconds)}.${tenths % 10}`;
+}
+
+/** A cue about framing, light or the camera, as a sentence; "" for any other. */
+export function practicePictureLine(cue: string | null): string {
+  const line = (cue ?? "").trim();
+  return pictureSentence(line) ? line.charAt(0).toUpperCase() + line.slice(1) : "";
+}
+
+/** "Mar 1 · 24 squats · 15 min" */
+export function visitLine({ started_at, rep_count, fight_type, minutes }: PracticeSession): string {
+  const start = new Date(started_at);
+  const day = Number.isNaN(start.getTime())
+    ? ""
+    : new Intl.DateTimeFormat(undefined, { month: "short", day: "numeric" }).format(start);
+  const length = minutes === null ? "Open" : `${minutes} min`;
+  return [day, `${rep_count} ${liftWord(fight_type)}`, length].filter(Boolean).join(" · ");
+}
+
+export const sessionsFor = ({ sessions }: PracticeDesk, kind: PracticeKind): PracticeSession[] =>
+  sessions.filter(({ fight_type }) => fight_type === kind);
+
+export const totalFor = ({ totals }: PracticeDesk, kind: PracticeKind): number =>
+  totals.find(({ fight_type }) => fight_type === kind)?.total ?? 0;

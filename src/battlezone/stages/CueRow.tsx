@@ -1,0 +1,46 @@
+import { StyleSheet, View } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { Text } from "../../ui/text";
+import { allowCamera } from "../core/fight-media";
+import { stan, stanType } from "../core/look/stan";
+import { NO_GRANT } from "../detect/detection";
+
+interface CueRowProps {
+  text: string;
+  /** Nothing is wrong. */
+  isGood: boolean;
+  /** A lamp tells that too; while reps are counted it would only distract. */
+  hasLamp: boolean;
+}
+
+/** The one line below a stage that tells what to do. Where the camera isn't allowed, it allows it. */
+export function CueRow({ text, isGood, hasLamp }: CueRowProps) {
+  if (text === NO_GRANT) {
+    return <GlowButton tone="bright" label={text} onPress={() => void allowCamera()} />;
+  }
+  return (
+    <View style={styles.line}>
+      {hasLamp && <View style={[styles.lamp, isGood && styles.good]} />}
+      <Text role="status" aria-live="polite" style={styles.text}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    alignSelf: "center",
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 16,
+    backgroundColor: "rgba(0,0,0,0.55)",
+  },
+  lamp: { width: 10, height: 10, borderRadius: 5, backgroundColor: stan.formBad },
+  good: { backgroundColor: stan.formOk },
+  text: { ...stanType("500"), flexShrink: 1, color: stan.ink, fontSize: 16, lineHeight: 20 },
+});

@@ -1,0 +1,63 @@
+import { type ReactNode, useState } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
+import { keyboardHeight } from "../../platform/keyboard";
+import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
+import { IsAboveKeyboard } from "../../ui/AboveKeyboard";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { useKeyboardLift } from "../../ui/keyboard-lift";
+
+interface StageDockProps {
+  /** Always in full. */
+  score: ReactNode;
+  /** Scrolls where there is too much of it. */
+  children: ReactNode;
+}
+
+/** What comes and goes above the field that is typed in would push it out of sight. */
+function keepField() {
+  let view: ScrollView | null = null;
+  const onContentHeight = () => {
+    if (keyboardHeight.get() > 0) view?.scrollToEnd({ animated: false });
+  };
+  return {
+    ref(shown: ScrollView | null) {
+      view = shown;
+      return shown ? watchScrollView(shown, { onDrag() {}, onContentHeight }) : undefined;
+    },
+    onContentSizeChange: onContentHeight,
+  };
+}
+
+/** At the foot of a stage, and above the keyboard. */
+export function StageDock({ score, children }: StageDockProps) {
+  const [scroll] = useState(keepField);
+  return (
+    <View style={[styles.dock, { paddingBottom: useKeyboardLift() + 12 }]}>
+      {score}
+      <IsAboveKeyboard value={true}>
+        <KeyboardScrollView {...scroll} style={styles.rest} contentContainerStyle={styles.content}>
+          {children}
+        </KeyboardScrollView>
+      </IsAboveKeyboard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dock: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    left: 0,
+    maxHeight: "72%",
+    gap: 10,
+    paddingHorizontal: 12,
+    paddingTop: 12,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: `${homeOnGlow.plate}D9`,
+  },
+  rest: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 10 },
+});

@@ -1,0 +1,43 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { icons } from "../../ui/icons";
+import type { CameraControl } from "../live-video/live-room.types";
+
+interface StageToolsProps {
+  /** Left out for who can't be heard. */
+  mic?: { isOn: boolean; toggle: () => void };
+  /** Left out for who isn't seen. */
+  camera?: CameraControl;
+  /** Stands beside them. */
+  children?: ReactNode;
+}
+
+/** What the user does about their own microphone and camera. */
+export const StageTools = ({ mic, camera, children }: StageToolsProps) => (
+  <View style={styles.tools}>
+    {mic && (
+      <GlowButton
+        label={mic.isOn ? "On" : "Off"}
+        aria-label={mic.isOn ? "Turn your mic off" : "Turn your mic on"}
+        aria-selected={mic.isOn}
+        icon={mic.isOn ? icons.microphone : icons.muted}
+        tone={mic.isOn ? "bright" : "quiet"}
+        onPress={mic.toggle}
+      />
+    )}
+    {camera && (
+      <GlowButton
+        label={camera.isFront ? "Back" : "Front"}
+        aria-label={`Switch to the ${camera.isFront ? "back" : "front"} camera`}
+        icon={icons.camera}
+        onPress={camera.flip}
+      />
+    )}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tools: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+});

@@ -1,0 +1,42 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { BackButton } from "../../ui/HeaderRow";
+
+interface StageTopProps {
+  /** What a screen reader calls both ways out. */
+  leaveLabel: string;
+  isLeaving?: boolean;
+  /** The user can't leave right now. */
+  isHeld?: boolean;
+  onLeave: () => void;
+  /** How the stage stands. */
+  mark: ReactNode;
+  /** Stands before the last way out. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The row over a live picture: how it stands, and the way out at both ends. */
+export function StageTop(props: StageTopProps) {
+  const { leaveLabel, isLeaving = false, isHeld = false, onLeave, mark, children, style } = props;
+  const way = { "aria-busy": isLeaving, disabled: isLeaving || isHeld, onPress: onLeave };
+  return (
+    <View style={[styles.row, style]}>
+      <BackButton label={leaveLabel} edge={homeOnGlow.chipLine} {...way} />
+      <View style={styles.mark}>{mark}</View>
+      {children}
+      <GlowButton label="Leave" aria-label={leaveLabel} {...way} style={styles.leave} />
+    </View>
+  );
+}
+
+/** Where it is all that lies over the picture's top. */
+export const stageTopRoom = { paddingHorizontal: 8, paddingVertical: 12 } as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 6 },
+  mark: { flexGrow: 1, flexShrink: 1 },
+  leave: { paddingHorizontal: 8 },
+});
