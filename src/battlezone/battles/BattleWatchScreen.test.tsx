@@ -9,6 +9,7 @@ import { OnScreen } from "../core/on-screen";
 import { seededNoise } from "../detect/testing/noise";
 import { playerEvent } from "../detect/testing/scripted-player";
 import { BattleWatchScreen } from "./BattleWatchScreen";
+import { liveFight } from "./live-fight";
 
 // The room's own tests join it.
 jest.mock("../../platform/live-video/live-room", () => ({
@@ -35,9 +36,10 @@ async function open(startsIn: number, who = asha) {
   controls.setTime(Date.now());
   const id = controls.arrangeBattle("asha@kiru.example", { startsIn, lasts: 20 });
   const battle = await joinBattle(who, id);
+  const live = liveFight(who, battle);
   const drawn = (isOnScreen: boolean) => (
     <OnScreen value={isOnScreen}>
-      <BattleWatchScreen session={who} battle={battle} onChange={() => {}} onBack={onBack} />
+      <BattleWatchScreen session={who} live={live} onBack={onBack} />
     </OnScreen>
   );
   const view = render(drawn(true));

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { Session } from "../../services/http/session";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { useRowPause } from "../../ui/press-pause";
 import { GameStartTutorial } from "../../ui/tutorials/GameStartTutorial";
@@ -14,6 +15,7 @@ import { RoomSound } from "../stages/RoomSound";
 import { StageDock } from "../stages/StageDock";
 import { useOwnCount } from "../stages/use-own-count";
 import { BattleChat } from "./chat/BattleChat";
+import type { LiveFight } from "./live-fight";
 import { BattleHereScreen } from "./people/BattleHereScreen";
 import { CueLine } from "./stage/CueLine";
 import { EndedFight } from "./stage/EndedFight";
@@ -24,16 +26,21 @@ import { FightWatch } from "./stage/FightWatch";
 import { countOfYou } from "./stage/fight-facts";
 import { LeftNote } from "./stage/LeftNote";
 import { RejectButton } from "./stage/RejectButton";
-import { type OpenedFight, useFight } from "./stage/use-fight";
+import { useFight } from "./stage/use-fight";
 import { useFightActs } from "./stage/use-fight-acts";
 import { useStageMedia } from "./stage/use-stage-media";
 import { WatchHeader } from "./stage/WatchHeader";
 import { PurseSheet } from "./stakes/PurseSheet";
 
+interface BattleWatchScreenProps {
+  session: Session;
+  live: LiveFight;
+  onBack: () => void;
+}
+
 /** A fight: who fights is seen, heard and counted, and everybody else watches. */
-export function BattleWatchScreen(props: OpenedFight) {
-  const { session, onBack } = props;
-  const { battle, live } = useFight(props);
+export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenProps) {
+  const battle = useFight(live, onBack);
   const { id, fight } = battle;
   const hasEnded = battle.status === "ended";
   const isSettled = hasEnded || fight.phase === "settled";

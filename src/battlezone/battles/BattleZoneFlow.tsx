@@ -27,10 +27,10 @@ interface BattleZoneFlowProps {
 export function BattleZoneFlow(props: BattleZoneFlowProps) {
   const { session, fightToken, fightZoneId, onWatching, onExitEntry } = props;
   const isOnScreen = useOnScreen();
-  const { battle, busyId, error, show, watch, openById, leave } = useOpenedBattle(session, () => {
+  const { fight, busyId, error, watch, openById, leave } = useOpenedBattle(session, () => {
     void list.reload();
   });
-  const isWatching = battle !== null;
+  const isWatching = fight !== null;
   const list = useAnswer({
     queryKey: [session.deviceKey, "battles"],
     ask: () => listBattles(session),
@@ -63,16 +63,11 @@ export function BattleZoneFlow(props: BattleZoneFlowProps) {
     return true;
   });
 
+  const fightId = fight?.record.get().id ?? "list";
   return (
-    <ScreenSlide routeKey={battle?.id ?? "list"} direction={isWatching ? "forward" : "back"}>
-      {battle ? (
-        <BattleWatchScreen
-          key={battle.id}
-          session={session}
-          battle={battle}
-          onChange={show}
-          onBack={goBack}
-        />
+    <ScreenSlide routeKey={fightId} direction={isWatching ? "forward" : "back"}>
+      {fight ? (
+        <BattleWatchScreen key={fightId} session={session} live={fight} onBack={goBack} />
       ) : (
         <BattleListScreen
           battles={{

@@ -5,11 +5,12 @@ import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/battle
 import { useOnScreen } from "../core/on-screen";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { enterBattle } from "./enter-battle";
+import { type LiveFight, liveFight } from "./live-fight";
 
 /** Leaves that the server hasn't heard of yet: whoever comes back waits for them. */
 const leaving = new Map<string, Promise<unknown>>();
 
-const CLOSED = { battle: null as Battle | null, busyId: "", error: "" };
+const CLOSED = { fight: null as LiveFight | null, busyId: "", error: "" };
 
 /** The fight that is open, or on its way. Only the newest opening counts. */
 export function useOpenedBattle(session: Session, onLeft: () => void) {
@@ -31,8 +32,10 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
       await leaving.get(battleId);
       const battle = await enter();
       if (!isLatest()) return;
-      if (state.battle && state.battle.id !== battle.id) releaseLiveVisit();
-      setState({ ...CLOSED, battle });
+      const { fight } = state;
+      const isOpen = fight?.record.get().id === battle.id;
+      if (fight && !isOpen) releaseLiveVisit();
+      setState({ ...CLOSED, fight: isOpen ? fight : liveFight(session, battle) });
     } catch (failure) {
       const error = failureText(failure, "Could not open that battle");
       if (isLatest()) setState((now) => ({ ...now, busyId: "", error }));
@@ -50,8 +53,6 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
 
   return {
     ...state,
-    /** Shows what the server has told of it since. */
-    show: (battle: Battle) => setState((now) => (now.battle ? { ...now, battle } : now)),
     /** By its card: one that has ended is only looked at. */
     watch({ id, status }: Battle): void {
       if (state.busyId) return;
@@ -60,7 +61,7 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
     /** By a link, a notice or home. */
     openById: (id: string) => void open(id, () => enterBattle(session, id)),
     leave(): void {
-      const { battle } = state;
+      const battle = state.fight?.record.get();
       takeTurn();
       releaseLiveVisit();
       // What couldn't be opened from within the fight is told on the list.

@@ -4,10 +4,7 @@ import { useOnScreen } from "../on-screen";
 import { onUserHere } from "../user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
 
-/**
- * A live record for as long as its screen shows: read at once, then again and again, `every` so many
- * milliseconds by what it says; null for never. Out of sight, and while the app is away, nothing is asked.
- */
+/** A live record for as long as its screen shows. */
 export function useLiveRecord<Value>(
   first: Value,
   read: () => Promise<Value>,
@@ -15,6 +12,18 @@ export function useLiveRecord<Value>(
 ): LiveRecord<Value> & { value: Value } {
   const latestRead = useEffectEvent(read);
   const [live] = useState(() => createLiveRecord(first, () => latestRead()));
+  return { ...live, value: useLiveValue(live, every) };
+}
+
+/**
+ * What a live record tells while a screen shows it: it is read at once, then again and again, `every` so
+ * many milliseconds by what it says; null for never. Out of sight, and while the app is away, nothing is
+ * asked.
+ */
+export function useLiveValue<Value>(
+  live: LiveRecord<Value>,
+  every: (record: Value) => number | null,
+): Value {
   const value = useStore(live.record);
   const isOnScreen = useOnScreen();
   const pause = every(value);
@@ -37,5 +46,5 @@ export function useLiveRecord<Value>(
     };
   }, [live, isOnScreen, isHere, pause]);
 
-  return { ...live, value };
+  return value;
 }
