@@ -24,6 +24,7 @@ import { roomThreadSpecimens } from "./room-thread";
 import { roomTileSpecimens } from "./room-tiles";
 import { screenSpecimens } from "./screens";
 import { serviceSpecimens } from "./services";
+import { stageSpecimens } from "./stage-kit";
 import { tokenSpecimens } from "./tokens";
 import { tutorialSpecimens } from "./tutorials";
 import { updateSpecimens } from "./updates";
@@ -40,6 +41,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   "Action tiles": actionTileSpecimens,
   Analyzer: analyzerSpecimens,
   Curatorix: curatorixSpecimens,
+  "Live stage": stageSpecimens,
   "Live zones": liveZoneSpecimens,
   Marks: markSpecimens,
   Rails: railSpecimens,

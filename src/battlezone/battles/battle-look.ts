@@ -1,10 +1,8 @@
 import type { BattlePerson } from "../core/battles-client";
-import { stan } from "../core/look/stan";
+import { stage } from "../core/stage-kit/stage";
 
 /** The face of a clock's digits. */
 export const battleMono = "monospace";
-
-const PLAIN_FRAME = "#3F3A36";
 
 /** The frame of a camera's picture. The accent marks hosts, and among the fighters who stands out. */
 export function camBorder(
@@ -13,5 +11,5 @@ export function camBorder(
   standsOut: boolean,
 ): string {
   const isMarked = isFighter ? standsOut : is_host;
-  return isMarked ? stan.lime : PLAIN_FRAME;
+  return isMarked ? stage.lime : stage.line;
 }

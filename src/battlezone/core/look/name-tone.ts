@@ -1,6 +1,6 @@
-import { stan } from "./stan";
+import { stage } from "../stage-kit/stage";
 
-const TONES = [stan.lime, "#D6D3D1", "#E7E5E4"];
+const TONES = [stage.lime, stage.ice, stage.pink];
 
 /** Tells people apart on black: the same colour for a name, wherever it stands. */
 export function nameTone(name: string): string {

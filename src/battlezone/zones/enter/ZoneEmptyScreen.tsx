@@ -1,5 +1,5 @@
-import { StatusNote } from "../../core/look/StatusNote";
 import { emptySinceLabel } from "../../core/look/zone-words";
+import { StageBlank } from "../StageBlank";
 import { type DoorProps, ZoneDoor } from "./ZoneDoor";
 
 /** A zone that everybody has left. Whoever comes back brings it to life. */
@@ -9,10 +9,10 @@ export const ZoneEmptyScreen = ({ zone, ...door }: DoorProps & { onEnter: () => 
     header={{ title: zone.name, meta: emptySinceLabel(zone.empty_since) ?? "Nobody in here" }}
     enterLabel="I'm back"
   >
-    <StatusNote
+    <StageBlank
       mark="empty"
       title="Nobody is in here"
-      text="Come back in and this zone is live again."
+      cue="Come back in and this zone is live again."
     />
   </ZoneDoor>
 );

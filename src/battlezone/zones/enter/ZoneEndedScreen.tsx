@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import { StageHeader } from "../../core/look/StageHeader";
-import { StatusNote } from "../../core/look/StatusNote";
 import { zoneTag } from "../../core/look/zone-words";
 import type { PrivateZone } from "../../core/zones-client";
+import { StageBlank } from "../StageBlank";
 
 interface ZoneEndedScreenProps {
   zone: PrivateZone;
@@ -17,7 +17,7 @@ export const ZoneEndedScreen = ({ zone, onBack }: ZoneEndedScreenProps) => (
     onBack={onBack}
   >
     <View style={styles.content}>
-      <StatusNote mark="ended" title="This zone has ended" text="The recording is in the room." />
+      <StageBlank mark="ended" title="This zone has ended" cue="The recording is in the room." />
     </View>
   </GlowFrame>
 );

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GlowSection } from "../../../ui/glow/GlowSection";
 import { RoomMark } from "../../core/look/RoomMark";
-import { StatusNote } from "../../core/look/StatusNote";
 import { insideLabel, zoneGameLabel, zoneTag } from "../../core/look/zone-words";
 import { PulseCount } from "../pulse/PulseCount";
+import { StageBlank } from "../StageBlank";
 import { PeopleInside } from "./PeopleInside";
 import { type DoorProps, ZoneDoor } from "./ZoneDoor";
 
@@ -37,7 +37,7 @@ export function ZoneEnterScreen({ zone, onEnter, ...door }: ZoneEnterScreenProps
       onEnter={() => onEnter(isMicOn)}
     >
       {people.length === 0 ? (
-        <StatusNote mark="quiet" title={game} text="Enter. You see and hear." />
+        <StageBlank mark="quiet" title={game} cue="Enter. You see and hear." />
       ) : (
         <GlowSection title={game}>
           <PeopleInside people={people} isMicOn={isMicOn} onMic={() => setMicOn(!isMicOn)} />

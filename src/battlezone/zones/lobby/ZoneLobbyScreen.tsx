@@ -7,8 +7,8 @@ import { CountedHeading } from "../../../ui/glow/CountedHeading";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { StageHeader } from "../../core/look/StageHeader";
-import { StatusNote } from "../../core/look/StatusNote";
 import { listRoomZones, type PrivateZone } from "../../core/zones-client";
+import { StageBlank } from "../StageBlank";
 import { NewZone, type RoomPick } from "./NewZone";
 import { ZoneRow } from "./ZoneRow";
 import { ZonesFailed } from "./ZonesFailed";
@@ -66,7 +66,7 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
         <CountedHeading title="Live now" count={0} />
         {zones.isFirstLoad && <DsLoadingWheel label="Opening zones" />}
         {zones.answer?.length === 0 && (
-          <StatusNote mark="quiet" title="No zone is live" text="Create one." />
+          <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
         )}
         <View style={styles.rows}>
           {zones.answer?.map((zone) => (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import { StageHeader } from "../../core/look/StageHeader";
-import { StatusNote } from "../../core/look/StatusNote";
-import { ZonePress } from "../../core/look/ZonePress";
+import { DsButton } from "../../core/stage-kit/DsButton";
+import { StageBlank } from "../StageBlank";
 
 interface ZonesFailedProps {
   error: string;
@@ -17,10 +17,10 @@ export const ZonesFailed = ({ error, onTryAgain, onClose }: ZonesFailedProps) =>
     onBack={onClose}
   >
     <View style={styles.content}>
-      <StatusNote tone="failed" mark="failed" title="Zones did not open" text={error} />
+      <StageBlank tone="failed" mark="failed" title="Zones did not open" cue={error} />
     </View>
     <View style={styles.foot}>
-      <ZonePress isFilled label="Try again" onPress={onTryAgain} />
+      <DsButton label="Try again" onPress={onTryAgain} />
     </View>
   </GlowFrame>
 );

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from "react-native";
+import { glowLook } from "../../ui/glow/glow-look";
+import { RoomMark } from "../core/look/RoomMark";
+import { DsText } from "../core/stage-kit/DsText";
+
+interface StageBlankProps {
+  /** How things stand, in a word. */
+  mark: string;
+  /** A failure is read out when it shows. */
+  tone?: "failed" | "quiet";
+  title: string;
+  cue: string;
+}
+
+/** Stands in a private zone's page where there is nobody and nothing to see. */
+export const StageBlank = ({ mark, tone = "quiet", title, cue }: StageBlankProps) => (
+  <View aria-live={tone === "failed" ? "polite" : undefined} style={styles.blank}>
+    <View>
+      <RoomMark label={mark} tone={tone} />
+    </View>
+    <DsText variant="headlineSmall" style={styles.words}>
+      {title}
+    </DsText>
+    <DsText tone="onSurfaceVariant" style={styles.words}>
+      {cue}
+    </DsText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  blank: { ...glowLook.card, alignItems: "center", gap: 10, paddingVertical: 24 },
+  words: { maxWidth: 320, textAlign: "center" },
+});
