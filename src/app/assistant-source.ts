@@ -1,5 +1,5 @@
 import { parseAddress } from "../assistant/parse-address";
-import type { PagedList } from "../services/http/record-reader";
+import { walkPages } from "../services/http/walk-pages";
 import { type ContactThread, fetchThreads } from "../services/writing/threads-client";
 import { WRITER_FACES } from "../writer/writer-face";
 import { navigate, type Shell, sessionOf } from "./shell";
@@ -29,9 +29,6 @@ function overlayOf(host: string, id: string): Overlay | null {
   return face ? { kind: "writer", face } : null;
 }
 
-/** Ends a walk through a server that always offers another page. */
-const MOST_PAGES = 40;
-
 /** The contact of a captured chat, on whatever page the server has it. */
 async function contactOf(
   shell: Shell,
@@ -40,17 +37,11 @@ async function contactOf(
 ): Promise<Overlay | null> {
   const session = sessionOf(shell.config.get());
   if (!session) return null;
-  const asked = new Set<string | null>();
-  let before: string | null = null;
-  while (asked.size < MOST_PAGES && !asked.has(before) && isAwaited()) {
-    asked.add(before);
-    const page: PagedList<ContactThread> | null = await fetchThreads(session, before).catch(
-      () => null,
-    );
-    const thread = page?.items.find(({ id }) => id === threadId);
-    if (thread) return { kind: "contact", thread };
-    // After the last page comes none, which would be the first again.
-    before = page?.next_cursor ?? null;
-  }
-  return null;
+  const isAsked = ({ id }: ContactThread) => id === threadId;
+  const page = await walkPages(
+    (before) => fetchThreads(session, before),
+    ({ items }) => items.some(isAsked) || !isAwaited(),
+  ).catch(() => null);
+  const thread = page?.items.find(isAsked);
+  return thread ? { kind: "contact", thread } : null;
 }

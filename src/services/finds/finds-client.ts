@@ -13,6 +13,7 @@ import {
   text,
 } from "../http/record-reader";
 import type { Session } from "../http/session";
+import { allItems } from "../http/walk-pages";
 import { askFinds } from "./ask-finds";
 import { type Find, readFind, readSingleFind } from "./find";
 
@@ -59,20 +60,8 @@ export const findsQuery = ({ category, hashtag, q, before, limit = 0 }: FindsPag
 export const listFinds = (session: Session, filter: FindsPageFilter = {}) =>
   askFinds(session, "GET", path`/api/v1/finds${findsQuery(filter)}`, readFindsPage);
 
-/** Ends a walk through a server that always offers another page. */
-const MOST_PAGES = 40;
-
-export async function listAllFinds(session: Session, filter: FindsFilter = {}): Promise<Find[]> {
-  const finds: Find[] = [];
-  let before: string | null = null;
-  for (let pages = 0; pages < MOST_PAGES; pages += 1) {
-    const page: FindsPage = await listFinds(session, { ...filter, before });
-    finds.push(...page.items);
-    before = page.next_cursor;
-    if (!before || page.items.length === 0) break;
-  }
-  return finds;
-}
+export const listAllFinds = (session: Session, filter: FindsFilter = {}) =>
+  allItems((before) => listFinds(session, { ...filter, before }));
 
 export interface NewFind {
   url?: string;

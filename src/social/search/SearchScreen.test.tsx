@@ -121,7 +121,9 @@ test("who stands on the last page is found, and a page that failed waits for the
 
 test("a text that was given up isn't looked for on all pages", async () => {
   const server = startServer();
-  server.controls.answerNext({ ...chats(["Bo"], "c"), times: 100, delayMs: 100 });
+  for (let page = 0; page < 40; page += 1) {
+    server.controls.answerNext({ ...chats(["Bo"], `c${page}`), delayMs: 100 });
+  }
   const { close } = await open(server);
   await press("Search");
   type("zoe");

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import type { PagedList } from "../../services/http/record-reader";
+import { walkPages } from "../../services/http/walk-pages";
 import type { ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import { useSettled } from "../../ui/use-settled";
@@ -9,7 +9,6 @@ import {
   type SearchFetcher,
   type SearchRequest,
 } from "./search-fetchers";
-import type { SearchHit } from "./search-hit";
 
 /** How long the user doesn't type before the text is searched. */
 const PAUSE_MS = 400;
@@ -81,19 +80,14 @@ const keyOf = ({ deviceKey, source, roomId = "", collectionId = "" }: Searched):
   collectionId,
 ];
 
-/** Ends a walk through a server that always offers another page. */
-const MOST_PAGES = 40;
-
 /** The next page that has a hit on it: a list to which nothing is added never asks for another. */
-async function nextHits(
+const nextHits = (
   fetchPage: SearchFetcher,
-  request: SearchRequest,
+  { q, cursor: start }: SearchRequest,
   isWanted: () => boolean,
-): Promise<PagedList<SearchHit>> {
-  let page = await fetchPage(request);
-  for (let passed = 1; page.items.length === 0 && page.next_cursor && isWanted(); passed += 1) {
-    if (passed === MOST_PAGES) return { ...page, next_cursor: null };
-    page = await fetchPage({ ...request, cursor: page.next_cursor });
-  }
-  return page;
-}
+) =>
+  walkPages(
+    (cursor) => fetchPage({ q, cursor }),
+    ({ items }) => items.length > 0 || !isWanted(),
+    { start },
+  );
