@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { UpdateCard } from "../../src/app/update/UpdateCard";
+import { UpdateDialog } from "../../src/app/update/UpdateDialog";
 import { UpdatePrompt } from "../../src/app/update/UpdatePrompt";
 import { installedBuild } from "../../src/platform/app-life/app-update";
 import { checkForUpdate } from "../../src/services/updates/update-status";
@@ -20,9 +20,9 @@ export const updateSpecimens: { title: string; node: ReactNode }[] = [
     title: "Update prompt: with news, without, on its way",
     node: (
       <View style={{ gap: 24 }}>
-        <UpdateCard status={{ kind: "available", snoozed: false, ...build, whatsNew: news }} />
-        <UpdateCard status={{ kind: "available", snoozed: false, ...build }} />
-        <UpdateCard status={{ kind: "downloading", progress: 42, ...build }} />
+        <UpdateDialog status={{ kind: "available", snoozed: false, ...build, whatsNew: news }} />
+        <UpdateDialog status={{ kind: "available", snoozed: false, ...build }} />
+        <UpdateDialog status={{ kind: "downloading", progress: 42, ...build }} />
       </View>
     ),
   },

@@ -3,7 +3,7 @@ import { DsLoadingWheel } from "../ui/DsLoadingWheel";
 import { GlowButton } from "../ui/glow/GlowButton";
 import { glowLook } from "../ui/glow/glow-look";
 import { DsThemeProvider } from "../ui/theme";
-import { ProgressBar } from "./ProgressBar";
+import { PercentBar } from "./PercentBar";
 import type { JobProgress } from "./types";
 
 /** A running analysis: what is being done, how far it is, and a way to stop it. */
@@ -15,7 +15,7 @@ export function ProgressBlock({ progress }: { progress: JobProgress }) {
       <DsThemeProvider appearance="dark">
         <DsLoadingWheel label={`${stage || "Analyzing content"} · ${percent}%`} />
       </DsThemeProvider>
-      <ProgressBar label="Analysis" percent={percent} />
+      <PercentBar label="Analysis" percent={percent} />
       <GlowButton
         label={isStopping ? "Stopping" : "Stop"}
         aria-label="Stop analysis"

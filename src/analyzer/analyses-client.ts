@@ -1,6 +1,6 @@
 import { createAsk, type FailedReply, readReply } from "../services/http/ask";
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../services/http/fetch-with-timeout";
-import { recordOf, textOf } from "../services/http/json-record";
+import { fieldsOf, textOf } from "../services/http/json-record";
 import { path, query } from "../services/http/path";
 import {
   flag,
@@ -19,7 +19,7 @@ import { isWebLink } from "./shared-cover-url";
 
 /** A failure is told in the server's whole words. */
 const failureMessage = ({ status, statusText, text: sent, data }: FailedReply) =>
-  textOf(recordOf(data).detail) || sent || statusText || `HTTP ${status}`;
+  textOf(fieldsOf(data).detail) || sent || statusText || `HTTP ${status}`;
 
 const askAnalyzer = createAsk({ failureMessage });
 
@@ -58,7 +58,7 @@ const words: Reader<string[]> = (sent) => (Array.isArray(sent) ? sent.map(word) 
 const part =
   <Value>(read: Reader<Value>): Reader<Value> =>
   (sent) =>
-    read(recordOf(sent));
+    read(fieldsOf(sent));
 
 /** Set by the word "1" alone. */
 const mark: Reader<boolean> = (sent) => word(sent) === "1";

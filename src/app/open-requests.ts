@@ -1,6 +1,6 @@
 /** Requests to open something that come from outside the app, and wait until the user is in. */
 import { inviteTokenFromUrl } from "../services/rooms/room-invite";
-import { emptyParkedIntents, type Landing } from "./parked-intents";
+import { emptyParkedIntents, type LandedShare } from "./parked-intents";
 import { navigate, type Shell } from "./shell";
 import {
   closeOverlay,
@@ -71,7 +71,7 @@ export function openCuratorix(shell: Shell): void {
  * Opens the card of a share, or updates it with what has become of it. A card that the user has left
  * meanwhile doesn't come back.
  */
-export function showLanding(shell: Shell, landing: Landing, isUpdate: boolean): void {
+export function showLanding(shell: Shell, landing: LandedShare, isUpdate: boolean): void {
   if (launchHolds(shell)) {
     if (!isUpdate || shell.parked.landing?.token === landing.token) shell.parked.landing = landing;
     return;

@@ -1,7 +1,7 @@
 import type { ShareLanding } from "../services/finds/share-landing";
 
 /** A share's card, named by its token for as long as it lives. */
-export interface Landing {
+export interface LandedShare {
   token: string;
   find: ShareLanding;
   /** "" while nothing went wrong. */
@@ -10,7 +10,7 @@ export interface Landing {
 
 /** Requests that wait until the user is in: one of each kind, the last one. */
 export interface ParkedIntents {
-  landing: Landing | null;
+  landing: LandedShare | null;
   inviteToken: string;
   zoneProfile: boolean;
   /** "" is the list of fights. */

@@ -1,5 +1,5 @@
 import { askBriefly } from "../services/http/ask";
-import { recordOf } from "../services/http/json-record";
+import { fieldsOf } from "../services/http/json-record";
 import { path } from "../services/http/path";
 import {
   count,
@@ -66,7 +66,7 @@ const readThreadFields = recordReader({ id, title: text, clone_accepted: flag })
 /** A task with all its messages, the oldest first. */
 const readWholeThread = (sent: unknown) => ({
   ...readThreadFields(sent),
-  messages: listAnswer(readMessage)(recordOf(sent).messages),
+  messages: listAnswer(readMessage)(fieldsOf(sent).messages),
 });
 export type AssistantThread = ReturnType<typeof readWholeThread>;
 
@@ -174,7 +174,7 @@ export const syncLedger = (session: Session, items: LedgerText[], zoneOffsetMinu
     session,
     "POST",
     path`${ASSISTANT}/ledger`,
-    (sent) => count(recordOf(sent).deliveries),
+    (sent) => count(fieldsOf(sent).deliveries),
     { body: { items, tz_offset_minutes: zoneOffsetMinutes } },
   );
 

@@ -1,6 +1,6 @@
-import type { MarketingStep } from "./wizard-step";
+import type { PlannedMarketing } from "./wizard-step";
 
-const marketingStep = (suggestBody: string, keyboardBody: string): MarketingStep => ({
+const marketingStep = (suggestBody: string, keyboardBody: string): PlannedMarketing => ({
   kind: "marketing",
   id: "marketing",
   skippable: true,

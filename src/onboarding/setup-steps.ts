@@ -6,11 +6,11 @@ import {
 import type { GrantKind } from "../services/grants/grants";
 import { INTEREST_ROOMS_MIN_SELECT } from "../services/rooms/interest-rooms";
 import { ACCESS_BODY, ACCESS_HEADLINE } from "./access/access-copy";
-import type { GrantGuideStep, GrantsStep, WizardStep } from "./wizard-step";
+import type { PlannedGrants, PlannedGuide, WizardStep } from "./wizard-step";
 
 export const KEYBOARD_ACCESS_ID = "keyboard_access";
 
-const keyboardAccessStep = (grants: GrantKind[]): GrantsStep => ({
+const keyboardAccessStep = (grants: GrantKind[]): PlannedGrants => ({
   kind: "grants",
   id: KEYBOARD_ACCESS_ID,
   skippable: true,
@@ -24,7 +24,7 @@ export const defaultAndroidKeyboardAccessStep = () =>
 
 export const defaultIosKeyboardAccessStep = () => keyboardAccessStep(["fullAccess", "mic"]);
 
-export const accessibilityGuideStep = (): GrantGuideStep => ({
+export const accessibilityGuideStep = (): PlannedGuide => ({
   kind: "grantGuide",
   id: "enable_accessibility",
   skippable: true,

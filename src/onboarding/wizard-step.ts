@@ -16,7 +16,7 @@ export interface MarketingSlide {
   suggestions?: string[];
 }
 
-export interface MarketingStep extends Step {
+export interface PlannedMarketing extends Step {
   kind: "marketing";
   slides: MarketingSlide[];
   title?: string;
@@ -24,7 +24,7 @@ export interface MarketingStep extends Step {
 }
 
 /** Leads the user through one grant. */
-export interface GrantGuideStep extends Step {
+export interface PlannedGuide extends Step {
   kind: "grantGuide";
   grant: GrantKind;
   title: string;
@@ -35,23 +35,24 @@ export interface GrantGuideStep extends Step {
 }
 
 /** Offers several grants on one page, in this order. */
-export interface GrantsStep extends Step {
+export interface PlannedGrants extends Step {
   kind: "grants";
   grants: GrantKind[];
   title: string;
   body: string;
 }
 
-interface PersonaStep extends Step {
+interface PlannedPersona extends Step {
   kind: "persona";
 }
 
-export interface InterestsStep extends Step {
+interface PlannedInterests extends Step {
   kind: "interests";
   minSelect?: number;
 }
 
-export type WizardStep = MarketingStep | GrantGuideStep | GrantsStep | PersonaStep | InterestsStep;
+export type WizardStep =
+  PlannedMarketing | PlannedGuide | PlannedGrants | PlannedPersona | PlannedInterests;
 
 /** Whose persona the wizard makes, and whether it begins by talking or by typing. */
 export interface PersonaSettings extends Session {

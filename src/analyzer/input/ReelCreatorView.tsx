@@ -14,7 +14,7 @@ import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { Text } from "../../ui/text";
 import type { CreatorPackItem } from "../analyses-client";
-import { ProgressBar } from "../ProgressBar";
+import { PercentBar } from "../PercentBar";
 import { ProgressBlock } from "../ProgressBlock";
 import { LinkCapsule, type LinkCapsuleProps } from "./LinkCapsule";
 import { NotesFold } from "./NotesFold";
@@ -72,7 +72,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
         </View>
         <View style={[styles.compose, isBusy && styles.resting]}>
           <LinkCapsule {...props} />
-          {uploadPercent !== null && <ProgressBar label="Upload" percent={uploadPercent} />}
+          {uploadPercent !== null && <PercentBar label="Upload" percent={uploadPercent} />}
           <NotesFold {...notes} isBusy={isBusy} />
           {link.isUsable && !hasMedia && (
             <GlowButton

@@ -4,7 +4,7 @@ import { listFinds } from "../../services/finds/finds-client";
 import { noteOfCard } from "../../services/finds/left-note";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
-import type { Landing } from "../parked-intents";
+import type { LandedShare } from "../parked-intents";
 import { createShareDrain } from "./share-drain";
 import { parseQueue } from "./share-queue";
 import { flushPendingFinds } from "./upload-shares";
@@ -18,7 +18,7 @@ const cake = { url: "https://cake.example" };
 function start(...shared: object[]) {
   const { session, controls } = startServer("leo@kiru.example");
   const { module, stored } = fakeKeyboardSide({ pending_finds: JSON.stringify(shared) });
-  const cards: (Landing & { isUpdate: boolean })[] = [];
+  const cards: (LandedShare & { isUpdate: boolean })[] = [];
   const drain = createShareDrain({
     session: () => session,
     showLanding: (landing, isUpdate) => cards.push({ ...landing, isUpdate }),

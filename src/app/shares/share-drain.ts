@@ -7,7 +7,7 @@ import {
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
 import { markLibraryChanged } from "../../services/server-data/changes";
-import type { Landing } from "../parked-intents";
+import type { LandedShare } from "../parked-intents";
 import { landingToken } from "./landing-token";
 import {
   holdsMore,
@@ -20,7 +20,7 @@ import { type Upload, uploadPendingFinds } from "./upload-shares";
 interface Surroundings {
   session: () => Session | null;
   /** Opens a card, or changes it if it is still open. */
-  showLanding: (landing: Landing, isUpdate: boolean) => void;
+  showLanding: (landing: LandedShare, isUpdate: boolean) => void;
 }
 
 /** What a run leaves to the same user's next one. */

@@ -4,7 +4,7 @@
  */
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import type { NewFind } from "../../services/finds/finds-client";
-import { recordOf } from "../../services/http/json-record";
+import { fieldsOf } from "../../services/http/json-record";
 import { createQueue } from "../../services/queue";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 
@@ -25,7 +25,7 @@ export function parseQueue(text: string): PendingFind[] {
 
 const readItem = (entry: unknown): PendingFind =>
   Object.fromEntries(
-    Object.entries(recordOf(entry)).filter(([, member]) => typeof member === "string"),
+    Object.entries(fieldsOf(entry)).filter(([, member]) => typeof member === "string"),
   );
 
 const holdsSomething = ({ text, url, image_b64 }: PendingFind) => Boolean(text || url || image_b64);

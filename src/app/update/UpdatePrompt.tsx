@@ -6,7 +6,7 @@ import {
   isUpdatePromptVisible,
   subscribeUpdateStatus,
 } from "../../services/updates/update-status";
-import { UpdateCard } from "./UpdateCard";
+import { UpdateDialog } from "./UpdateDialog";
 
 /** Offers a newer build over everything else, and shows how it comes. */
 export function UpdatePrompt() {
@@ -21,7 +21,7 @@ export function UpdatePrompt() {
       onRequestClose={() => status.kind === "available" && dismissUpdate()}
     >
       <View style={styles.scrim}>
-        <UpdateCard status={status} />
+        <UpdateDialog status={status} />
       </View>
     </Modal>
   );

@@ -1,4 +1,4 @@
-import { recordOf } from "../../services/http/json-record";
+import { fieldsOf } from "../../services/http/json-record";
 
 /** A number is as good as its text, but none is as good as 0. */
 const written = (value: unknown): string =>
@@ -23,7 +23,7 @@ export interface Caption {
 /** Captions to post with. One without a tone is named after its place. */
 export const creatorCaptions = (creator: Record<string, unknown>): Caption[] =>
   (Array.isArray(creator.captions) ? creator.captions : []).flatMap((entry, place) => {
-    const { tone, text } = recordOf(entry);
+    const { tone, text } = fieldsOf(entry);
     return firstText(text)
       ? [{ tone: firstText(tone, `Caption ${place + 1}`), text: firstText(text) }]
       : [];

@@ -3,7 +3,7 @@ import { findImageUrl } from "../../services/find-media/find-image";
 import { DEMO_FIND_ID } from "../../services/finds/demo-find";
 import type { SingleFind } from "../../services/finds/find";
 import { hostFromUrl } from "../../services/finds/share-title";
-import { recordOf } from "../../services/http/json-record";
+import { fieldsOf } from "../../services/http/json-record";
 import { romanizeTranscript } from "../../words/romanize-transcript";
 import { isWebAddress } from "../../words/web-address";
 import { creatorCaptions, firstText, firstTexts, textsOf } from "./analysis-texts";
@@ -23,9 +23,9 @@ export type FindDetailModel = ReturnType<typeof buildModel>;
  */
 export function buildModel(find: SingleFind) {
   const { status = "", meta = {}, payload = {} } = find.analysis ?? {};
-  const brief = recordOf(payload.brief);
-  const context = recordOf(payload.context);
-  const creator = recordOf(payload.creator);
+  const brief = fieldsOf(payload.brief);
+  const context = fieldsOf(payload.context);
+  const creator = fieldsOf(payload.creator);
   const demo = find.id === DEMO_FIND_ID ? FIND_DETAIL_DEMO : null;
 
   const isVideo = firstText(brief.kind, find.kind) === "video";

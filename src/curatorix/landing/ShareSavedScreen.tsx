@@ -17,12 +17,12 @@ import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { LandingHeader } from "./LandingHeader";
-import { NoteCard } from "./NoteCard";
+import { NoteAndMood } from "./NoteAndMood";
 import { ShareCard } from "./ShareCard";
-import { ShelfCard } from "./ShelfCard";
+import { ShelfChoice } from "./ShelfChoice";
 import { sharePreview } from "./share-preview";
-import { offeredShelves } from "./shelf-match";
-import { useOfferedShelves } from "./use-offered-shelves";
+import { suggestShelves } from "./shelf-match";
+import { useOwnShelves } from "./use-own-shelves";
 import { useShareChoices } from "./use-share-choices";
 import { useSharedFind } from "./use-shared-find";
 
@@ -48,7 +48,7 @@ export function ShareSavedScreen({
   ...session
 }: ShareSavedScreenProps) {
   const find = useSharedFind(session, landing.id);
-  const shelves = useOfferedShelves(session);
+  const shelves = useOwnShelves(session);
   const toShell = { error, onTryAgain, onClose };
   const choices = useShareChoices({ session, token, landing, find, shelves, ...toShell });
   const { shelf, isWriting } = choices;
@@ -67,15 +67,15 @@ export function ShareSavedScreen({
           <ShareCard preview={preview} mediaFindId={analyzing && landing.url ? "" : landing.id} />
         </FindMediaProvider>
         <View style={[styles.choices, isWriting && styles.resting]}>
-          <NoteCard
+          <NoteAndMood
             note={choices.note}
             onChangeNote={choices.typeNote}
             mood={choices.mood}
             onChangeMood={choices.setMood}
             editable={!isWriting}
           />
-          <ShelfCard
-            {...offeredShelves(known, shelves)}
+          <ShelfChoice
+            {...suggestShelves(known, shelves)}
             analyzing={analyzing}
             kiruShelf={known ? collectionOf(known) : ""}
             chosen={shelf}

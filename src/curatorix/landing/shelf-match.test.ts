@@ -1,5 +1,5 @@
 import { readSingleFind } from "../../services/finds/find";
-import { fittingShelf, offeredShelves } from "./shelf-match";
+import { fittingShelf, suggestShelves } from "./shelf-match";
 
 const find = (fields: object) => readSingleFind({ id: "f", category: "Recipes", ...fields });
 const shelves = (...names: string[]) => names.map((category, at) => ({ category, count: at }));
@@ -7,7 +7,7 @@ const shelves = (...names: string[]) => names.map((category, at) => ({ category,
 test("shelves that fit come first, by how well they do, then the fullest", () => {
   const cake = find({ tags: ["#streetfood", "baking"], subtags: ["Cakes"] });
   const names = ["Zoo", "Food", "cakes ", "Recipes", "Baking days", "Cake", "Art", " "];
-  expect(offeredShelves(cake, shelves(...names))).toEqual({
+  expect(suggestShelves(cake, shelves(...names))).toEqual({
     related: ["cakes", "Cake", "Recipes", "Baking days"],
     others: ["Food", "Art", "Zoo"],
   });
@@ -15,7 +15,7 @@ test("shelves that fit come first, by how well they do, then the fullest", () =>
 
 test("before anything is known of a share the eight fullest shelves are offered", () => {
   const known = shelves("a", "b", "c", "d", "e", "f", "g", "h", "i");
-  expect(offeredShelves(undefined, known)).toEqual({
+  expect(suggestShelves(undefined, known)).toEqual({
     related: [],
     others: ["i", "h", "g", "f", "e", "d", "c", "b"],
   });

@@ -35,7 +35,7 @@ function scoreOf(shelf: string, keys: readonly string[], contains: Contains): nu
 }
 
 /** The shelves to offer for a find: those that seem to fit it, and the fullest of the others. */
-export function offeredShelves(find: SingleFind | undefined, shelves: Shelves) {
+export function suggestShelves(find: SingleFind | undefined, shelves: Shelves) {
   const keys = keysOf(find);
   const sorted = shelves
     .map(({ category, count }) => ({

@@ -5,7 +5,7 @@ import type { Session } from "../../services/http/session";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
-import { offeredShelves, shelfName } from "./offered-shelves";
+import { otherShelves, shelfName } from "./other-shelves";
 import { SheetRow } from "./SheetRow";
 import { type Filing, useFiling } from "./use-filing";
 
@@ -132,7 +132,7 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
         </>
       }
     >
-      {offeredShelves(shelves, currentShelf).map((offered) => (
+      {otherShelves(shelves, currentShelf).map((offered) => (
         <SheetRow
           key={offered}
           name={offered}

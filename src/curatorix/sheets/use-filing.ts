@@ -3,7 +3,7 @@ import { cloneFind, deleteFind, moveFind } from "../../services/finds/finds-clie
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
-import { shelfName } from "./offered-shelves";
+import { shelfName } from "./other-shelves";
 
 const CALLS = { move: moveFind, clone: cloneFind };
 

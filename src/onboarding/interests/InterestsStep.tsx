@@ -8,8 +8,8 @@ import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { ContinueButton } from "../ContinueButton";
+import { InterestTile } from "./InterestTile";
 import { pickHint } from "./interest-picks";
-import { RoomTile } from "./RoomTile";
 import { useInterestRooms } from "./use-interest-rooms";
 
 interface InterestsStepProps extends Session {
@@ -55,7 +55,7 @@ export function InterestsStep({
         <ErrorNote error={message} onTryAgain={rooms.length === 0 ? load : undefined} />
         <View style={styles.grid}>
           {rooms.map((room) => (
-            <RoomTile
+            <InterestTile
               key={room.id}
               room={room}
               selected={picked.includes(room.id)}

@@ -8,7 +8,7 @@ import { FEATURE_INTRO, type IntroEntry } from "./feature-intro";
 import { IntroHeader } from "./IntroHeader";
 import { IntroPage } from "./IntroPage";
 import { PageDots } from "./PageDots";
-import { usePages } from "./use-pages";
+import { usePager } from "./use-pager";
 import { useFullWidth } from "./use-size";
 
 const KICKERS = FEATURE_INTRO.map(({ kicker }) => kicker);
@@ -18,7 +18,7 @@ export function FeatureIntroScreen({ onDone }: { onDone: () => void }) {
   const insets = useSafeAreaInsets();
   const reduceMotion = useReduceMotion();
   const [width, measureWidth] = useFullWidth();
-  const { page, goTo, pagerProps } = usePages(FEATURE_INTRO.length, width, !reduceMotion);
+  const { page, goTo, pagerProps } = usePager(FEATURE_INTRO.length, width, !reduceMotion);
   // The first page shows before the others are drawn.
   const shown = useDeferredValue<readonly IntroEntry[]>(FEATURE_INTRO, FEATURE_INTRO.slice(0, 1));
   const isDone = useRef(false);

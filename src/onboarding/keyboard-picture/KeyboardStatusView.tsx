@@ -3,12 +3,12 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { geometry } from "../../ui/metrics";
 import { ChatHeader } from "./ChatHeader";
-import { ChatThread } from "./ChatThread";
 import { KeyboardKeys } from "./KeyboardKeys";
 import { KeyboardToolbar } from "./KeyboardToolbar";
 import { ensureKeyboardFonts, keyboardSheetShadow, useKeyboardLook } from "./keyboard-look";
 import { MessageBar } from "./MessageBar";
-import { SuggestionChips } from "./SuggestionChips";
+import { PictureChat } from "./PictureChat";
+import { PictureChips } from "./PictureChips";
 
 interface KeyboardStatusViewProps {
   caption?: string;
@@ -30,12 +30,12 @@ export function KeyboardStatusView({
         <HomeGlowFill />
         <ChatHeader />
         <View style={[styles.chat, { maxHeight: Math.max(0, height - AROUND_CHAT) }]}>
-          <ChatThread />
+          <PictureChat />
         </View>
         <MessageBar />
         <View style={[styles.sheet, { backgroundColor: look.sheet }]}>
           <KeyboardToolbar />
-          <SuggestionChips />
+          <PictureChips />
           <KeyboardKeys />
           <View style={[styles.homeIndicator, { backgroundColor: look.white70 }]} />
         </View>

@@ -6,7 +6,7 @@ import { GrantGuideStep } from "../grant-guide/GrantGuideStep";
 import { InterestsStep } from "../interests/InterestsStep";
 import { KEYBOARD_ACCESS_ID } from "../setup-steps";
 import type { WizardSequencer } from "../wizard-sequencer";
-import type { GrantGuideStep as Guide, PersonaSettings, WizardStep } from "../wizard-step";
+import type { PersonaSettings, PlannedGuide, WizardStep } from "../wizard-step";
 import { MarketingStep } from "./MarketingStep";
 import { type StepActions, stepActions } from "./step-actions";
 
@@ -75,7 +75,7 @@ export function WizardStepView({ wizard, step, persona, onChange }: WizardStepVi
   }
 }
 
-function GuideView({ step, actions }: { step: Guide; actions: StepActions }) {
+function GuideView({ step, actions }: { step: PlannedGuide; actions: StepActions }) {
   const { grant, title, ctaGrantLabel } = step;
   const isForKeyboard = grant === "enableIme" || grant === "defaultIme";
   const { description, demoText } = isForKeyboard ? keyboardGuideCopy(grant) : step;

@@ -1,4 +1,4 @@
-import { recordOf, textOf } from "../../services/http/json-record";
+import { fieldsOf, textOf } from "../../services/http/json-record";
 import type { ContactThread } from "../../services/writing/threads-client";
 
 type Contact = Pick<ContactThread, "id" | "contact_name" | "tone" | "goal">;
@@ -31,16 +31,16 @@ const lineFor = (said: string, lines: string[][]) =>
 /** Whatever the keyboard has captured, a chat that can't be read has no line. */
 function lineFromChat(snapshotJson: string, thread: Contact): string {
   try {
-    const chat = recordOf(JSON.parse(snapshotJson));
+    const chat = fieldsOf(JSON.parse(snapshotJson));
     const name = textOf(chat.contact_name).toLowerCase();
     const isWithThem = name !== "" && name === thread.contact_name.toLowerCase();
     if (!isWithThem && chat.thread_id !== thread.id) return "";
 
     const suggested = entriesOf(chat.suggestions).map((entry) =>
-      typeof entry === "string" ? entry : textOf(recordOf(entry).text),
+      typeof entry === "string" ? entry : textOf(fieldsOf(entry).text),
     );
     const written = entriesOf(chat.messages)
-      .map(recordOf)
+      .map(fieldsOf)
       .filter(({ role }) => role === "me" || role === "them")
       .map(({ text }) => textOf(text));
     return suggested.find(Boolean) ?? written.filter(Boolean).at(-1) ?? "";

@@ -1,6 +1,6 @@
 import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
 import type { Find } from "../../services/finds/find";
-import { recordOf, textOf } from "../../services/http/json-record";
+import { fieldsOf, textOf } from "../../services/http/json-record";
 import type { CollectionSource } from "../../services/rooms/rooms-client";
 
 /**
@@ -28,6 +28,6 @@ export function collectionSources(
 }
 
 function topicOf({ analysis, subtags }: Find): string {
-  const topics = [textOf(recordOf(analysis.payload).topic), ...subtags];
+  const topics = [textOf(fieldsOf(analysis.payload).topic), ...subtags];
   return topics.map((topic) => topic.trim()).find(Boolean) ?? "";
 }

@@ -6,7 +6,7 @@ import type { Find } from "../../services/finds/find";
 import { useOpeningPause } from "../../ui/press-pause";
 import { RoomCollectionPage } from "../collections/RoomCollectionPage";
 import { RoomDetailsPage, type RoomDetailsPageProps } from "../details/RoomDetailsPage";
-import type { RoomPage } from "./use-room-pages";
+import type { RoomPage } from "./use-page-stack";
 
 interface PageOverThreadProps extends RoomDetailsPageProps {
   page: RoomPage;

@@ -13,7 +13,7 @@ import { RoomThread } from "./RoomThread";
 import { MUTE_FAILED, toggleMute } from "./toggle-mute";
 import { useLiveZones } from "./use-live-zones";
 import { useOpenedRoom } from "./use-opened-room";
-import { useRoomPages } from "./use-room-pages";
+import { usePageStack } from "./use-page-stack";
 import { useThreadPoll } from "./use-thread-poll";
 import { shareFinds } from "./writing";
 
@@ -38,7 +38,7 @@ function Room(props: RoomScreenProps) {
   const { saving, error, complain, save } = useSaves();
   const opened = useOpenedRoom(session, roomId, save, onOpened);
   const room = useStore(opened.room);
-  const { pages, open, replaceBy, back, close } = useRoomPages(room, onBack);
+  const { pages, open, replaceBy, back, close } = usePageStack(room, onBack);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const { scroll, tell } = useThreadScroll(
     (told) => loadOlder(opened, save, told),

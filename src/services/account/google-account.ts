@@ -5,7 +5,7 @@ import {
   revokeGoogleAccess,
 } from "../../platform/sign-in/google-sign-in";
 import { FIREBASE_GOOGLE_IOS_CLIENT_ID, FIREBASE_GOOGLE_WEB_CLIENT_ID } from "../http/api-servers";
-import { recordOf } from "../http/json-record";
+import { fieldsOf } from "../http/json-record";
 import { errorCode } from "./google-sign-in-error";
 import { deleteFirebaseAuthUser, exchangeGoogleIdToken } from "./identity-client";
 
@@ -54,8 +54,8 @@ async function identityFromGoogle() {
 
 /** Google's token lies in different places, depending on the sign-in's version. */
 export function googleIdTokenFromResult(result: unknown): string | undefined {
-  const { type, data, idToken, user } = recordOf(result);
+  const { type, data, idToken, user } = fieldsOf(result);
   if (type === "cancelled" || type === "noSavedCredentialFound") return undefined;
-  const tokens = [recordOf(data).idToken, idToken, recordOf(user).idToken];
+  const tokens = [fieldsOf(data).idToken, idToken, fieldsOf(user).idToken];
   return tokens.find((token): token is string => typeof token === "string" && token !== "");
 }

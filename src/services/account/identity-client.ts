@@ -1,7 +1,7 @@
 import { ApiError } from "../http/api-error";
 import { FIREBASE_AUTH_DOMAIN, FIREBASE_WEB_API_KEY, IDENTITY_ORIGIN } from "../http/api-servers";
 import { fetchWithTimeoutRetry } from "../http/fetch-with-timeout";
-import { recordOf, textOf } from "../http/json-record";
+import { fieldsOf, textOf } from "../http/json-record";
 
 // Who somebody is, the identity service knows; its ID token is exchanged for a device key.
 
@@ -57,7 +57,7 @@ async function signIn(
 ): Promise<Identity> {
   const reply = await post(method, webApiKey, body);
   const answer: unknown = await reply.json().catch(() => null);
-  const { idToken, email } = recordOf(answer);
+  const { idToken, email } = fieldsOf(answer);
   if (reply.ok && typeof idToken === "string" && idToken) return { idToken, email: textOf(email) };
   throw refusal(reply, answer, fallback);
 }
@@ -70,4 +70,4 @@ const post = (method: string, webApiKey: string, body: object) =>
   });
 
 const refusal = ({ status }: Response, answer: unknown, fallback: string) =>
-  new ApiError(status, textOf(recordOf(recordOf(answer).error).message) || fallback);
+  new ApiError(status, textOf(fieldsOf(fieldsOf(answer).error).message) || fallback);

@@ -1,4 +1,4 @@
-import { recordOf, textOf } from "../http/json-record";
+import { fieldsOf, textOf } from "../http/json-record";
 import { type ConfigEnvelope, parseConfigEnvelope, parseFlags } from "./config-envelope";
 import { DEFAULT_LAUNCH_CONFIG, type HomeSectionId, parseHomeSections } from "./home-sections";
 
@@ -47,8 +47,8 @@ export const parseAppConfigEnvelope = (value: unknown): AppConfigEnvelope =>
   parseConfigEnvelope(value, parseAppConfigData);
 
 export function parseAppConfigData(value: unknown): AppConfigData {
-  const data = recordOf(value);
-  const maintenance = recordOf(data.maintenance);
+  const data = fieldsOf(value);
+  const maintenance = fieldsOf(data.maintenance);
   return {
     sections: parseHomeSections(data.sections),
     feature_flags: parseFlags(data.feature_flags, DEFAULT_FEATURE_FLAGS),

@@ -1,4 +1,4 @@
-import { recordOf } from "../http/json-record";
+import { fieldsOf } from "../http/json-record";
 
 export const HOME_SECTION_IDS = [
   "keyboard",
@@ -22,7 +22,7 @@ export const isHomeSectionId = (id: unknown): id is HomeSectionId =>
   HOME_SECTION_IDS.some((known) => known === id);
 
 export const parseLaunchConfig = (value: unknown): LaunchConfig => ({
-  sections: parseHomeSections(recordOf(value).sections),
+  sections: parseHomeSections(fieldsOf(value).sections),
 });
 
 /** The known sections in the order received, each once; the default ones when none is left. */

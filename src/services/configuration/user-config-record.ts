@@ -1,4 +1,4 @@
-import { recordOf, textOf } from "../http/json-record";
+import { fieldsOf, textOf } from "../http/json-record";
 import { type AppAppearance, parseAppAppearance } from "../shared-store/appearance";
 import { THEMES } from "../shared-store/keyboard-themes";
 import { clampSuggestScanLimit, SUGGEST_SCAN_LIMIT } from "../shared-store/scan-limit";
@@ -50,7 +50,7 @@ export const parseUserConfigEnvelope = (value: unknown): UserConfigEnvelope =>
   parseConfigEnvelope(value, parseUserConfigData);
 
 export function parseUserConfigData(value: unknown): UserConfigData {
-  const data = recordOf(value);
+  const data = fieldsOf(value);
   const limit = data.suggest_scan_limit;
   return {
     ...parseFlags(data, DEFAULT_USER_CONFIG_DATA),

@@ -1,5 +1,5 @@
 import type { SingleFind } from "../finds/find";
-import { recordOf, textOf } from "../http/json-record";
+import { fieldsOf, textOf } from "../http/json-record";
 
 /** The shelves that everybody begins with. */
 export const FIND_CATEGORIES = [
@@ -21,7 +21,7 @@ export function collectionOf({
   subtags = [],
   category = "",
 }: Shelved): string {
-  const payload = recordOf(recordOf(analysis).payload);
+  const payload = fieldsOf(fieldsOf(analysis).payload);
   const names = [topic, textOf(payload.topic), ...subtags, category].map((name) => name.trim());
   return names.find(Boolean) ?? "Other";
 }

@@ -1,5 +1,5 @@
 import { hostFromUrl } from "../finds/share-title";
-import { recordOf } from "../http/json-record";
+import { fieldsOf } from "../http/json-record";
 
 const LONGEST_ADDRESS = 2000;
 
@@ -14,15 +14,15 @@ export function normalizeImageUrl(value: unknown): string {
 const IMAGE_KEYS = ["image_url", "thumbnail_url", "thumbnail", "og_image"];
 
 function imageIn(value: unknown): string {
-  const record = recordOf(value);
+  const record = fieldsOf(value);
   return IMAGE_KEYS.map((key) => normalizeImageUrl(record[key])).find(Boolean) ?? "";
 }
 
 /** A find's own picture on the web, wherever its analysis tells of one; else "". */
 export function findImageUrl(find: { analysis?: unknown } | null | undefined): string {
-  const { meta, stages, payload } = recordOf(find?.analysis);
-  const outputs = Array.isArray(stages) ? stages.map((stage) => recordOf(stage).output) : [];
-  return [meta, ...outputs, payload, recordOf(payload).context].map(imageIn).find(Boolean) ?? "";
+  const { meta, stages, payload } = fieldsOf(find?.analysis);
+  const outputs = Array.isArray(stages) ? stages.map((stage) => fieldsOf(stage).output) : [];
+  return [meta, ...outputs, payload, fieldsOf(payload).context].map(imageIn).find(Boolean) ?? "";
 }
 
 // These sites refuse a picture to whoever doesn't seem to come from their own pages.

@@ -2,7 +2,7 @@ import { formatApiDetail } from "./api-detail";
 import { ApiError } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
 import { fetchWithTimeout } from "./fetch-with-timeout";
-import { PlainText, recordOf, textOf } from "./json-record";
+import { fieldsOf, PlainText, textOf } from "./json-record";
 import type { Path } from "./path";
 import type { Reader } from "./record-reader";
 import type { Session } from "./session";
@@ -110,7 +110,7 @@ export const ask = createAsk({
 /** How friends and the assistant are asked: a failure without a sentence says no more than its status. */
 export const askBriefly = createAsk({
   failureMessage({ statusText, text, data }) {
-    const detail = textOf(recordOf(data).detail);
+    const detail = textOf(fieldsOf(data).detail);
     // A reply that is no JSON is its own detail, and says nothing to a user.
     return (detail !== text && detail) || statusText || "Request failed";
   },

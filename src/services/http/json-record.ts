@@ -1,5 +1,5 @@
 /** The members of a JSON value; one that is no record has none. */
-export function recordOf(value: unknown): Record<string, unknown> {
+export function fieldsOf(value: unknown): Record<string, unknown> {
   return typeof value === "object" && value !== null && !Array.isArray(value) ? { ...value } : {};
 }
 

@@ -3,7 +3,7 @@
  * while a record without its id, or a list that is none, can't be read at all.
  */
 
-import { recordOf, textOf } from "./json-record";
+import { fieldsOf, textOf } from "./json-record";
 
 /** Throws for what can't be read. */
 export type Reader<Value> = (sent: unknown) => Value;
@@ -33,7 +33,7 @@ export const recordReader =
 
 /** The members of a record; words in its place are none. */
 export const record: Reader<Record<string, unknown>> = (sent) => {
-  const members = recordOf(sent);
+  const members = fieldsOf(sent);
   const isRecord = typeof sent === "object" && sent !== null && !Array.isArray(sent);
   if (!isRecord || Object.keys(members).join() === "detail") throw new Error("No record");
   return members;

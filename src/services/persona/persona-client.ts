@@ -1,5 +1,5 @@
 import { ask } from "../http/ask";
-import { recordOf } from "../http/json-record";
+import { fieldsOf } from "../http/json-record";
 import { path } from "../http/path";
 import { flag, id, listOf, nothing, optional, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
@@ -8,7 +8,7 @@ import type { Session } from "../http/session";
 export type PersonaAnswers = Record<string, string>;
 
 const answers = (sent: unknown): PersonaAnswers =>
-  Object.fromEntries(Object.entries(recordOf(sent)).map(([name, answer]) => [name, text(answer)]));
+  Object.fromEntries(Object.entries(fieldsOf(sent)).map(([name, answer]) => [name, text(answer)]));
 
 /** The picks on the keyboard's writer keys. */
 const writerLists = {

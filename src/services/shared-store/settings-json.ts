@@ -1,5 +1,5 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
-import { recordOf } from "../http/json-record";
+import { fieldsOf } from "../http/json-record";
 import { createQueue } from "../queue";
 import { SHARED_KEYS } from "./shared-keys";
 
@@ -15,7 +15,7 @@ export interface SettingsJson {
 /** Anything that is no record counts as an empty one. */
 export function parseSettingsJson(text: string): SettingsJson {
   try {
-    return recordOf(JSON.parse(text));
+    return fieldsOf(JSON.parse(text));
   } catch {
     return {};
   }

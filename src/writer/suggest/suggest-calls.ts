@@ -12,7 +12,7 @@ export interface SuggestIdentity {
 }
 
 /** A line of a chat as its source has it. */
-export interface ChatLine {
+export interface SourceLine {
   role?: string;
   text?: string;
 }
@@ -40,7 +40,7 @@ export function buildWriterSuggestCall(call: WriterCall): SuggestRequest {
 
 interface ReplyCall extends SuggestIdentity {
   draft: string;
-  messages: readonly ChatLine[];
+  messages: readonly SourceLine[];
   scanLimit: number | string;
   locale?: string;
 }
@@ -61,7 +61,7 @@ export function buildReplySuggestCall(call: ReplyCall): SuggestRequest {
 }
 
 /** The last lines that somebody said; what the chat app itself wrote takes no place among them. */
-export function recentTurns(lines: readonly ChatLine[], scanLimit: number | string): ChatTurn[] {
+export function recentTurns(lines: readonly SourceLine[], scanLimit: number | string): ChatTurn[] {
   const turns = lines.flatMap(({ role = "", text = "" }): ChatTurn[] => {
     const speaker = role.trim().toLowerCase();
     const said = text.trim();

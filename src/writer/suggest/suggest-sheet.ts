@@ -5,14 +5,14 @@ import type { Suggestion } from "../../services/writing/suggest-client";
 import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
 import { afterEmptyDraft } from "./draft-language";
 import { actionNeedsDraft, type SuggestActionId } from "./suggest-actions";
-import type { ChatLine, SuggestIdentity } from "./suggest-calls";
+import type { SourceLine, SuggestIdentity } from "./suggest-calls";
 
 /** The chat screen beneath the sheet, with its chat as it is now. */
 export interface SheetHost extends SuggestIdentity, Session {
   draft: string;
-  messages: readonly ChatLine[];
+  messages: readonly SourceLine[];
   /** The same, once a chat that is still loading is there. */
-  loadMessages?: () => Promise<readonly ChatLine[]>;
+  loadMessages?: () => Promise<readonly SourceLine[]>;
   /** Takes a text in place of the draft. */
   onInsert: (text: string) => void;
 }

@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet } from "react-native";
 import { useRowPause } from "../../../ui/press-pause";
 import { FaceGrid } from "../../core/people/FaceGrid";
 import { peopleByRole, roleWords } from "../../core/people/people-by-role";
-import { useRoomPages } from "../../core/people/use-room-pages";
+import { useShownPeople } from "../../core/people/use-shown-people";
 import type { PrivateZone } from "../../core/zones-client";
 import type { RoleGrants } from "../role-grants";
-import { RoomCard } from "./RoomCard";
+import { RoomPersonCard } from "./RoomPersonCard";
 
 interface RoomListProps {
   zone: PrivateZone;
@@ -23,7 +23,7 @@ interface RoomListProps {
 export function RoomList(props: RoomListProps) {
   const { zone, isBusy, isYourMicOn, canSwitchMic, openMics, onYourMic, onGrant } = props;
   const people = peopleByRole(zone.people);
-  const { shown, follow } = useRoomPages(people.map(({ user_id }) => user_id));
+  const { shown, follow } = useShownPeople(people.map(({ user_id }) => user_id));
   // No role is ever taken back: what has just moved under the finger takes no press.
   const isResting = useRowPause(
     people.map((person, place) => `${place} ${person.user_id} ${roleWords(person)}`),
@@ -37,7 +37,7 @@ export function RoomList(props: RoomListProps) {
     >
       <FaceGrid people={people.slice(0, shown)} isResting={isResting}>
         {(person) => (
-          <RoomCard
+          <RoomPersonCard
             person={person}
             isHost={zone.you_are_host}
             isMicOn={(person.is_you && isYourMicOn) || openMics.has(person.identity)}

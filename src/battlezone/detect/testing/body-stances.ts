@@ -1,4 +1,4 @@
-import { type Place, pair, type Stance } from "./posed-body";
+import { type Point, pair, type Stance } from "./posed-body";
 
 // Each movement as a stance for how far it has gone: 0 is its start pose, 1 its turning point.
 
@@ -33,7 +33,7 @@ export function jack(open: number, arms: number, feet: number): Stance {
 
 /** 1 brings the thigh above level. */
 export function raisedKnees(left: number, right: number): Stance {
-  const foot = (x: number, lift: number): Place => [x, 0.08 + 0.54 * lift, 0.38 * lift];
+  const foot = (x: number, lift: number): Point => [x, 0.08 + 0.54 * lift, 0.38 * lift];
   return { ...squat(0, 0, 0), ankles: [foot(0.11, left), foot(-0.11, right)] };
 }
 
@@ -42,8 +42,8 @@ export function lunge(lead: "left" | "right", step: number, bend: number): Stanc
   const stride = 0.8 * step;
   const lift = 0.08 * Math.sin(Math.PI * step);
   const height = STANDING - 0.12 * step - 0.32 * bend;
-  const front: Place = [0, 0.08 + lift, stride];
-  const back: Place = [0, 0.08 + 0.08 * step, 0];
+  const front: Point = [0, 0.08 + lift, stride];
+  const back: Point = [0, 0.08 + 0.08 * step, 0];
   const [left, right] = lead === "left" ? [front, back] : [back, front];
   return {
     hips: [0, height, stride / 2],

@@ -2,19 +2,19 @@ import type { FrameSize, LiftPose } from "../body/body-pose";
 import { LEFT, NOSE, type PoseLandmark, RIGHT } from "../body/landmarks";
 
 /** Metres in the body's own space: x to the person's left, y up from the floor, z forwards. */
-export type Place = readonly [x: number, y: number, z: number];
+export type Point = readonly [x: number, y: number, z: number];
 
 /** Where a person holds hips, feet and hands; the joints between follow. */
 export interface Stance {
-  hips: Place;
+  hips: Point;
   /** The torso's tilt from upright in degrees: 90 lies face down, -90 on the back. */
   lean: number;
   /** Left, right. */
-  ankles: readonly [Place, Place];
-  wrists: readonly [Place, Place];
+  ankles: readonly [Point, Point];
+  wrists: readonly [Point, Point];
   /** Which way the left knee and elbow point; the right ones mirror them. */
-  knees: Place;
-  elbows: Place;
+  knees: Point;
+  elbows: Point;
 }
 
 /** How the camera sees the body. */
@@ -33,7 +33,7 @@ export interface BodyView {
 }
 
 /** The same place on both sides of the body. */
-export function pair([x, y, z]: Place): [Place, Place] {
+export function pair([x, y, z]: Point): [Point, Point] {
   return [
     [x, y, z],
     [-x, y, z],
@@ -57,7 +57,7 @@ interface PosedBody extends LiftPose, FrameSize {
 /** The body as a camera detector reports it. */
 export function poseBody(stance: Stance, view: BodyView): PosedBody {
   const [cosine, sine] = [Math.cos, Math.sin].map((of) => of((view.turn * Math.PI) / 180));
-  const seenFrom = ([x, y, z]: Place) => ({
+  const seenFrom = ([x, y, z]: Point) => ({
     x: x * cosine + z * sine,
     y: -y,
     z: x * sine - z * cosine,
@@ -85,19 +85,19 @@ export function poseBody(stance: Stance, view: BodyView): PosedBody {
 }
 
 /** All 33 points of the model. Only the joints are exact; face, hands and feet round the figure off. */
-function jointsOf(stance: Stance): Place[] {
+function jointsOf(stance: Stance): Point[] {
   const pitch = (stance.lean * Math.PI) / 180;
-  const up: Place = [0, Math.cos(pitch), Math.sin(pitch)];
-  const front: Place = [0, -Math.sin(pitch), Math.cos(pitch)];
+  const up: Point = [0, Math.cos(pitch), Math.sin(pitch)];
+  const front: Point = [0, -Math.sin(pitch), Math.cos(pitch)];
   const neck = plus(stance.hips, up, TORSO);
   const face = (x: number, above: number, ahead: number) =>
     plus(plus(plus(neck, [x, 0, 0]), up, above), front, ahead);
-  const joints: Place[] = [];
+  const joints: Point[] = [];
   joints[NOSE] = face(0, 0.22, 0.12);
 
   [LEFT, RIGHT].forEach((side, at) => {
     const out = at === 0 ? 1 : -1;
-    const mirrored = ([x, y, z]: Place): Place => [x * out, y, z];
+    const mirrored = ([x, y, z]: Point): Point => [x * out, y, z];
     const hip = plus(stance.hips, [HALF_HIPS * out, 0, 0]);
     const shoulder = plus(neck, [HALF_SHOULDERS * out, 0, 0]);
     const ankle = stance.ankles[at];
@@ -127,7 +127,7 @@ function jointsOf(stance: Stance): Place[] {
 }
 
 /** The knee or elbow between the two ends of a limb, on the side where `pole` points. */
-function hinge(from: Place, to: Place, upper: number, lower: number, pole: Place): Place {
+function hinge(from: Point, to: Point, upper: number, lower: number, pole: Point): Point {
   const reach = plus(to, from, -1);
   const along = unit(reach);
   const length = Math.min(Math.hypot(...reach), upper + lower);
@@ -136,14 +136,14 @@ function hinge(from: Place, to: Place, upper: number, lower: number, pole: Place
   return plus(plus(from, along, share), aside, Math.sqrt(Math.max(0, upper ** 2 - share ** 2)));
 }
 
-function plus([ax, ay, az]: Place, [bx, by, bz]: Place, times = 1): Place {
+function plus([ax, ay, az]: Point, [bx, by, bz]: Point, times = 1): Point {
   return [ax + bx * times, ay + by * times, az + bz * times];
 }
 
-function dot([ax, ay, az]: Place, [bx, by, bz]: Place): number {
+function dot([ax, ay, az]: Point, [bx, by, bz]: Point): number {
   return ax * bx + ay * by + az * bz;
 }
 
-function unit(a: Place): Place {
+function unit(a: Point): Point {
   return plus([0, 0, 0], a, 1 / (Math.hypot(...a) || 1));
 }

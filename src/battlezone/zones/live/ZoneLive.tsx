@@ -7,7 +7,7 @@ import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { useKeyboardLift } from "../../../ui/keyboard-lift";
 import { useLiveChat } from "../../core/chat/use-live-chat";
 import { useZoneBack } from "../../core/look/use-zone-back";
-import { useRoomPages } from "../../core/people/use-room-pages";
+import { useShownPeople } from "../../core/people/use-shown-people";
 import {
   listZoneChat,
   type PrivateZone,
@@ -72,7 +72,7 @@ export function ZoneLive(props: ZoneLiveProps) {
     list: (part) => listZoneChat(session, id, part),
     say: (words) => sendZoneChat(session, id, words),
   });
-  const { shown, follow } = useRoomPages(people.map(({ user_id }) => user_id).sort());
+  const { shown, follow } = useShownPeople(people.map(({ user_id }) => user_id).sort());
 
   // Who can't reach the zone can't name a host there either.
   const isHeld = isLastHost(zone) && !isOutOfReach;

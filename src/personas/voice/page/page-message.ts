@@ -1,8 +1,8 @@
-import { recordOf, textOf } from "../../../services/http/json-record";
+import { fieldsOf, textOf } from "../../../services/http/json-record";
 
 /** What the page posted; fields that a message doesn't have are "". */
 export function readPageMessage(posted: string) {
-  const { type, text, message, transcript, userFirstName } = recordOf(parse(posted));
+  const { type, text, message, transcript, userFirstName } = fieldsOf(parse(posted));
   return {
     type: textOf(type),
     text: textOf(text).trim(),

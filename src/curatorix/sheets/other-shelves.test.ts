@@ -1,4 +1,4 @@
-import { offeredShelves } from "./offered-shelves";
+import { otherShelves } from "./other-shelves";
 
 const DEFAULTS = ["Places", "Recipes", "Watch", "Read", "Products", "How-to", "Other"];
 const without = (...names: string[]) => DEFAULTS.filter((name) => !names.includes(name));
@@ -10,5 +10,5 @@ test.each([
   [["Amma's  sixtieth", " amma's sixtieth ", " "], "", ["Amma's sixtieth", ...DEFAULTS]],
 ])("of %j, a find on %j can go to %j", (shelves, current, offered) => {
   const known = shelves.map((category) => ({ category }));
-  expect(offeredShelves(known, current)).toEqual(offered);
+  expect(otherShelves(known, current)).toEqual(offered);
 });

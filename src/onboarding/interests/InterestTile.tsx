@@ -7,13 +7,13 @@ import { initial } from "../../ui/initial";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 
-interface RoomTileProps {
+interface InterestTileProps {
   room: RoomListItem;
   selected: boolean;
   onPress: () => void;
 }
 
-export function RoomTile({ room, selected, onPress }: RoomTileProps) {
+export function InterestTile({ room, selected, onPress }: InterestTileProps) {
   const cover = room.cover_image_url.trim();
   return (
     <CalmButton

@@ -5,7 +5,7 @@ import type { RoleGrants } from "../role-grants";
 import { openRoles } from "./open-roles";
 import { RoleButtons } from "./RoleButtons";
 
-interface RoomCardProps {
+interface RoomPersonCardProps {
   person: BattlePerson;
   /** The user can give roles. */
   isHost: boolean;
@@ -18,7 +18,7 @@ interface RoomCardProps {
 }
 
 /** Somebody in a private zone. */
-export function RoomCard(props: RoomCardProps) {
+export function RoomPersonCard(props: RoomPersonCardProps) {
   const { person, isHost, isMicOn, isBusy, isResting, onYourMic, onGrant } = props;
   const roles = openRoles(isHost, person);
   const giveMic = roles.includes("speaker") ? () => onGrant("speaker", person) : undefined;

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../ui/glow/glow";
 
-interface ProgressBarProps {
+interface PercentBarProps {
   label: string;
   /** From 0 to 100. */
   percent: number;
 }
 
 /** How far something is. Its beginning shows too. */
-export function ProgressBar({ label, percent }: ProgressBarProps) {
+export function PercentBar({ label, percent }: PercentBarProps) {
   return (
     <View
       accessible

@@ -12,7 +12,7 @@ import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
 import { promptCopy } from "./prompt-copy";
 
-export function UpdateCard({ status }: { status: UpdateStatus }) {
+export function UpdateDialog({ status }: { status: UpdateStatus }) {
   const { title, lede } = promptCopy(status);
   return (
     <View role="alert" aria-modal style={styles.card}>

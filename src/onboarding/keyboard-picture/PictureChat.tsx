@@ -9,7 +9,7 @@ import { pictureIcons } from "./picture-icons";
 
 const { ink, muted } = homeOnGlow;
 
-export function ChatThread() {
+export function PictureChat() {
   return (
     <View style={styles.thread}>
       <View style={styles.date}>

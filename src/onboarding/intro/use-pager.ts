@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
 
 /** Leads through pages of one width that lie side by side in a scroll view. */
-export function usePages(count: number, width: number, animated: boolean) {
+export function usePager(count: number, width: number, animated: boolean) {
   const [page, setPage] = useState(0);
   const pager = useRef<ScrollView>(null);
   /** Where a press leads, and how far that was at the last look; 0 while the page follows the scroll. */

@@ -11,7 +11,7 @@ export type RoomPage =
   | { kind: "zone"; id?: string };
 
 /** The pages over the thread, the newest last, and the ways between them. */
-export function useRoomPages(room: RoomDetail | null, onLeave: () => void) {
+export function usePageStack(room: RoomDetail | null, onLeave: () => void) {
   const [opened, setOpened] = useState<readonly RoomPage[]>([]);
   // A collection that is removed takes its page with it.
   const pages = opened.filter(

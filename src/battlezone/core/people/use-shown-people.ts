@@ -6,7 +6,7 @@ const PAGE_SIZE = 20;
 const NEAR_END = 48;
 
 /** How many of a room's people show. Each arrival at the end brings more; others than before begin anew. */
-export function useRoomPages(userIds: readonly string[]) {
+export function useShownPeople(userIds: readonly string[]) {
   const ids = userIds.join("\n");
   const opened = { ids, shown: PAGE_SIZE, isAtEnd: false };
   const [list, setList] = useState(opened);

@@ -1,11 +1,11 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
-import { usePages } from "./use-pages";
+import { usePager } from "./use-pager";
 
 const WIDTH = 100;
 
 function open() {
-  const { result } = renderHook(() => usePages(5, WIDTH, true));
+  const { result } = renderHook(() => usePager(5, WIDTH, true));
   const scroll = (x: number) => {
     const layoutMeasurement = { width: WIDTH, height: 300 };
     const event = { nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement } };

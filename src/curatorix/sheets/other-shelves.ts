@@ -4,7 +4,7 @@ import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
 export const shelfName = (typed: string): string => typed.trim().replace(/\s+/g, " ");
 
 /** The shelves that a find can go to: the user's own first, never the one that it is on. */
-export function offeredShelves(
+export function otherShelves(
   shelves: readonly { category: string }[],
   currentShelf: string,
 ): string[] {

@@ -7,7 +7,7 @@ import { SHARE_MOODS } from "./share-moods";
 
 const NOTE_LENGTH = 2000;
 
-interface NoteCardProps {
+interface NoteAndMoodProps {
   note: string;
   onChangeNote: (note: string) => void;
   /** The id of a mood, "" for none. */
@@ -17,7 +17,13 @@ interface NoteCardProps {
 }
 
 /** What the user wants to remember about a share. */
-export const NoteCard = ({ note, onChangeNote, mood, onChangeMood, editable }: NoteCardProps) => (
+export const NoteAndMood = ({
+  note,
+  onChangeNote,
+  mood,
+  onChangeMood,
+  editable,
+}: NoteAndMoodProps) => (
   <View style={landingLook.card}>
     <CardHead title="Personal Note or Vibe" state="Optional" />
     <GlowField

@@ -4,7 +4,7 @@ import { useAnswer } from "../../services/server-data/use-answer";
 import { useLibrary } from "../use-library";
 
 /** The user's shelves: those that are known from the library, until the server has told the newest. */
-export function useOfferedShelves(session: Session) {
+export function useOwnShelves(session: Session) {
   const known = useLibrary(session, { enabled: false }).answer?.shelves ?? [];
   const { answer } = useAnswer({
     queryKey: [session.deviceKey, "shelves"],

@@ -9,7 +9,7 @@ import { CardHead } from "./CardHead";
 import { landingLook } from "./landing-look";
 import { isSameShelf } from "./shelf-match";
 
-interface ShelfCardProps {
+interface ShelfChoiceProps {
   analyzing: boolean;
   /** Where the share has been put by itself; "" until that is known. */
   kiruShelf: string;
@@ -21,7 +21,7 @@ interface ShelfCardProps {
 }
 
 /** Where a share is to lie. */
-export function ShelfCard({ related, others, chosen, onChoose, ...share }: ShelfCardProps) {
+export function ShelfChoice({ related, others, chosen, onChoose, ...share }: ShelfChoiceProps) {
   const { analyzing } = share;
   return (
     <View style={landingLook.card}>
@@ -59,7 +59,7 @@ export function ShelfCard({ related, others, chosen, onChoose, ...share }: Shelf
   );
 }
 
-interface AutomaticChoiceProps extends Pick<ShelfCardProps, "analyzing" | "kiruShelf"> {
+interface AutomaticChoiceProps extends Pick<ShelfChoiceProps, "analyzing" | "kiruShelf"> {
   isChosen: boolean;
   onPress: () => void;
 }

@@ -7,7 +7,7 @@ import { PictureText } from "./PictureText";
 import { pictureIcons } from "./picture-icons";
 
 /** The one thing in the picture that moves: it can be swiped, as on the keyboard. */
-export function SuggestionChips() {
+export function PictureChips() {
   const look = useKeyboardLook();
   return (
     <ScrollView
