@@ -12,7 +12,7 @@ const storedBalancesOf = accountStateOf((_, world) => ({
 }));
 
 /**
- * What an account can stake: volts on battles, pulse on the fights in rooms. An empty purse is
+ * What an account holds for fights: volts for battles, pulse for those in rooms. An empty purse is
  * filled by the first look at it on another day.
  */
 export function balancesOf(world: World, account: Account) {

@@ -44,13 +44,13 @@ export function battleRecord(world: World, account: Account, battle: Battle) {
 }
 
 function fightRecord(world: World, account: Account, battle: Battle, now: number) {
-  const { liveAt, length, outcome, stakes } = battle;
+  const { liveAt, length, outcome, raises } = battle;
   const phase = phaseOf(battle, now);
   const clockOut = liveAt === null ? null : liveAt + length;
-  const stake = stakes.get(account.id);
+  const raise = raises.get(account.id);
   const yours = sideOf(battle, account.id);
   const raisedOn = (fighter: string) =>
-    [...stakes.values()].reduce((sum, { on, volts }) => sum + (on === fighter ? volts : 0), 0);
+    [...raises.values()].reduce((sum, { on, volts }) => sum + (on === fighter ? volts : 0), 0);
   return {
     phase,
     clock_seconds:
@@ -77,8 +77,8 @@ function fightRecord(world: World, account: Account, battle: Battle, now: number
     you_distance: yours?.check.distance ?? false,
     you_follow_challenger: follows(world, account, battle.challenger.id),
     you_follow_opponent: follows(world, account, battle.opponent.id),
-    you_raised_on: stake?.on ?? null,
-    you_raised: stake?.volts ?? 0,
+    you_raised_on: raise?.on ?? null,
+    you_raised: raise?.volts ?? 0,
     raising_open: phase === "live",
     result: outcome ? (outcome.winner ? "win" : "draw") : "",
     reason: outcome?.reason ?? "",

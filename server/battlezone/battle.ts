@@ -22,7 +22,7 @@ export interface Guest {
   isSpeaker: boolean;
 }
 
-export interface Stake {
+export interface Raise {
   on: string;
   volts: number;
 }
@@ -47,8 +47,8 @@ export interface Battle {
   guests: Guest[];
   liveAt: number | null;
   outcome: Outcome | null;
-  /** Who has backed whom. */
-  stakes: Map<string, Stake>;
+  /** Who has raised volts on whom. */
+  raises: Map<string, Raise>;
   /** What everybody got out of it, once it is settled. */
   payouts: Map<string, number>;
   chat: Line[];
@@ -90,7 +90,7 @@ export function newBattle(
     guests: [],
     liveAt: null,
     outcome: null,
-    stakes: new Map(),
+    raises: new Map(),
     payouts: new Map(),
     chat: [],
     reports: [],

@@ -70,8 +70,8 @@ export const BATTLES: SeededBattle[] = [
   },
 ];
 
-/** Who has backed whom in the fight that is on when the world begins, and with how many volts. */
-export const STAKES: [backer: string, fighter: string, volts: number][] = [
+/** Who has raised how many volts on whom in the fight that is on when the world begins. */
+export const RAISES: [raiser: string, fighter: string, volts: number][] = [
   ["kabir", "arjun", 6],
   ["diya", "priya", 9],
   ["ravi", "priya", 2],

@@ -20,7 +20,7 @@ async function startFight(fight: { against?: string; lasts?: number } = {}) {
   return { ...phones, at, act, look };
 }
 
-test("a fight goes from its check to its result, and pays who backed the winner", async () => {
+test("a fight goes from its check to its result, and pays who raised volts on the winner", async () => {
   const { controls, asha, zoya, leo, act, look, at } = await startFight({ lasts: 60 });
   expect(await look()).toMatchObject({
     you_are_host: true,
@@ -120,13 +120,17 @@ test("a fight without one of its fighters is a draw after a minute", async () =>
 });
 
 test.each([
-  ["shared by who backed the winner", { a: ["w", 10], b: ["w", 5], c: ["l", 20] }, [22, 11, 0, 2]],
-  ["the winner's when nobody backed them", { c: ["l", 20] }, [0, 0, 0, 20]],
-  ["no more than they were when nobody backed the loser", { a: ["w", 3] }, [3, 0, 0, 0]],
-])("volts are %s", (_, stakes, expected) => {
+  [
+    "shared by who raised some on the winner",
+    { a: ["w", 10], b: ["w", 5], c: ["l", 20] },
+    [22, 11, 0, 2],
+  ],
+  ["the winner's when nobody raised any on them", { c: ["l", 20] }, [0, 0, 0, 20]],
+  ["no more than they were when nobody raised any on the loser", { a: ["w", 3] }, [3, 0, 0, 0]],
+])("volts are %s", (_, raises, expected) => {
   const payouts = payoutsOf({
-    stakes: new Map(
-      Object.entries(stakes).map(([id, [on, volts]]) => [
+    raises: new Map(
+      Object.entries(raises).map(([id, [on, volts]]) => [
         id,
         { on: String(on), volts: Number(volts) },
       ]),

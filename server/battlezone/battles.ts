@@ -12,7 +12,7 @@ import { type Battle, type BattlePlan, newBattle, type Side, sideOf, sidesOf } f
 import { hasEnded, peopleIn, phaseOf, proceed, repsBy } from "./battle-course";
 import { payoutsOf } from "./battle-payouts";
 import { battleRecord } from "./battle-record";
-import { BATTLES, CALLS, STAKES } from "./battles.seeds";
+import { BATTLES, CALLS, RAISES } from "./battles.seeds";
 import { chatPart, say, takeLine } from "./live-chat";
 import { countFight, follows } from "./roster";
 
@@ -37,7 +37,7 @@ function seedBattles(world: World) {
     }),
   );
   const [first] = list;
-  for (const [backer, on, volts] of STAKES) first?.stakes.set(backer, { on, volts });
+  for (const [raiser, on, volts] of RAISES) first?.raises.set(raiser, { on, volts });
   return { list, calledOff: new Map<string, string>() };
 }
 
@@ -214,12 +214,12 @@ export function battleRoutes(world: World): Routes {
     if (!Number.isInteger(volts) || volts < 1) refuse(400, "Send at least 1 volt.");
     if (phaseOf(battle, now()) !== "live") refuse(409, "Volts can be sent while a fight is live.");
     if (!follows(world, account, fighter.id)) refuse(403, "Follow this fighter first.");
-    const given = battle.stakes.get(account.id);
+    const given = battle.raises.get(account.id);
     if (given && given.on !== fighter.id) refuse(409, "You have backed the other fighter.");
     const balances = balancesOf(world, account);
     if (balances.volts < volts) refuse(402, "Your purse doesn't hold that many volts.");
     balances.volts -= volts;
-    battle.stakes.set(account.id, { on: fighter.id, volts: (given?.volts ?? 0) + volts });
+    battle.raises.set(account.id, { on: fighter.id, volts: (given?.volts ?? 0) + volts });
     return answer(context, battle);
   });
 

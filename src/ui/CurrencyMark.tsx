@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Circle, Path, Rect, Svg } from "react-native-svg";
 
-/** Volts back fights, pulse is played for in rooms, and credits pay for suggestions. */
+/** Volts are raised on fighters, pulse is played for in rooms, and credits pay for suggestions. */
 export type CurrencyId = "volt" | "pulse" | "credit";
 
 /** What a coin shows in white on its disc, in a square of 32. */

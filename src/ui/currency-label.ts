@@ -1,7 +1,7 @@
 /** "1 pulse", "50 pulses": what rooms are played for. */
 export const pulseLabel = (amount: number): string => counted(amount, "pulse");
 
-/** "1 volt", "50 volts": what fights are backed with. */
+/** "1 volt", "50 volts": what is raised on fighters. */
 export const voltLabel = (amount: number): string => counted(amount, "volt");
 
 /** Amounts are shown whole, and never as a debt. */

@@ -17,6 +17,7 @@ import { useOwnCount } from "../stages/use-own-count";
 import { BattleChat } from "./chat/BattleChat";
 import type { LiveFight } from "./live-fight";
 import { BattleHereScreen } from "./people/BattleHereScreen";
+import { RaiseSheet } from "./raise/RaiseSheet";
 import { CueLine } from "./stage/CueLine";
 import { EndedFight } from "./stage/EndedFight";
 import { FightHeader } from "./stage/FightHeader";
@@ -30,7 +31,6 @@ import { useFight } from "./stage/use-fight";
 import { useFightActs } from "./stage/use-fight-acts";
 import { useStageMedia } from "./stage/use-stage-media";
 import { WatchHeader } from "./stage/WatchHeader";
-import { PurseSheet } from "./stakes/PurseSheet";
 
 interface BattleWatchScreenProps {
   session: Session;
@@ -53,7 +53,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
 
   const isOnScreen = useOnScreen();
   const [isExplained, setExplained] = useState(isSettled);
-  const [cover, setCover] = useState<"people" | "purse" | null>(null);
+  const [cover, setCover] = useState<"people" | "raise" | null>(null);
   const closeCover = () => setCover(null);
   // The second tap on a cover's way out would leave the fight.
   const isClosing = useRowPause(cover ? [cover] : []);
@@ -121,7 +121,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
               {battle.you_are_inside && (
                 <BattleChat
                   {...{ session, battle, grants }}
-                  onRaise={fight.phase === "live" ? () => setCover("purse") : undefined}
+                  onRaise={fight.phase === "live" ? () => setCover("raise") : undefined}
                 />
               )}
             </StageDock>
@@ -134,9 +134,9 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
           {isOnScreen && !isExplained && (
             <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
           )}
-          <PurseSheet
+          <RaiseSheet
             {...{ session, live }}
-            isOpen={isOnScreen && cover === "purse"}
+            isOpen={isOnScreen && cover === "raise"}
             onClose={closeCover}
           />
         </View>

@@ -29,7 +29,7 @@ const readFight = recordReader({
   you_side: text,
   you_follow_challenger: set,
   you_follow_opponent: set,
-  /** Whom the user has backed, and with how many volts. */
+  /** On whom the user has raised volts, and how many. */
   you_raised_on: idOrNull,
   you_raised: amount,
   challenger_raised: amount,

@@ -16,6 +16,6 @@ const readPurse = recordReader({ balance, refilled_on: text });
 export const fetchPulse = (session: Session) =>
   ask(session, "GET", path`/api/v1/battlezone/pulse/`, readPulse);
 
-/** The volts that the user can stake on battles; `refilled_on` begins with a date. */
+/** The volts that the user can raise on fighters; `refilled_on` begins with a date. */
 export const fetchPurse = (session: Session) =>
   ask(session, "GET", path`/api/v1/battlezone/purse/`, readPurse);

@@ -60,7 +60,7 @@ export const markNoticesChanged = markChanged("notices");
 /** The persona has changed on the server, behind the user's own page. */
 export const markPersonaChanged = markChanged("home", "own persona");
 
-/** Volts were sent on a fighter, or have come back. */
+/** Volts were raised on a fighter, or have come back. */
 export const markPurseChanged = markChanged("purse");
 
 const showItems = <Item>(

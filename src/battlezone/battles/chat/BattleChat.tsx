@@ -19,7 +19,7 @@ interface BattleChatProps {
   session: Session;
   battle: Battle;
   grants: RoleGrants;
-  /** Opens the purse, while volts can be sent. */
+  /** Leads to the sheet that raises volts, while they are taken. */
   onRaise?: () => void;
 }
 

@@ -6,8 +6,8 @@ import { liftGauge, PoseCall, PoseMarks, type PoseSight, ReadyLamp } from "../..
 import type { CameraControl, VideoTile } from "../../live-video/live-room.types";
 import { CameraStage } from "../../stages/CameraStage";
 import { StageTools } from "../../stages/StageTools";
-import { ResultBlock } from "../stakes/ResultBlock";
 import { isFighter, isPublisher } from "./fight-facts";
+import { ResultBlock } from "./ResultBlock";
 import { stageSeats } from "./stage-seats";
 
 interface FightPicturesProps {

@@ -4,9 +4,9 @@ import { Text } from "../../../ui/text";
 import type { Battle } from "../../core/battles-client";
 import { stan, stanType } from "../../core/look/stan";
 import type { PoseSight } from "../../detect/detection";
-import { scorePlates } from "../stakes/score-plates";
 import { isFighter } from "./fight-facts";
 import { LiveScore } from "./LiveScore";
+import { scorePlates } from "./score-plates";
 
 interface FightScoreProps {
   battle: Battle;

@@ -4,8 +4,8 @@ import { nativeDriver } from "../../../platform/drawing/animation";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { easeOut } from "../../core/look/slide-motion";
 import { stan } from "../../core/look/stan";
-import type { ScorePlates } from "../stakes/score-plates";
 import { ScorePlate } from "./ScorePlate";
+import type { ScorePlates } from "./score-plates";
 
 /** The counts of both fighters, and who leads. */
 export function LiveScore({ left, right }: ScorePlates) {

@@ -4,10 +4,12 @@ import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
 import { stan, stanType } from "../../core/look/stan";
 import { RisingCount } from "../../stages/RisingCount";
-import type { ScorePlate as Plate } from "../stakes/score-plates";
+import type { ScorePlates } from "./score-plates";
+
+type ScorePlateProps = ScorePlates["left"] & { isAhead: boolean };
 
 /** A fighter's name and count. */
-export function ScorePlate({ name, count, you, isAhead }: Plate & { isAhead: boolean }) {
+export function ScorePlate({ name, count, you, isAhead }: ScorePlateProps) {
   const color = you ? stan.ink : stan.muted;
   return (
     <View style={styles.plate}>

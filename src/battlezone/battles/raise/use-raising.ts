@@ -5,22 +5,22 @@ import { useSaves } from "../../../services/use-saves";
 import { useRowPause } from "../../../ui/press-pause";
 import { type Battle, followFighterOf, loadBattle } from "../../core/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import { backFighter } from "./back-fighter";
-import { type Backable, raiseOffer } from "./raise-offer";
+import { type Contender, raiseOffer } from "./raise-offer";
+import { raiseOnce } from "./raise-once";
 
 export const MOST_VOLTS = 999_999;
 
-/** How the user backs a fighter: whom, with how much, and what is under way. */
-export function useStake(session: Session, live: LiveRecord<Battle>) {
+/** How the user raises volts: on whom, how many, and what is under way. */
+export function useRaising(session: Session, live: LiveRecord<Battle>) {
   const battle = useStore(live.record);
   const [chosen, choose] = useState<string | null>(null);
   const [volts, setVolts] = useState(1);
   const { saving, error, complain, save } = useSaves();
-  const isSending = saving.includes("raise");
+  const isRaising = saving.includes("raise");
 
-  const { toBack, toFollow } = raiseOffer(battle);
-  const only = toBack.length === 1 && toBack[0] ? toBack[0].id : null;
-  // Who has backed one fighter stays with them.
+  const { toRaiseOn, toFollow } = raiseOffer(battle);
+  const only = toRaiseOn.length === 1 && toRaiseOn[0] ? toRaiseOn[0].id : null;
+  // Who has raised volts on one fighter stays with them.
   const pick = battle.fight.you_raised_on ?? chosen ?? only;
   if (pick !== chosen) choose(pick);
 
@@ -30,24 +30,24 @@ export function useStake(session: Session, live: LiveRecord<Battle>) {
     volts,
     /** One more or one fewer. */
     changeBy: (step: number) => setVolts((now) => Math.min(MOST_VOLTS, Math.max(1, now + step))),
-    isSending,
+    isRaising,
     /** The fighter who is being followed. */
-    isFollowing: (fighter: Backable) => saving.includes(fighter.id),
+    isFollowing: (fighter: Contender) => saving.includes(fighter.id),
     isBusy: saving.length > 0,
-    /** The second tap of a double tap would follow the other fighter, or send more volts. */
-    isResting: useRowPause([...toFollow.map(({ id }) => id), ...(isSending ? ["sending"] : [])]),
+    /** The second tap of a double tap would follow the other fighter, or raise more volts. */
+    isResting: useRowPause([...toFollow.map(({ id }) => id), ...(isRaising ? ["raising"] : [])]),
     error,
     forgetError: () => complain(""),
-    send() {
+    raise() {
       if (pick === null) return;
       void save(
         "raise",
         "Could not send",
-        () => live.save(() => backFighter(session, live.record.get(), pick, volts)),
+        () => live.save(() => raiseOnce(session, live.record.get(), pick, volts)),
         () => setVolts(1),
       );
     },
-    follow: ({ id, name }: Backable) =>
+    follow: ({ id, name }: Contender) =>
       void save(id, `Could not follow ${name}`, () =>
         live.save(async () => {
           await followFighterOf(session, id);
@@ -57,4 +57,4 @@ export function useStake(session: Session, live: LiveRecord<Battle>) {
   };
 }
 
-export type Stake = ReturnType<typeof useStake>;
+export type Raising = ReturnType<typeof useRaising>;

@@ -7,17 +7,17 @@ import { Text } from "../../../ui/text";
 import type { Battle } from "../../core/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { Stepper } from "../../core/look/Stepper";
-import { type Backable, raiseOffer } from "./raise-offer";
-import { MOST_VOLTS, type Stake } from "./use-stake";
+import { type Contender, raiseOffer } from "./raise-offer";
+import { MOST_VOLTS, type Raising } from "./use-raising";
 
 interface RaiseBarProps {
   battle: Battle;
-  stake: Stake;
+  raising: Raising;
 }
 
 /** What can be done for the fighters now; nothing once no volts are taken. */
-export function RaiseBar({ battle, stake }: RaiseBarProps) {
-  const { fighters, toBack, toFollow, isStranger } = raiseOffer(battle);
+export function RaiseBar({ battle, raising }: RaiseBarProps) {
+  const { fighters, toRaiseOn, toFollow, isStranger } = raiseOffer(battle);
   return (
     <>
       {isStranger && (
@@ -34,25 +34,27 @@ export function RaiseBar({ battle, stake }: RaiseBarProps) {
         <GlowButton
           key={fighter.id}
           label={`Follow ${fighter.name}`}
-          aria-busy={stake.isFollowing(fighter)}
-          aria-disabled={stake.isResting || undefined}
-          disabled={stake.isBusy || undefined}
-          onPress={stake.isResting ? undefined : () => stake.follow(fighter)}
+          aria-busy={raising.isFollowing(fighter)}
+          aria-disabled={raising.isResting || undefined}
+          disabled={raising.isBusy || undefined}
+          onPress={raising.isResting ? undefined : () => raising.follow(fighter)}
         />
       ))}
-      {toBack.length > 0 && <StakeBlock battle={battle} stake={stake} toBack={toBack} />}
+      {toRaiseOn.length > 0 && (
+        <VoltPicker battle={battle} raising={raising} toRaiseOn={toRaiseOn} />
+      )}
     </>
   );
 }
 
-function StakeBlock({ battle, stake, toBack }: RaiseBarProps & { toBack: Backable[] }) {
-  const { pick, volts, isBusy, isSending, isResting } = stake;
+function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn: Contender[] }) {
+  const { pick, volts, isBusy, isRaising, isResting } = raising;
   const { you_raised, you_raised_on } = battle.fight;
   const picked = raiseOffer(battle).fighters.find(({ id }) => id === pick);
   return (
     <>
       <View style={styles.sides}>
-        {toBack.map(({ id, name, raised }) => (
+        {toRaiseOn.map(({ id, name, raised }) => (
           <GlowButton
             key={id}
             label={`${name} ${raised}`}
@@ -61,7 +63,7 @@ function StakeBlock({ battle, stake, toBack }: RaiseBarProps & { toBack: Backabl
             tone={id === pick ? "bright" : "quiet"}
             iconAfter={<CurrencyMark id="volt" />}
             disabled={you_raised_on !== null || isBusy}
-            onPress={() => stake.choose(id)}
+            onPress={() => raising.choose(id)}
             style={styles.side}
           />
         ))}
@@ -70,7 +72,7 @@ function StakeBlock({ battle, stake, toBack }: RaiseBarProps & { toBack: Backabl
         labels={{ fewer: "Fewer volts", more: "More volts" }}
         canLower={volts > 1 && !isBusy}
         canRaise={volts < MOST_VOLTS && !isBusy}
-        onStep={stake.changeBy}
+        onStep={raising.changeBy}
       >
         <View accessible aria-label={voltLabel(volts)} style={glowLook.row}>
           <Text style={styles.amount}>{volts}</Text>
@@ -80,12 +82,12 @@ function StakeBlock({ battle, stake, toBack }: RaiseBarProps & { toBack: Backabl
       <GlowButton
         large
         tone="bright"
-        label={isSending ? "Sending" : "Send"}
+        label={isRaising ? "Sending" : "Send"}
         aria-label={picked ? `Send volts on ${picked.name}` : "Send volts"}
-        aria-busy={isSending}
+        aria-busy={isRaising}
         aria-disabled={isResting || undefined}
         disabled={!picked || isBusy || undefined}
-        onPress={isResting ? undefined : stake.send}
+        onPress={isResting ? undefined : raising.raise}
       />
       <Text style={glowText.lede}>
         {you_raised > 0

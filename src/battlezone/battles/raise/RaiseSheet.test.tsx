@@ -3,12 +3,12 @@ import { startServer } from "../../../services/testing";
 import { button, pass, press } from "../../../ui/testing";
 import { joinBattle, loadBattle, reportCheck } from "../../core/battles-client";
 import { createLiveRecord } from "../../core/live/live-record";
-import { PurseSheet } from "./PurseSheet";
+import { RaiseSheet } from "./RaiseSheet";
 
 const { signIn, controls } = startServer();
 
 /** Leo, with 20 volts in his purse, looks on while Asha fights Ishita. */
-async function openPurse() {
+async function openSheet() {
   controls.reset();
   const session = signIn("leo@kiru.example");
   const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 30 });
@@ -18,14 +18,14 @@ async function openPurse() {
   controls.advanceTime(30_000);
   const read = () => loadBattle(session, id);
   const live = createLiveRecord(await read(), read);
-  render(<PurseSheet session={session} live={live} isOpen onClose={() => {}} />);
+  render(<RaiseSheet session={session} live={live} isOpen onClose={() => {}} />);
   await pass(500);
 }
 
-const sends = () => controls.requests().filter(({ path }) => path.endsWith("/raise/")).length;
+const raises = () => controls.requests().filter(({ path }) => path.endsWith("/raise/")).length;
 
-/** The connection breaks at the next send, before or after the server has heard of it. */
-function loseNextSend({ isHeard }: { isHeard: boolean }) {
+/** The connection breaks at the next raise, before or after the server has heard of it. */
+function loseNextRaise({ isHeard }: { isHeard: boolean }) {
   const calls = jest.mocked(globalThis.fetch);
   const reachServer = calls.getMockImplementation();
   calls.mockImplementation(async (url, options) => {
@@ -37,7 +37,7 @@ function loseNextSend({ isHeard }: { isHeard: boolean }) {
 }
 
 test("who follows both fighters chooses one, and stays with them", async () => {
-  await openPurse();
+  await openSheet();
   expect(screen.getByText("You cannot send")).toBeOnTheScreen();
   await press("Follow Asha Menon");
   await press(/^Follow /);
@@ -51,25 +51,25 @@ test("who follows both fighters chooses one, and stays with them", async () => {
   expect(button("Fewer volts")).toBeDisabled();
 });
 
-test("a double tap sends once", async () => {
-  await openPurse();
+test("a double tap raises once", async () => {
+  await openSheet();
   await press("Follow Asha Menon");
   const send = "Send volts on Asha Menon";
   await press(send);
   expect(button(send)).toBeDisabled();
   await pass(500);
   expect(button(send)).toBeEnabled();
-  expect(sends()).toBe(1);
+  expect(raises()).toBe(1);
 });
 
 test.each([
   { isHeard: true, put: "You have put in 2", left: "1 volt", isFailure: false },
   { isHeard: false, put: /^Each send/, left: "2 volts", isFailure: true },
-])("a send without an answer is looked up: $isHeard", async (lost) => {
-  await openPurse();
+])("a raise without an answer is looked up: $isHeard", async (lost) => {
+  await openSheet();
   await press("Follow Asha Menon");
   await press("More volts");
-  loseNextSend(lost);
+  loseNextRaise(lost);
   await press("Send volts on Asha Menon");
   await pass(500);
   expect(screen.getByText(lost.put)).toBeOnTheScreen();

@@ -1,6 +1,6 @@
 import type { Battle } from "../../core/battles-client";
 
-export interface ScorePlate {
+interface Plate {
   name: string;
   count: number;
   /** It is the user's own. */
@@ -8,8 +8,8 @@ export interface ScorePlate {
 }
 
 export interface ScorePlates {
-  left: ScorePlate;
-  right: ScorePlate;
+  left: Plate;
+  right: Plate;
 }
 
 /**

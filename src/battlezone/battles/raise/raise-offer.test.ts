@@ -2,12 +2,12 @@ import type { Battle, BattleFight } from "../../core/battles-client";
 import { raiseOffer } from "./raise-offer";
 
 const offer = (fight: Partial<BattleFight>) => {
-  const { toBack, toFollow, isStranger } = raiseOffer({
+  const { toRaiseOn, toFollow, isStranger } = raiseOffer({
     challenger_id: "ana",
     opponent_id: "ben",
     fight: { phase: "live", raising_open: true, you_side: "", ...fight } as BattleFight,
   } as Battle);
-  return [toBack.map(({ id }) => id).join(), toFollow.map(({ id }) => id).join(), isStranger];
+  return [toRaiseOn.map(({ id }) => id).join(), toFollow.map(({ id }) => id).join(), isStranger];
 };
 
 test.each<[string, Partial<BattleFight>, ...unknown[]]>([
@@ -16,6 +16,6 @@ test.each<[string, Partial<BattleFight>, ...unknown[]]>([
   ["a fighter", { you_side: "challenger" }, "", "ben", true],
   ["who comes early", { phase: "check", you_follow_opponent: true }, "", "ana", false],
   ["who comes late", { phase: "settled", raising_open: false }, "", "", false],
-])("%s can back, can follow, is told why not", (_, fight, ...expected) => {
+])("%s can raise volts, can follow, is told why not", (_, fight, ...expected) => {
   expect(offer(fight)).toEqual(expected);
 });

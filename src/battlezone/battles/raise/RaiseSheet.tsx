@@ -12,9 +12,9 @@ import { Text } from "../../../ui/text";
 import type { Battle } from "../../core/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
 import { RaiseBar } from "./RaiseBar";
-import { useStake } from "./use-stake";
+import { useRaising } from "./use-raising";
 
-export interface PurseSheetProps {
+export interface RaiseSheetProps {
   session: Session;
   live: LiveRecord<Battle>;
   isOpen: boolean;
@@ -22,15 +22,15 @@ export interface PurseSheetProps {
 }
 
 /**
- * Follows the fighters, and backs one of them with volts. It can be closed while they are on their
+ * Follows the fighters, and raises volts on one of them. It can be closed while they are on their
  * way: what became of them stands there the next time.
  */
-export function PurseSheet({ session, live, isOpen, onClose }: PurseSheetProps) {
+export function RaiseSheet({ session, live, isOpen, onClose }: RaiseSheetProps) {
   const battle = useStore(live.record);
-  const stake = useStake(session, live);
+  const raising = useRaising(session, live);
   const { purse_balance: volts } = battle;
 
-  // Volts go when they are sent, and come back when the fight is over.
+  // Volts go when they are raised, and come back when the fight is over.
   const known = useRef(volts);
   useEffect(() => {
     if (known.current !== volts) markPurseChanged(session.deviceKey);
@@ -38,14 +38,14 @@ export function PurseSheet({ session, live, isOpen, onClose }: PurseSheetProps) 
   }, [volts, session.deviceKey]);
 
   function close() {
-    stake.forgetError();
+    raising.forgetError();
     onClose();
   }
   return (
     <GlowSheet
       visible={isOpen}
       title="Send"
-      error={stake.error}
+      error={raising.error}
       onClose={close}
       footer={<GlowButton tone="plain" label="Close" onPress={close} />}
     >
@@ -54,7 +54,7 @@ export function PurseSheet({ session, live, isOpen, onClose }: PurseSheetProps) 
         <CurrencyMark id="volt" />
         <Text style={styles.balance}>{volts}</Text>
       </View>
-      <RaiseBar battle={battle} stake={stake} />
+      <RaiseBar battle={battle} raising={raising} />
     </GlowSheet>
   );
 }

@@ -30,9 +30,9 @@ const show = (fight: Partial<BattleFight>) =>
 
 test.each([
   ["who only watched", 0, 0, null],
-  ["who backed the loser", 5, 0, "You receive 0 volts."],
+  ["who raised volts on the loser", 5, 0, "You receive 0 volts."],
   ["who gets a single one", 0, 1, "You receive 1 volt."],
-  ["who backed the winner", 5, 9, "You receive 9 volts."],
+  ["who raised volts on the winner", 5, 9, "You receive 9 volts."],
 ])("what %s gets", (_, you_raised, your_diamonds, line) => {
   show({ you_raised, your_diamonds });
   expect(screen.queryByText(/^You receive/)?.props.children ?? null).toBe(line);

@@ -7,10 +7,10 @@ const isRefusal = (failure: unknown) =>
   failure instanceof ApiError && failure.status >= 400 && failure.status < 500;
 
 /**
- * Sends volts on a fighter. They may have been taken although no answer came: then the battle tells,
- * so that nobody sends them twice.
+ * Raises volts on a fighter. They may have been taken although no answer came: then the battle tells,
+ * so that nobody raises them twice.
  */
-export async function backFighter(
+export async function raiseOnce(
   session: Session,
   before: Battle,
   fighterId: string,

@@ -1,9 +1,9 @@
 import type { Battle } from "../../core/battles-client";
 
-export interface Backable {
+export interface Contender {
   id: string;
   name: string;
-  /** The volts that everybody has sent on them. */
+  /** The volts that everybody has raised on them. */
   raised: number;
   isFollowed: boolean;
   isYou: boolean;
@@ -11,7 +11,7 @@ export interface Backable {
 
 /** What the user can do for the fighters of a battle, as it stands. */
 export function raiseOffer({ fight, ...battle }: Battle) {
-  const fighters: Backable[] = [
+  const fighters: Contender[] = [
     {
       id: battle.challenger_id,
       name: battle.challenger_name,
@@ -30,13 +30,13 @@ export function raiseOffer({ fight, ...battle }: Battle) {
   const isLive = fight.raising_open && fight.phase === "live";
   return {
     fighters,
-    /** Only whom the user follows can be backed. */
-    toBack: fighters.filter(({ isFollowed }) => isLive && isFollowed),
+    /** Only on whom the user follows. */
+    toRaiseOn: fighters.filter(({ isFollowed }) => isLive && isFollowed),
     /** Nobody follows themself. */
     toFollow: fighters.filter(
       ({ isFollowed, isYou }) => fight.raising_open && !isFollowed && !isYou,
     ),
-    /** Volts are being sent, but the user follows neither fighter. */
+    /** Volts are taken, but the user follows neither fighter. */
     isStranger: isLive && !fighters.some(({ isFollowed }) => isFollowed),
   };
 }
