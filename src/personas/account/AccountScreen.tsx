@@ -46,10 +46,10 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
         <GlowButton
           large
           tone="bright"
-          label={form.isBusy ? "Saving…" : "Save"}
+          label={form.isSaving ? "Saving…" : "Save"}
           aria-label="Save profile"
-          aria-busy={form.isBusy}
-          disabled={form.isBusy || !form.check.available}
+          aria-busy={form.isSaving}
+          disabled={form.isSaving || !form.check.available}
           onPress={form.save}
         />
       </DsRefreshableScroll>

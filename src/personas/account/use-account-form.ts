@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { type Account, patchMe } from "../../services/account/account-client";
 import { accountSaved, useMe } from "../../services/account/use-me";
-import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
+import { useSave } from "../../services/use-save";
 import { cleanHandle, handleProblem } from "./handle";
 import { useHandleCheck } from "./use-handle-check";
 
@@ -25,16 +25,8 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
   const newest = answer?.user ?? initial;
   // What was on screen when the user began: a later answer changes nothing under their hands.
   const [edit, setEdit] = useState<{ of: Account | null; typed: Partial<Fields> } | null>(null);
-  const [isBusy, setBusy] = useState(false);
-  const [error, setError] = useState("");
+  const { isSaving, error, complain, save } = useSave("Could not save your profile.");
   const editCount = useRef(0);
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
 
   const shown = edit ? edit.of : newest;
   const fields: Fields = {
@@ -49,32 +41,31 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
   const toSend = (field: "name" | "bio", known?: string) =>
     shown || edit?.typed[field] !== undefined ? fields[field].trim() : known;
 
-  const save = async () => {
+  const saveFields = () => {
     const handle = cleanHandle(fields.handle);
     const problem =
       handleProblem(handle) ||
       (!check.available && (check.message || "That username is not available."));
     if (problem) {
-      setError(problem);
+      complain(problem);
       return;
     }
     const edited = editCount.current;
-    setBusy(true);
-    setError("");
-    try {
-      const { user } = await patchMe(session, {
-        username: handle,
-        display_name: toSend("name", newest?.display_name),
-        bio: toSend("bio", newest?.bio),
-      });
-      accountSaved(session.deviceKey, user);
-      // Whoever has left meanwhile is busy with something else, and who types on isn't done.
-      if (isOpen.current && editCount.current === edited) onSaved(user);
-    } catch (failure) {
-      const reason = failure instanceof ApiError ? failure.message : "";
-      setError(reason || "Could not save your profile.");
-    }
-    setBusy(false);
+    void save(
+      async () => {
+        const { user } = await patchMe(session, {
+          username: handle,
+          display_name: toSend("name", newest?.display_name),
+          bio: toSend("bio", newest?.bio),
+        });
+        accountSaved(session.deviceKey, user);
+        return user;
+      },
+      (user) => {
+        // Who types on isn't done.
+        if (editCount.current === edited) onSaved(user);
+      },
+    );
   };
 
   return {
@@ -86,9 +77,9 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     email: shown?.email.trim() ?? "",
     phone: shown?.phone.trim() ?? "",
     check,
-    isBusy,
+    isSaving,
     error,
-    save,
+    save: saveFields,
     reload,
   };
 }
