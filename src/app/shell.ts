@@ -9,7 +9,6 @@ import type { ParkedIntents } from "./parked-intents";
 import type { createShareDrain } from "./shares/share-drain";
 import type { Place, ShellState } from "./shell-state";
 
-/** What Vazuva Vive is asked to open; it acts once on each new token that isn't 0. */
 /**
  * Everything that the screens share. Screens read the stores that they draw; whoever acts reads the
  * newest values at that moment.

@@ -1,6 +1,5 @@
-import { type Reader, text } from "../../services/http/record-reader";
-
 /** How the records of Vazuva Vive are read where they differ from the app's others. */
+import { type Reader, text } from "../../services/http/record-reader";
 
 /** A number, also one that comes as a text; else 0. */
 export const amount: Reader<number> = (sent) => {

@@ -1,6 +1,5 @@
-import { countOf } from "../../words/count-of";
-
 /** What a room says of itself. */
+import { countOf } from "../../words/count-of";
 
 const LONGEST_SUBTITLE = 36;
 

@@ -1,6 +1,5 @@
-import type { RoomComment, RoomPost } from "../../services/rooms/room-records";
-
 /** Messages for tests and for the catalogue, from the afternoon of a Sunday. */
+import type { RoomComment, RoomPost } from "../../services/rooms/room-records";
 
 export const somePost = (changes: Partial<RoomPost> = {}): RoomPost => ({
   id: "post",

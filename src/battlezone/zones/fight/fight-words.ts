@@ -1,8 +1,7 @@
+/** What the fights of private zones call people and pulse, wherever they show. */
 import { pulseLabel } from "../../../ui/currency-label";
 import { shownName } from "../../core/people/person-name";
 import type { ZoneMatch, ZoneOffer } from "../../core/zone-fights-client";
-
-/** What the fights of private zones call people and pulse, wherever they show. */
 
 export const pairOf = ({
   sender_name,
