@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { askCamera } from "../../src/battlezone/core/fight-media";
-import { LIFTS } from "../../src/battlezone/core/lifts";
+import { ALL_LIFTS, fightLabel } from "../../src/battlezone/core/lifts";
 import { stan } from "../../src/battlezone/core/look/stan";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
 import type { FaceMode, FaceSignal } from "../../src/battlezone/detect/readers/face-signal";
@@ -63,7 +63,7 @@ function Camera() {
   );
 }
 
-const LIFT_CHOICES = LIFTS.map(({ value, label }) => ({ id: value, label }));
+const LIFT_CHOICES = ALL_LIFTS.map((id) => ({ id, label: fightLabel(id) }));
 
 function BodyGame() {
   const [sight] = useState(createSight);

@@ -3,14 +3,14 @@ import { View } from "react-native";
 import jack from "../../src/assets/games/jack.jpg";
 import knees from "../../src/assets/games/knees.jpg";
 import squat from "../../src/assets/games/squat.jpg";
+import { GameStartTutorial } from "../../src/battlezone/core/tutorials/GameStartTutorial";
+import { TutorialPreview } from "../../src/battlezone/core/tutorials/TutorialPreview";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { useBoard } from "../../src/ui/board/board-theme";
 import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { Text } from "../../src/ui/text";
-import { GameStartTutorial } from "../../src/ui/tutorials/GameStartTutorial";
-import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../src/ui/tutorials/game-stories";
+import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../src/ui/tutorials/placeholder-clip";
 import type { Story } from "../../src/ui/tutorials/story";
-import { TutorialPreview } from "../../src/ui/tutorials/TutorialPreview";
 import { TutorialStory } from "../../src/ui/tutorials/TutorialStory";
 
 const nothing = () => {};

@@ -16,7 +16,10 @@ import { overlayHoldsLaunch } from "./shell-state";
 import { mustUpdate } from "./update/must-update";
 import { useNavigation } from "./use-navigation";
 
-const TutorialPreview = later(() => import("../ui/tutorials/TutorialPreview"), "TutorialPreview");
+const TutorialPreview = later(
+  () => import("../battlezone/core/tutorials/TutorialPreview"),
+  "TutorialPreview",
+);
 
 /** These close by buttons where the next screen has some too: its bar at the foot, or its way back. */
 const CLOSE_OVER_BUTTONS = ["wizard", "shareSave", "search", "finds", "reelCreator"];

@@ -1,25 +1,17 @@
-interface Lift {
-  value: string;
-  label: string;
-  /** Several of them, in a sentence. */
-  word: string;
-  one: string;
-}
+import { LIFTS, type Lift } from "./lift-records";
 
-/** What a fight can be fought with, in the order in which they are offered. */
-export const LIFTS: readonly Lift[] = [
-  { value: "squat", label: "Squats", word: "squats", one: "squat" },
-  { value: "jack", label: "Jumping jacks", word: "jumping jacks", one: "jumping jack" },
-  { value: "high_knees", label: "High knees", word: "high knees", one: "high knee" },
-  { value: "lunge", label: "Lunges", word: "lunges", one: "lunge" },
-  { value: "push_ups", label: "Push ups", word: "push ups", one: "push up" },
-  { value: "sit_up", label: "Sit ups", word: "sit ups", one: "sit up" },
-  { value: "pull_ups", label: "Pull ups", word: "pull ups", one: "pull up" },
-];
+/** In the order in which they are offered. */
+export const ALL_LIFTS = Object.keys(LIFTS) as Lift[];
+
+/** In the order in which home shows them; those that it doesn't show come last. */
+export const LIFTS_BY_PLACE = [...ALL_LIFTS].sort((a, b) => placeOf(a) - placeOf(b));
+
+/** Whether the app knows what the server calls a fight. */
+export const isLift = (fightType: string): fightType is Lift => Object.hasOwn(LIFTS, fightType);
 
 /** A kind that is new to the app goes by its own name. */
-const named = (name: keyof Lift) => (fightType: string) =>
-  LIFTS.find(({ value }) => value === fightType)?.[name] ?? fightType;
+const named = (name: "label" | "word" | "one") => (fightType: string) =>
+  isLift(fightType) ? LIFTS[fightType][name] : fightType;
 
 /** "Jumping jacks" */
 export const fightLabel = named("label");
@@ -28,4 +20,6 @@ export const liftWord = named("word");
 /** "jumping jack" */
 export const oneLift = named("one");
 
-export const isLift = (fightType: string) => LIFTS.some(({ value }) => value === fightType);
+function placeOf(lift: Lift): number {
+  return LIFTS[lift].home?.place ?? ALL_LIFTS.length;
+}

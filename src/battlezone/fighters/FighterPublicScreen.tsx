@@ -3,6 +3,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { BackButton } from "../../ui/HeaderRow";
 import type { Fighter } from "../core/fighters-client";
+import { LIFTS } from "../core/lift-records";
 import { ZonePress } from "../core/look/ZonePress";
 import { FighterIntro } from "./FighterIntro";
 
@@ -23,7 +24,7 @@ interface FighterPublicScreenProps {
 /** What everybody can see of a fighter. */
 export function FighterPublicScreen(props: FighterPublicScreenProps) {
   const { fighter, isFighter, error, busy, onBack, onFollow, onCommunity, onChallenge } = props;
-  const { name, fights, squats, jacks, high_knees } = fighter;
+  const { name, fights } = fighter;
   const verb = fighter.is_you || fighter.you_joined ? "Open" : "Join";
   return (
     <>
@@ -40,9 +41,9 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
           size="huge"
           counts={[
             { value: fights, label: "Fights" },
-            { value: squats, label: "Squats" },
-            { value: jacks, label: "Jacks", spoken: "Jumping jacks" },
-            { value: high_knees, label: "High knees" },
+            ...Object.values(LIFTS).flatMap(({ label, total }) =>
+              total ? [{ value: fighter[total.field], label: total.label, spoken: label }] : [],
+            ),
           ]}
         />
         <View style={styles.acts}>

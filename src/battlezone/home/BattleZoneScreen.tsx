@@ -10,7 +10,7 @@ import { VerifiedFighterFlow } from "../fighters/VerifiedFighterFlow";
 import { BattleBookingFlow } from "../profile/booking/BattleBookingFlow";
 import type { Opponent } from "../profile/booking/ChallengeScreen";
 import { PracticeFlow } from "../profile/practice/PracticeFlow";
-import { practiceKindForGame } from "../profile/practice/practice-rules";
+import { practiceKindForGame } from "../profile/practice/practice-kinds";
 import { ZoneProfile } from "../profile/ZoneProfile";
 import { TabPane } from "./TabPane";
 import type { ZoneTab } from "./tab-trail";

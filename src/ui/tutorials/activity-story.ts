@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from "react-native";
-import { TUTORIAL_PLACEHOLDER_VIDEO } from "./game-stories";
+import { TUTORIAL_PLACEHOLDER_VIDEO } from "./placeholder-clip";
 import type { Story } from "./story";
 
 interface Activity {

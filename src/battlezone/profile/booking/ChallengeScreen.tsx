@@ -9,6 +9,7 @@ import { nextSevenDays } from "../../../words/local-days";
 import { isFutureInstant, localInstant } from "../../../words/local-instant";
 import { lengthLabel } from "../../core/fight-length";
 import type { Fighter } from "../../core/fighters-client";
+import { fightLabel } from "../../core/lifts";
 import { StageHeader } from "../../core/look/StageHeader";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
@@ -38,7 +39,7 @@ interface ChallengeScreenProps {
   onFightNow: (plan: FightPlan) => void;
 }
 
-const LIFTS = challengeLifts.map(({ value, label }) => ({ value, label }));
+const LIFTS = challengeLifts.map((value) => ({ value, label: fightLabel(value) }));
 const LENGTHS = FIGHT_LENGTHS.map((value) => ({
   value,
   label: String(value),

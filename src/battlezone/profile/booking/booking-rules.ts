@@ -1,4 +1,5 @@
-import { LIFTS } from "../../core/lifts";
+import { LIFTS } from "../../core/lift-records";
+import { ALL_LIFTS } from "../../core/lifts";
 import type { BookingDesk, BookingRequest } from "./bookings-client";
 
 /** How long a fight can be, in minutes. */
@@ -9,8 +10,7 @@ const INSTANT_LEAD_MINUTES = 2;
 export const INSTANT_WHEN = `Starts ${INSTANT_LEAD_MINUTES} minutes after accept`;
 export const INSTANT_SOON = `In ${INSTANT_LEAD_MINUTES} mins`;
 
-const CHALLENGE_LIFTS = ["squat", "jack", "high_knees"];
-export const challengeLifts = LIFTS.filter(({ value }) => CHALLENGE_LIFTS.includes(value));
+export const challengeLifts = ALL_LIFTS.filter((lift) => LIFTS[lift].isChallenge);
 
 const CLOSED = ["declined", "withdrawn", "rejected"];
 

@@ -10,7 +10,8 @@ import type { DetectMode } from "../../detect/detection";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
 import { PracticeFlow } from "./PracticeFlow";
-import { loadPracticeDesk, type PracticeKind } from "./practice-client";
+import { loadPracticeDesk, startPractice } from "./practice-client";
+import type { PracticeKind } from "./practice-kinds";
 
 // The room's own tests join it.
 jest.mock("../../../platform/live-video/live-room", () => ({
@@ -142,4 +143,13 @@ test("a run that can't begin says why, and the next try begins it", async () => 
   camera.mockResolvedValue(true);
   await press("Enter practice for Squats");
   expect(screen.getByText(/^Practice 0:0/)).toBeOnTheScreen();
+});
+
+test.each([
+  ["jack", "is gone on with", /^Practice 0:0/],
+  ["lunge", "is left alone: it isn't offered any more", "Practice zone"],
+] as const)("an open run of a %s %s", async (kind, _, page) => {
+  await startPractice(signIn("zoya@kiru.example"), kind, null);
+  await open();
+  expect(screen.getByText(page)).toBeOnTheScreen();
 });

@@ -8,7 +8,7 @@ import { useRowPause } from "../../../ui/press-pause";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { PracticePicker } from "./PracticePicker";
-import type { PracticeKind } from "./practice-client";
+import type { PracticeKind } from "./practice-kinds";
 import { recordOf } from "./practice-records";
 import { PracticeRoom } from "./room/PracticeRoom";
 import { usePractice } from "./use-practice";

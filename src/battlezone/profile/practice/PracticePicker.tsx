@@ -7,15 +7,16 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import { gameStory } from "../../../ui/tutorials/game-stories";
 import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
+import type { Lift } from "../../core/lift-records";
 import { fightLabel } from "../../core/lifts";
 import { ZonePress } from "../../core/look/ZonePress";
 import { useOnScreen } from "../../core/on-screen";
-import type { PracticeDesk, PracticeKind } from "./practice-client";
+import { gameStory } from "../../core/tutorials/game-stories";
+import type { PracticeDesk } from "./practice-client";
+import { PRACTICE_LIFTS, type PracticeKind } from "./practice-kinds";
 import {
   PRACTICE_CLOCKS,
-  PRACTICE_LIFTS,
   practiceClockLabel,
   sessionsFor,
   totalFor,
@@ -39,7 +40,7 @@ const CLOCKS = PRACTICE_CLOCKS.map((minutes) => {
 /** What to practise and for how long, and what was done before. */
 export function PracticePicker(props: PracticePickerProps) {
   const { desk, isStarting, error, onStart, onBack } = props;
-  const [lift, setLift] = useState<(typeof PRACTICE_LIFTS)[number]>("squat");
+  const [lift, setLift] = useState<Lift>("squat");
   const [clock, setClock] = useState(CLOCKS[0].id);
   const isOnScreen = useOnScreen();
   const title = fightLabel(lift);

@@ -10,12 +10,14 @@ import {
 } from "../../../services/http/record-reader";
 import type { Session } from "../../../services/http/session";
 import { askZone } from "../../core/ask-zone";
+import type { Lift } from "../../core/lift-records";
 import { readLiveRoomToken } from "../../core/live-room";
 import { amount, textOr } from "../../core/zone-readers";
+import { PRACTICE_KINDS, PRACTICE_LIFTS, type PracticeKind } from "./practice-kinds";
 
 const readSession = recordReader({
   id,
-  fight_type: oneOf("squat", "jack", "high_knees", "lunge", "blink", "laugh", "look"),
+  fight_type: oneOf<PracticeKind>("squat", ...PRACTICE_KINDS),
   rep_count: amount,
   /** The longest of a face game. */
   hold_ms: amount,
@@ -30,17 +32,13 @@ const readSession = recordReader({
 });
 /** One run of a game that somebody practises alone. */
 export type PracticeSession = ReturnType<typeof readSession>;
-export type PracticeKind = PracticeSession["fight_type"];
-
-/** The lifts that add up. */
-const COUNTED = ["squat", "jack", "high_knees"] as const;
 
 const readTotal = recordReader({ fight_type: text, total: amount });
 
-/** Always one of each, in this order. */
-const readTotals: Reader<{ fight_type: (typeof COUNTED)[number]; total: number }[]> = (sent) => {
+/** Always one of each lift that is offered, in their order. */
+const readTotals: Reader<{ fight_type: Lift; total: number }[]> = (sent) => {
   const totals = listOf(readTotal)(sent);
-  return COUNTED.map((fight_type) => ({
+  return PRACTICE_LIFTS.map((fight_type) => ({
     fight_type,
     total: totals.find((entry) => entry.fight_type === fight_type)?.total ?? 0,
   }));

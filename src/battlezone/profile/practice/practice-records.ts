@@ -1,6 +1,6 @@
 import type { Session } from "../../../services/http/session";
-import type { PracticeDesk, PracticeKind } from "./practice-client";
-import { FACE_GAMES } from "./practice-rules";
+import type { PracticeDesk } from "./practice-client";
+import { isFaceKind, type PracticeKind } from "./practice-kinds";
 
 /** The best of this run of the app, by account: reps of a lift, milliseconds of a face game. */
 const records = new Map<string, number>();
@@ -23,6 +23,6 @@ export function recordOf(
   const runs = desk.open ? [...desk.sessions, desk.open] : desk.sessions;
   const results = runs
     .filter(({ id, fight_type }) => fight_type === kind && id !== playedId)
-    .map(({ hold_ms, rep_count }) => (FACE_GAMES[kind] ? hold_ms : rep_count));
+    .map(({ hold_ms, rep_count }) => (isFaceKind(kind) ? hold_ms : rep_count));
   return Math.max(0, records.get(keyOf(session, kind)) ?? 0, ...results);
 }

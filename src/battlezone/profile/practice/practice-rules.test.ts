@@ -1,6 +1,6 @@
 import type { PracticeDesk, PracticeSession } from "./practice-client";
 import { recordOf, rememberRecord } from "./practice-records";
-import { holdClock, practiceKindForGame, practicePictureLine } from "./practice-rules";
+import { holdClock, practicePictureLine } from "./practice-rules";
 
 test.each([
   [-1, "0:00.0"],
@@ -9,11 +9,6 @@ test.each([
   [65_432, "1:05.4"],
   [9_999_999, "1:00:00.0"],
 ])("a hold of %d ms reads %s", (ms, text) => expect(holdClock(ms)).toBe(text));
-
-test("games open what can be practised", () => {
-  expect(practiceKindForGame("knees")).toBe("high_knees");
-  expect(practiceKindForGame("lunge")).toBeNull();
-});
 
 test("only cues about the picture are shown", () => {
   expect(practicePictureLine("come closer to the camera.")).toBe("Come closer to the camera.");

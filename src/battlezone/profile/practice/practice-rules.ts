@@ -1,37 +1,11 @@
 import { fightLabel, liftWord } from "../../core/lifts";
 import { pictureSentence } from "../../detect/detection";
 import { FIGHT_LENGTHS } from "../booking/booking-rules";
-import type { PracticeDesk, PracticeKind, PracticeSession } from "./practice-client";
-
-/** What the picker offers. */
-export const PRACTICE_LIFTS = ["squat", "jack", "high_knees"] as const;
-
-interface FaceGame {
-  title: string;
-  rule: string;
-}
-
-export const FACE_GAMES: Partial<Record<PracticeKind, FaceGame>> = {
-  blink: { title: "Blink Me", rule: "Hold your eyes open. The first blink loses." },
-  laugh: { title: "Make Me Smile", rule: "Hold a straight face. A real smile loses." },
-  look: { title: "Turn Me Off", rule: "Look at the camera. A turn of the head loses." },
-};
+import type { PracticeDesk, PracticeSession } from "./practice-client";
+import { FACE_GAMES, isFaceKind, type PracticeKind } from "./practice-kinds";
 
 export const practiceTitle = (kind: PracticeKind): string =>
-  FACE_GAMES[kind]?.title ?? fightLabel(kind);
-
-const KINDS_BY_GAME = new Map<string, PracticeKind>([
-  ["squat", "squat"],
-  ["jack", "jack"],
-  ["knees", "high_knees"],
-  ["blink", "blink"],
-  ["laugh", "laugh"],
-  ["look", "look"],
-]);
-
-/** What a game of home's rail opens; null for one that nobody can practise. */
-export const practiceKindForGame = (game: string): PracticeKind | null =>
-  KINDS_BY_GAME.get(game) ?? null;
+  isFaceKind(kind) ? FACE_GAMES[kind].title : fightLabel(kind);
 
 /** Null for no clock. */
 export const PRACTICE_CLOCKS: readonly (number | null)[] = [null, ...FIGHT_LENGTHS];

@@ -6,10 +6,10 @@ import { allowCamera, askCamera, readFightMedia } from "../../core/fight-media";
 import {
   loadPracticeDesk,
   type PracticeDesk,
-  type PracticeKind,
   type PracticeSession,
   startPractice,
 } from "./practice-client";
+import { canPractise, type PracticeKind } from "./practice-kinds";
 
 interface Opened {
   desk: PracticeDesk;
@@ -27,8 +27,7 @@ async function needCamera(isPressed: boolean): Promise<void> {
 /** The run that is still open, if there is one, else what can be picked. */
 async function resume(session: Session, isPressed: boolean): Promise<Opened> {
   const desk = await loadPracticeDesk(session);
-  // Lunges can't be practised any more.
-  if (!desk.open || desk.open.fight_type === "lunge") return { desk, run: null };
+  if (!desk.open || !canPractise(desk.open.fight_type)) return { desk, run: null };
   await needCamera(isPressed);
   return { desk, run: desk.open };
 }

@@ -3,18 +3,11 @@ import { StyleSheet } from "react-native";
 import { speakPose } from "../../../../platform/battlezone-speech";
 import { Text } from "../../../../ui/text";
 import { stan, stanType } from "../../../core/look/stan";
+import { FACE_GAMES, type FaceKind } from "../practice-kinds";
 import { rememberRecord } from "../practice-records";
-import { FACE_GAMES, holdClock } from "../practice-rules";
+import { holdClock } from "../practice-rules";
 import { FaceTry } from "./FaceTry";
-import {
-  type FaceHold,
-  type FaceKind,
-  freshHold,
-  holdLength,
-  holdRank,
-  restHold,
-  seeFace,
-} from "./face-hold";
+import { type FaceHold, freshHold, holdLength, holdRank, restHold, seeFace } from "./face-hold";
 import { createHoldKeeper } from "./hold-keeper";
 import { PracticeStage } from "./PracticeStage";
 import { ScoreCard } from "./ScoreCard";
@@ -59,7 +52,7 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: FaceKind }) {
       run={opened}
       clock={run.phase === "ended" ? "Over" : `Practice ${holdClock(length)}`}
       score={<HoldScore hold={hold} length={length} />}
-      onBegin={() => speakPose(FACE_GAMES[kind]?.rule ?? "")}
+      onBegin={() => speakPose(FACE_GAMES[kind].rule)}
     >
       <FaceTry
         key={tries}

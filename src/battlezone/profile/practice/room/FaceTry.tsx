@@ -10,8 +10,8 @@ import {
   ZoneFaceLandmarker,
 } from "../../../detect/detection";
 import { CueRow } from "../../../stages/CueRow";
-import { FACE_GAMES } from "../practice-rules";
-import { FACE_PLAYS, type FaceKind } from "./face-hold";
+import { FACE_GAMES, type FaceKind } from "../practice-kinds";
+import { FACE_PLAYS } from "./face-hold";
 
 interface FaceTryProps {
   kind: FaceKind;
@@ -46,7 +46,7 @@ export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryPr
       {!loss && (
         <ReadGauges shown={shown ?? freshGaugeHold().shown} game={FACE_PLAYS[kind].gauge} />
       )}
-      <CueRow hasLamp text={told || (FACE_GAMES[kind]?.rule ?? "")} isGood={!told} />
+      <CueRow hasLamp text={told || FACE_GAMES[kind].rule} isGood={!told} />
       <ZoneFaceLandmarker mode={kind} isActive={isPlaying && !loss} onFrame={look} />
       {loss !== "" && <ZonePress isFilled label="Try again" onPress={onTryAgain} />}
     </>

@@ -28,7 +28,7 @@ import { ScoreCard } from "./ScoreCard";
 import { useClockFace } from "./use-clock-face";
 import { LONGEST_LEAVE_MS, type OpenedRun, useRun } from "./use-run";
 
-/** Counts squats, jumping jacks or high knees. */
+/** Counts a lift. */
 export function LiftRoom(props: OpenedRun) {
   const { session } = props;
   // The runs that count for it change while this one goes on.

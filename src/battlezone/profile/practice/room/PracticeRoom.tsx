@@ -1,5 +1,5 @@
+import { isFaceKind } from "../practice-kinds";
 import { FaceRoom } from "./FaceRoom";
-import { isFaceKind } from "./face-hold";
 import { LiftRoom } from "./LiftRoom";
 import type { OpenedRun } from "./use-run";
 

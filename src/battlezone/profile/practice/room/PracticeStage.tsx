@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
-import { GameStartTutorial } from "../../../../ui/tutorials/GameStartTutorial";
 import { useFightMedia } from "../../../core/fight-media";
 import { RoomMark } from "../../../core/look/RoomMark";
 import { useZoneBack } from "../../../core/look/use-zone-back";
 import { useOnScreen } from "../../../core/on-screen";
+import { GameStartTutorial } from "../../../core/tutorials/GameStartTutorial";
 import type { VideoTile } from "../../../live-video/live-room.types";
 import { ZoneRoom } from "../../../live-video/ZoneRoom";
 import { SoloStage } from "../../../stages/SoloStage";

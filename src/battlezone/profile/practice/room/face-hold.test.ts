@@ -1,5 +1,6 @@
 import type { FaceSignal } from "../../../detect/detection";
-import { type FaceKind, freshHold, holdLength, holdRank, restHold, seeFace } from "./face-hold";
+import type { FaceKind } from "../practice-kinds";
+import { freshHold, holdLength, holdRank, restHold, seeFace } from "./face-hold";
 
 const calm: FaceSignal = {
   inFrame: true,

@@ -1,4 +1,5 @@
 import type { FaceSignal, GaugeKind } from "../../../detect/detection";
+import type { FaceKind } from "../practice-kinds";
 
 interface FacePlay {
   /** What the camera sees of who loses. */
@@ -7,15 +8,11 @@ interface FacePlay {
   gauge: GaugeKind;
 }
 
-export const FACE_PLAYS = {
+export const FACE_PLAYS: Record<FaceKind, FacePlay> = {
   blink: { sign: "blink", lost: "You blinked.", gauge: "blink" },
   laugh: { sign: "laugh", lost: "You smiled.", gauge: "smile" },
   look: { sign: "away", lost: "You looked away.", gauge: "look" },
-} as const satisfies Record<string, FacePlay>;
-
-export type FaceKind = keyof typeof FACE_PLAYS;
-
-export const isFaceKind = (kind: string): kind is FaceKind => Object.hasOwn(FACE_PLAYS, kind);
+};
 
 /** How long somebody keeps their face. All times are in milliseconds. */
 export interface FaceHold {

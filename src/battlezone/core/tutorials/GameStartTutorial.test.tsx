@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { button, pass, press } from "../testing";
+import { button, pass, press } from "../../../ui/testing";
 import { GameStartTutorial } from "./GameStartTutorial";
 
 test.each(["Continue", "Close", "Next", "Don't show again"])(

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { FullScreenTutorial } from "./FullScreenTutorial";
+import { FullScreenTutorial } from "../../../ui/tutorials/FullScreenTutorial";
+import { gameTutorialHidden, hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
 import { gameStory } from "./game-stories";
-import { gameTutorialHidden, hideGameTutorial } from "./tutorial-memory";
 
 interface GameStartTutorialProps {
   gameId: string;

@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import { press } from "../testing";
+import { press } from "../../../ui/testing";
 import { TutorialPreview } from "./TutorialPreview";
 
 test("the page says which practice a story's action opens, until a game is chosen", async () => {

@@ -1,26 +1,15 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { CalmButton } from "../CalmButton";
-import { homeGlowCardPlate, homeOnGlow } from "../glow/glow";
-import { glowLook } from "../glow/glow-look";
-import { HomeGlowFill } from "../glow/HomeGlowFill";
-import { homeDisplayFace, homeUiFace } from "../home-look";
-import { Text } from "../text";
+import { CalmButton } from "../../../ui/CalmButton";
+import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
+import { glowLook } from "../../../ui/glow/glow-look";
+import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
+import { homeDisplayFace, homeUiFace } from "../../../ui/home-look";
+import { Text } from "../../../ui/text";
+import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
+import { fightLabel, isLift } from "../lifts";
+import { zoneGameLabel } from "../look/zone-words";
 import { GAME_STORIES, GAME_STORY_ORDER, squatPracticeStory } from "./game-stories";
-import { TutorialStory } from "./TutorialStory";
-
-const LABELS: Record<string, string> = {
-  squat: "Squats",
-  high_knees: "High knees",
-  jack: "Jumping jacks",
-  lunge: "Lunges",
-  push_ups: "Push ups",
-  sit_up: "Sit ups",
-  pull_ups: "Pull ups",
-  blink: "Blink Me",
-  look: "Turn Me Off",
-  laugh: "Make Me Smile",
-};
 
 /** A page on which every game's story can be tried. */
 export function TutorialPreview() {
@@ -41,7 +30,7 @@ export function TutorialPreview() {
         {GAME_STORY_ORDER.map((game) => (
           <GameChip
             key={game}
-            label={LABELS[game]}
+            label={isLift(game) ? fightLabel(game) : zoneGameLabel(game)}
             selected={game === story.action.target}
             onPress={() => {
               setOpened("");
