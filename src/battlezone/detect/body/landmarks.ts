@@ -32,6 +32,7 @@ export const HIPS = [LEFT.hip, RIGHT.hip];
 export const KNEES = [LEFT.knee, RIGHT.knee];
 export const ANKLES = [LEFT.ankle, RIGHT.ankle];
 
+export const LEG_JOINTS = [...HIPS, ...KNEES, ...ANKLES];
 /** The joints that a jumping jack and a pull-up are judged by. */
 export const JACK_JOINTS = [...SHOULDERS, ...WRISTS, ...HIPS, ...ANKLES];
 export const PULL_UP_JOINTS = [NOSE, ...WRISTS, ...HIPS];
@@ -69,6 +70,11 @@ export function seen(points: PosePoints, index: number): PoseLandmark | null {
 
 export function allSeen(points: PosePoints, indices: readonly number[]): boolean {
   return indices.every((index) => seen(points, index));
+}
+
+/** Those joints are seen of the left or of the right side. */
+export function oneSideSeen(points: PosePoints, ...joints: (keyof BodySide)[]): boolean {
+  return [LEFT, RIGHT].some((side) => joints.every((joint) => seen(points, side[joint])));
 }
 
 export function unseen(points: PosePoints, indices: readonly number[]): number[] {

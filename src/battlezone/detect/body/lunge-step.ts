@@ -19,7 +19,7 @@ export interface LungeState {
   rightFoot: Side | null;
 }
 
-interface LungeStep extends LungeState {
+export interface LungeStep extends LungeState {
   /** Reps counted in this frame. */
   added: number;
   cue: string;

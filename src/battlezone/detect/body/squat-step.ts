@@ -1,6 +1,7 @@
 import { CUE_KNEES_APART, CUE_STEP_BACK } from "../coach/cues";
 import type { BodyPose } from "./body-pose";
-import { kneesTooClose, squatPicture } from "./legs";
+import { kneesTooClose, squatAngle, squatPicture } from "./legs";
+import { held, type LiftStep } from "./readiness";
 import { BENT, squatBend } from "./squat-bend";
 import { bodyHeights, hipDrop, learnStandHip } from "./squat-hips";
 
@@ -15,7 +16,7 @@ export interface SquatState {
   seenStand: boolean;
 }
 
-interface SquatStep extends SquatState {
+export interface SquatStep extends SquatState {
   /** Reps counted in this frame. */
   added: number;
   cue: string;
@@ -67,4 +68,15 @@ export function stepSquatPose(state: SquatState, body: BodyPose): SquatStep {
   if (next.cue || (!down && (knee > BENT || uneven))) return next;
   if (!atBottom || next.bottomed) return { ...next, phase: "down" };
   return { ...next, phase: "down", bottomed: true, added: next.seenStand ? 1 : 0 };
+}
+
+/** Knee angles, in degrees, where nothing but the phase is kept. */
+const DOWN_ANGLE = 100;
+const UP_ANGLE = 160;
+
+/** For a caller that keeps nothing but the phase: counts a knee that has bent and is straight again. */
+export function stepSquat(phase: string, body: BodyPose): LiftStep {
+  const angle = squatAngle(body);
+  if (phase !== "down") return held(angle !== null && angle <= DOWN_ANGLE ? "down" : "stand");
+  return angle !== null && angle >= UP_ANGLE ? { ...held("stand"), added: 1 } : held("down");
 }

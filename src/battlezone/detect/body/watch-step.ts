@@ -1,12 +1,14 @@
 import { fixCue, judgeLight, type LumaStats } from "../camera/light";
-import { CUE_FAR, CUE_LUNGE_BACK, CUE_STEP_BACK } from "../coach/cues";
+import { STEP_BACK } from "../coach/coach-sentences";
+import { CUE_FAR } from "../coach/cues";
 import { blankForm } from "../form/form-read";
 import { gradeForm } from "../form/grade-form";
 import { type HeldForm, holdForm, noForm } from "../form/hold-form";
+import { rulesOf } from "../lift-rules";
 import { type BodyPose, bodyPose, type FrameSize, type LiftPose } from "./body-pose";
 import { judgeDistance } from "./distance";
-import { type LungeState, stepLungePose } from "./lunge-step";
-import { type SquatState, stepSquatPose } from "./squat-step";
+import type { LungeState } from "./lunge-step";
+import type { SquatState } from "./squat-step";
 import { startPhase, stepLift } from "./step-lift";
 
 /** One camera frame of a body game. */
@@ -57,17 +59,13 @@ export const idleWatch: LiftWatchState = {
 /** So many misses in a row start the lift over. */
 const MOST_MISSES = 4;
 
-/** In these lifts the body swings from pose to pose, and is in neither for up to so many ms. */
-const SWING_MS: Partial<Record<string, number>> = { jack: 500, high_knees: 350 };
-
 /** Judges one camera frame: light first, then the body and its distance, then the lift itself. */
 export function stepWatch(state: LiftWatchState, frame: LiftFrame): LiftWatchState {
-  const fightType = frame.fightType || "squat";
   const now = Number.isFinite(frame.now) ? frame.now : 0;
   const body = frame.pose && bodyPose(frame.pose, frame);
-  const next = { ...state, added: 0, ...judgeFrame(state, { ...frame, fightType, now }, body) };
-  const read = next.brightness && body ? gradeForm(fightType, body) : blankForm;
-  return { ...next, ...holdForm(state, read, now, SWING_MS[fightType]) };
+  const next = { ...state, added: 0, ...judgeFrame(state, { ...frame, now }, body) };
+  const read = next.brightness && body ? gradeForm(frame.fightType, body) : blankForm;
+  return { ...next, ...holdForm(state, read, now, rulesOf(frame.fightType).swingMs) };
 }
 
 /** What changes with this frame. */
@@ -107,19 +105,14 @@ function judgeLift(
   { fightType, now, live }: LiftFrame,
   body: BodyPose,
 ): Partial<LiftWatchState> {
-  if (fightType === "squat") {
-    const step = stepSquatPose(state, body);
-    const distanceOk = step.cue !== CUE_STEP_BACK;
+  const { stepPose } = rulesOf(fightType);
+  if (stepPose) {
+    const step = stepPose(state, body);
+    const distanceOk = !step.cue.startsWith(STEP_BACK);
     if (live) return { ...step, distanceOk };
     // The standing height is learned before the fight goes live.
-    return { ...unseenBody, phase: "stand", standHip: step.standHip, cue: step.cue, distanceOk };
-  }
-  if (fightType === "lunge") {
-    const step = stepLungePose(state, body);
-    const distanceOk = step.cue !== CUE_LUNGE_BACK;
-    return live
-      ? { ...step, distanceOk }
-      : { ...unseenBody, phase: "stand", cue: step.cue, distanceOk };
+    const standHip = "standHip" in step ? step.standHip : null;
+    return { ...unseenBody, phase: startPhase(fightType), standHip, cue: step.cue, distanceOk };
   }
 
   const distance = judgeDistance(body.landmarks, body.mask, fightType);

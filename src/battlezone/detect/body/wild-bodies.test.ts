@@ -1,4 +1,6 @@
-import { BODY_MOVES } from "../testing/body-moves";
+import type { Lift } from "../../core/lift-records";
+import { ALL_LIFTS } from "../../core/lifts";
+import { BODY_MOVES, type BodyMove } from "../testing/body-moves";
 import { bodyFrame } from "../testing/moving-body";
 import { seededNoise } from "../testing/noise";
 import type { LiftPose } from "./body-pose";
@@ -6,7 +8,7 @@ import type { PoseLandmark, PosePoints } from "./landmarks";
 import { startPhase } from "./step-lift";
 import { idleWatch, stepWatch } from "./watch-step";
 
-const LIFTS = {
+const MOVES: Record<Lift, BodyMove> = {
   squat: BODY_MOVES.squat,
   jack: BODY_MOVES.jack,
   high_knees: BODY_MOVES.highKnees,
@@ -15,7 +17,6 @@ const LIFTS = {
   sit_up: BODY_MOVES.sitUp,
   pull_ups: BODY_MOVES.pullUp,
 };
-type Lift = keyof typeof LIFTS;
 
 /** Reps of twenty seconds of the lift, filmed at 15 frames a second, its body changed by `spoil`. */
 function reps(lift: Lift, spoil: (pose: LiftPose) => LiftPose, time = (ms: number) => ms): number {
@@ -23,7 +24,7 @@ function reps(lift: Lift, spoil: (pose: LiftPose) => LiftPose, time = (ms: numbe
   let state = { ...idleWatch, phase: startPhase(lift) };
   let count = 0;
   for (let ms = -1500; ms < 20_000; ms += 1000 / 15) {
-    const { pose, ...seen } = bodyFrame(LIFTS[lift], Math.max(0, ms), noise);
+    const { pose, ...seen } = bodyFrame(MOVES[lift], Math.max(0, ms), noise);
     const frame = {
       ...seen,
       fightType: lift,
@@ -39,9 +40,7 @@ function reps(lift: Lift, spoil: (pose: LiftPose) => LiftPose, time = (ms: numbe
 
 const WRONG = [Number.NaN, Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, 1e300];
 
-const lifts = Object.keys(LIFTS) as Lift[];
-
-test.each(lifts)("rubbish never counts as %s", (lift) => {
+test.each(ALL_LIFTS)("rubbish never counts as %s", (lift) => {
   const all =
     (change: (point: PoseLandmark, at: number) => PoseLandmark | null) => (pose: LiftPose) => {
       const changed = (points: PosePoints) => points.map((point, at) => point && change(point, at));
@@ -58,7 +57,7 @@ test.each(lifts)("rubbish never counts as %s", (lift) => {
   expect(rubbish.map((spoil) => reps(lift, spoil))).toEqual(rubbish.map(() => 0));
 });
 
-test.each(lifts)("a body with broken points gives no %s too many", (lift) => {
+test.each(ALL_LIFTS)("a body with broken points gives no %s too many", (lift) => {
   const random = seededNoise(3);
   const broken = (points: PosePoints) =>
     points.map((point, at) => {

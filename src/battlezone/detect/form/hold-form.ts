@@ -19,15 +19,10 @@ export const noForm: HeldForm = { form: blankForm, formWait: null, faultSince: n
  * Shows faults at once and clears them late, so that the marks do not flicker. A fault that passes
  * within `passingMs` is none.
  */
-export function holdForm(
-  held: HeldForm,
-  read: FormRead,
-  now: number,
-  passingMs?: number,
-): HeldForm {
+export function holdForm(held: HeldForm, read: FormRead, now: number, passingMs = 0): HeldForm {
   if (read.accuracy === null) return noForm;
   const faultSince = read.bad.length > 0 ? (held.faultSince ?? now) : null;
-  const mayPass = passingMs !== undefined && faultSince !== null && now - faultSince < passingMs;
+  const mayPass = faultSince !== null && now - faultSince < passingMs;
   if (mayPass) return { ...held, faultSince };
 
   const { form, formWait } = held;

@@ -5,7 +5,9 @@ import {
   type BodySide,
   HIPS,
   KNEES,
+  LEFT,
   type PosePoints,
+  RIGHT,
   SHOULDERS,
   seen,
   unseen,
@@ -18,6 +20,18 @@ const LEVEL = 0.35;
 /** Hips closer together than this count as this far apart. */
 const LEAST_SPREAD = 0.08;
 const OFF_CENTRE = 0.55;
+
+/** The whole stance of a body that squats. */
+export function squatChecks(body: BodyPose): (FormCheck | null)[] {
+  const points = body.landmarks;
+  return [
+    shoulderCheck(points),
+    hipLevel(points),
+    kneeWidth(body.figure),
+    kneeLine(body, LEFT),
+    kneeLine(body, RIGHT),
+  ];
+}
 
 // Seen from the side, the nearer joint of a pair looks lower or higher than the other, a torso that
 // leans forwards carries its shoulders away from the hips, and a bent knee leaves the line of its leg.

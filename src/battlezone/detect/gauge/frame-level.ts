@@ -1,10 +1,8 @@
 import { meanOf, span } from "../body/geometry";
 import {
   ANKLES,
-  BODY_POINTS,
   HIPS,
   inFrame,
-  JACK_JOINTS,
   KNEES,
   LEFT,
   NOSE,
@@ -15,17 +13,10 @@ import {
   VISIBLE,
 } from "../body/landmarks";
 
-/** How much of the body that the lift needs is in the picture, 0..1. */
-export function frameLevel(points: PosePoints, fightType: string): number {
-  if (points.length < BODY_POINTS) return 0.05;
-  if (fightType === "lunge") return standingLevel(points);
-  if (fightType === "high_knees") return facingLevel(points, [...HIPS, ...KNEES, ...ANKLES]);
-  if (fightType === "jack") return facingLevel(points, JACK_JOINTS);
-  return headToFootLevel(points);
-}
+// How much of the body is in the picture, 0..1.
 
 /** The whole body, upright. */
-function standingLevel(points: PosePoints): number {
+export function standingLevel(points: PosePoints): number {
   const joints = [...SHOULDERS, ...HIPS, ...KNEES, ...ANKLES];
   const share = (shown(points, joints) + Number(headShown(points))) / (joints.length + 1);
   if (share < 1) return 0.05 + share * 0.5;
@@ -37,7 +28,7 @@ function standingLevel(points: PosePoints): number {
 }
 
 /** All of the joints, of a body that faces the camera. */
-function facingLevel(points: PosePoints, joints: number[]): number {
+export function facingLevel(points: PosePoints, joints: number[]): number {
   const share = shown(points, joints) / joints.length;
   if (share < 1) return 0.05 + share * 0.4;
   const [left, right] = SHOULDERS.map((shoulder) => points[shoulder]);
@@ -46,7 +37,7 @@ function facingLevel(points: PosePoints, joints: number[]): number {
 }
 
 /** The head, a foot and one whole leg. */
-function headToFootLevel(points: PosePoints): number {
+export function headToFootLevel(points: PosePoints): number {
   const foot = shown(points, ANKLES) > 0;
   const leg = [LEFT, RIGHT].some(({ hip, knee, ankle }) => shown(points, [hip, knee, ankle]) === 3);
   const passed = [headShown(points), foot, leg].filter(Boolean).length;

@@ -13,6 +13,14 @@ function levelsOf(fightType: string, change: Record<number, Partial<PoseLandmark
   return liftLevels({ luma: standing.luma, pose: { landmarks }, fightType });
 }
 
+test.each([
+  ["push_ups", false],
+  ["burpee", false],
+  ["", true],
+])("a fight of %j has gauges: %s", (fightType, hasGauges) => {
+  expect(liftGauge(fightType)).toBe(hasGauges);
+});
+
 test.each(["squat", "jack", "high_knees", "lunge"])("a whole body is right for %s", (fightType) => {
   expect(liftGauge(fightType)).toBe(true);
   const { luma, pose } = fightType === "lunge" ? lunging : standing;

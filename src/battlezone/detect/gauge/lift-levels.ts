@@ -1,5 +1,6 @@
 import { bodySpan } from "../body/geometry";
 import {
+  BODY_POINTS,
   FRAME_EDGE,
   LEFT,
   NOSE,
@@ -10,7 +11,7 @@ import {
   visibilityOf,
 } from "../body/landmarks";
 import { BRIGHT_LUMA, DARK_LUMA, DARK_SHARE, type LumaStats } from "../camera/light";
-import { frameLevel } from "./frame-level";
+import { rulesOf } from "../lift-rules";
 import { clamp, type GaugeLevels, ramp } from "./gauge-levels";
 
 /** What the gauges of a body game read from one frame. */
@@ -22,7 +23,7 @@ interface LiftPicture {
 
 /** Whether the lift is played with gauges. */
 export function liftGauge(fightType: string): boolean {
-  return ["squat", "jack", "lunge", "high_knees"].includes(fightType);
+  return rulesOf(fightType).hasGauges;
 }
 
 /** Levels of a body game: `size` is the distance, `steady` the light, `light` the body in frame. */
@@ -31,7 +32,7 @@ export function liftLevels({ luma, pose, fightType }: LiftPicture): GaugeLevels 
   return {
     size: distanceLevel(points),
     steady: luma ? lightLevel(luma) : 0.08,
-    light: frameLevel(points, fightType),
+    light: points.length < BODY_POINTS ? 0.05 : rulesOf(fightType).frameLevel(points),
   };
 }
 
