@@ -15,9 +15,9 @@ import { blockOf } from "./battle-record";
 import { arrangeBattle, battlesOf, callerOffOf, callOff } from "./battles";
 import type { Booking } from "./booking-record";
 import { BOOKINGS, MANNERS } from "./bookings.seeds";
+import { LIFTS } from "./lifts";
 import { fighterName, fighterOf, requestOf, rosterOf } from "./roster";
 
-const LIFTS = ["squat", "jack", "high_knees", "lunge", "push_ups", "sit_up", "pull_ups"];
 const LONGEST = 60;
 const INSTANT_LEAD = 2 * MINUTE;
 /** How long those who act by themselves think about an answer. */
@@ -148,7 +148,7 @@ export function bookingRoutes(world: World): Routes {
     const instant = body.instant === true;
     if (!fighterOf(world, opponent)) refuse(404, "This fighter has left.");
     if (opponent === challenger) refuse(400, "You can't fight yourself.");
-    if (!LIFTS.includes(fightType)) refuse(400, "Choose what you fight with.");
+    if (!Object.hasOwn(LIFTS, fightType)) refuse(400, "Choose what you fight with.");
     if (!(Number.isInteger(minutes) && minutes >= 1 && minutes <= LONGEST)) {
       refuse(400, "A fight takes 1 to 60 minutes.");
     }

@@ -4,6 +4,7 @@ import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, text
 import { liveToken } from "../live/tokens";
 import { refuse } from "../refuse";
 import type { World } from "../world";
+import { LIFTS } from "./lifts";
 import { RUNS } from "./practice.seeds";
 
 interface Run {
@@ -19,8 +20,8 @@ interface Run {
   endsAt: number | null;
 }
 
-const KINDS = ["squat", "jack", "high_knees", "lunge", "blink", "laugh", "look"];
-const TOTALLED = ["squat", "jack", "high_knees"];
+const PRACTISED = Object.keys(LIFTS).filter((lift) => LIFTS[lift]?.isPractised);
+const KINDS = [...PRACTISED, "blink", "laugh", "look"];
 const LONGEST_HOLD = HOUR;
 const LONGEST_CLOCK = 60;
 /** What is counted at the last moment may come a little later. */
@@ -117,7 +118,7 @@ function desk(world: World, account: Account) {
   const now = world.clock.now();
   const open = runs.find((run) => !isOver(run, now));
   return {
-    totals: TOTALLED.map((fight_type) => ({
+    totals: PRACTISED.map((fight_type) => ({
       fight_type,
       total: runs.reduce((sum, { kind, reps }) => sum + (kind === fight_type ? reps : 0), 0),
     })),

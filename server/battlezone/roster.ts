@@ -5,6 +5,7 @@ import { nameOf } from "../people";
 import { refuse } from "../refuse";
 import { stateOf, type World } from "../world";
 import { FIGHTERS, FOLLOWS, type SeededFighter } from "./fighters.seeds";
+import { LIFTS } from "./lifts";
 
 interface FighterRequest {
   id: string;
@@ -77,20 +78,12 @@ export const followedBy = accountStateOf((account) => new Set(FOLLOWS[account.id
 export const follows = (world: World, account: Account, fighterId: string): boolean =>
   followedBy(world, account).has(fighterId);
 
-/** The lifts that the roster counts. */
-const COUNTED: Record<string, "squats" | "jacks" | "highKnees" | "lunges"> = {
-  squat: "squats",
-  jack: "jacks",
-  high_knees: "highKnees",
-  lunge: "lunges",
-};
-
 /** Adds a fight to what a fighter has done. */
 export function countFight(world: World, userId: string, fightType: string, reps: number): void {
   const fighter = fighterOf(world, userId);
   if (!fighter) return;
   fighter.fights += 1;
-  const counted = COUNTED[fightType];
+  const counted = LIFTS[fightType]?.counted;
   if (counted) fighter[counted] += reps;
 }
 
