@@ -1,7 +1,5 @@
-import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { keyboardHeight } from "../../platform/keyboard";
-import { useStore } from "../../platform/store";
+import { StyleSheet } from "react-native";
+import { Dock } from "../../ui/glow/Dock";
 import { GlowButton } from "../../ui/glow/GlowButton";
 
 interface AnalysisDockProps {
@@ -14,11 +12,9 @@ interface AnalysisDockProps {
 
 /** What can be done with the lines that are picked, and with those that were changed. */
 export function AnalysisDock({ selected, isDirty, onShare, onUndo, onSave }: AnalysisDockProps) {
-  const { bottom } = useSafeAreaInsets();
-  const isTyping = useStore(keyboardHeight) > 0;
   if (selected === 0 && !isDirty) return null;
   return (
-    <View style={[styles.dock, { paddingBottom: isTyping ? 8 : Math.max(bottom, 16) }]}>
+    <Dock space={16} keyboardSpace={8} style={styles.dock}>
       {selected > 0 && (
         <GlowButton
           label="Share selected"
@@ -40,7 +36,7 @@ export function AnalysisDock({ selected, isDirty, onShare, onUndo, onSave }: Ana
           />
         </>
       )}
-    </View>
+    </Dock>
   );
 }
 
@@ -49,8 +45,6 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     justifyContent: "flex-end",
-    gap: 8,
-    paddingTop: 8,
     paddingHorizontal: 20,
   },
 });

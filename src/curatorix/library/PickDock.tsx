@@ -1,13 +1,12 @@
-import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { StyleSheet } from "react-native";
+import { Dock } from "../../ui/glow/Dock";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import type { Picking } from "./use-picking";
 
 /** Ends the choosing, from under every page of it. */
 export function PickDock({ picking: { picked, done } }: { picking: Picking }) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 16) }]}>
+    <Dock space={16} style={styles.dock}>
       <GlowButton
         large
         tone="bright"
@@ -15,8 +14,8 @@ export function PickDock({ picking: { picked, done } }: { picking: Picking }) {
         aria-label="Done"
         onPress={done}
       />
-    </View>
+    </Dock>
   );
 }
 
-const styles = StyleSheet.create({ dock: { paddingTop: 8, paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ dock: { paddingHorizontal: 20 } });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useSave } from "../../services/use-save";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
+import { Dock } from "../../ui/glow/Dock";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
@@ -24,7 +24,6 @@ export interface ComposeRoomProps {
 
 /** The form for a new room, which can begin with finds of the user's. */
 export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRoomProps) {
-  const { bottom } = useSafeAreaInsets();
   const { error, isSaving, complain, save } = useSave("Could not create room");
 
   const create = () => {
@@ -63,7 +62,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
           <Collections newRoom={newRoom} />
         </View>
       </KeyboardScrollView>
-      <View style={[styles.footer, { paddingBottom: Math.max(bottom, 16) }]}>
+      <Dock space={16} style={styles.footer}>
         {newRoom.collections.length > 0 && (
           // What is chosen there would come too late for a room that is being made.
           <GlowButton large label="View all" disabled={isSaving} onPress={onViewAll} />
@@ -77,7 +76,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
           onPress={create}
           style={styles.create}
         />
-      </View>
+      </Dock>
     </GlowPage>
   );
 }
@@ -117,6 +116,6 @@ const styles = StyleSheet.create({
   section: { gap: GAP },
   row: { flexDirection: "row", marginHorizontal: -GAP / 2 },
   cell: { width: "50%", paddingHorizontal: GAP / 2 },
-  footer: { flexDirection: "row", gap: GAP, paddingTop: 8, paddingHorizontal: 20 },
+  footer: { flexDirection: "row", gap: GAP, paddingHorizontal: 20 },
   create: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Dock } from "../../ui/glow/Dock";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
@@ -23,7 +23,7 @@ export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockPr
   const [isFocused, setFocused] = useState(false);
   const send = <SendButton tool={tool} exchange={exchange} />;
   return (
-    <View style={[styles.dock, { paddingBottom: Math.max(useSafeAreaInsets().bottom, 28) }]}>
+    <Dock space={28} style={styles.dock}>
       <View style={styles.line}>
         <View
           style={[styles.pill, { borderColor: isFocused ? tool.edge.focused : tool.edge.rest }]}
@@ -48,12 +48,12 @@ export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockPr
         <LineIcon path={tool.footerIcon} size={12} color={homeOnGlow.muted} />
         <Text style={styles.promise}>{tool.footer}</Text>
       </View>
-    </View>
+    </Dock>
   );
 }
 
 const styles = StyleSheet.create({
-  dock: { gap: 10, paddingHorizontal: 16, paddingTop: 8 },
+  dock: { gap: 10, paddingHorizontal: 16 },
   line: glowLook.row,
   pill: {
     ...glowLook.pill,

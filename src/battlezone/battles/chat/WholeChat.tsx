@@ -1,7 +1,4 @@
-import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { keyboardHeight } from "../../../platform/keyboard";
-import { useStore } from "../../../platform/store";
+import { Dock } from "../../../ui/glow/Dock";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import { useChatScroll } from "../../core/chat/use-chat-scroll";
 import type { LiveChat } from "../../core/chat/use-live-chat";
@@ -15,8 +12,6 @@ export interface WholeChatProps {
 
 /** All that has been said in a fight, and a field to say more, at the foot of the screen. */
 export function WholeChat({ chat, youId }: WholeChatProps) {
-  const { bottom } = useSafeAreaInsets();
-  const isTyping = useStore(keyboardHeight) > 0;
   const { scroll, send } = useChatScroll(chat);
   return (
     <>
@@ -27,13 +22,9 @@ export function WholeChat({ chat, youId }: WholeChatProps) {
         youId={youId}
         scroll={scroll}
       />
-      <View style={[styles.foot, { paddingBottom: isTyping ? GAP : Math.max(bottom, GAP) }]}>
+      <Dock space={12}>
         <ChatComposer {...chat} label="Battle message" sendMark="Send" onSend={send} />
-      </View>
+      </Dock>
     </>
   );
 }
-
-const GAP = 12;
-
-const styles = StyleSheet.create({ foot: { paddingHorizontal: 12, paddingTop: 8 } });

@@ -1,9 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { keyboardHeight } from "../../../platform/keyboard";
-import { useStore } from "../../../platform/store";
 import { AboveKeyboard } from "../../../ui/AboveKeyboard";
+import { Dock } from "../../../ui/glow/Dock";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { useRowPause } from "../../../ui/press-pause";
 import { useZoneBack } from "../../core/look/use-zone-back";
@@ -36,9 +34,6 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
   });
   // The second tap on the members' way back would leave the community.
   const isClosing = useRowPause(showsMembers ? ["members"] : []);
-
-  const { bottom } = useSafeAreaInsets();
-  const isTyping = useStore(keyboardHeight) > 0;
 
   return (
     <View style={[styles.page, { pointerEvents: isClosing ? "none" : "auto" }]}>
@@ -75,7 +70,7 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
             </View>
           </QuietNote>
         )}
-        <View style={[styles.foot, { paddingBottom: isTyping ? GAP : Math.max(bottom, GAP) }]}>
+        <Dock space={12}>
           {showsMembers && community.you_joined && !isOwn && (
             <ZonePress
               label="Leave community"
@@ -85,16 +80,13 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
             />
           )}
           {canWrite ? <PostComposer {...opened} /> : <ErrorNote error={error} />}
-        </View>
+        </Dock>
       </AboveKeyboard>
     </View>
   );
 }
 
-const GAP = 12;
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   join: { alignSelf: "stretch" },
-  foot: { gap: 8, paddingHorizontal: 12, paddingTop: 8 },
 });
