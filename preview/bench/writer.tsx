@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import type { ContactThread } from "../../src/services/writing/threads-client";
+import { AboveKeyboard } from "../../src/ui/AboveKeyboard";
 import { homeOnGlow } from "../../src/ui/glow/glow";
 import { useDsTheme } from "../../src/ui/theme";
 import { ChatComposer } from "../../src/writer/chat/ChatComposer";
@@ -58,7 +59,8 @@ function Composer() {
     }, 2000);
   };
   return (
-    <View style={{ flex: 1, justifyContent: "flex-end" }}>
+    <AboveKeyboard>
+      <View style={{ flex: 1 }} />
       <ChatComposer
         value={draft}
         onChangeText={setDraft}
@@ -71,7 +73,7 @@ function Composer() {
         accessibilityLabel="Reply"
         onSuggest={() => setDraft("Bus it is. Window seat is yours.")}
       />
-    </View>
+    </AboveKeyboard>
   );
 }
 

@@ -11,6 +11,7 @@ import { analyzerSpecimens } from "./analyzer";
 import { assistantSpecimens } from "./assistant";
 import { battleSpecimens } from "./battles";
 import { boardSpecimens } from "./board-kit";
+import { composerSpecimens } from "./composers";
 import { curatorixSpecimens } from "./curatorix";
 import { dsSpecimens } from "./ds-kit";
 import { glowSpecimens } from "./glow-kit";
@@ -37,7 +38,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Board: boardSpecimens,
   Ds: dsSpecimens,
   "Home rails": homeRailSpecimens,
-  Glow: [...glowSpecimens, ...glowListSpecimens, ...glowSheetSpecimens],
+  Glow: [...glowSpecimens, ...glowListSpecimens, ...glowSheetSpecimens, ...composerSpecimens],
   "Action tiles": actionTileSpecimens,
   Analyzer: analyzerSpecimens,
   Curatorix: curatorixSpecimens,

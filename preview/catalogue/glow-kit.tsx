@@ -19,7 +19,7 @@ import { Text } from "../../src/ui/text";
 const nothing = () => {};
 
 /** The glow with its bright middle, which everything must be readable on. */
-function OnGlow({ children }: { children: ReactNode }) {
+export function OnGlow({ children }: { children: ReactNode }) {
   return (
     <View
       style={{

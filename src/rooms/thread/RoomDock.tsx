@@ -1,11 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { keyboardHeight } from "../../platform/keyboard";
-import { useStore } from "../../platform/store";
 import { CalmButton } from "../../ui/CalmButton";
-import { GrowingField } from "../../ui/GrowingField";
+import { Dock } from "../../ui/glow/Dock";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowComposer, SEND_READY } from "../../ui/glow/GlowComposer";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -20,14 +18,12 @@ type RoomDockProps = Pick<RoomViewProps, "composer" | "onShareFind" | "onOpenZon
 /** Where the user writes, or adds something else to the room. */
 export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
   const [isAdding, setAdding] = useState(false);
-  const isTyping = useStore(keyboardHeight) > 0;
-  const { bottom } = useSafeAreaInsets();
   const add = (open: () => void) => () => {
     setAdding(false);
     open();
   };
   return (
-    <View style={[styles.dock, { paddingBottom: isTyping ? 8 : Math.max(bottom, 16) }]}>
+    <Dock space={16} keyboardSpace={8} style={styles.dock}>
       <View style={styles.quiet}>
         <Dot />
         <Text style={styles.quietWords}>QUIET SHARED ROOM • END-TO-END SYNCED</Text>
@@ -46,52 +42,45 @@ export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
           />
         </View>
       )}
-      <View style={glowLook.composer}>
-        <CalmButton
-          aria-label={isAdding ? "Close add menu" : "Add"}
-          aria-expanded={isAdding}
-          onPress={() => setAdding(!isAdding)}
-          style={[styles.disc, isAdding && styles.adding]}
-        >
-          <LineIcon path={icons.plus} size={20} color={homeOnGlow.ink} />
-        </CalmButton>
-        <GrowingField
-          aria-label="Message"
-          placeholder="Type a message..."
-          placeholderTextColor={homeOnGlow.muted}
-          ink={homeOnGlow.ink}
-          maxHeight={THREE_LINES}
-          value={composer.text}
-          onChangeText={composer.type}
-        />
-        <SendButton canSend={composer.text.trim() !== ""} onPress={composer.send} />
-      </View>
-    </View>
-  );
-}
-
-function SendButton({ canSend, onPress }: { canSend: boolean; onPress: () => void }) {
-  return (
-    <CalmButton
-      aria-label="Send message"
-      disabled={!canSend}
-      onPress={onPress}
-      style={[styles.disc, styles.send, !canSend && styles.resting]}
-    >
-      <LineIcon path={threadIcons.send} size={20} color={homeOnGlow.plate} />
-    </CalmButton>
+      <GlowComposer
+        aria-label="Message"
+        placeholder="Type a message..."
+        multiline
+        maxHeight={THREE_LINES}
+        value={composer.text}
+        onChangeText={composer.type}
+        before={
+          <CalmButton
+            aria-label={isAdding ? "Close add menu" : "Add"}
+            aria-expanded={isAdding}
+            onPress={() => setAdding(!isAdding)}
+            style={[styles.add, isAdding && styles.adding]}
+          >
+            <LineIcon path={icons.plus} size={20} color={homeOnGlow.ink} />
+          </CalmButton>
+        }
+        sendButton={SEND}
+        onSend={composer.send}
+      />
+    </Dock>
   );
 }
 
 /** With the space around them. */
 const THREE_LINES = 88;
 
+const SEND = {
+  label: "Send message",
+  icon: threadIcons.send,
+  resting: { ...SEND_READY, opacity: 0.35 },
+};
+
 const styles = StyleSheet.create({
-  dock: { gap: 6, paddingHorizontal: 12, paddingTop: 8, backgroundColor: homeOnGlow.plate },
+  dock: { backgroundColor: homeOnGlow.plate },
   quiet: { ...glowLook.row, justifyContent: "center" },
   quietWords: { ...glowText.caption, flexShrink: 1, fontSize: 10, letterSpacing: 0.6 },
   choices: { alignItems: "flex-start", gap: 8, paddingVertical: 4 },
-  disc: {
+  add: {
     alignItems: "center",
     justifyContent: "center",
     width: 44,
@@ -100,6 +89,4 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   adding: { transform: [{ rotate: "45deg" }] },
-  send: { backgroundColor: homeOnGlow.ink },
-  resting: { opacity: 0.35 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { homeDisplayFace, homeUiFace } from "../home-look";
 import { homeSoftShadow } from "../shadows";
-import { homeGlowCardFace, homeGlowCardPlate, homeOnGlow } from "./glow";
+import { homeGlowCardFace, homeOnGlow } from "./glow";
 
 /** Text on the glow, the same by day and by night. */
 export const glowText = StyleSheet.create({
@@ -35,17 +35,6 @@ export const glowLook = StyleSheet.create({
     ...homeSoftShadow,
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
-  },
-  /** Around a field that grows with its text, and the buttons beside it. */
-  composer: {
-    flexDirection: "row",
-    alignItems: "flex-end",
-    gap: 8,
-    padding: 6,
-    borderWidth: 1,
-    borderRadius: 28,
-    borderColor: homeOnGlow.chipLine,
-    backgroundColor: homeGlowCardPlate,
   },
   /** For a line of text that would lie on the bright middle of the glow. */
   plate: {

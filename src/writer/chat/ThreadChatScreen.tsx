@@ -1,11 +1,9 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
 import { BoardHeader } from "../../ui/board/BoardHeader";
-import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { useHardwareBack } from "../../ui/hardware-back";
+import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { InAppSuggestSheet } from "../suggest/InAppSuggestSheet";
 import { useCopied } from "../use-copied";
 import { ChatComposer } from "./ChatComposer";
@@ -42,12 +40,9 @@ export function ThreadChatScreen({
     setDraft(text);
   };
   const leave = () => (isSuggesting ? setSuggesting(false) : onBack());
-  useHardwareBack(leave);
 
   return (
-    <View style={styles.page}>
-      <HomeGlowFill />
-      <BoardHeader title={title} onBack={leave} />
+    <GlowFrame header={<BoardHeader title={title} onBack={leave} />} onBack={leave}>
       <ThreadMessages
         key={thread.id}
         messages={messages}
@@ -77,8 +72,6 @@ export function ThreadChatScreen({
         canSend={reply !== ""}
         accessibilityLabel={`Reply to ${title}`}
       />
-    </View>
+    </GlowFrame>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,8 +1,7 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { GrowingField } from "../../ui/GrowingField";
+import { StyleSheet } from "react-native";
+import { ComposerBar } from "../../ui/glow/ComposerBar";
+import { Dock } from "../../ui/glow/Dock";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 
@@ -22,51 +21,35 @@ interface SoftComposerProps {
 /** The bar at the foot of an exchange. Its return key sends and leaves the keyboard up. */
 export function SoftComposer(props: SoftComposerProps) {
   const { busy, sendLabel, onSend } = props;
-  const [isFocused, setFocused] = useState(false);
   return (
-    <View style={styles.dock}>
-      <View style={[styles.bar, isFocused && styles.focused]}>
-        <GrowingField
-          value={props.value}
-          onChangeText={props.onChangeText}
-          ink={homeOnGlow.ink}
-          placeholder={props.placeholder}
-          placeholderTextColor={homeOnGlow.muted}
-          maxLength={4000}
-          editable={!busy}
-          submitBehavior="submit"
-          returnKeyType="send"
-          onSubmitEditing={onSend}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          aria-label={props.accessibilityLabel}
-        />
-        <GlowButton
-          label={sendLabel}
-          tone="bright"
-          aria-busy={busy}
-          disabled={busy}
-          onPress={onSend}
-        />
-      </View>
+    <Dock space={16} style={styles.dock}>
+      <ComposerBar
+        aria-label={props.accessibilityLabel}
+        placeholder={props.placeholder}
+        multiline
+        maxLength={4000}
+        editable={!busy}
+        submitBehavior="submit"
+        returnKeyType="send"
+        onSubmitEditing={onSend}
+        value={props.value}
+        onChangeText={props.onChangeText}
+        after={
+          <GlowButton
+            label={sendLabel}
+            tone="bright"
+            aria-busy={busy}
+            disabled={busy}
+            onPress={onSend}
+          />
+        }
+      />
       {props.hint !== "" && <Text style={styles.hint}>{props.hint}</Text>}
-    </View>
+    </Dock>
   );
 }
 
 const styles = StyleSheet.create({
-  dock: { gap: 8, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 },
-  bar: {
-    flexDirection: "row",
-    alignItems: "flex-end",
-    gap: 8,
-    padding: 6,
-    paddingLeft: 14,
-    borderWidth: 1,
-    borderRadius: 28,
-    borderColor: homeOnGlow.line,
-    backgroundColor: homeOnGlow.plate,
-  },
-  focused: { borderColor: homeOnGlow.muted },
+  dock: { paddingHorizontal: 16 },
   hint: { ...glowText.caption, ...glowLook.tag, alignSelf: "center", textAlign: "center" },
 });
