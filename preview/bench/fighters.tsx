@@ -1,8 +1,6 @@
-import { use, useState } from "react";
+import { use } from "react";
 import { VerifiedFighterScreen } from "../../src/battlezone/fighters/VerifiedFighterScreen";
 import type { Session } from "../../src/services/http/session";
-import { glowText } from "../../src/ui/glow/glow-look";
-import { Text } from "../../src/ui/text";
 import type { BenchParts } from "./bench-part";
 
 async function loadStaffKey(): Promise<string> {
@@ -12,23 +10,8 @@ let staffKey: Promise<string> | undefined;
 
 function StaffFighters({ session }: { session: Session }) {
   staffKey ??= loadStaffKey();
-  const key = use(staffKey);
-  const [told, setTold] = useState("");
-  if (told) {
-    return (
-      <Text role="status" style={[glowText.line, { padding: 24 }]}>
-        {told}
-      </Text>
-    );
-  }
-  return (
-    <VerifiedFighterScreen
-      session={session}
-      staffKey={key}
-      onChallenge={({ name }) => setTold(`A challenge for ${name}`)}
-      onClose={() => setTold("Closed")}
-    />
-  );
+  const onClose = () => window.history.back();
+  return <VerifiedFighterScreen {...session} opsKey={use(staffKey)} onClose={onClose} />;
 }
 
 export const fighterParts: BenchParts = { "Fighters, as the staff sees them": StaffFighters };

@@ -5,8 +5,9 @@ import { FighterCommunityScreen } from "../../../src/battlezone/fighters/communi
 import { useCommunity } from "../../../src/battlezone/fighters/community/use-community";
 import { FighterPublicScreen } from "../../../src/battlezone/fighters/FighterPublicScreen";
 import { FighterAskScreen } from "../../../src/battlezone/fighters/request/FighterAskScreen";
-import { VerifiedFighterFlow } from "../../../src/battlezone/fighters/VerifiedFighterFlow";
+import { VerifiedFighterScreen } from "../../../src/battlezone/fighters/VerifiedFighterScreen";
 import { BattleBookingFlow } from "../../../src/battlezone/profile/booking/BattleBookingFlow";
+import { BattleBookingScreen } from "../../../src/battlezone/profile/booking/BattleBookingScreen";
 import {
   type BookingRequest,
   loadBookings,
@@ -76,15 +77,7 @@ async function findChallenge(session: Session): Promise<BookingRequest | undefin
 export const fighterScreens: BenchParts = {
   "bz-roster": ({ session }) => (
     <Staged>
-      <VerifiedFighterFlow
-        session={session}
-        fighterToken={0}
-        fighterUserId=""
-        onFull={nothing}
-        onChallenge={nothing}
-        onExitEntry={() => false}
-        onApplied={nothing}
-      />
+      <VerifiedFighterScreen {...session} onClose={back} />
     </Staged>
   ),
   "bz-profile": ({ session }) => (
@@ -123,7 +116,7 @@ export const fighterScreens: BenchParts = {
   ),
   "bz-inbox": ({ session }) => (
     <Staged>
-      <BattleBookingFlow session={session} onClose={back} />
+      <BattleBookingScreen {...session} onClose={back} />
     </Staged>
   ),
   "bz-challenge": ({ session }) => (

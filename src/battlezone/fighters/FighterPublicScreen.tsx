@@ -18,7 +18,8 @@ interface FighterPublicScreenProps {
   onFollow: () => void;
   /** Joins it first, if need be. */
   onCommunity: () => void;
-  onChallenge: () => void;
+  /** Missing where nobody can be challenged. */
+  onChallenge?: () => void;
 }
 
 /** What everybody can see of a fighter. */
@@ -47,7 +48,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
           ]}
         />
         <View style={styles.acts}>
-          {!fighter.is_you && isFighter && (
+          {!fighter.is_you && isFighter && onChallenge && (
             <ZonePress
               grows
               isFilled

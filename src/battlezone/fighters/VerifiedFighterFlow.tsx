@@ -24,7 +24,7 @@ export interface VerifiedFighterFlowProps {
   fighterUserId: string;
   /** Whether one of its pages has the whole screen: everything but the list of fighters. */
   onFull: (isFull: boolean) => void;
-  onChallenge: (fighter: Fighter) => void;
+  onChallenge?: (fighter: Fighter) => void;
   /** Leads back to where the fighter was asked for; false when that was right here. */
   onExitEntry: () => boolean;
   /** The user has sent a request, and may be a fighter now. */
@@ -119,7 +119,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
               ),
             )
           }
-          onChallenge={() => onChallenge(fighter)}
+          onChallenge={onChallenge && (() => onChallenge(fighter))}
         />
       );
     }

@@ -3,27 +3,24 @@ import type { Session } from "../../services/http/session";
 import { DsBackground } from "../../ui/DsBackground";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import type { Fighter } from "../core/fighters-client";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen } from "../core/on-screen";
 import { VerifiedFighterFlow } from "./VerifiedFighterFlow";
 
-interface VerifiedFighterScreenProps {
-  session: Session;
-  /** Without one nobody can be verified here. */
-  staffKey?: string;
-  onChallenge: (fighter: Fighter) => void;
+interface VerifiedFighterScreenProps extends Session {
+  /** The staff's key. Without one nobody can be verified here. */
+  opsKey?: string;
   onClose: () => void;
 }
 
-/** The fighters by themselves, for the staff. */
+/** The fighters by themselves. Nobody is challenged from here. */
 export const VerifiedFighterScreen = (props: VerifiedFighterScreenProps) => (
   <OnScreen value>
     <Screen {...props} />
   </OnScreen>
 );
 
-function Screen({ session, staffKey, onChallenge, onClose }: VerifiedFighterScreenProps) {
+function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
   const [isFull, setFull] = useState(false);
   useZoneBack(true, () => {
     onClose();
@@ -35,11 +32,10 @@ function Screen({ session, staffKey, onChallenge, onClose }: VerifiedFighterScre
       {!isFull && <GlowHeader title="Fighters" onBack={onClose} />}
       <VerifiedFighterFlow
         session={session}
-        staffKey={staffKey}
+        staffKey={opsKey?.trim()}
         fighterToken={0}
         fighterUserId=""
         onFull={setFull}
-        onChallenge={onChallenge}
         onExitEntry={() => false}
         onApplied={() => {}}
       />

@@ -18,7 +18,8 @@ interface FighterCardProps {
   isResting: boolean;
   onOpen: (fighter: Fighter) => void;
   onFollow: (fighter: Fighter) => void;
-  onChallenge: (fighter: Fighter) => void;
+  /** Missing where nobody can be challenged. */
+  onChallenge?: (fighter: Fighter) => void;
 }
 
 /** How many stand side by side. */
@@ -30,16 +31,17 @@ const LONG_PRESS_MS = 450;
 export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
   const { fighter, isFighter, isBusy, isResting, onOpen, onFollow, onChallenge } = props;
   const { name, you_follow } = fighter;
+  const challenge = isFighter && onChallenge ? () => onChallenge(fighter) : undefined;
   const place = placeLine(fighter);
   const verb = you_follow ? "Unfollow" : "Follow";
   return (
     <View style={styles.tile}>
       <CalmButton
         aria-label={[`Open ${name}'s profile`, place].filter(Boolean).join(", ")}
-        accessibilityHint={isFighter ? "Long press to challenge" : undefined}
+        accessibilityHint={challenge && "Long press to challenge"}
         pressScale={0.98}
         delayLongPress={LONG_PRESS_MS}
-        onLongPress={isFighter ? () => onChallenge(fighter) : undefined}
+        onLongPress={challenge}
         onPress={() => onOpen(fighter)}
         style={[glowLook.card, styles.card]}
       >

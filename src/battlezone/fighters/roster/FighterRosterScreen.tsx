@@ -25,7 +25,8 @@ interface FighterRosterScreenProps {
   error: string;
   onOpen: (fighter: Fighter) => void;
   onFollow: (fighter: Fighter) => void;
-  onChallenge: (fighter: Fighter) => void;
+  /** Missing where nobody can be challenged. */
+  onChallenge?: (fighter: Fighter) => void;
   onAsk: () => void;
   /** Null for everybody but the staff. */
   onVerify: ((requestId: string, fightType: string) => void) | null;
@@ -48,7 +49,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
   const acts = useSteady({
     onOpen: props.onOpen,
     onFollow: props.onFollow,
-    onChallenge: props.onChallenge,
+    onChallenge: (fighter: Fighter) => props.onChallenge?.(fighter),
   });
 
   if (!lists.isComplete) {
@@ -64,7 +65,11 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
   return (
     <>
       {others.length > 0 && (
-        <RosterBar search={search} onSearch={setSearch} isFighter={isFighter} onAsk={onAsk} />
+        <RosterBar
+          {...{ search, isFighter, onAsk }}
+          canChallenge={isFighter && props.onChallenge !== undefined}
+          onSearch={setSearch}
+        />
       )}
       <ErrorNote error={error} style={styles.error} />
       <PagedScroll
@@ -105,6 +110,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
             isBusy={busy === fighter.user_id}
             isResting={busy !== "" || hasMoved}
             {...acts}
+            onChallenge={props.onChallenge && acts.onChallenge}
           />
         )}
       </PagedScroll>

@@ -11,11 +11,13 @@ interface RosterBarProps {
   search: string | null;
   onSearch: (search: string | null) => void;
   isFighter: boolean;
+  canChallenge: boolean;
   onAsk: () => void;
 }
 
 /** Above the fighters: the search, and what the user can do here. */
-export function RosterBar({ search, onSearch, isFighter, onAsk }: RosterBarProps) {
+export function RosterBar(props: RosterBarProps) {
+  const { search, onSearch, isFighter, canChallenge, onAsk } = props;
   const isOpen = search !== null;
   return (
     <View style={styles.bar}>
@@ -49,7 +51,7 @@ export function RosterBar({ search, onSearch, isFighter, onAsk }: RosterBarProps
           }
         />
       )}
-      {!isOpen && isFighter && (
+      {!isOpen && canChallenge && (
         <Text numberOfLines={2} style={[glowText.label, glowLook.badge, styles.hint]}>
           Long press to challenge
         </Text>

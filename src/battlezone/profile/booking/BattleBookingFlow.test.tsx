@@ -4,6 +4,7 @@ import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
 import { OnScreen } from "../../core/on-screen";
 import { BattleBookingFlow } from "./BattleBookingFlow";
+import { BattleBookingScreen } from "./BattleBookingScreen";
 
 jest.mock("../../../platform/time-picker");
 const { session, controls } = startServer();
@@ -15,7 +16,7 @@ const ARJUN = { user_id: "arjun", name: "Arjun", location: "Pune", occupation: "
 const sent = () =>
   controls.requests().filter(({ method, path }) => method === "POST" && path.startsWith(BOOKINGS));
 
-async function show(opponent?: typeof ARJUN) {
+async function challenge(opponent: typeof ARJUN) {
   render(
     <OnScreen value>
       <BattleBookingFlow {...{ session, opponent, onClose }} />
@@ -35,7 +36,7 @@ async function setTime(hours: number, minutes: number) {
 }
 
 test("a fight is sent for a day and a time, once, and the form closes", async () => {
-  await show(ARJUN);
+  await challenge(ARJUN);
   expect(button("Fight Arjun now")).toBeDisabled();
   await press("15 minutes", "radio");
   await press("Tomorrow", "radio");
@@ -62,7 +63,7 @@ test("a fight is sent for a day and a time, once, and the form closes", async ()
 
 test("what a proxy says is no booked fight, and the form stays as it was", async () => {
   controls.answerNext({ path: BOOKINGS, status: 200, text: "<html>Sign in</html>" });
-  await show(ARJUN);
+  await challenge(ARJUN);
   await press("High knees", "radio");
   await press("2 minutes", "radio");
   await press("Fight Arjun now");
@@ -74,7 +75,7 @@ test("what a proxy says is no booked fight, and the form stays as it was", async
 });
 
 test("a start that has passed can't be sent", async () => {
-  await show(ARJUN);
+  await challenge(ARJUN);
   await press("2 minutes", "radio");
   await press("Today", "radio");
   await setTime(0, 0);
@@ -83,7 +84,8 @@ test("a start that has passed can't be sent", async () => {
 });
 
 test("a challenge gets other times, which stay while they can't be sent", async () => {
-  await show();
+  render(<BattleBookingScreen {...session} onClose={onClose} />);
+  await pass();
   await press("Send other times to Priya Nair");
   fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 9:15 PM");
   controls.answerNext({ path: `${BOOKINGS}priya-to-asha/counter/`, status: 502, text: "" });

@@ -1,0 +1,19 @@
+import type { Session } from "../../../services/http/session";
+import { DsBackground } from "../../../ui/DsBackground";
+import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
+import { OnScreen } from "../../core/on-screen";
+import { BattleBookingFlow } from "./BattleBookingFlow";
+
+interface BattleBookingScreenProps extends Session {
+  onClose: () => void;
+}
+
+/** All challenges and booked fights of the user, by themselves. */
+export const BattleBookingScreen = ({ onClose, ...session }: BattleBookingScreenProps) => (
+  <OnScreen value>
+    <DsBackground>
+      <HomeGlowFill />
+      <BattleBookingFlow session={session} onClose={onClose} />
+    </DsBackground>
+  </OnScreen>
+);
