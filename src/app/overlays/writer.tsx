@@ -13,7 +13,7 @@ import { typedOn } from "./typed-on";
 const BrandToolScreen = later(() => import("../../writer/BrandToolScreen"), "BrandToolScreen");
 const PeopleCardScreen = later(
   () => import("../../personas/contact/ContactFlowScreen"),
-  "ContactFlowScreen",
+  "PeopleCardScreen",
 );
 const WriterFlow = later(() => import("../../writer/WriterFlow"), "WriterFlow");
 export const PeopleScreen = later(() => import("../../writer/people/PeopleScreen"), "PeopleScreen");

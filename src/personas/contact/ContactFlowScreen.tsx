@@ -44,3 +44,6 @@ function ContactFlow({ snapshotJson, onBack, ...options }: ContactFlowProps) {
     </ArrivingPage>
   );
 }
+
+/** The same screen, by the name that the shell knows it by. */
+export const PeopleCardScreen = ContactFlowScreen;

@@ -111,3 +111,6 @@ export function YouScreen({
     </ScreenTransition>
   );
 }
+
+/** Its other name. */
+export const ProfilePersonaScreen = YouScreen;
