@@ -12,7 +12,7 @@ export const BattleZoneScreen = later(
 
 function Zone({ session }: OverlayProps<"battlezone">) {
   const shell = useShell();
-  const { pop } = useNavigation();
+  const { pop, openStore } = useNavigation();
   return (
     <BattleZoneScreen
       {...useStore(shell.zoneIntents)}
@@ -20,6 +20,7 @@ function Zone({ session }: OverlayProps<"battlezone">) {
       active
       onPracticeClose={() => closePractice(shell)}
       onExitEntry={() => returnFromZone(shell)}
+      onOutOfCredits={openStore}
       onClose={pop}
     />
   );

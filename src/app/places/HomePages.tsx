@@ -93,7 +93,7 @@ interface DockedZoneProps {
 
 const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
   const shell = useShell();
-  const { goTo } = useNavigation();
+  const { goTo, openStore } = useNavigation();
   useEffect(() => () => forgetZoneRequests(shell), [shell]);
   return (
     <BattleZoneScreen
@@ -108,6 +108,7 @@ const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps
         goTo("home");
       }}
       onExitEntry={() => returnFromZone(shell)}
+      onOutOfCredits={openStore}
       onClose={() => goTo("home")}
     />
   );
