@@ -2,7 +2,7 @@ import { waitFor } from "@testing-library/react-native";
 import { fetchUserConfig } from "../services/configuration/config-client";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { holdCalls } from "../services/testing";
-import { changeSetting } from "./settings";
+import { changeSetting, settingChanges } from "./settings";
 import { signedInPhone } from "./testing";
 
 function phone() {
@@ -41,4 +41,22 @@ test("a setting on its way isn't replaced by what the server knew before", async
   expect(stored.get("theme")).toBe("forest");
   await waitFor(() => expect(heard()).toHaveLength(1));
   expect((await fetchUserConfig(session)).data.theme).toBe("forest");
+});
+
+test.each([
+  ["onToggleAccessibilityButton", true, { accessibility_button_enabled: true }],
+  ["onToggleWriterInference", true, { writer_inference: "on_device" }],
+  ["onToggleWriterInference", false, { writer_inference: "api" }],
+  ["onChangeScanLimit", 33, { suggest_scan_limit: 20 }],
+  ["onChangeAppearance", "system", { appearance: "system" }],
+] as const)("%s(%j) sets %j for everyone", async (name, value, setting) => {
+  const { session, stored, shell, heard, letGo } = phone();
+  letGo();
+  const change: (to: never) => void = settingChanges(shell)[name];
+  change(value as never);
+  await waitFor(() => expect(heard()).toEqual([setting]));
+  const [[key, kept]] = Object.entries(setting);
+  expect(stored.get(key)).toBe(String(kept));
+  expect({ ...shell.config.get(), appearance: shell.appearance.get() }).toMatchObject(setting);
+  expect((await fetchUserConfig(session)).data).toMatchObject(setting);
 });

@@ -3,7 +3,7 @@ import { useStore } from "../../platform/store";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { later } from "../later";
 import { deleteAccountAndSignOut, refreshCredits, signOut } from "../session";
-import { changeSetting, toggleSuggestions } from "../settings";
+import { settingChanges } from "../settings";
 import { storedSession, useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
 import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
@@ -16,15 +16,13 @@ const PurchasesScreen = later(() => import("../../home/store/PurchasesScreen"), 
 const SettingsScreen = later(() => import("../../home/settings/SettingsScreen"), "SettingsScreen");
 const YouScreen = later(() => import("../../personas/you/YouScreen"), "YouScreen");
 
-/** When the keyboard's store refuses a change, the screen stays as it was, which tells enough. */
-const quietly = (change: Promise<void>) => void change.catch(() => {});
-
 const openKeyboardSettings = () => void openFlorisSettings().catch(() => {});
 
 function Dashboard() {
   const shell = useShell();
   const { pop, push } = useNavigation();
   const config = useStore(shell.config);
+  const { onToggleSuggestions, onToggleHaptic } = settingChanges(shell);
   return (
     <DashboardScreen
       config={config}
@@ -34,8 +32,8 @@ function Dashboard() {
       onOpenStore={() => push({ kind: "store" })}
       onOpenKeyboard={openKeyboardSettings}
       onEditTone={() => push({ kind: "voice", mode: "form" })}
-      onToggleSuggestions={(on) => quietly(toggleSuggestions(shell, on))}
-      onToggleHaptic={(on) => quietly(changeSetting(shell, "haptic_enabled", on))}
+      onToggleSuggestions={onToggleSuggestions}
+      onToggleHaptic={onToggleHaptic}
     />
   );
 }
@@ -88,12 +86,14 @@ function Settings() {
   return (
     <SettingsScreen
       config={config}
+      creditsRemaining={useStore(shell.credits)}
+      appearance={useStore(shell.appearance)}
+      {...settingChanges(shell)}
       onBack={pop}
-      onToggleHaptic={(on) => quietly(changeSetting(shell, "haptic_enabled", on))}
-      onTogglePopup={(on) => quietly(changeSetting(shell, "popup_enabled", on))}
-      onToggleSound={(on) => quietly(changeSetting(shell, "sound_enabled", on))}
-      onTogglePeek={(on) => quietly(changeSetting(shell, "chat_capture_enabled", on))}
-      onSelectTheme={(themeId) => quietly(changeSetting(shell, "theme", themeId))}
+      onOpenFlorisSettings={openKeyboardSettings}
+      onOpenLogin={() => push({ kind: "login" })}
+      onOpenStore={() => push({ kind: "store" })}
+      onOpenDashboard={() => push({ kind: "dashboard" })}
       onRefreshCredits={() => refreshCredits(shell, storedSession(config))}
       onResumeSetup={() => push({ kind: "wizard", mode: "grantsOnly" })}
       onLogout={() => signOut(shell)}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
+import type { AppAppearance } from "../../services/shared-store/appearance";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
@@ -16,8 +17,23 @@ import { settingsLook } from "./settings-look";
 import { UpdateCard } from "./UpdateCard";
 import { useSettingsGrants } from "./use-settings-grants";
 
+/** What the shell has to show and to set here as well, though no control of the page does. */
+interface WithoutControl {
+  creditsRemaining?: number | null;
+  appearance?: AppAppearance;
+  onChangeAppearance?: (appearance: AppAppearance) => void;
+  onToggleAccessibilityButton?: (on: boolean) => void;
+  onToggleWriterInference?: (onDevice: boolean) => void;
+  onChangeScanLimit?: (lines: number) => void;
+  onChangeWriterSuggestions?: (patch: Partial<SharedConfig>) => void;
+  onOpenFlorisSettings?: () => void;
+  onOpenLogin?: () => void;
+  onOpenStore?: () => void;
+  onOpenDashboard?: () => void;
+}
+
 /** Every setting is the shell's: a control moves when its new value comes back with `config`. */
-interface SettingsScreenProps extends KeyboardCardProps, AccountCardProps {
+interface SettingsScreenProps extends KeyboardCardProps, AccountCardProps, WithoutControl {
   config: SharedConfig;
   onBack: () => void;
   /** Whether the keyboard reads the visible chat when the user asks for suggestions. */
