@@ -17,6 +17,7 @@ const STEPS = [
   ["Types on the phone", bin("tsc"), "-p", "tsconfig.json"],
   ["Types in the browser", bin("tsc"), "-p", "tsconfig.web.json"],
   ["Directions of imports", "node", "scripts/imports.mjs"],
+  ["Scripts of web pages", "node", "scripts/pages.mjs", "--check"],
   ["Phone build", "node", "scripts/build.mjs"],
   ["Browser build", "node", "scripts/build-web.mjs"],
   ["Tests", ...jest(REPORTS[0], "--selectProjects", "app", "server")],

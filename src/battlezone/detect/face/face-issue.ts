@@ -1,4 +1,4 @@
-import { NUMBER_TEXT } from "../rule-text";
+import type { FaceReading } from "./face-reading";
 
 /** What a face rule gives for one frame beside its verdict. */
 export interface FaceStep<State> {
@@ -10,9 +10,8 @@ export interface FaceStep<State> {
   detail: string;
 }
 
-export const FACE_TEXT = `${NUMBER_TEXT}
-function faceIssue(reading) {
-  if (reading.black) return "Camera picture is black.";
-  return reading.face ? "" : "Face is out of the frame.";
+/** Why no face can be judged in this frame. */
+export function faceIssue({ black, face }: FaceReading): string {
+  if (black) return "Camera picture is black.";
+  return face ? "" : "Face is out of the frame.";
 }
-`;

@@ -1,10 +1,11 @@
-import { scopeOf } from "../rule-text";
-import { BLINK_LIB } from "./blink-step";
-import { MEASURES_LIB } from "./face-measures";
-import { PAGE_SCRIPT } from "./face-page-script";
-import { LAUGH_LIB } from "./laugh-step";
-import { LOOK_LIB } from "./look-step";
-import { WIDE_LIB } from "./wide-step";
+import {
+  BLINK_LIB,
+  LAUGH_LIB,
+  LOOK_LIB,
+  MEASURES_LIB,
+  WATCH_FACES_SCRIPT,
+  WIDE_LIB,
+} from "./page-scripts";
 
 const GAMES = [
   { mode: "blink", rules: BLINK_LIB, step: "runBlinkStep", locked: "Eyes locked" },
@@ -12,6 +13,10 @@ const GAMES = [
   { mode: "look", rules: LOOK_LIB, step: "runLookStep", locked: "Face locked" },
   { mode: "wide", rules: WIDE_LIB, step: "runWideStep", locked: "Mouth locked" },
 ];
+
+/** An expression that gives one function of a script and keeps the script's other names inside. */
+const functionOf = (script: string, name: string) =>
+  `(function () { "use strict"; ${script} return ${name}; })()`;
 
 /** A web page that finds the face in the frames handed to its `bzFrame` and posts the verdicts. */
 export function facePageHtml(mode: string): string {
@@ -30,17 +35,19 @@ p { margin: 24px; text-align: center; }
 <body>
 <p id="hint">Starting camera…</p>
 <script>
-const measureFace = ${scopeOf(MEASURES_LIB, ["measureFace"])}.measureFace;
-const runStep = ${scopeOf(game.rules, [game.step])}.${game.step};
-const locked = ${JSON.stringify(game.locked)};
-const withMatrix = ${game.mode === "look"};
-${PAGE_SCRIPT}
+${functionOf(WATCH_FACES_SCRIPT, "watchFaces")}({
+  measureFace: ${functionOf(MEASURES_LIB, "measureFace")},
+  runStep: ${functionOf(game.rules, game.step)},
+  locked: ${JSON.stringify(game.locked)},
+  withMatrix: ${game.mode === "look"}
+});
 </script>
 </body>
 </html>`;
 }
 
-export const FACE_BLINK_HTML = facePageHtml("blink");
-export const FACE_LAUGH_HTML = facePageHtml("laugh");
-export const FACE_LOOK_HTML = facePageHtml("look");
-export const FACE_WIDE_HTML = facePageHtml("wide");
+// Marked as pure: a build that shows none of the pages leaves them out.
+export const FACE_BLINK_HTML = /* @__PURE__ */ facePageHtml("blink");
+export const FACE_LAUGH_HTML = /* @__PURE__ */ facePageHtml("laugh");
+export const FACE_LOOK_HTML = /* @__PURE__ */ facePageHtml("look");
+export const FACE_WIDE_HTML = /* @__PURE__ */ facePageHtml("wide");

@@ -1,5 +1,4 @@
-import { rulesFrom } from "../rule-text";
-import { WINDOW_TEXT } from "../sample-window";
+import { median } from "../sample-window";
 
 /** Turns of the head that may show where it rests, in radians. */
 export interface AimWindow {
@@ -8,32 +7,22 @@ export interface AimWindow {
   strays: number;
 }
 
-interface YawRules {
-  /** The head's turn to the side in radians, from the face's 4 by 4 matrix. */
-  yawOf(matrix: number[] | null): number | null;
-}
+/** So many turns that fit each other show where the head rests. */
+export const AIMED = 4;
 
-interface AimRules {
-  /** Adds a turn that fits those learned so far. The window is changed in place. */
-  learnYaw(aim: AimWindow, yaw: number): void;
-}
-
-export const YAW_TEXT = `
-function yawOf(matrix) {
+/** The head's turn to the side in radians, from the face's 4 by 4 matrix. */
+export function yawOf(matrix: number[] | null): number | null {
   if (!matrix || matrix.length < 11) return null;
   // The sine and cosine may both come negated. A face that can be seen is turned by less than a
   // right angle, so the cosine tells; without this a still head could jump by a full turn.
-  var sign = matrix[10] < 0 ? -1 : 1;
-  var yaw = Math.atan2(sign * matrix[8], sign * matrix[10]);
-  return isFinite(yaw) ? yaw : null;
+  const sign = matrix[10] < 0 ? -1 : 1;
+  const yaw = Math.atan2(sign * matrix[8], sign * matrix[10]);
+  return Number.isFinite(yaw) ? yaw : null;
 }
-`;
 
-export const AIM_TEXT = `${WINDOW_TEXT}
-var AIMED = 4;
-
-function learnYaw(aim, yaw) {
-  var fits = aim.yaw.length < 1 || Math.abs(yaw - median(aim.yaw)) <= 0.15;
+/** Adds a turn that fits those learned so far. The window is changed in place. */
+export function learnYaw(aim: AimWindow, yaw: number): void {
+  const fits = aim.yaw.length < 1 || Math.abs(yaw - median(aim.yaw)) <= 0.15;
   if (fits) aim.yaw.push(yaw);
   aim.strays = fits ? 0 : aim.strays + 1;
   // The first turn may itself have been the stray: the player was still turning to the camera.
@@ -42,7 +31,3 @@ function learnYaw(aim, yaw) {
     aim.strays = 0;
   }
 }
-`;
-
-export const { yawOf } = rulesFrom<YawRules>(YAW_TEXT, ["yawOf"]);
-export const { learnYaw } = rulesFrom<AimRules>(AIM_TEXT, ["learnYaw"]);

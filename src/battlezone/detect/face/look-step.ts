@@ -1,8 +1,12 @@
-import { rulesFrom } from "../rule-text";
-import { HOLD_TEXT, type HoldState } from "../take-hold";
-import { FACE_TEXT, type FaceStep } from "./face-issue";
+import { finite, twoDecimals } from "../numbers";
+import { median } from "../sample-window";
+import { type HoldState, takeHold } from "../take-hold";
+import { type FaceStep, faceIssue } from "./face-issue";
 import type { FaceReading } from "./face-reading";
-import { AIM_TEXT, type AimWindow, YAW_TEXT } from "./head-yaw";
+import { AIMED, type AimWindow, learnYaw } from "./head-yaw";
+
+// Along for pages that carry only this rule and the matrix.
+export { yawOf } from "./head-yaw";
 
 export interface LookState extends AimWindow {
   /** The resting turn of the head; learned once. */
@@ -10,40 +14,36 @@ export interface LookState extends AimWindow {
   hold: HoldState | null;
 }
 
-interface LookRules {
-  /** `away` is true while a turn of the head is held. The state is changed in place. */
-  runLookStep(
-    state: LookState | null,
-    reading: FaceReading,
-  ): FaceStep<LookState> & { away: boolean };
+/** How far the head has turned from where it rests; null until that is known. */
+function turnFrom(base: number | null, yaw: number | null): number | null {
+  return yaw === null || base === null ? null : Math.abs(yaw - base);
 }
 
-// yawOf is along for pages that carry only this rule and the matrix.
-export const LOOK_LIB = `${FACE_TEXT}${HOLD_TEXT}${YAW_TEXT}${AIM_TEXT}
-function runLookStep(state, reading) {
-  var look = state || { yaw: [], strays: 0, base: null, hold: null };
-  var issue = faceIssue(reading);
-  var inFrame = !issue;
-  var yaw = finite(reading.yaw, null);
-  if (inFrame && yaw !== null && look.base === null) {
+/** `away` is true while a turn of the head is held. The state is changed in place. */
+export function runLookStep(
+  state: LookState | null,
+  reading: FaceReading,
+): FaceStep<LookState> & { away: boolean } {
+  const look = state ?? { yaw: [], strays: 0, base: null, hold: null };
+  const missing = faceIssue(reading);
+  const yaw = finite(reading.yaw, null);
+  if (!missing && yaw !== null && look.base === null) {
     learnYaw(look, yaw);
     if (look.yaw.length >= AIMED) look.base = median(look.yaw);
   }
 
-  var aimed = yaw !== null && look.base !== null;
-  var turned = inFrame && aimed && Math.abs(yaw - look.base) >= 0.4;
-  var hold = takeHold(look.hold, reading.now, turned);
+  const turn = turnFrom(look.base, yaw);
+  const turned = !missing && turn !== null && turn >= 0.4;
+  const hold = takeHold(look.hold, reading.now, turned);
   look.hold = hold.state;
-  if (inFrame && !aimed) issue = "Look at the camera.";
+  let issue = missing;
+  if (!missing && turn === null) issue = "Look at the camera.";
   else if (turned) issue = "Look back.";
   return {
     state: look,
     away: hold.held,
-    inFrame: inFrame,
-    issue: issue,
-    detail: yaw === null ? "" : "yaw " + twoDecimals(yaw)
+    inFrame: !missing,
+    issue,
+    detail: yaw === null ? "" : `yaw ${twoDecimals(yaw)}`,
   };
 }
-`;
-
-export const { runLookStep } = rulesFrom<LookRules>(LOOK_LIB, ["runLookStep"]);

@@ -1,44 +1,67 @@
-import { WINDOW_TEXT } from "../sample-window";
-import { FACE_TEXT } from "./face-issue";
+import { finite } from "../numbers";
+import { median } from "../sample-window";
+import { faceIssue } from "./face-issue";
+import type { FaceReading } from "./face-reading";
 
-/** Blink and laugh learn how the still face looks to this camera and judge changes against that. */
-export const STILL_FACE_TEXT = `${FACE_TEXT}${WINDOW_TEXT}
-var LEARNED = 6;
+// Blink and laugh learn how the still face looks to this camera and judge changes against that.
 
-// Whether a feature, so many pixels wide, can be judged in this light.
-function readPicture(reading, width, leastWidth) {
-  var issue = faceIssue(reading);
-  var luma = finite(reading.faceLuma, -1);
-  var px = finite(width, 0);
-  var small = px < leastWidth;
-  var washed = luma > 235;
-  return {
-    issue: issue, luma: luma, px: px, small: small, washed: washed,
-    usable: !issue && !small && !washed
-  };
+/** So many samples of the still face must be known. */
+export const LEARNED = 6;
+
+/** How well a feature of the face, an eye or the mouth, shows in a picture. */
+interface FeaturePicture {
+  /** Why there is no face to judge. */
+  issue: string;
+  luma: number;
+  /** The feature's width in pixels. */
+  px: number;
+  small: boolean;
+  washed: boolean;
+  usable: boolean;
 }
 
-function pictureIssue(picture, smallIssue, washedIssue) {
+export function readPicture(
+  reading: FaceReading,
+  width: number,
+  leastWidth: number,
+): FeaturePicture {
+  const issue = faceIssue(reading);
+  const luma = finite(reading.faceLuma, -1);
+  const px = finite(width, 0);
+  const small = px < leastWidth;
+  const washed = luma > 235;
+  return { issue, luma, px, small, washed, usable: !issue && !small && !washed };
+}
+
+export function pictureIssue(
+  picture: FeaturePicture,
+  smallIssue: string,
+  washedIssue: string,
+): string {
   if (picture.issue) return picture.issue;
   if (picture.small) return smallIssue;
   if (picture.luma >= 0 && picture.luma < 18) return "Bring more light onto your face.";
   return picture.washed ? washedIssue : "";
 }
 
-// The first three samples always count; a later one must not lie far above their middle.
-function fitsStillFace(values, value) {
+/** The first three samples always count; a later one must not lie far above their middle. */
+export function fitsStillFace(values: number[], value: number): boolean {
   return values.length < 3 || value < median(values) + 0.12;
 }
 
-function learnedDetail(samples) {
-  return samples < LEARNED ? " · " + samples + "/" + LEARNED : "";
+export function learnedDetail(samples: number): string {
+  return samples < LEARNED ? ` · ${samples}/${LEARNED}` : "";
 }
 
-function stillDetail(reading, picture, scores, notes) {
-  var time = Math.round(finite(reading.inferMs, 0)) + "ms";
+export function stillDetail(
+  reading: FaceReading,
+  picture: FeaturePicture,
+  scores: string,
+  notes: string,
+): string {
+  const time = `${Math.round(finite(reading.inferMs, 0))}ms`;
   if (picture.issue) {
-    return "luma " + (picture.luma < 0 ? "—" : Math.round(picture.luma)) + " · " + time;
+    return `luma ${picture.luma < 0 ? "—" : Math.round(picture.luma)} · ${time}`;
   }
-  return scores + " · " + Math.round(picture.px) + "px · " + time + notes;
+  return `${scores} · ${Math.round(picture.px)}px · ${time}${notes}`;
 }
-`;

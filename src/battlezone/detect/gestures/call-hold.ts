@@ -1,21 +1,11 @@
-import { rulesFrom } from "../rule-text";
-import { HOLD_TEXT, type HoldState } from "../take-hold";
+import { type HoldState, takeHold } from "../take-hold";
 
-interface CallRules {
-  /** The called shape, rock or paper, shown and held. Scissors cannot be called. */
-  runCallHold(
-    state: HoldState | null,
-    sample: { now: number; shape: string; wanted: string },
-  ): { state: HoldState; held: boolean; shape: string };
+/** The called shape, rock or paper, shown and held. Scissors cannot be called. */
+export function runCallHold(
+  state: HoldState | null,
+  { now, shape, wanted }: { now: number; shape: string; wanted: string },
+): { state: HoldState; held: boolean; shape: string } {
+  const on = (wanted === "rock" || wanted === "paper") && shape === wanted;
+  const hold = takeHold(state, now, on);
+  return { state: hold.state, held: hold.held, shape: on ? wanted : "" };
 }
-
-export const CALL_LIB = `${HOLD_TEXT}
-function runCallHold(state, sample) {
-  var callable = sample.wanted === "rock" || sample.wanted === "paper";
-  var on = callable && sample.shape === sample.wanted;
-  var hold = takeHold(state, sample.now, on);
-  return { state: hold.state, held: hold.held, shape: on ? sample.wanted : "" };
-}
-`;
-
-export const { runCallHold } = rulesFrom<CallRules>(CALL_LIB, ["runCallHold"]);

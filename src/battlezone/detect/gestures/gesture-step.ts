@@ -1,4 +1,4 @@
-import { NUMBER_TEXT, rulesFrom } from "../rule-text";
+import { finite, twoDecimals } from "../numbers";
 
 /** What the camera detector says of one hand. */
 export interface HandSample {
@@ -12,38 +12,36 @@ export interface HandSample {
 
 export type HandShape = "rock" | "paper" | "scissors" | "unclear";
 
-interface GestureRules {
-  runGestureStep(sample: HandSample | null): { shape: HandShape; issue: string; detail: string };
-}
+const NO_HAND: HandSample = { black: false, hand: false, name: "", score: 0, handPx: 0 };
 
-export const GESTURE_LIB = `${NUMBER_TEXT}
-function shapeOf(name) {
+function shapeOf(name: string): HandShape {
   if (name === "Closed_Fist") return "rock";
   if (name === "Open_Palm") return "paper";
   return name === "Victory" ? "scissors" : "unclear";
 }
 
-function handIssue(sample, score, handPx) {
-  if (sample.black) return "Camera picture is black.";
-  if (!sample.hand) return "Show one hand.";
+function handIssue({ black, hand, name }: HandSample, score: number, handPx: number): string {
+  if (black) return "Camera picture is black.";
+  if (!hand) return "Show one hand.";
   if (handPx < 40) return "Bring your hand closer.";
   if (score < 0.5) return "Hold the shape steady.";
-  return shapeOf(sample.name) === "unclear" ? "Hold rock, paper, or scissors." : "";
+  return shapeOf(name) === "unclear" ? "Hold rock, paper, or scissors." : "";
 }
 
-function runGestureStep(sample) {
-  var seen = sample || {};
-  var score = finite(seen.score, 0);
-  var handPx = finite(seen.handPx, 0);
-  var issue = handIssue(seen, score, handPx);
+export function runGestureStep(sample: HandSample | null): {
+  shape: HandShape;
+  issue: string;
+  detail: string;
+} {
+  const seen = sample ?? NO_HAND;
+  const score = finite(seen.score, 0);
+  const handPx = finite(seen.handPx, 0);
+  const issue = handIssue(seen, score, handPx);
   return {
     shape: issue ? "unclear" : shapeOf(seen.name),
-    issue: issue,
+    issue,
     detail: seen.hand
-      ? (seen.name || "hand") + " · " + twoDecimals(score) + " · " + Math.round(handPx) + "px"
-      : ""
+      ? `${seen.name || "hand"} · ${twoDecimals(score)} · ${Math.round(handPx)}px`
+      : "",
   };
 }
-`;
-
-export const { runGestureStep } = rulesFrom<GestureRules>(GESTURE_LIB, ["runGestureStep"]);

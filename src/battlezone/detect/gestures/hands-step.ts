@@ -1,6 +1,5 @@
-import { rulesFrom } from "../rule-text";
-import { HOLD_TEXT, type HoldState } from "../take-hold";
-import { JOINT_TEXT, type Joint } from "./joint";
+import { type HoldState, takeHold } from "../take-hold";
+import { type Joint, jointSeen } from "./joint";
 
 interface Wrists {
   nose: Joint | null;
@@ -8,41 +7,27 @@ interface Wrists {
   right: Joint | null;
 }
 
-interface HandsRules {
-  /** Both wrists clearly above the nose. */
-  wristsUp(joints: Wrists): boolean;
-  /** Both hands up: `raised` in this frame, `up` once held. */
-  runHandsStep(
-    state: HoldState | null,
-    sample: (Wrists & { now: number }) | null,
-  ): { state: HoldState; up: boolean; raised: boolean; issue: string };
+const NOBODY = { now: 0, nose: null, left: null, right: null };
+
+/** Both wrists clearly above the nose. */
+export function wristsUp({ nose, left, right }: Wrists): boolean {
+  if (!jointSeen(nose, "y") || !jointSeen(left, "y") || !jointSeen(right, "y")) return false;
+  return left.y + 0.03 < nose.y && right.y + 0.03 < nose.y;
 }
 
-export const HANDS_LIB = `${HOLD_TEXT}${JOINT_TEXT}
-function wristsUp(joints) {
-  var nose = joints.nose;
-  if (!jointSeen(nose, "y") || !jointSeen(joints.left, "y") || !jointSeen(joints.right, "y")) {
-    return false;
-  }
-  return joints.left.y + 0.03 < nose.y && joints.right.y + 0.03 < nose.y;
-}
-
-function handsIssue(sample, raised) {
-  if (!sample.nose) return "Step into the frame.";
+function handsIssue({ nose, left, right }: Wrists, raised: boolean): string {
+  if (!nose) return "Step into the frame.";
   if (raised) return "";
-  var shown = jointSeen(sample.left, "y") && jointSeen(sample.right, "y");
-  return shown ? "Both hands up." : "Show both wrists.";
+  return jointSeen(left, "y") && jointSeen(right, "y") ? "Both hands up." : "Show both wrists.";
 }
 
-function runHandsStep(state, sample) {
-  var joints = sample || {};
-  var raised = wristsUp(joints);
-  var hold = takeHold(state, joints.now, raised);
-  return { state: hold.state, up: hold.held, raised: raised, issue: handsIssue(joints, raised) };
+/** Both hands up: `raised` in this frame, `up` once held. */
+export function runHandsStep(
+  state: HoldState | null,
+  sample: (Wrists & { now: number }) | null,
+): { state: HoldState; up: boolean; raised: boolean; issue: string } {
+  const body = sample ?? NOBODY;
+  const raised = wristsUp(body);
+  const hold = takeHold(state, body.now, raised);
+  return { state: hold.state, up: hold.held, raised, issue: handsIssue(body, raised) };
 }
-`;
-
-export const { wristsUp, runHandsStep } = rulesFrom<HandsRules>(HANDS_LIB, [
-  "wristsUp",
-  "runHandsStep",
-]);

@@ -1,39 +1,37 @@
-import { rulesFrom } from "../rule-text";
-import { HOLD_TEXT, type HoldState } from "../take-hold";
-import { JOINT_TEXT, type Joint } from "./joint";
+import { type HoldState, takeHold } from "../take-hold";
+import { type Joint, jointSeen } from "./joint";
 
 /** How far the shoulders must stand beside the hips, as a share of the picture's width. */
 export const LEAN_SHIFT = 0.08;
 
-interface LeanSample {
-  now: number;
+interface Trunk {
   leftShoulder: Joint | null;
   rightShoulder: Joint | null;
   leftHip: Joint | null;
   rightHip: Joint | null;
 }
 
-interface LeanRules {
-  /** A lean to either side: `leaning` in this frame, `lean` once held. */
-  runLeanStep(
-    state: HoldState | null,
-    sample: LeanSample,
-  ): { state: HoldState; lean: boolean; leaning: boolean; shift: number; issue: string };
+/** How far the shoulders stand beside the hips; null unless all four joints are seen. */
+function shiftOf({ leftShoulder, rightShoulder, leftHip, rightHip }: Trunk): number | null {
+  if (!jointSeen(leftShoulder, "x") || !jointSeen(rightShoulder, "x")) return null;
+  if (!jointSeen(leftHip, "x") || !jointSeen(rightHip, "x")) return null;
+  return (leftShoulder.x + rightShoulder.x) / 2 - (leftHip.x + rightHip.x) / 2;
 }
 
-export const LEAN_LIB = `${HOLD_TEXT}${JOINT_TEXT}
-function runLeanStep(state, sample) {
-  var shoulders = [sample.leftShoulder, sample.rightShoulder];
-  var hips = [sample.leftHip, sample.rightHip];
-  var visible = shoulders.concat(hips).every(function (joint) { return jointSeen(joint, "x"); });
-  var shift = visible ? (shoulders[0].x + shoulders[1].x) / 2 - (hips[0].x + hips[1].x) / 2 : 0;
-  var leaning = Math.abs(shift) >= ${LEAN_SHIFT};
-  var hold = takeHold(state, sample.now, leaning);
-  var issue = "";
-  if (!visible) issue = "Show your shoulders and hips.";
-  else if (!leaning && Math.abs(shift) >= 0.03) issue = "Hold still.";
-  return { state: hold.state, lean: hold.held, leaning: leaning, shift: shift, issue: issue };
+function leanIssue(shift: number | null): string {
+  if (shift === null) return "Show your shoulders and hips.";
+  const size = Math.abs(shift);
+  return size >= 0.03 && size < LEAN_SHIFT ? "Hold still." : "";
 }
-`;
 
-export const { runLeanStep } = rulesFrom<LeanRules>(LEAN_LIB, ["runLeanStep"]);
+/** A lean to either side: `leaning` in this frame, `lean` once held. */
+export function runLeanStep(
+  state: HoldState | null,
+  sample: Trunk & { now: number },
+): { state: HoldState; lean: boolean; leaning: boolean; shift: number; issue: string } {
+  const seen = shiftOf(sample);
+  const shift = seen ?? 0;
+  const leaning = Math.abs(shift) >= LEAN_SHIFT;
+  const hold = takeHold(state, sample.now, leaning);
+  return { state: hold.state, lean: hold.held, leaning, shift, issue: leanIssue(seen) };
+}
