@@ -27,6 +27,9 @@ const FILES = {
     LEAN_LIB: "lean-step.ts",
     STATUE_LIB: "statue-step.ts",
   },
+  "src/personas/voice/page/page-scripts.ts": {
+    INTERVIEW_SCRIPT: "interview.web.ts",
+  },
 };
 
 /** A rule runs in any page; what is written for a page alone, in the oldest web view of our phones. */

@@ -1,9 +1,13 @@
 type LatinByCode = Readonly<Record<number, string>>;
+type LetterKind = "vowels" | "consonants" | "dotted" | "vowelSigns" | "alone";
 
 /** Latin for neighbouring code points, the first of them named; "-" stands for one without Latin. */
 function latinFrom(first: number, latin: string): LatinByCode {
-  const letters = latin.split(" ").map((text, place) => [first + place, text] as const);
-  return Object.fromEntries(letters.filter(([, text]) => text !== "-"));
+  const letters: Record<number, string> = {};
+  latin.split(" ").forEach((text, place) => {
+    if (text !== "-") letters[first + place] = text;
+  });
+  return letters;
 }
 
 /** The full stops of India. */
@@ -16,7 +20,7 @@ const DIGITS = "0 1 2 3 4 5 6 7 8 9";
  * What the letters of India and of the Arabic script sound like, by code point. The nine scripts of
  * India order their letters alike, so the Devanagari code points stand for all of them.
  */
-export const LATIN_LETTERS: Readonly<Record<string, LatinByCode>> = {
+export const LATIN_LETTERS: Readonly<Record<LetterKind, LatinByCode>> = {
   vowels: latinFrom(0x0905, "a aa i i u u ri - e e e ai o o o au"),
   consonants: {
     ...latinFrom(0x0915, "k kh g gh ng ch chh j jh ny t th d dh n t th d dh n n"),

@@ -1,4 +1,4 @@
-import { ROMANIZE_TRANSCRIPT_SCRIPT, romanizeTranscript } from "./romanize-transcript";
+import { romanizeTranscript } from "./romanize-transcript";
 
 test.each([
   ["नमस्ते", "namaste"],
@@ -46,8 +46,4 @@ test.each([
   ["letters without a blank", "क"],
 ])("endless %s end", (_, marks) => {
   expect(romanizeTranscript(`a${marks.repeat(400_000)}z`)).toMatch(/^a.*z$/);
-});
-
-test("the script can stand in a web page", () => {
-  expect(ROMANIZE_TRANSCRIPT_SCRIPT).not.toMatch(/[^\n\x20-\x7e]|<[/!]/);
 });

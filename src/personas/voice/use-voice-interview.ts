@@ -12,8 +12,7 @@ import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
 import { callNativeInterviewer } from "./native-interviewer";
-import { TOO_SHORT } from "./page/interview-script";
-import { readPageMessage } from "./page/page-message";
+import { readPageMessage, TOO_SHORT } from "./page/page-message";
 import { isRefusal, saveInterview } from "./save-interview";
 import { callWebInterviewer } from "./web-interviewer";
 

@@ -1,3 +1,4 @@
+import { romanizeTranscript } from "../../../words/romanize-transcript";
 import { buildGeminiLiveHtml } from "./live-page";
 import { base64, openLivePage, voice } from "./testing";
 
@@ -126,6 +127,16 @@ test("the transcript names who spoke, in Latin letters, and the app hears the us
     transcript: `[You] haan,\n[You] hello\n[Kiru] And now?\n[You] ${LONG}`,
     userFirstName: "there",
   });
+});
+
+test("the page puts every script into Latin letters as the app does", async () => {
+  const page = await openLivePage();
+  const spoken = ["ज़रा संबंध ॐ। क्\u200dष", "ভালো 𝐀é ".repeat(200), "தமிழ் പൈ", "سَلام، كيف؟ ٣"];
+  const preview = (text: string) => ({ serverContent: { interimInputTranscription: { text } } });
+  await page.hear(...spoken.map(preview));
+  expect(page.posted.map(({ text }) => text)).toEqual(
+    spoken.map((text) => romanizeTranscript(text).trim()),
+  );
 });
 
 test.each([

@@ -1,11 +1,6 @@
 import { buildSettings } from "../../../platform/app-life/build-settings";
 import { scriptText } from "../../../platform/script-text";
-import { ROMANIZE_TRANSCRIPT_SCRIPT } from "../../../words/romanize-transcript";
-import { INTERVIEW_SCRIPT } from "./interview-script";
-import { PLAYER_SCRIPT } from "./player-script";
-import { SERVICE_SCRIPT } from "./service-script";
-import { SOUND_SCRIPT } from "./sound-script";
-import { TRANSCRIPT_SCRIPT } from "./transcript-script";
+import { INTERVIEW_SCRIPT } from "./page-scripts";
 
 const LIGHT = {
   ink: "#292524",
@@ -54,12 +49,13 @@ export function buildGeminiLiveHtml({ ephemeralToken, model, userFirstName, them
 </main>
 <script>
 (function () {
-  const SERVICE_ORIGIN = ${scriptText(buildSettings.liveVoiceOrigin)};
-  const TOKEN = ${scriptText(ephemeralToken)};
-  const MODEL = ${scriptText(model)};
-  const FIRST_NAME = ${scriptText(userFirstName || "there")};
-  const romanizeTranscript = ${ROMANIZE_TRANSCRIPT_SCRIPT};
-${SOUND_SCRIPT}${PLAYER_SCRIPT}${SERVICE_SCRIPT}${TRANSCRIPT_SCRIPT}${INTERVIEW_SCRIPT}
+${INTERVIEW_SCRIPT}
+startInterview({
+  origin: ${scriptText(buildSettings.liveVoiceOrigin)},
+  token: ${scriptText(ephemeralToken)},
+  model: ${scriptText(model)},
+  firstName: ${scriptText(userFirstName || "there")}
+});
 })();
 </script>
 </body>
