@@ -168,7 +168,6 @@ function Pulse({ isBacked = false }) {
 }
 
 const FIGHTS: ZoneFights = {
-  server_now: "",
   pulse_balance: 8,
   outgoing: undefined,
   incoming: [offer("offer-1", 1, 0, 2), offer("offer-2", 2, 0, 12)],

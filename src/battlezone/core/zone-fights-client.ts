@@ -76,8 +76,10 @@ const readFights = recordReader({
   /** Of the fight that was settled last. */
   result: optional(readResult),
 });
-/** Everything about the fights in a private zone. */
-export type ZoneFights = ReturnType<typeof readFights>;
+/** Everything about the fights in a private zone, as the server tells it at one moment. */
+export type ToldFights = ReturnType<typeof readFights>;
+/** Without that moment: one and the same for as long as nothing happens. */
+export type ZoneFights = Omit<ToldFights, "server_now">;
 
 const zone = (zoneId: string) => path`/api/v1/battlezone/zones/${zoneId}`;
 

@@ -6,7 +6,7 @@ import { FightReader } from "./moves/FightReader";
 import { useFightMoves } from "./moves/use-fight-moves";
 import { MatchPlate } from "./plates/MatchPlate";
 import { ReadyPlate } from "./plates/ReadyPlate";
-import type { FightActs } from "./use-fight-acts";
+import type { TakingPart } from "./use-take-part";
 import type { LiveFights } from "./use-zone-fights";
 import type { ZoneGame } from "./zone-game";
 
@@ -15,7 +15,7 @@ interface CurrentFightProps {
   game: ZoneGame;
   youId: string;
   live: LiveFights;
-  acts: FightActs;
+  part: TakingPart;
   /** False while the user leaves: then no camera is read. */
   isSensing: boolean;
   /** Stands on its plate. */
@@ -52,7 +52,7 @@ function OwnFight(props: CurrentFightProps) {
 type PhasePlateProps = CurrentFightProps &
   Pick<ComponentProps<typeof ReadyPlate>, "cue" | "levels" | "isInFrame">;
 
-function PhasePlate({ match, youId, live, acts, isInFrame, ...rest }: PhasePlateProps) {
+function PhasePlate({ match, youId, live, part, isInFrame, ...rest }: PhasePlateProps) {
   const { game, cue, levels, tools } = rest;
   const now = useClock(match.status !== "ready");
   const shared = { match, game, cue, levels, tools };
@@ -62,9 +62,9 @@ function PhasePlate({ match, youId, live, acts, isInFrame, ...rest }: PhasePlate
       {...shared}
       youId={youId}
       isInFrame={isInFrame}
-      isBusy={acts.busy === "ready"}
-      disabled={acts.busy !== ""}
-      onReady={() => acts.ready(match.id)}
+      isBusy={part.busy === "ready"}
+      disabled={part.busy !== ""}
+      onReady={() => part.ready(match.id)}
     />
   );
 }

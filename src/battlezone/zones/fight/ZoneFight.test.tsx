@@ -1,4 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
+import type { ComponentProps } from "react";
 import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../../platform/testing";
 import { keepServerInTime, startServer } from "../../../services/testing";
@@ -15,6 +16,7 @@ import {
 import { createZone, joinZone, leaveZone } from "../../core/zones-client";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
+import { useZoneFights } from "./use-zone-fights";
 import { ZoneFight } from "./ZoneFight";
 
 const { session: asha, signIn, controls } = startServer();
@@ -37,26 +39,29 @@ const joinRoom = () =>
     headers: { authorization: `Bearer ${zoya.deviceKey}` },
   });
 
+const Fights = (props: Pick<ComponentProps<typeof ZoneFight>, "zone" | "challenge">) => (
+  <ZoneFight
+    {...props}
+    session={asha}
+    live={useZoneFights(asha, props.zone.id)}
+    openMics={new Set()}
+    isSensing
+  />
+);
+
 /** A zone of Asha's, with Zoya inside; Asha's phone shows its fights. */
 async function open(game: string) {
   const { id } = await createZone(asha, ROOM, "Eyes open", game);
   const zone = await joinZone(zoya, id).then(() => joinZone(asha, id));
-  const told = { onPublish: jest.fn(), onFighters: jest.fn(), onPulse: jest.fn() };
   const drawn = (userId?: string) => (
     <OnScreen value>
-      <ZoneFight
-        session={asha}
-        openMics={new Set()}
-        isSensing
-        challenge={userId ? { userId } : null}
-        {...{ zone, ...told }}
-      />
+      <Fights zone={zone} challenge={userId ? { userId } : null} />
     </OnScreen>
   );
   const view = render(drawn());
   await pass();
   const challenge = (userId: string) => view.rerender(drawn(userId));
-  return { id, told, challenge };
+  return { id, challenge };
 }
 
 /** Lets time pass on both phones. */
@@ -90,16 +95,13 @@ async function beginFight(game: string) {
 }
 
 test("a fight is fought from the challenge to its result", async () => {
-  const { id, told, matchId } = await beginFight("blink");
+  const { id, matchId } = await beginFight("blink");
   expect(screen.getByLabelText(/^Starting\. \d\. Asha Menon vs Zoya Khan$/)).toBeOnTheScreen();
-  expect(told.onPublish).toHaveBeenLastCalledWith(true);
-  expect(told.onPulse).toHaveBeenLastCalledWith(49);
   await play("Squats", "blink", 3000, id);
   await press("Press ready for this fight");
   await readyForMatch(zoya, id, matchId);
   await play("Blinks", "blink", 3500, id);
   expect(screen.getByText("You lost. Zoya Khan won. You blinked.")).toBeOnTheScreen();
-  expect(told.onFighters).toHaveBeenLastCalledWith(null);
   await pass(3200);
   expect(screen.queryByText(/^You lost/)).toBeNull();
 });

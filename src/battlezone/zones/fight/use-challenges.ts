@@ -72,3 +72,5 @@ export function useChallenges(
     dismiss: () => next && setDismissed((ids) => [...ids, next.id]),
   };
 }
+
+export type ChallengesShown = ReturnType<typeof useChallenges>;

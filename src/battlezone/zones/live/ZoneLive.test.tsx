@@ -11,6 +11,7 @@ import {
   createZone,
   handHost,
   joinZone,
+  leaveZone,
   loadZone,
   type PrivateZone,
   setSpeaker,
@@ -178,12 +179,30 @@ test("who becomes a speaker opens the microphone themselves, and loses it with t
   expect([...mockSent]).toEqual([]);
 });
 
+/** Zoya challenges Asha, who accepts. */
+async function beginFight(id: string) {
+  const { outgoing } = await sendOffer(zoya, id, "asha", 1);
+  await acceptOffer(asha, id, outgoing?.id ?? "");
+  await pass(4000);
+}
+
+test("who fights is seen, and their stake taken, until the fight is over", async () => {
+  const { id } = await open();
+  await beginFight(id);
+  expect([...mockSent]).toEqual(["camera"]);
+  expect(screen.getByLabelText("49 pulses")).toBeOnTheScreen();
+  expect(screen.queryByLabelText("Zoya Khan, Listener")).toBeNull();
+  await leaveZone(zoya, id);
+  await pass(1000);
+  expect([...mockSent]).toEqual([]);
+  expect(screen.getByLabelText("51 pulses")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Asha Menon, Host")).toBeOnTheScreen();
+});
+
 // Letters are twice as large in tests, which leaves little room.
 test("a fight leaves one row for the chat on a short screen, and the rest opens from it", async () => {
   const { id } = await open();
-  const { outgoing } = await sendOffer(zoya, id, "asha", 0);
-  await acceptOffer(asha, id, outgoing?.id ?? "");
-  await pass(4000);
+  await beginFight(id);
   expect(screen.queryByLabelText("Zone message")).toBeNull();
   await press("Open chat");
   await pass(500);

@@ -18,10 +18,11 @@ import {
 } from "../../core/zones-client";
 import { releaseLiveVisit } from "../../live-video/release-live-visit";
 import { ZoneRoom } from "../../live-video/ZoneRoom";
-import type { Fighters } from "../../stages/fighter-seats";
 import { ZoneLiveStage } from "../../stages/ZoneLiveStage";
 import { FailedNote } from "../FailedNote";
+import { isUnderWay } from "../fight/next-look";
 import type { ChallengeRequest } from "../fight/use-challenges";
+import { useZoneFights } from "../fight/use-zone-fights";
 import { ZoneFight } from "../fight/ZoneFight";
 import { LiveHeader } from "./LiveHeader";
 import { isLastHost } from "./last-host";
@@ -54,9 +55,11 @@ export function ZoneLive(props: ZoneLiveProps) {
   const { zone, save, isOutOfReach } = useLiveZone({ ...props, isLeaving });
   const { id, people } = zone;
 
-  const [fighters, setFighters] = useState<Fighters | null>(null);
-  const [isFighting, setFighting] = useState(false);
-  const [pulse, setPulse] = useState<number | null>(null);
+  const fights = useZoneFights(session, id);
+  const match = fights.fights?.current;
+  const fighters = isUnderWay(match) ? match : null;
+  // Once a fight is agreed on, the others see who fights in it.
+  const isFighting = match?.you_are_in_it ?? false;
   const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
 
   const you = people.find(({ is_you }) => is_you);
@@ -117,7 +120,7 @@ export function ZoneLive(props: ZoneLiveProps) {
           )}
           <LiveHeader
             count={people.length}
-            pulse={pulse ?? zone.pulse_balance}
+            pulse={fights.fights?.pulse_balance ?? zone.pulse_balance}
             {...{ isLeaving, isHeld }}
             onLeave={leave}
             onReport={(reason, note) => reportZone(session, id, reason, note)}
@@ -131,10 +134,8 @@ export function ZoneLive(props: ZoneLiveProps) {
               >
                 <ZoneFight
                   {...{ session, zone, openMics, challenge }}
+                  live={fights}
                   isSensing={!isLeaving}
-                  onPublish={setFighting}
-                  onFighters={setFighters}
-                  onPulse={setPulse}
                 />
                 <FailedNote title="Sound didn't open" error={media.error} />
                 <FailedNote error={error} />

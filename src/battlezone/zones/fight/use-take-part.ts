@@ -7,14 +7,17 @@ import {
   readyForMatch,
   sendOffer,
   sendPulse,
+  type ToldFights,
   withdrawOffer,
-  type ZoneFights,
   type ZoneOffer,
 } from "../../core/zone-fights-client";
 import type { LiveFights } from "./use-zone-fights";
 
-/** What the user does about the fights of a zone, one thing at a time. `onDone` hears of each success. */
-export function useFightActs(
+/**
+ * How the user takes part in the fights of a zone, as a fighter or with pulse on one: one thing at a time.
+ * `onDone` hears of each success.
+ */
+export function useTakePart(
   session: Session,
   zoneId: string,
   { change }: LiveFights,
@@ -22,13 +25,13 @@ export function useFightActs(
 ) {
   const { busy, error, complain, act } = useActs();
   const run = (
-    part: string,
+    key: string,
     failed: string,
-    write: () => Promise<ZoneFights>,
+    write: () => Promise<ToldFights>,
     prepare?: () => Promise<unknown>,
   ) =>
     act(
-      part,
+      key,
       failed,
       async () => {
         // The fights are followed on meanwhile.
@@ -44,8 +47,8 @@ export function useFightActs(
     complain,
     ready: (matchId: string) =>
       run("ready", "Could not press ready", () => readyForMatch(session, zoneId, matchId)),
-    back: (fighterId: string, pulse: number) =>
-      run("pulse", "Could not send pulse", () => sendPulse(session, zoneId, fighterId, pulse)),
+    sendPulse: (fighterId: string, pulses: number) =>
+      run("pulse", "Could not send pulse", () => sendPulse(session, zoneId, fighterId, pulses)),
     /** `hasAsked`: for the camera and the microphone, which every fighter needs. */
     challenge: (userId: string, stake: number, hasAsked: boolean) =>
       run(
@@ -63,4 +66,4 @@ export function useFightActs(
   };
 }
 
-export type FightActs = ReturnType<typeof useFightActs>;
+export type TakingPart = ReturnType<typeof useTakePart>;

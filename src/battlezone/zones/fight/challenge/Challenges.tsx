@@ -1,0 +1,57 @@
+import type { ZoneFights, ZoneOffer } from "../../../core/zone-fights-client";
+import type { PrivateZone } from "../../../core/zones-client";
+import type { ChallengesShown } from "../use-challenges";
+import type { TakingPart } from "../use-take-part";
+import { ChallengeSheet } from "./ChallengeSheet";
+import { OfferDialog } from "./OfferDialog";
+
+interface ChallengesProps {
+  fights: ZoneFights;
+  zone: PrivateZone;
+  /** Whose microphones are open, by their names in the live room. */
+  openMics: ReadonlySet<string>;
+  part: TakingPart;
+  shown: ChallengesShown;
+  /** The one to be answered now. */
+  offer: ZoneOffer | null;
+}
+
+/** Over a private zone: a challenge that waits for the user's answer, and the sheet with all of them. */
+export function Challenges({ fights, zone, openMics, part, shown, offer }: ChallengesProps) {
+  const { busy, error } = part;
+  return (
+    <>
+      <OfferDialog
+        {...{ offer, busy, error }}
+        count={fights.incoming.length}
+        balance={fights.pulse_balance}
+        onAccept={part.accept}
+        onDecline={part.decline}
+        onShowAll={() => {
+          shown.dismiss();
+          shown.open();
+        }}
+        onClose={shown.dismiss}
+      />
+      <ChallengeSheet
+        {...{ fights, zone, openMics, busy, error }}
+        visible={shown.isOpen}
+        targetId={shown.targetId}
+        stakeText={shown.stakeText}
+        onPick={(userId) => {
+          shown.setTarget(userId);
+          part.complain("");
+        }}
+        onStake={shown.setStake}
+        onSend={(userId, stake) => {
+          shown.close();
+          void part.challenge(userId, stake, shown.hasAsked);
+        }}
+        onWithdraw={part.withdraw}
+        onAccept={part.accept}
+        onDecline={part.decline}
+        onClose={shown.close}
+      />
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import { renderHook } from "@testing-library/react-native";
+import { createStore } from "../../../platform/store";
+import { pass } from "../../../ui/testing";
+import type { ZoneMatch } from "../../core/zone-fights-client";
+import { useTurnLook } from "./use-turn-look";
+
+test("the end of a countdown is looked for until the server has got there, or can't be reached", async () => {
+  const match = {
+    status: "countdown",
+    countdown_ends_at: new Date(Date.now() + 5000).toISOString(),
+  } as ZoneMatch;
+  const refresh = jest.fn(async () => {});
+  const failure = createStore<unknown>(null);
+  renderHook(() => useTurnLook(match, 0, { refresh, failure }));
+  await pass(5000);
+  expect(refresh).toHaveBeenCalledTimes(0);
+  await pass(40);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await pass(200);
+  expect(refresh).toHaveBeenCalledTimes(2);
+  failure.set(new Error("No connection"));
+  await pass(1000);
+  expect(refresh).toHaveBeenCalledTimes(3);
+});
