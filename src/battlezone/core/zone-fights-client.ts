@@ -12,7 +12,7 @@ import type { Session } from "../../services/http/session";
 import { askZone } from "./ask-zone";
 import { amount, balance, idOrNull, set, textOr } from "./zone-readers";
 
-/** Who has challenged whom, and the pulse that each puts in. */
+/** Who has challenged whom, and the pulse that each stakes. */
 const pair = {
   id,
   sender_id: written(),
@@ -44,7 +44,7 @@ const readMatch = recordReader({
   recipient_ready: set,
   you_are_in_it: set,
   you_ready: set,
-  /** What others have backed each with. */
+  /** What others have sent on each. */
   sender_pulse: balance,
   recipient_pulse: balance,
   you_pulse: balance,
@@ -119,6 +119,6 @@ export const reportFrame = (
   frame: FrameReport,
 ) => change(session, path`${zone(zoneId)}/matches/${matchId}/frame/`, frame);
 
-/** Backs a fighter with pulse. */
+/** Sends pulse on a fighter, from somebody who watches. */
 export const sendPulse = (session: Session, zoneId: string, fighterId: string, pulse: number) =>
   change(session, path`${zone(zoneId)}/pulse/`, { fighter_id: fighterId, amount: pulse });

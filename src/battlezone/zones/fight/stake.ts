@@ -1,8 +1,7 @@
-/** The most that can be put into a fight. */
-const MOST_PULSES = 999_999;
+const HIGHEST_STAKE = 999_999;
 
 const held = (stake: number, cap: number): string =>
-  String(Math.max(0, Math.min(stake, Math.floor(cap), MOST_PULSES)));
+  String(Math.max(0, Math.min(stake, Math.floor(cap), HIGHEST_STAKE)));
 
 /** The stake that was typed; null while the text is none. */
 export function stakeOf(typed: string): number | null {

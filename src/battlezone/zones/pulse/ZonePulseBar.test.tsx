@@ -35,7 +35,7 @@ test("sends no more than the user holds, and begins anew at one", async () => {
   expect(screen.getByLabelText("1 pulse")).toBeOnTheScreen();
 });
 
-test("who has backed a fighter stays with them, until the next fight", async () => {
+test("who has sent pulse on a fighter stays with them, until the next fight", async () => {
   const { rerender } = render(bar({ you_pulse_on: "ana", you_pulse: 2 }));
   expect(screen.getByText("You have put in 2 pulses. You hold 3 pulses.")).toBeOnTheScreen();
   expect(button("Ana")).toBeSelected();

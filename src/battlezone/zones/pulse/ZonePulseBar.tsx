@@ -20,7 +20,7 @@ interface ZonePulseBarProps {
   onSend: (fighterId: string, pulses: number) => void;
 }
 
-/** Backs a fighter with pulse. Each fight begins anew. */
+/** Sends pulse on a fighter. Each fight begins anew. */
 export const ZonePulseBar = (props: ZonePulseBarProps) => (
   <PulseBar key={props.match.id} {...props} />
 );
@@ -32,7 +32,7 @@ function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
     { id: match.sender_id, name: match.sender_name, pulse: match.sender_pulse },
     { id: match.recipient_id, name: match.recipient_name, pulse: match.recipient_pulse },
   ];
-  // Who has backed one fighter stays with them.
+  // Who has sent pulse on one fighter stays with them.
   const pick = match.you_pulse_on ?? chosen;
   const picked = fighters.find(({ id }) => id === pick);
 
@@ -117,7 +117,7 @@ const Side = ({ name, isPicked, disabled, onPress }: SideProps) => (
   </CalmButton>
 );
 
-/** Only what both sides have been backed with is played for. */
+/** Only what has been sent on both sides is played for. */
 function matchedLine(match: ZoneMatch): string {
   const { sender_pulse, recipient_pulse } = match;
   const live = `Live ${Math.min(sender_pulse, recipient_pulse)}.`;

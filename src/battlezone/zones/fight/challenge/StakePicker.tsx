@@ -9,7 +9,7 @@ import { capStake, stakeOf, stepStake } from "../stake";
 interface StakePickerProps {
   /** The stake as it was typed. */
   stakeText: string;
-  /** The most that the user can put in. */
+  /** The highest stake that the user can pay. */
   most: number;
   onStake: (typed: string) => void;
 }

@@ -11,7 +11,7 @@ interface FightPlateProps {
   label: string;
   /** A screen reader says each change of it. */
   isAnnounced?: boolean;
-  /** What each fighter has put in. */
+  /** The stake of each fighter. */
   stake: number;
   /** Stands beside the rest. */
   tools?: ReactNode;
