@@ -46,7 +46,7 @@ export function createStore<T>(initial: T): Store<T> {
 }
 
 /** The store's value, redrawing the component that reads it whenever it changes. */
-export function useStore<T>(store: Store<T>): T {
+export function useStore<T>(store: Pick<Store<T>, "get" | "subscribe">): T {
   return useSyncExternalStore(store.subscribe, store.get, store.get);
 }
 

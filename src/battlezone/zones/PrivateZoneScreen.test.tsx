@@ -62,6 +62,36 @@ test("who closes the page before they are in doesn't stay inside unseen", async 
   expect(steps(since)).toEqual(["join/", "leave/"]);
 });
 
+test("who goes back while they are let in finds themselves inside", async () => {
+  await show("who-blinks-first");
+  const letGo = holdCalls("POST", "join/");
+  await press("Enter");
+  await pressBack();
+  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
+  letGo();
+  await pass(1000);
+  expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
+});
+
+test("the door doesn't flash up on the way out", async () => {
+  await show("who-blinks-first");
+  await press("Enter");
+  await pass(1000);
+  const path = `${ZONES}who-blinks-first/`;
+  const headers = { Authorization: `Bearer ${session.deviceKey}` };
+  const zone = await (await fetch(`${session.apiBaseUrl}${path}`, { headers })).json();
+  const body = { ...zone, you_are_inside: false };
+  controls.answerNext({ path, method: "GET", body, delayMs: 3000 });
+  await pass(4000);
+  const letGo = holdCalls("POST", "leave/");
+  await pressBack();
+  await pass(3000);
+  expect(screen.queryByRole("button", { name: "Enter" })).toBeNull();
+  letGo();
+  await pass(1000);
+  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
+});
+
 test("zones that can't be listed are asked for again", async () => {
   controls.answerNext({
     path: `${ZONES}by-room/fern-clinic/`,

@@ -12,8 +12,8 @@ import { ZoneLive } from "./live/ZoneLive";
 import type { RoomPick } from "./lobby/NewZone";
 import { ZoneLobbyScreen } from "./lobby/ZoneLobbyScreen";
 import { ZonesOpening } from "./lobby/ZonesOpening";
+import type { OpenedZone } from "./use-opened-zone";
 import { useZoneVisit } from "./use-zone-visit";
-import { zoneView } from "./zone-view";
 
 interface PrivateZoneProps extends RoomPick {
   roomId: string;
@@ -41,15 +41,15 @@ export const PrivateZoneScreen = ({
 function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Session }) {
   const [session] = useState(props.session);
   const visit = useZoneVisit(session, props.roomId, zoneId);
-  const view = visit.zone ? zoneView(visit.zone) : "lobby";
+  const { opened, zone, view } = visit;
   // The second tap of a double tap would press what has just slid in.
   const isOpening = useOpeningPause(view);
   if (visit.isLookedFor) return <ZonesOpening onClose={props.onClose} />;
   return (
     <View style={[styles.page, { pointerEvents: isOpening ? "none" : "auto" }]}>
-      <ScreenSlide routeKey={view} direction={visit.zone ? "forward" : "back"}>
-        {visit.zone ? (
-          <Zone session={session} visit={visit} zone={visit.zone} />
+      <ScreenSlide routeKey={view} direction={zone ? "forward" : "back"}>
+        {opened && zone ? (
+          <Zone {...{ session, visit, opened, zone }} />
         ) : (
           <ZoneLobbyScreen
             {...props}
@@ -68,13 +68,14 @@ function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Sessio
 interface ZoneProps {
   session: Session;
   visit: ReturnType<typeof useZoneVisit>;
+  opened: OpenedZone;
   zone: PrivateZone;
 }
 
-function Zone({ session, visit, zone }: ZoneProps) {
-  const { busy, error, close, enter } = visit;
+function Zone({ session, visit, opened, zone }: ZoneProps) {
+  const { view, busy, error, close, enter } = visit;
   const door = { zone, error, isEntering: busy === "join", onBack: close };
-  switch (zoneView(zone)) {
+  switch (view) {
     case "ended":
       return <ZoneEndedScreen zone={zone} onBack={close} />;
     case "empty":
@@ -85,11 +86,10 @@ function Zone({ session, visit, zone }: ZoneProps) {
       return (
         <ZoneLive
           key={zone.id}
-          {...{ session, zone, error, busy }}
+          {...{ session, opened, error, busy }}
           startMic={visit.startMic}
           onLeave={visit.leave}
           onGiveHost={visit.giveHost}
-          onZone={visit.follow}
         />
       );
   }

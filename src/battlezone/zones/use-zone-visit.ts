@@ -7,21 +7,29 @@ import {
   handHost,
   joinZone,
   leaveZone,
-  loadZone,
   type PrivateZone,
   type ZonePerson,
 } from "../core/zones-client";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
+import { useOpenedZone } from "./use-opened-zone";
 import { inZoneTurn } from "./zone-turns";
+import { zoneView } from "./zone-view";
 
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
-  const [zone, setZone] = useState<PrivateZone | null>(null);
-  const [isLookedFor, setLookedFor] = useState(firstZoneId !== "");
+  const { opened, zone, isLookedFor, open, reopen, close } = useOpenedZone(session, firstZoneId);
   const [startMic, setStartMic] = useState(false);
   const [deed, setDeed] = useState("");
   const { saving, error, complain, save } = useSaves();
   const busy = saving[0] ?? "";
+  const isLeaving = busy === "leave";
+
+  // What has failed is told until there is news of the zone.
+  const [toldOf, setToldOf] = useState(zone);
+  if (zone !== toldOf && !isLeaving) {
+    setToldOf(zone);
+    complain("");
+  }
 
   const hasClosed = useRef(false);
   useEffect(() => {
@@ -31,26 +39,16 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     };
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was asked for at the opening counts
-  useEffect(() => {
-    if (!firstZoneId) return;
-    loadZone(session, firstZoneId)
-      .then(setZone, () => {
-        // It is gone: the room's other zones show.
-      })
-      .finally(() => setLookedFor(false));
-  }, []);
-
-  function show(next: PrivateZone | null) {
-    complain("");
-    setZone(next);
-  }
-
   /** One thing at a time. */
-  function act(key: string, failed: string, job: () => Promise<PrivateZone | null>) {
+  function act<Done>(
+    key: string,
+    failed: string,
+    job: () => Promise<Done>,
+    then?: (done: Done) => void,
+  ) {
     if (busy) return;
     setDeed(key);
-    void save(key, failed, job, show);
+    void save(key, failed, job, then);
   }
 
   /** Who closed the page meanwhile would stay inside unseen, and the zone would never end. */
@@ -60,26 +58,29 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
   }
 
   return {
+    opened,
     zone,
-    /** The zone that was asked for at the opening is on its way. */
     isLookedFor,
+    /** On the way out the door would flash up. */
+    view: !zone ? "lobby" : isLeaving ? "inside" : zoneView(zone),
     startMic,
     /** "create", "join", "leave", or the id of who is made a host; "" for nothing. */
     busy,
     error,
-    open: show,
-    close: () => show(null),
-    create: (name: string, game: string) =>
-      act("create", "Could not create the zone", async () =>
-        unlessClosed(await createZone(session, roomId, name, game)),
-      ),
+    open,
+    close,
+    create(name: string, game: string) {
+      const create = async () => unlessClosed(await createZone(session, roomId, name, game));
+      act("create", "Could not create the zone", create, open);
+    },
     /** `withMic` says how the microphone starts; else it starts as the last time. */
     enter(withMic = startMic) {
-      if (!zone) return;
+      if (!opened || !zone) return;
       setStartMic(withMic);
-      act("join", "Could not enter", () =>
-        inZoneTurn(session, zone.id, async () => unlessClosed(await joinZone(session, zone.id))),
-      );
+      const join = async () => unlessClosed(await joinZone(session, zone.id));
+      const joinInTurn = () => opened.save(() => inZoneTurn(session, zone.id, join));
+      // Who has gone back to the lobby meanwhile is inside all the same.
+      act("join", "Could not enter", joinInTurn, () => reopen(opened));
     },
     leave() {
       if (!zone || busy) return;
@@ -87,22 +88,16 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       // Without a network nobody could get out: the second press leads on, and the closing zone tells
       // the server as soon as it can.
       if (deed === "leave" && error) {
-        show(null);
+        close();
         return;
       }
-      act("leave", "Could not leave", async () => {
-        await inZoneTurn(session, zone.id, () => leaveZone(session, zone.id)).catch(unlessGone);
-        return null;
-      });
+      const goOut = () => inZoneTurn(session, zone.id, () => leaveZone(session, zone.id));
+      act("leave", "Could not leave", () => goOut().catch(unlessGone), close);
     },
     giveHost({ user_id }: ZonePerson) {
-      if (!zone) return;
-      act(user_id, "Could not name a host", () => handHost(session, zone.id, user_id));
-    },
-    /** What the zone tells of itself while the user is inside. */
-    follow(next: PrivateZone) {
-      // The door would flash up on the way out.
-      if (busy !== "leave") show(next);
+      if (!opened || !zone) return;
+      const handOver = () => opened.save(() => handHost(session, zone.id, user_id));
+      act(user_id, "Could not name a host", handOver);
     },
   };
 }

@@ -2,12 +2,18 @@ import { type ComponentProps, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { keyboardHeight } from "../../../platform/keyboard";
 import { useStore } from "../../../platform/store";
+import type { Session } from "../../../services/http/session";
+import { useLiveChat } from "../../core/chat/use-live-chat";
+import { listZoneChat, sendZoneChat } from "../../core/zones-client";
 import { RoomSound } from "../../stages/RoomSound";
 import { FoldedChat } from "./FoldedChat";
 import { HostCue } from "./HostCue";
 import { ZoneChat } from "./ZoneChat";
 
-interface ZoneDockProps extends ComponentProps<typeof ZoneChat>, ComponentProps<typeof RoomSound> {
+interface ZoneDockProps
+  extends Omit<ComponentProps<typeof ZoneChat>, "chat">,
+    ComponentProps<typeof RoomSound> {
+  session: Session;
   /** The user fights, or will in a moment. */
   isFighting: boolean;
   /** The user is the last host, so they can't leave. */
@@ -15,8 +21,16 @@ interface ZoneDockProps extends ComponentProps<typeof ZoneChat>, ComponentProps<
 }
 
 /** At the foot of a private zone: what keeps the user from hearing or leaving it, and the chat. */
-export function ZoneDock({ status, onHear, isHeld, isFighting, ...chat }: ZoneDockProps) {
-  const isFolded = useFold(chat.isLow);
+export function ZoneDock(props: ZoneDockProps) {
+  const { session, status, onHear, isHeld, isFighting, ...rest } = props;
+  const { id } = rest.zone;
+  const chat = useLiveChat({
+    place: [session.deviceKey, "zone chat", id],
+    isOver: rest.zone.status === "ended",
+    list: (part) => listZoneChat(session, id, part),
+    say: (words) => sendZoneChat(session, id, words),
+  });
+  const isFolded = useFold(rest.isLow);
   return (
     <View style={styles.dock}>
       {(isHeld || status.connecting || (status.joined && !status.canHear)) && (
@@ -27,9 +41,9 @@ export function ZoneDock({ status, onHear, isHeld, isFighting, ...chat }: ZoneDo
       )}
       {isFolded ? (
         // The user's own fight never begins behind an open chat.
-        <FoldedChat key={String(isFighting)} {...chat} />
+        <FoldedChat key={String(isFighting)} chat={chat} {...rest} />
       ) : (
-        <ZoneChat {...chat} />
+        <ZoneChat chat={chat} {...rest} />
       )}
     </View>
   );

@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { PermissionsAndroid } from "react-native";
 import type { LiveSight } from "../../../platform/live-video/live-room.types";
 import type { Session } from "../../../services/http/session";
 import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
+import { createLiveRecord } from "../../core/live/live-record";
 import { OnScreen } from "../../core/on-screen";
 import { acceptOffer, sendOffer } from "../../core/zone-fights-client";
 import {
@@ -85,19 +86,16 @@ interface VisitProps {
 
 /** Holds the zone, as who opens it does. */
 function Visit({ session, entered, startMic }: VisitProps) {
-  const [zone, setZone] = useState(entered);
-  const hold = (next: PrivateZone) => {
-    onZone(next);
-    setZone(next);
-  };
+  const { id } = entered;
+  const [opened] = useState(() => createLiveRecord(entered, () => loadZone(session, id)));
+  useEffect(() => opened.record.subscribe(() => onZone(opened.record.get())), [opened]);
   return (
     <OnScreen value>
       <ZoneLive
-        {...{ session, zone, startMic, onLeave }}
+        {...{ session, opened, startMic, onLeave }}
         error=""
         busy=""
-        onGiveHost={async ({ user_id }) => hold(await handHost(session, zone.id, user_id))}
-        onZone={hold}
+        onGiveHost={({ user_id }) => opened.save(() => handHost(session, id, user_id))}
       />
     </OnScreen>
   );

@@ -5,18 +5,8 @@ import { IsAboveKeyboard } from "../../../ui/AboveKeyboard";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { useKeyboardLift } from "../../../ui/keyboard-lift";
-import { useLiveChat } from "../../core/chat/use-live-chat";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { useShownPeople } from "../../core/people/use-shown-people";
-import {
-  listZoneChat,
-  type PrivateZone,
-  reportZone,
-  sendZoneChat,
-  type ZonePerson,
-  zoneToken,
-} from "../../core/zones-client";
-import { releaseLiveVisit } from "../../live-video/release-live-visit";
+import { reportZone, type ZonePerson, zoneToken } from "../../core/zones-client";
 import { ZoneRoom } from "../../live-video/ZoneRoom";
 import { ZoneLiveStage } from "../../stages/ZoneLiveStage";
 import { FailedNote } from "../FailedNote";
@@ -24,9 +14,10 @@ import { isUnderWay } from "../fight/next-look";
 import type { ChallengeRequest } from "../fight/use-challenges";
 import { useZoneFights } from "../fight/use-zone-fights";
 import { ZoneFight } from "../fight/ZoneFight";
+import type { OpenedZone } from "../use-opened-zone";
 import { LiveHeader } from "./LiveHeader";
-import { isLastHost } from "./last-host";
 import { useLiveZone } from "./use-live-zone";
+import { useWayOut } from "./use-way-out";
 import { useZoneMedia } from "./use-zone-media";
 import { useZoneRoles } from "./use-zone-roles";
 import { ZoneDock } from "./ZoneDock";
@@ -35,7 +26,7 @@ import { ZoneRoster } from "./ZoneRoster";
 interface ZoneLiveProps {
   session: Session;
   /** The user is inside. */
-  zone: PrivateZone;
+  opened: OpenedZone;
   /** The microphone was switched on before the user came in. */
   startMic: boolean;
   /** Of a leave or a new host; "" for none. */
@@ -44,56 +35,31 @@ interface ZoneLiveProps {
   busy: string;
   onLeave: () => void;
   onGiveHost: (person: ZonePerson) => void;
-  /** Hears of each change of the zone. */
-  onZone: (zone: PrivateZone) => void;
 }
 
 /** Inside a private zone: its people talk, write, and watch or fight the fight that is on. */
 export function ZoneLive(props: ZoneLiveProps) {
-  const { session, startMic, error, busy, onLeave } = props;
+  const { session, opened, startMic, error, busy, onLeave, onGiveHost } = props;
   const isLeaving = busy === "leave";
-  const { zone, save, isOutOfReach } = useLiveZone({ ...props, isLeaving });
+  const { zone, isOutOfReach } = useLiveZone(session, opened, isLeaving);
   const { id, people } = zone;
-
-  const fights = useZoneFights(session, id);
-  const match = fights.fights?.current;
+  const live = useZoneFights(session, id);
+  const match = live.fights?.current;
   const fighters = isUnderWay(match) ? match : null;
-  // Once a fight is agreed on, the others see who fights in it.
   const isFighting = match?.you_are_in_it ?? false;
-  const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
 
   const you = people.find(({ is_you }) => is_you);
-  const hasMicRole = Boolean(you?.is_host || you?.is_speaker);
-  const canTalk = hasMicRole || isFighting;
-  const media = useZoneMedia({ canTalk, isFighting, startMic });
-  const [openMics, setOpenMics] = useState<ReadonlySet<string>>(NOBODY);
-
-  const roles = useZoneRoles({ ...props, zone, save });
-  const chat = useLiveChat({
-    place: [session.deviceKey, "zone chat", id],
-    isOver: zone.status === "ended",
-    list: (part) => listZoneChat(session, id, part),
-    say: (words) => sendZoneChat(session, id, words),
-  });
-  const { shown, follow } = useShownPeople(people.map(({ user_id }) => user_id).sort());
-
-  // Who can't reach the zone can't name a host there either.
-  const isHeld = isLastHost(zone) && !isOutOfReach;
-  function leave() {
-    if (busy || isHeld) return;
-    releaseLiveVisit();
-    onLeave();
-  }
-  useZoneBack(true, () => {
-    leave();
-    return true;
-  });
-
+  const media = useZoneMedia({ you, isFighting, startMic });
+  const { openMics } = media;
+  const roles = useZoneRoles({ session, zone, save: opened.save, busy, onGiveHost });
+  const { isHeld, leave } = useWayOut({ zone, isOutOfReach, busy, onLeave });
+  const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
   async function askForFight({ user_id: userId }: ZonePerson) {
     await media.ask();
     setChallenge({ userId });
   }
 
+  const { shown, follow } = useShownPeople(people.map(({ user_id }) => user_id).sort());
   const lift = useKeyboardLift();
   return (
     <ZoneRoom
@@ -103,7 +69,7 @@ export function ZoneLive(props: ZoneLiveProps) {
       mic={media.mic.isOn}
       camera={media.hasCamera}
       onStatus={media.setStatus}
-      onOpenMics={setOpenMics}
+      onOpenMics={media.setOpenMics}
       onMediaError={media.setError}
     >
       {(tiles, camera, hear) => (
@@ -113,14 +79,14 @@ export function ZoneLive(props: ZoneLiveProps) {
             <View style={StyleSheet.absoluteFill}>
               <ZoneLiveStage
                 {...{ people, tiles, fighters }}
-                mic={canTalk ? media.mic : undefined}
+                mic={media.canTalk ? media.mic : undefined}
                 camera={media.hasCamera ? camera : undefined}
               />
             </View>
           )}
           <LiveHeader
             count={people.length}
-            pulse={fights.fights?.pulse_balance ?? zone.pulse_balance}
+            pulse={live.fights?.pulse_balance ?? zone.pulse_balance}
             {...{ isLeaving, isHeld }}
             onLeave={leave}
             onReport={(reason, note) => reportZone(session, id, reason, note)}
@@ -133,8 +99,7 @@ export function ZoneLive(props: ZoneLiveProps) {
                 contentContainerStyle={styles.content}
               >
                 <ZoneFight
-                  {...{ session, zone, openMics, challenge }}
-                  live={fights}
+                  {...{ session, zone, live, openMics, challenge }}
                   isSensing={!isLeaving}
                 />
                 <FailedNote title="Sound didn't open" error={media.error} />
@@ -142,17 +107,13 @@ export function ZoneLive(props: ZoneLiveProps) {
                 {!fighters && (
                   <ZoneRoster
                     {...{ zone, shown, roles, openMics }}
-                    mic={{
-                      ...media.mic,
-                      canSwitch: hasMicRole,
-                      isReady: media.status.joined,
-                    }}
+                    mic={media.mic}
                     onChallenge={(person) => void askForFight(person)}
                   />
                 )}
               </KeyboardScrollView>
               <ZoneDock
-                {...{ chat, zone, roles, isHeld, isFighting }}
+                {...{ session, zone, roles, isHeld, isFighting }}
                 status={media.status}
                 onHear={hear}
                 isLow={fighters !== null}
@@ -164,8 +125,6 @@ export function ZoneLive(props: ZoneLiveProps) {
     </ZoneRoom>
   );
 }
-
-const NOBODY: ReadonlySet<string> = new Set();
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

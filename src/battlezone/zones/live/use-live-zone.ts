@@ -1,46 +1,20 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { reloadLists } from "../../../services/server-data/changes";
-import { useLiveRecord } from "../../core/live/use-live-record";
+import { useLiveValue } from "../../core/live/use-live-record";
 import { onUserHere } from "../../core/user-here";
-import { leaveZone, loadZone, type PrivateZone } from "../../core/zones-client";
+import { leaveZone } from "../../core/zones-client";
+import type { OpenedZone } from "../use-opened-zone";
 import { inZoneTurn } from "../zone-turns";
 
 const PAUSE_MS = 4000;
 
-interface OpenedZone {
-  session: Session;
-  zone: PrivateZone;
-  isLeaving: boolean;
-  onZone: (zone: PrivateZone) => void;
-}
-
-/**
- * The zone that the user is in, as it is now. Who opened it holds the same record: each hears the other's
- * news. Whoever puts the app away has left the zone.
- */
-export function useLiveZone({ session, zone: told, isLeaving, onZone }: OpenedZone) {
-  const { id, room_id } = told;
-  const { value: zone, ...live } = useLiveRecord(
-    told,
-    () => loadZone(session, id),
-    () => (isLeaving ? null : PAUSE_MS),
-  );
-
-  const heard = useRef(told);
-  const exchange = useEffectEvent(() => {
-    if (told !== heard.current) {
-      heard.current = told;
-      // As a write, so that nothing that was read before takes its place.
-      void live.save(async () => told);
-    } else if (!isLeaving && zone !== told) {
-      heard.current = zone;
-      onZone(zone);
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may have brought news
-  useEffect(() => exchange(), [told, zone, isLeaving]);
+/** The zone that the user is in, as it is now. Whoever puts the app away has left it. */
+export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boolean) {
+  const { record, save, failure } = opened;
+  const zone = useLiveValue(opened, () => (isLeaving ? null : PAUSE_MS));
+  const { id, room_id } = zone;
 
   const goAway = useEffectEvent(() => inZoneTurn(session, id, () => leaveZone(session, id, true)));
   const close = useEffectEvent(async () => {
@@ -50,15 +24,17 @@ export function useLiveZone({ session, zone: told, isLeaving, onZone }: OpenedZo
   });
   useEffect(() => {
     const stop = onUserHere((isHere) => {
-      if (!isHere) live.save(() => goAway()).catch(() => {});
+      if (isHere) return;
+      // It waits for no other change of the zone: the phone may fall asleep at any moment.
+      const left = goAway().catch(() => record.get());
+      void save(() => left);
     });
     return () => {
       stop();
       // However it closes, nobody is left inside unseen.
       close().catch(() => {});
     };
-  }, [live.save]);
+  }, [record, save]);
 
-  const isOutOfReach = useStore(live.failure) !== null;
-  return { zone, save: live.save, isOutOfReach };
+  return { zone, isOutOfReach: useStore(failure) !== null };
 }

@@ -1,0 +1,40 @@
+import { useEffect, useState } from "react";
+import { createStore, useStore } from "../../platform/store";
+import type { Session } from "../../services/http/session";
+import { createLiveRecord, type LiveRecord } from "../core/live/live-record";
+import { loadZone, type PrivateZone } from "../core/zones-client";
+
+/** A zone from its door to the way out: whoever follows or changes it does so on this one record. */
+export type OpenedZone = LiveRecord<PrivateZone>;
+
+const NO_ZONE = createStore<PrivateZone | null>(null);
+
+/** The zone of a room that is open, if one is. `firstZoneId` is opened at the start. */
+export function useOpenedZone(session: Session, firstZoneId: string) {
+  const [opened, reopen] = useState<OpenedZone | null>(null);
+  const [isLookedFor, setLookedFor] = useState(firstZoneId !== "");
+  const open = (found: PrivateZone) =>
+    reopen(createLiveRecord(found, () => loadZone(session, found.id)));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was asked for at the opening counts
+  useEffect(() => {
+    if (!firstZoneId) return;
+    loadZone(session, firstZoneId)
+      .then(open, () => {
+        // It is gone: the room's other zones show.
+      })
+      .finally(() => setLookedFor(false));
+  }, []);
+
+  return {
+    opened,
+    /** As it is now. */
+    zone: useStore<PrivateZone | null>(opened?.record ?? NO_ZONE),
+    /** The zone that was asked for at the opening is on its way. */
+    isLookedFor,
+    open,
+    reopen,
+    /** What is still on its way for the zone then changes nothing on screen. */
+    close: () => reopen(null),
+  };
+}
