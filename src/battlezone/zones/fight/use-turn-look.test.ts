@@ -11,7 +11,8 @@ test("the end of a countdown is looked for until the server has got there, or ca
   } as ZoneMatch;
   const refresh = jest.fn(async () => {});
   const failure = createStore<unknown>(null);
-  renderHook(() => useTurnLook(match, 0, { refresh, failure }));
+  const clockLead = createStore<number | null>(null);
+  renderHook(() => useTurnLook(match, clockLead, { refresh, failure }));
   await pass(5000);
   expect(refresh).toHaveBeenCalledTimes(0);
   await pass(40);

@@ -1,19 +1,24 @@
 import { useEffect } from "react";
+import type { Store } from "../../../platform/store";
 import type { LiveRecord } from "../../core/live/live-record";
 import type { ZoneMatch } from "../../core/zone-fights-client";
 import { untilTurn } from "./next-look";
 
-/** Looks as soon as a fight is about to change, and again until the server has got that far. */
+/**
+ * Looks as soon as a fight is about to change, and again until the server has got that far. `clockLead`:
+ * how far its clock is ahead of the phone's, as far as that is known.
+ */
 export function useTurnLook(
   match: ZoneMatch | undefined,
-  clockLead: number,
+  clockLead: Store<number | null>,
   { refresh, failure }: Pick<LiveRecord<unknown>, "refresh" | "failure">,
 ): void {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
     const wait = () => {
-      const left = untilTurn(match, Date.now() + clockLead);
+      clearTimeout(timer);
+      const left = untilTurn(match, Date.now() + (clockLead.get() ?? 0));
       if (left !== null) timer = setTimeout(look, left);
     };
     const look = async () => {
@@ -22,8 +27,10 @@ export function useTurnLook(
       if (!isOver && failure.get() === null) wait();
     };
     wait();
+    const stopClock = clockLead.subscribe(wait);
     return () => {
       isOver = true;
+      stopClock();
       clearTimeout(timer);
     };
   }, [match, clockLead, refresh, failure]);

@@ -1,5 +1,5 @@
-import { useRef } from "react";
-import { useStore } from "../../../platform/store";
+import { useState } from "react";
+import { createStore, useStore } from "../../../platform/store";
 import { ApiError } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
 import { useLiveRecord } from "../../core/live/use-live-record";
@@ -14,29 +14,25 @@ import { clockLead } from "./fight-clock";
 import { lookEvery } from "./next-look";
 import { useTurnLook } from "./use-turn-look";
 
-interface FightsNow {
-  fights: ZoneFights;
-  /** How far the server's clock is ahead of the phone's, in ms. */
-  clockLead: number;
-}
-
 /**
  * The fights of a zone, as the server tells them again and again. Who reads them is drawn anew only when
  * something has happened.
  */
 export function useZoneFights(session: Session, zoneId: string) {
-  const lead = useRef<number | null>(null);
-  const timed = async (answer: Promise<ToldFights>): Promise<FightsNow> => {
+  /** How far the server's clock is ahead of the phone's, in ms; null until it has told its time. */
+  const [lead] = useState(() => createStore<number | null>(null));
+  const timed = async (answer: Promise<ToldFights>): Promise<ZoneFights> => {
     const { server_now, ...fights } = await answer;
-    const latest = clockLead(lead.current, server_now, Date.now());
-    lead.current = latest;
-    return { fights, clockLead: latest };
+    lead.set(clockLead(lead.get(), server_now, Date.now()));
+    return fights;
   };
   const read = () => timed(loadZoneFights(session, zoneId));
-  const { value, ...live } = useLiveRecord<FightsNow | null>(null, read, (now) =>
-    lookEvery(now?.fights),
+  const { value: fights, ...live } = useLiveRecord<ZoneFights | undefined>(
+    undefined,
+    read,
+    lookEvery,
   );
-  useTurnLook(value?.fights.current, value?.clockLead ?? 0, live);
+  useTurnLook(fights?.current, lead, live);
 
   /**
    * Who is refused has often missed how the fights went on: the same turn looks how they stand. It must
@@ -57,8 +53,9 @@ export function useZoneFights(session: Session, zoneId: string) {
 
   return {
     /** Undefined until the first answer. */
-    fights: value?.fights,
-    clockLead: value?.clockLead ?? 0,
+    fights,
+    /** By the server's clock, at a moment of the phone's. */
+    serverTime: (now: number) => now + (lead.get() ?? 0),
     hasFailed: useStore(live.failure) !== null,
     change,
     report: (matchId: string, move: FrameReport) =>

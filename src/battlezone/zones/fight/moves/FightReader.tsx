@@ -24,8 +24,8 @@ export interface Seen {
 interface ReaderProps<Reader extends GameReader = GameReader> {
   reader: Reader;
   match: ZoneMatch;
-  /** How far the server's clock is ahead of the phone's, in ms. */
-  clockLead: number;
+  /** By the server's clock, at a moment of the phone's. */
+  serverTime: (now: number) => number;
   onSeen: (seen: Seen) => void;
 }
 
@@ -54,27 +54,27 @@ const seenShape = ({ cue, shape }: ShapeMove): Seen => ({
   move: shape === null ? null : { blink: false, in_frame: true, shape },
 });
 
-function HandReader({ reader: { game }, match, clockLead, onSeen }: Of<"hand">) {
+function HandReader({ reader: { game }, match, serverTime, onSeen }: Of<"hand">) {
   const [movesOf] = useState(() => createHandMoves(game));
   return (
     <ZoneHandGesture
       isActive
       onFrame={(hand) => {
         const now = Date.now();
-        onSeen(seenShape(movesOf(hand, now, { ...match, serverNow: now + clockLead })));
+        onSeen(seenShape(movesOf(hand, now, { ...match, serverNow: serverTime(now) })));
       }}
     />
   );
 }
 
-function BodyReader({ reader: { game }, match, clockLead, onSeen }: Of<"body">) {
+function BodyReader({ reader: { game }, match, serverTime, onSeen }: Of<"body">) {
   const [movesOf] = useState(() => createBodyMoves(game));
   return (
     <ZonePoseLandmarker
       isActive
       onFrame={(body) => {
         const now = Date.now();
-        const isGo = now + clockLead >= Date.parse(match.go_at);
+        const isGo = serverTime(now) >= Date.parse(match.go_at);
         onSeen(seenShape(movesOf(body, now, isGo)));
       }}
     />
