@@ -3,6 +3,7 @@
  * notice of each kind, the last one.
  */
 import type { PushMessage } from "../../platform/messaging.types";
+import { createSlot } from "../../platform/slot";
 import { textOf } from "../http/json-record";
 import type { FriendOpen, ZoneOpen } from "./app-links";
 
@@ -42,44 +43,21 @@ export function friendOpenFromMessage(message: PushMessage): FriendOpen | null {
   }
 }
 
-type Handler<Open> = (open: Open) => void;
-
-function createSlot<Open>() {
-  let handler: Handler<Open> | null = null;
-  let waiting: Open | null = null;
-  return {
-    deliver(open: Open): void {
-      if (handler) handler(open);
-      else waiting = open;
-    },
-    /** Takes the place of the handler before; the answer removes it. */
-    subscribe(next: Handler<Open>): () => void {
-      handler = next;
-      const open = waiting;
-      waiting = null;
-      if (open !== null) next(open);
-      return () => {
-        if (handler === next) handler = null;
-      };
-    },
-  };
-}
-
 const zones = createSlot<ZoneOpen>();
 const friends = createSlot<FriendOpen>();
 /** Takes the ids of rooms. */
 const rooms = createSlot<string>();
 
-export const onZonePushOpen = zones.subscribe;
-export const onFriendPushOpen = friends.subscribe;
-export const onRoomPushOpen = rooms.subscribe;
+export const onZonePushOpen = zones.follow;
+export const onFriendPushOpen = friends.follow;
+export const onRoomPushOpen = rooms.follow;
 
 /** Opens what the notice is about; one about nothing known opens nothing. */
 export function deliverNotice(message: PushMessage): void {
   const zone = zoneOpenFromMessage(message);
   const friend = friendOpenFromMessage(message);
   const roomId = noticeField(message, "room_id");
-  if (zone) zones.deliver(zone);
-  else if (friend) friends.deliver(friend);
-  else if (roomId) rooms.deliver(roomId);
+  if (zone) zones.put(zone);
+  else if (friend) friends.put(friend);
+  else if (roomId) rooms.put(roomId);
 }
