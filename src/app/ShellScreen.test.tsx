@@ -218,7 +218,7 @@ test("the home screen is drawn once, whatever changes beside it", async () => {
   await act(async () => shell.config.change({ haptic_enabled: true }));
   await act(async () => shell.config.change({ last_chat_snapshot: "{}" }));
   await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
-  await act(async () => handedWith("onChrome").onChrome(false));
+  await act(async () => shell.battleZone.get().game.set({ kind: "squat", openedAt: 1 }));
   expect(homeTab()).toBeNull();
   expect(handedWith(SCREENS.home)).toBe(drawn);
 });
@@ -233,6 +233,17 @@ test("the place bar leads to each place and shows again where a screen had hidde
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
   expect(homeTab()).toBeOnTheScreen();
+});
+
+test("Vazuva Vive begins anew when another screen has taken its place", async () => {
+  const { shell } = await show({ kind: "none" });
+  await press("Vazuva Vive", "tab");
+  await act(async () => shell.battleZone.get().game.set({ kind: "squat", openedAt: 1 }));
+  expect(homeTab()).toBeNull();
+  await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
+  await act(async () => navigate(shell, popShell));
+  expect(homeTab()).toBeOnTheScreen();
+  expect(screen.getByRole("tab", { name: "Vazuva Vive" })).toBeSelected();
 });
 
 test.each<[Overlay, boolean]>([

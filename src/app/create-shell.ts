@@ -1,4 +1,4 @@
-import { NOTHING_ASKED } from "../battlezone/home/zone-requests";
+import { createBattleZone } from "../battlezone/home/battle-zone";
 import { createStore } from "../platform/store";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import type { AppAppearance } from "../services/shared-store/appearance";
@@ -19,9 +19,7 @@ export function createShell(): Shell {
     navigation: createStore(initialShellState()),
     credits: createStore<number | null>(null),
     accountEmail: "",
-    zoneIntents: createStore(NOTHING_ASKED),
-    zoneRequests: { fights: 0, fighters: 0 },
-    zoneChromeShown: createStore(true),
+    battleZone: createStore(createBattleZone()),
     placeChromeShown: createStore(true),
     parked: emptyParkedIntents(),
     zoneReturnPlace: null,

@@ -87,35 +87,18 @@ test("a link to the place that shows leaves it as its screen wants it", () => {
   expect(shell.placeChromeShown.get()).toBe(false);
 });
 
-test("every fight and fighter that is opened gets a token of its own", () => {
+test("what is asked of Vazuva Vive is opened there, and left for where it was asked", () => {
   const shell = shellAt({ kind: "none" });
-  const tokens = ["a", "b"].map((fight) => {
-    openFight(shell, fight);
-    const { fightToken } = shell.zoneIntents.get();
-    expect(returnFromZone(shell)).toBe(true);
-    return fightToken;
-  });
-  expect(tokens).toEqual([1, 2]);
-  expect(shell.zoneIntents.get()).toMatchObject({ fightToken: 0, fightZoneId: "" });
+  const { requests } = shell.battleZone.get();
+  openFight(shell, " a ");
+  expect(requests.take()).toEqual({ kind: "fight", fightId: "a" });
+  expect(returnFromZone(shell)).toBe(true);
   expect(shell.navigation.get().place).toBe("home");
 
   openFighter(shell, " u1 ");
-  expect(shell.zoneIntents.get()).toMatchObject({ fighterToken: 1, fighterUserId: "u1" });
-});
-
-test("a fight left where it was opened is not opened again", () => {
-  const shell = shellAt({ kind: "none" });
-  shell.navigation.set(initialShellState({ kind: "none" }, 1));
-  openFight(shell, "a");
+  expect(requests.take()).toEqual({ kind: "fighter", userId: "u1" });
+  openFight(shell, "b");
   expect(returnFromZone(shell)).toBe(false);
-  expect(shell.zoneIntents.get().fightToken).toBe(0);
-});
-
-test("a fight takes the place of a game that is on", () => {
-  const shell = shellAt({ kind: "none" });
-  shell.zoneIntents.change({ practiceToken: 9, practiceGame: "squat" });
-  openFight(shell, "a");
-  expect(shell.zoneIntents.get()).toMatchObject({ practiceToken: 0, fightZoneId: "a" });
 });
 
 describe("the card of a share", () => {

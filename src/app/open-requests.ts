@@ -10,7 +10,7 @@ import {
   setPlace,
   showsShare,
 } from "./shell-state";
-import { rememberZoneReturn, requestFight, requestZoneProfile, showZone } from "./zone-requests";
+import { rememberZoneReturn, showInZone } from "./zone-requests";
 
 const launchHolds = (shell: Shell) => overlayHoldsLaunch(shell.navigation.get().overlay.kind);
 
@@ -20,13 +20,11 @@ const show = (shell: Shell, overlay: Overlay) =>
   navigate(shell, (state) => setOverlay(state, overlay));
 
 export function openFight(shell: Shell, zoneId: string): void {
-  requestFight(shell, zoneId.trim());
   shell.parked.fightZoneId = zoneId.trim();
   replayParked(shell);
 }
 
 export function openZoneProfile(shell: Shell): void {
-  requestZoneProfile(shell);
   shell.parked.zoneProfile = true;
   replayParked(shell);
 }
@@ -95,10 +93,10 @@ export function replayParked(shell: Shell): void {
   Object.assign(parked, emptyParkedIntents());
   const askedAt = Date.now();
   if (inviteToken) show(shell, { kind: "finds", start: "rooms", inviteToken, askedAt });
-  if (zoneProfile) showZone(shell);
+  if (zoneProfile) showInZone(shell, { kind: "profile" });
   if (fightZoneId !== null) {
     rememberZoneReturn(shell);
-    showZone(shell);
+    showInZone(shell, { kind: "fight", fightId: fightZoneId });
   }
   if (roomId) show(shell, { kind: "finds", start: "rooms", roomId, askedAt });
   if (friends) show(shell, { kind: "friends", ...friends, askedAt });

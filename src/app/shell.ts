@@ -1,5 +1,5 @@
 import { createContext, use, useMemo } from "react";
-import type { ZoneRequests } from "../battlezone/home/zone-requests";
+import type { BattleZone } from "../battlezone/home/battle-zone";
 import { type Store, useStoreText } from "../platform/store";
 import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
 import type { Session } from "../services/http/session";
@@ -25,14 +25,9 @@ export interface Shell {
   credits: Store<number | null>;
   /** Of who is signed in, as the server last told; "" while it hasn't, or doesn't know one. */
   accountEmail: string;
-  zoneIntents: Store<ZoneRequests>;
-  /**
-   * How often a fight or a fighter was asked for. The tokens come from here, because Vazuva Vive stays
-   * mounted while the user is elsewhere, and takes a token that it has seen for a request followed.
-   */
-  zoneRequests: { fights: number; fighters: number };
-  /** Whether the docked Vazuva Vive, and the screen of the current place, leave room for the bar. */
-  zoneChromeShown: Store<boolean>;
+  /** The Vazuva Vive beside Home; each time that both are opened it is another one. */
+  battleZone: Store<BattleZone>;
+  /** Whether the screen of the current place leaves room for the bar. */
   placeChromeShown: Store<boolean>;
   parked: ParkedIntents;
   /** Saves what was shared into the app. */

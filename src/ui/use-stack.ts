@@ -1,22 +1,33 @@
 import { useCallback, useState } from "react";
+import { createStore, type Store, useStore } from "../platform/store";
 
 type Change<Page> = (pages: readonly Page[]) => readonly Page[];
 
-interface Place<Page> {
+/** Pages over each other, the newest last, and which way the user has just gone. */
+export interface Stack<Page> {
   pages: readonly Page[];
   direction: "forward" | "back";
 }
 
-/** Pages over each other, the newest last, and which way the user has just gone. */
+/** For pages that others have to know of, too. */
+export const createStack = <Page>(first: readonly Page[] = []) =>
+  createStore<Stack<Page>>({ pages: first, direction: "forward" });
+
+/** The pages of a screen. */
 export function useStack<Page>(first: readonly Page[]) {
-  const [place, setPlace] = useState<Place<Page>>({ pages: first, direction: "forward" });
+  const [stack] = useState(() => createStack(first));
+  return useSharedStack(stack);
+}
+
+/** The same for pages that others know of. */
+export function useSharedStack<Page>(stack: Store<Stack<Page>>) {
   const go = useCallback(
-    (change: Change<Page>) =>
-      setPlace(({ pages }) => {
-        const next = change(pages);
-        return { pages: next, direction: next.length < pages.length ? "back" : "forward" };
-      }),
-    [],
+    (change: Change<Page>) => {
+      const { pages } = stack.get();
+      const next = change(pages);
+      stack.set({ pages: next, direction: next.length < pages.length ? "back" : "forward" });
+    },
+    [stack],
   );
-  return { ...place, go };
+  return { ...useStore(stack), go };
 }

@@ -6,6 +6,7 @@ import { useCommunity } from "../../../src/battlezone/fighters/community/use-com
 import { FighterPublicScreen } from "../../../src/battlezone/fighters/FighterPublicScreen";
 import { FighterAskScreen } from "../../../src/battlezone/fighters/request/FighterAskScreen";
 import { VerifiedFighterScreen } from "../../../src/battlezone/fighters/VerifiedFighterScreen";
+import { createBattleZone } from "../../../src/battlezone/home/battle-zone";
 import { BattleBookingFlow } from "../../../src/battlezone/profile/booking/BattleBookingFlow";
 import { BattleBookingScreen } from "../../../src/battlezone/profile/booking/BattleBookingScreen";
 import {
@@ -74,17 +75,22 @@ async function findChallenge(session: Session): Promise<BookingRequest | undefin
   return (await loadBookings(session)).requests.find(({ you_challenged }) => !you_challenged);
 }
 
+function Profile({ session }: { session: Session }) {
+  const [{ profile }] = useState(createBattleZone);
+  return (
+    <Staged>
+      <ZoneProfile session={session} {...profile} onBooked={nothing} />
+    </Staged>
+  );
+}
+
 export const fighterScreens: BenchParts = {
   "bz-roster": ({ session }) => (
     <Staged>
       <VerifiedFighterScreen {...session} onClose={back} />
     </Staged>
   ),
-  "bz-profile": ({ session }) => (
-    <Staged>
-      <ZoneProfile session={session} profileToken={0} onFull={nothing} onBooked={nothing} />
-    </Staged>
-  ),
+  "bz-profile": Profile,
   "bz-practice": ({ session }) => (
     <Staged>
       <PracticeFlow session={session} onClose={back} />

@@ -1,6 +1,8 @@
+import { useEffect, useState } from "react";
 import type { battleRecord } from "../../../server/battlezone/battle-record";
 import { BattleListScreen } from "../../../src/battlezone/battles/BattleListScreen";
 import { BattleZoneFlow } from "../../../src/battlezone/battles/BattleZoneFlow";
+import { createBattleZone } from "../../../src/battlezone/home/battle-zone";
 import type { Session } from "../../../src/services/http/session";
 import type { BenchParts } from "../../bench/bench-part";
 import { Staged } from "./Staged";
@@ -76,18 +78,21 @@ async function stageFight(session: Session, id: string, at: keyof typeof MOMENTS
   });
 }
 
+/** The list of fights, or one of them. */
+function Fights({ session, fightId }: { session: Session; fightId?: string }) {
+  const [{ fights }] = useState(createBattleZone);
+  useEffect(() => {
+    if (fightId) fights.requests.put(fightId);
+  }, [fights, fightId]);
+  return <BattleZoneFlow session={session} {...fights} onExitEntry={() => false} />;
+}
+
 function Fight(props: { session: Session; at: keyof typeof MOMENTS; fights?: boolean }) {
   const { session, at, fights = false } = props;
   const id = stagedId(`${at}-${fights}`);
   return (
     <Staged prepare={() => stageFight(session, id, at, fights)}>
-      <BattleZoneFlow
-        session={session}
-        fightToken={1}
-        fightZoneId={id}
-        onWatching={() => {}}
-        onExitEntry={() => false}
-      />
+      <Fights session={session} fightId={id} />
     </Staged>
   );
 }
@@ -97,13 +102,7 @@ const NO_BATTLES = { items: [], error: "", isFirstLoad: false, reload: () => {} 
 export const fightScreens: BenchParts = {
   "bz-fights": ({ session }) => (
     <Staged>
-      <BattleZoneFlow
-        session={session}
-        fightToken={0}
-        fightZoneId=""
-        onWatching={() => {}}
-        onExitEntry={() => false}
-      />
+      <Fights session={session} />
     </Staged>
   ),
   "bz-fights-empty": () => (

@@ -1,8 +1,9 @@
-import { useStore } from "../../platform/store";
+import { useState } from "react";
+import { createBattleZone } from "../../battlezone/home/battle-zone";
 import { later } from "../later";
 import { useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
-import { closePractice, returnFromZone } from "../zone-requests";
+import { returnFromZone } from "../zone-requests";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 export const BattleZoneScreen = later(
@@ -13,12 +14,12 @@ export const BattleZoneScreen = later(
 function Zone({ session }: OverlayProps<"battlezone">) {
   const shell = useShell();
   const { pop, openStore } = useNavigation();
+  const [zone] = useState(createBattleZone);
   return (
     <BattleZoneScreen
-      {...useStore(shell.zoneIntents)}
       {...session}
+      zone={zone}
       active
-      onPracticeClose={() => closePractice(shell)}
       onExitEntry={() => returnFromZone(shell)}
       onOutOfCredits={openStore}
       onClose={pop}

@@ -1,4 +1,5 @@
-import { memo, useEffect } from "react";
+import { memo, useLayoutEffect } from "react";
+import { createBattleZone } from "../../battlezone/home/battle-zone";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
@@ -11,13 +12,7 @@ import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
 import { setPane } from "../shell-state";
 import { useNavigation } from "../use-navigation";
-import {
-  closePractice,
-  forgetZoneRequests,
-  openFighter,
-  returnFromZone,
-  tryGame,
-} from "../zone-requests";
+import { openFighter, returnFromZone, tryGame } from "../zone-requests";
 
 /** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
 export function HomePages({ session }: { session: Session | null }) {
@@ -32,7 +27,12 @@ export function HomePages({ session }: { session: Session | null }) {
         shows={`${session?.deviceKey} ${pane}`}
         onLeave={session ? () => goTo("home") : undefined}
       >
-        {session ? <DockedZone session={session} active={pane === 1} /> : <Login />}
+        {session ? (
+          // Another account begins anew.
+          <DockedZone key={session.deviceKey} session={session} active={pane === 1} />
+        ) : (
+          <Login />
+        )}
       </ScreenGuard>
     </Pager>
   );
@@ -94,16 +94,16 @@ interface DockedZoneProps {
 const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
   const shell = useShell();
   const { goTo, openStore } = useNavigation();
-  useEffect(() => () => forgetZoneRequests(shell), [shell]);
+  const zone = useStore(shell.battleZone);
+  // What is open goes with it, and what it was asked for too late.
+  useLayoutEffect(() => () => shell.battleZone.set(createBattleZone()), [shell]);
   return (
     <BattleZoneScreen
-      {...useStore(shell.zoneIntents)}
       {...session}
+      zone={zone}
       active={active}
       docked
-      onChrome={shell.zoneChromeShown.set}
       onPracticeClose={() => {
-        closePractice(shell);
         shell.zoneReturnPlace = null;
         goTo("home");
       }}

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { useCurrentTab, useWholeScreen } from "../../battlezone/home/battle-zone";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { PLACE_BAR_ROOM } from "../../ui/metrics";
@@ -44,10 +45,11 @@ export function Places({ session }: { session: Session | null }) {
 /** Home always shows the bar; on the other places the screen decides. */
 function useBarShown(shell: Shell, session: Session | null): boolean {
   const { overlay, place } = useStore(shell.navigation);
-  const zoneAllows = useStore(shell.zoneChromeShown);
+  const zone = useStore(shell.battleZone);
+  const isZoneFull = useWholeScreen(zone, useCurrentTab(zone));
   const placeAllows = useStore(shell.placeChromeShown);
   if (!session || overlay.kind !== "none") return false;
-  return place === "home" || (place === "zone" ? zoneAllows : placeAllows);
+  return place === "home" || (place === "zone" ? !isZoneFull : placeAllows);
 }
 
 function Bar({ place }: { place: Place }) {

@@ -4,27 +4,30 @@ import { startServer } from "../../services/testing";
 import { pass, press, pressBack } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { OnScreen } from "../core/on-screen";
+import { createBattleZone } from "../home/battle-zone";
 import { BattleZoneFlow } from "./BattleZoneFlow";
 
 const { session, controls } = startServer();
 const BATTLES = "/api/v1/battlezone/battles/";
-const onWatching = jest.fn();
+let fights = createBattleZone().fights;
+const isWatching = () => fights.opened.get() !== null;
 const onExitEntry = jest.fn(() => false);
 beforeEach(async () => {
   jest.clearAllMocks();
+  ({ fights } = createBattleZone());
   await hideGameTutorial("squat");
 });
 
-const flow = ({ fightToken = 0, fightZoneId = "", isOnScreen = true } = {}) => (
+const flow = (isOnScreen = true) => (
   <OnScreen value={isOnScreen}>
-    <BattleZoneFlow {...{ session, fightToken, fightZoneId, onWatching, onExitEntry }} />
+    <BattleZoneFlow {...{ session, onExitEntry }} {...fights} />
   </OnScreen>
 );
 const asked = (end: string) =>
   controls.requests().filter(({ method, path }) => `${method} ${path}`.endsWith(end)).length;
 
-async function show(request = {}) {
-  const view = render(flow(request));
+async function show(isOnScreen?: boolean) {
+  const view = render(flow(isOnScreen));
   await pass();
   return view;
 }
@@ -36,17 +39,18 @@ test("a fight is entered once, and left for the list", async () => {
   const card = anyFight()?.props.accessibilityLabel ?? anyFight()?.props["aria-label"];
   await press(card);
   await pass(500);
-  expect(onWatching).toHaveBeenLastCalledWith(true);
+  expect(isWatching()).toBe(true);
   expect(asked("join/")).toBe(1);
   await pressBack();
   await pass(500);
   expect(asked("leave/")).toBe(1);
-  expect(onWatching).toHaveBeenLastCalledWith(false);
+  expect(isWatching()).toBe(false);
   anyFight();
 });
 
 test("a fight that can't be opened says so on the list, and the others stay open", async () => {
-  await show({ fightToken: 1, fightZoneId: "gone" });
+  fights.requests.put("gone");
+  await show();
   await pass(500);
   expect(screen.getByRole("alert")).toBeOnTheScreen();
   expect(anyFight()).toBeEnabled();
@@ -54,7 +58,8 @@ test("a fight that can't be opened says so on the list, and the others stay open
 
 test("a link to an id that nobody has asks the server for nothing", async () => {
   const before = asked("join/");
-  await show({ fightToken: 1, fightZoneId: ".." });
+  fights.requests.put("..");
+  await show();
   expect(screen.getByRole("alert")).toHaveTextContent("Could not open that battle");
   expect(asked("join/")).toBe(before);
 });
@@ -85,7 +90,7 @@ test("no clock ticks behind Home, and none is late when the list is back", async
   const view = await show();
   const clocks = () => screen.getAllByText(/:\d\d/).map(({ props }) => props.children);
   const before = clocks();
-  view.rerender(flow({ isOnScreen: false }));
+  view.rerender(flow(false));
   await pass(500);
   expect(jest.getTimerCount()).toBe(0);
   await pass(5000);
@@ -95,19 +100,19 @@ test("no clock ticks behind Home, and none is late when the list is back", async
 
 test("a request is followed once it shows, and never again", async () => {
   const [battle] = (await (await fetchBattles()).json()).battles;
-  const request = { fightToken: 3, fightZoneId: battle.id };
+  fights.requests.put(battle.id);
   const before = asked("join/");
-  const view = await show({ ...request, isOnScreen: false });
+  const view = await show(false);
   expect(asked("join/")).toBe(before);
-  view.rerender(flow(request));
+  view.rerender(flow());
   await pass(500);
-  expect(onWatching).toHaveBeenLastCalledWith(true);
+  expect(isWatching()).toBe(true);
   await pressBack();
   await pass(500);
-  view.rerender(flow({ ...request, isOnScreen: false }));
-  view.rerender(flow(request));
+  view.rerender(flow(false));
+  view.rerender(flow());
   await pass(500);
-  expect(onWatching).toHaveBeenLastCalledWith(false);
+  expect(isWatching()).toBe(false);
   expect(anyFight()).toBeEnabled();
 });
 

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { type Slot, useSlot } from "../../platform/slot";
+import type { Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { listBattles } from "../core/battles-client";
@@ -7,27 +8,26 @@ import { useZoneBack } from "../core/look/use-zone-back";
 import { useOnScreen } from "../core/on-screen";
 import { BattleListScreen } from "./BattleListScreen";
 import { BattleWatchScreen } from "./BattleWatchScreen";
+import type { LiveFight } from "./live-fight";
 import { useOpenedBattle } from "./use-opened-battle";
 
 const LIST_PAUSE_MS = 15_000;
 
 interface BattleZoneFlowProps {
   session: Session;
-  /** Another one asks for a fight; 0 for none. */
-  fightToken: number;
-  /** "" asks for the list alone. */
-  fightZoneId: string;
-  /** Whether a fight has the whole screen. */
-  onWatching: (isWatching: boolean) => void;
+  /** The fight that has the whole screen, if one does. */
+  opened: Store<LiveFight | null>;
+  /** Ids of fights that are to be opened. */
+  requests: Slot<string>;
   /** Leads back to where the fight was asked for; false when that was right here. */
   onExitEntry: () => boolean;
 }
 
 /** The list of fights, and the one that is open. */
 export function BattleZoneFlow(props: BattleZoneFlowProps) {
-  const { session, fightToken, fightZoneId, onWatching, onExitEntry } = props;
+  const { session, opened, requests, onExitEntry } = props;
   const isOnScreen = useOnScreen();
-  const { fight, busyId, error, watch, openById, leave } = useOpenedBattle(session, () => {
+  const { fight, busyId, error, watch, openById, leave } = useOpenedBattle(session, opened, () => {
     void list.reload();
   });
   const isWatching = fight !== null;
@@ -40,19 +40,7 @@ export function BattleZoneFlow(props: BattleZoneFlowProps) {
     refetchOnWindowFocus: true,
   });
 
-  const seen = useRef(0);
-  const follow = useEffectEvent(() => {
-    if (fightToken === 0 || fightToken === seen.current) return;
-    seen.current = fightToken;
-    if (fightZoneId.trim()) openById(fightZoneId.trim());
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each request is followed once it shows
-  useEffect(() => {
-    if (isOnScreen) follow();
-  }, [fightToken, fightZoneId, isOnScreen]);
-
-  const tellWatching = useEffectEvent(onWatching);
-  useEffect(() => tellWatching(isWatching), [isWatching]);
+  useSlot(requests, (fightId) => isOnScreen && fightId, openById);
 
   function goBack() {
     leave();

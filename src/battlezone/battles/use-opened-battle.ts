@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type Store, useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/battles-client";
@@ -10,11 +11,15 @@ import { type LiveFight, liveFight } from "./live-fight";
 /** Leaves that the server hasn't heard of yet: whoever comes back waits for them. */
 const leaving = new Map<string, Promise<unknown>>();
 
-const CLOSED = { fight: null as LiveFight | null, busyId: "", error: "" };
+const IDLE = { busyId: "", error: "" };
 
 /** The fight that is open, or on its way. Only the newest opening counts. */
-export function useOpenedBattle(session: Session, onLeft: () => void) {
-  const [state, setState] = useState(CLOSED);
+export function useOpenedBattle(
+  session: Session,
+  opened: Store<LiveFight | null>,
+  onLeft: () => void,
+) {
+  const [state, setState] = useState(IDLE);
   const turn = useRef(0);
   const isOnScreen = useOnScreen();
 
@@ -32,10 +37,12 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
       await leaving.get(battleId);
       const battle = await enter();
       if (!isLatest()) return;
-      const { fight } = state;
-      const isOpen = fight?.record.get().id === battle.id;
-      if (fight && !isOpen) releaseLiveVisit();
-      setState({ ...CLOSED, fight: isOpen ? fight : liveFight(session, battle) });
+      const fight = opened.get();
+      if (fight?.record.get().id !== battle.id) {
+        if (fight) releaseLiveVisit();
+        opened.set(liveFight(session, battle));
+      }
+      setState(IDLE);
     } catch (failure) {
       const error = failureText(failure, "Could not open that battle");
       if (isLatest()) setState((now) => ({ ...now, busyId: "", error }));
@@ -45,7 +52,7 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
   // What would open behind another page is dropped.
   const drop = useEffectEvent(() => {
     takeTurn();
-    setState((now) => ({ ...now, busyId: "", error: "" }));
+    setState(IDLE);
   });
   useEffect(() => {
     if (isOnScreen) return () => drop();
@@ -53,6 +60,7 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
 
   return {
     ...state,
+    fight: useStore(opened),
     /** By its card: one that has ended is only looked at. */
     watch({ id, status }: Battle): void {
       if (state.busyId) return;
@@ -61,11 +69,12 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
     /** By a link, a notice or home. */
     openById: (id: string) => void open(id, () => enterBattle(session, id)),
     leave(): void {
-      const battle = state.fight?.record.get();
+      const battle = opened.get()?.record.get();
       takeTurn();
       releaseLiveVisit();
       // What couldn't be opened from within the fight is told on the list.
-      setState((now) => ({ ...CLOSED, error: now.error }));
+      setState(({ error }) => ({ ...IDLE, error }));
+      opened.set(null);
       if (!battle?.you_are_inside || battle.status === "ended") {
         onLeft();
         return;

@@ -1,9 +1,10 @@
-import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { forgetDrafts } from "../../services/drafts";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { OnScreen } from "../core/on-screen";
+import { createBattleZone } from "../home/battle-zone";
 import { VerifiedFighterFlow, type VerifiedFighterFlowProps } from "./VerifiedFighterFlow";
 
 const server = startServer("leo@kiru.example");
@@ -11,13 +12,15 @@ const { controls } = server;
 const asha = server.signIn("asha@kiru.example");
 const FIGHTERS = "/api/v1/battlezone/fighters/";
 const REQUESTS = `${FIGHTERS}requests/`;
-const onFull = jest.fn();
+let fighters = createBattleZone().fighters;
+const isFull = () => fighters.opened.get().pages.length > 0;
 const onChallenge = jest.fn();
 const onExitEntry = jest.fn(() => true);
 const onApplied = jest.fn();
 let leo = server.session;
 
 beforeEach(() => {
+  ({ fighters } = createBattleZone());
   controls.reset();
   leo = server.signIn("leo@kiru.example");
   asha.deviceKey = controls.signIn("asha@kiru.example");
@@ -30,9 +33,8 @@ const flow = (props: Partial<VerifiedFighterFlowProps>) => (
   <OnScreen value>
     <VerifiedFighterFlow
       session={leo}
-      fighterToken={0}
-      fighterUserId=""
-      {...{ onFull, onChallenge, onExitEntry, onApplied, ...props }}
+      {...fighters}
+      {...{ onChallenge, onExitEntry, onApplied, ...props }}
     />
   </OnScreen>
 );
@@ -81,7 +83,7 @@ test("who applies is a fighter at once, and what they wrote outlives a failure",
     description: "One more.",
   });
   screen.getByText("Long press to challenge");
-  expect(onFull).toHaveBeenLastCalledWith(false);
+  expect(isFull()).toBe(false);
 });
 
 test("an answer to the form leaves alone who has gone on to something else", async () => {
@@ -113,9 +115,9 @@ test("a community that opens late leaves alone who has gone on to another fighte
 });
 
 test("a fighter who was asked for opens once the form is left, and back leads out", async () => {
-  const view = await show();
+  await show();
   await press("Become a fighter");
-  view.rerender(flow({ fighterToken: 1, fighterUserId: "arjun" }));
+  act(() => fighters.requests.put("arjun"));
   screen.getByText("Get verified");
   await press("Back");
   await press("Join Arjun Rao's community");
@@ -126,7 +128,7 @@ test("a fighter who was asked for opens once the form is left, and back leads ou
   expect(onExitEntry).toHaveBeenCalledTimes(1);
   button("Search fighters");
 
-  view.rerender(flow({ fighterToken: 2, fighterUserId: "arjun" }));
+  act(() => fighters.requests.put("arjun"));
   await press("Back");
   expect(onExitEntry).toHaveBeenCalledTimes(2);
 });
@@ -152,7 +154,7 @@ test("fighters are found by name or place, and challenged by a long press", asyn
   expect(screen.getAllByRole("button", { name: /^Open / })).toHaveLength(1);
   await userEvent.longPress(button(/^Open Arjun/), { duration: 500 });
   expect(onChallenge).toHaveBeenCalledWith(expect.objectContaining({ user_id: "arjun" }));
-  expect(onFull).not.toHaveBeenCalledWith(true);
+  expect(isFull()).toBe(false);
   type("Search fighters", "nobody at all");
   await pass(300);
   screen.getByText("No fighter matches. Try another name.");

@@ -1,11 +1,14 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from "react";
+import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
+import { type Slot, useSlot } from "../../platform/slot";
+import type { Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { useRowPause } from "../../ui/press-pause";
-import { useStack } from "../../ui/use-stack";
+import { type Stack, useSharedStack } from "../../ui/use-stack";
 import { type Fighter, staffOf } from "../core/fighters-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
+import { useOnScreen } from "../core/on-screen";
 import { useActs } from "../core/use-acts";
 import { FighterCommunityScreen } from "./community/FighterCommunityScreen";
 import { useCommunity } from "./community/use-community";
@@ -19,11 +22,10 @@ export interface VerifiedFighterFlowProps {
   session: Session;
   /** Opens the claims that wait for the staff. */
   staffKey?: string;
-  /** Another one asks for a fighter; 0 for none. */
-  fighterToken: number;
-  fighterUserId: string;
-  /** Whether one of its pages has the whole screen: everything but the list of fighters. */
-  onFull: (isFull: boolean) => void;
+  /** What lies over the list of fighters, and has the whole screen. */
+  opened: Store<Stack<FighterPage>>;
+  /** Ids of users whose pages are to be opened. */
+  requests: Slot<string>;
   onChallenge?: (fighter: Fighter) => void;
   /** Leads back to where the fighter was asked for; false when that was right here. */
   onExitEntry: () => boolean;
@@ -31,17 +33,15 @@ export interface VerifiedFighterFlowProps {
   onApplied: () => void;
 }
 
-/** What lies over the list of fighters. */
-type Page =
+export type FighterPage =
   | { kind: "form" }
   /** `isCalled`: asked for from elsewhere, where back leads. */
-  | { kind: "fighter"; opened: Fighter; isCalled: boolean }
+  | { kind: "fighter"; fighter: Fighter; isCalled: boolean }
   | { kind: "community" };
 
 /** The fighters, their pages and their communities. */
 export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
-  const { session, staffKey, fighterToken, fighterUserId } = props;
-  const { onFull, onChallenge, onExitEntry, onApplied } = props;
+  const { session, staffKey, opened, requests, onChallenge, onExitEntry, onApplied } = props;
   const staff = useMemo(() => (staffKey ? staffOf(session, staffKey) : null), [session, staffKey]);
   const lists = useFighters(session, staff);
   const acts = useActs();
@@ -49,9 +49,9 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const { toggleFollow, apply, verify } = fighterActs(session, staff, acts, lists);
   const community = useCommunity(session, acts, lists.showFighter);
 
-  const { pages, direction, go } = useStack<Page>([]);
+  const { pages, direction, go } = useSharedStack(opened);
   const page = pages.at(-1);
-  function open(next: Page): void {
+  function open(next: FighterPage): void {
     complain("");
     go(() => [next]);
   }
@@ -62,25 +62,22 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   }
   // The second tap on a community's way back would leave its fighter, too.
   const isClosing = useRowPause(pages.map(({ kind }) => kind));
-  const isFull = page !== undefined;
-  useZoneBack(isFull, () => {
+  useZoneBack(page !== undefined, () => {
     back();
     return true;
   });
-  const tellFull = useEffectEvent(onFull);
-  useEffect(() => tellFull(isFull), [isFull]);
 
-  const seen = useRef(0);
-  const follow = useEffectEvent(() => {
+  useSlot(
+    requests,
     // Whoever is writing isn't called away.
-    if (fighterToken === seen.current || page?.kind === "form") return;
-    const opened = lists.fighters.find(({ user_id }) => user_id === fighterUserId);
-    if (!opened) return;
-    seen.current = fighterToken;
-    open({ kind: "fighter", opened, isCalled: true });
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a request waits for its fighter, and for the form
-  useEffect(() => follow(), [fighterToken, lists.fighters, page?.kind]);
+    (id) => page?.kind !== "form" && lists.fighters.find(({ user_id }) => user_id === id),
+    (fighter) => open({ kind: "fighter", fighter, isCalled: true }),
+  );
+  // Nor is who goes elsewhere before the fighter has come.
+  const isOnScreen = useOnScreen();
+  useEffect(() => {
+    if (!isOnScreen) requests.take();
+  }, [isOnScreen, requests]);
 
   function drawPage() {
     if (page?.kind === "form") {
@@ -101,8 +98,8 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
       );
     }
     if (page?.kind === "fighter") {
-      const { opened } = page;
-      const fighter = lists.fighters.find(({ user_id }) => user_id === opened.user_id) ?? opened;
+      const { user_id } = page.fighter;
+      const fighter = lists.fighters.find((now) => now.user_id === user_id) ?? page.fighter;
       return (
         <FighterPublicScreen
           fighter={fighter}
@@ -133,7 +130,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
         lists={lists}
         busy={busy}
         error={error}
-        onOpen={(opened) => open({ kind: "fighter", opened, isCalled: false })}
+        onOpen={(fighter) => open({ kind: "fighter", fighter, isCalled: false })}
         onFollow={toggleFollow}
         onChallenge={onChallenge}
         onAsk={() => open({ kind: "form" })}

@@ -1,11 +1,14 @@
 import { useState } from "react";
+import { createSlot } from "../../platform/slot";
+import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { DsBackground } from "../../ui/DsBackground";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
+import { createStack } from "../../ui/use-stack";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen } from "../core/on-screen";
-import { VerifiedFighterFlow } from "./VerifiedFighterFlow";
+import { type FighterPage, VerifiedFighterFlow } from "./VerifiedFighterFlow";
 
 interface VerifiedFighterScreenProps extends Session {
   /** The staff's key. Without one nobody can be verified here. */
@@ -21,7 +24,9 @@ export const VerifiedFighterScreen = (props: VerifiedFighterScreenProps) => (
 );
 
 function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
-  const [isFull, setFull] = useState(false);
+  const [opened] = useState(() => createStack<FighterPage>());
+  const [requests] = useState(() => createSlot<string>());
+  const isFull = useStore(opened).pages.length > 0;
   useZoneBack(true, () => {
     onClose();
     return true;
@@ -33,9 +38,8 @@ function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
       <VerifiedFighterFlow
         session={session}
         staffKey={opsKey?.trim()}
-        fighterToken={0}
-        fighterUserId=""
-        onFull={setFull}
+        opened={opened}
+        requests={requests}
         onExitEntry={() => false}
         onApplied={() => {}}
       />

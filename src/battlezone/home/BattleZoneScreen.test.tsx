@@ -1,28 +1,40 @@
-import { render, screen, userEvent } from "@testing-library/react-native";
-import { PermissionsAndroid } from "react-native";
-import { startServer } from "../../services/testing";
+import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { PermissionsAndroid, Text } from "react-native";
+import { holdCalls, startServer } from "../../services/testing";
 import { pass, press, pressBack } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
+import { createBattleZone, useCurrentTab, useWholeScreen, type ZoneRequest } from "./battle-zone";
 import { ZONE_TABS } from "./tab-trail";
-import { NOTHING_ASKED } from "./zone-requests";
 
 const { session, controls } = startServer();
+const OWN = "/api/v1/battlezone/fighters/requests/mine/";
 
 const ways = {
   onClose: jest.fn(),
-  onChrome: jest.fn(),
   onPracticeClose: jest.fn(),
   onExitEntry: jest.fn(() => false),
 };
+let opened = createBattleZone();
 beforeEach(async () => {
   jest.clearAllMocks();
+  opened = createBattleZone();
   await hideGameTutorial("squat");
 });
 
 const zone = (asked: Partial<BattleZoneScreenProps> = {}) => (
-  <BattleZoneScreen {...session} {...NOTHING_ASKED} {...ways} active {...asked} />
+  <>
+    <BattleZoneScreen {...session} {...ways} zone={opened} active {...asked} />
+    <PlaceBar />
+  </>
 );
+/** Stands for the app's own, which lies over Vazuva Vive. */
+function PlaceBar() {
+  return !useWholeScreen(opened, useCurrentTab(opened)) && <Text>Place bar</Text>;
+}
+const hasPlaceBar = () => screen.queryByText("Place bar") !== null;
+const ask = (request: ZoneRequest) => act(async () => opened.requests.put(request));
+const askForFight = (fightId: string) => ask({ kind: "fight", fightId });
 const chosen = () =>
   ZONE_TABS.find(({ label }) => screen.queryByRole("tab", { name: label, selected: true }))?.label;
 
@@ -40,6 +52,19 @@ test("it opens where there is something to see, also after a while elsewhere", a
   view.rerender(zone({ active: false }));
   controls.answerNext({ path: "/api/v1/battlezone/battles/", body: { battles: [] } });
   view.rerender(zone());
+  await pass();
+  expect(chosen()).toBe("Fighters");
+});
+
+test("nothing calls who comes back away from the tab that they have pressed", async () => {
+  const view = await show();
+  view.rerender(zone({ active: false }));
+  const letGo = holdCalls("GET", "/battles/");
+  view.rerender(zone());
+  await pass();
+  expect(chosen()).toBeUndefined();
+  await press("Fighters", "tab");
+  letGo();
   await pass();
   expect(chosen()).toBe("Fighters");
 });
@@ -79,17 +104,19 @@ test("back goes through the tabs, and then out", async () => {
 });
 
 test("a fight that was asked for in place of a game opens its tab once", async () => {
-  const view = await show({ practiceToken: 5, practiceGame: "knees" });
+  const view = await show();
+  await ask({ kind: "game", game: "knees" });
+  await pass();
   expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
-  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
-  view.rerender(zone({ fightToken: 1, fightZoneId: "7" }));
+  expect(hasPlaceBar()).toBe(false);
+  await askForFight("7");
   await pass(1000);
   // That would lead back to where the game was asked for.
   expect(ways.onPracticeClose).not.toHaveBeenCalled();
   expect(chosen()).toBe("Fights");
-  expect(ways.onChrome).toHaveBeenLastCalledWith(true);
+  expect(hasPlaceBar()).toBe(true);
   await press("Fighters", "tab");
-  view.rerender(zone({ fightToken: 1, fightZoneId: "7", docked: true }));
+  view.rerender(zone({ docked: true }));
   await pass();
   expect(chosen()).toBe("Fighters");
 });
@@ -97,40 +124,63 @@ test("a fight that was asked for in place of a game opens its tab once", async (
 test("a notice leads to the profile as soon as there is one, else where everybody lands", async () => {
   // Who has never asked to be a fighter.
   const deviceKey = controls.signIn("leo@kiru.example");
-  const own = "/api/v1/battlezone/fighters/requests/mine/";
-  const view = await show({ deviceKey, profileToken: 1 });
+  await ask({ kind: "profile" });
+  await show({ deviceKey });
   expect(chosen()).toBe("Fights");
-  controls.answerNext({ path: own, body: { id: 1, user_id: 1, squat_verified: true } });
-  view.rerender(zone({ deviceKey, profileToken: 2 }));
+  controls.answerNext({ path: OWN, body: { id: 1, user_id: 1, squat_verified: true } });
+  await ask({ kind: "profile" });
   await pass(500);
   expect(chosen()).toBe("Profile");
+});
+
+test("a profile that couldn't be looked for is found when a notice leads to it", async () => {
+  controls.answerNext({ path: OWN, status: 503 });
+  const view = await show({ active: false });
+  await ask({ kind: "profile" });
+  view.rerender(zone());
+  await pass(500);
+  expect(chosen()).toBe("Profile");
+});
+
+test("back from a notice leads to the fight that is open, and then to where that was asked for", async () => {
+  await askForFight(controls.arrangeBattle("zoya@kiru.example", {}));
+  await show();
+  await pass(500);
+  await ask({ kind: "profile" });
+  await pass(500);
+  expect(chosen()).toBe("Profile");
+  await pressBack();
+  expect(hasPlaceBar()).toBe(false);
+  expect(ways.onExitEntry).not.toHaveBeenCalled();
+  await pressBack();
+  expect(ways.onExitEntry).toHaveBeenCalledTimes(1);
 });
 
 test("back leaves an open fight, also after a while elsewhere", async () => {
   const view = await show();
   await press("Fighters", "tab");
-  const asked = { fightToken: 1, fightZoneId: controls.arrangeBattle("zoya@kiru.example", {}) };
-  view.rerender(zone(asked));
+  await askForFight(controls.arrangeBattle("zoya@kiru.example", {}));
   await pass(500);
-  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
-  view.rerender(zone({ ...asked, active: false }));
+  expect(hasPlaceBar()).toBe(false);
+  view.rerender(zone({ active: false }));
   // No other fight is on: the open one shows all the same.
   controls.answerNext({ path: "/api/v1/battlezone/battles/", body: { battles: [] } });
-  view.rerender(zone(asked));
+  view.rerender(zone());
   await pass(500);
-  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
+  expect(hasPlaceBar()).toBe(false);
   await pressBack();
   await pass(500);
   expect(chosen()).toBe("Fights");
-  expect(ways.onChrome).toHaveBeenLastCalledWith(true);
+  expect(hasPlaceBar()).toBe(true);
 });
 
 test("a double tap on the way out of a fight leads no further than its list", async () => {
-  await show({ fightToken: 1, fightZoneId: controls.arrangeBattle("zoya@kiru.example", {}) });
+  await askForFight(controls.arrangeBattle("zoya@kiru.example", {}));
+  await show();
   await pass(500);
-  expect(ways.onChrome).toHaveBeenLastCalledWith(false);
+  expect(hasPlaceBar()).toBe(false);
   await pressBack();
-  expect(ways.onChrome).toHaveBeenLastCalledWith(true);
+  expect(hasPlaceBar()).toBe(true);
   await userEvent.press(screen.getByRole("button", { name: "Back" }));
   expect(ways.onClose).not.toHaveBeenCalled();
   await press("Back");

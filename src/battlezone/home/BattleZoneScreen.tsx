@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useState } from "react";
+import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { BattleZoneFlow } from "../battles/BattleZoneFlow";
 import { askCamera } from "../core/fight-media";
@@ -8,25 +9,25 @@ import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen } from "../core/on-screen";
 import { VerifiedFighterFlow } from "../fighters/VerifiedFighterFlow";
 import { BattleBookingFlow } from "../profile/booking/BattleBookingFlow";
-import type { Opponent } from "../profile/booking/ChallengeScreen";
 import { PracticeFlow } from "../profile/practice/PracticeFlow";
-import { practiceKindForGame } from "../profile/practice/practice-kinds";
 import { ZoneProfile } from "../profile/ZoneProfile";
+import { type BattleZone, useWholeScreen } from "./battle-zone";
 import { TabPane } from "./TabPane";
 import type { ZoneTab } from "./tab-trail";
+import { useZoneRequests } from "./use-zone-requests";
 import { useZoneTabs } from "./use-zone-tabs";
 import { ZoneFrame } from "./ZoneFrame";
-import type { ZoneRequests } from "./zone-requests";
 
-export interface BattleZoneScreenProps extends Session, ZoneRequests {
+export interface BattleZoneScreenProps extends Session {
+  /** What is open in it, and what it is asked for. Another one is another visit. */
+  zone: BattleZone;
   /** It is on screen, and not beside another page. */
   active: boolean;
   /** The app's place bar lies over its foot. */
   docked?: boolean;
   onClose: () => void;
-  /** Whether the place bar may show. */
-  onChrome?: (isShown: boolean) => void;
-  onPracticeClose: () => void;
+  /** A game that was asked for has been left. */
+  onPracticeClose?: () => void;
   /** Leads back to where a fight or a fighter was asked for; false when that was right here. */
   onExitEntry: () => boolean;
   /** Never called: nothing here is paid for with credits. */
@@ -36,76 +37,53 @@ export interface BattleZoneScreenProps extends Session, ZoneRequests {
 /** Fights, fighters and games before the camera. */
 export const BattleZoneScreen = (props: BattleZoneScreenProps) => (
   <OnScreen value={props.active}>
-    {/* Another account begins anew. */}
-    <Zone key={JSON.stringify([props.apiBaseUrl, props.deviceKey])} {...props} />
+    <Zone {...props} />
   </OnScreen>
 );
 
 function Zone(props: BattleZoneScreenProps) {
-  const {
-    active,
-    docked = false,
-    onClose,
-    onChrome,
-    onPracticeClose,
-    onExitEntry,
-    ...requests
-  } = props;
+  const { zone, active, docked = false, onClose, onPracticeClose, onExitEntry } = props;
   const [session] = useState({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
-  const game = requests.practiceToken ? practiceKindForGame(requests.practiceGame) : null;
-  const [opponent, setOpponent] = useState<Opponent | null>(null);
+  const opponent = useStore(zone.opponent);
+  const game = useStore(zone.game);
   const isCovered = game !== null || opponent !== null;
-  const [isFullTab, setFullTab] = useState<Partial<Record<ZoneTab, boolean>>>({});
-  const tabs = useZoneTabs({
-    session,
-    requests,
-    isActive: active,
-    isCovered,
-    isWatching: isFullTab.fights === true,
-    onCalled: () => setOpponent(null),
-  });
+  const tabs = useZoneTabs({ session, zone, isActive: active, isCovered });
+  useZoneRequests(zone, active, tabs);
+  const isFull = useWholeScreen(zone, tabs.shown);
+
   // Fighters are asked while there is time to answer, not when their fight begins.
   const mayFight = active && tabs.hasProfile;
   useEffect(() => {
     if (mayFight) void askCamera();
   }, [mayFight]);
-  useZoneBack(true, () => !isCovered && (onExitEntry() || tabs.back()));
 
-  // A fight, a fighter's page and the like have the whole screen while their tab shows.
-  const isFull = isCovered || (tabs.current !== null && isFullTab[tabs.current] === true);
-  const tellChrome = useEffectEvent((isShown: boolean) => onChrome?.(isShown));
-  useEffect(() => tellChrome(!isFull), [isFull]);
+  /** What was asked for may be open behind another tab: it is left first. */
+  const exitEntry = () =>
+    zone.fights.opened.get() === null &&
+    zone.fighters.opened.get().pages.length === 0 &&
+    onExitEntry();
+  useZoneBack(true, () => !isCovered && (exitEntry() || tabs.back()));
 
-  const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: active && !isCovered });
-  const fill = (tab: ZoneTab) => (isFull: boolean) =>
-    setFullTab((tabs) => ({ ...tabs, [tab]: isFull }));
+  const pane = (tab: ZoneTab) => ({ isShown: tabs.shown === tab, isLive: active && !isCovered });
   return (
     <>
       <ZoneFrame
-        tab={tabs.current}
+        tab={tabs.shown}
         hasProfile={tabs.hasProfile}
         isFull={isFull}
         isDocked={docked}
         onTab={tabs.choose}
-        onClose={() => onExitEntry() || onClose()}
+        onClose={() => exitEntry() || onClose()}
       >
-        <ScreenSlide routeKey={tabs.current ?? ""} direction={tabs.direction}>
+        <ScreenSlide routeKey={tabs.shown} direction={tabs.direction}>
           <TabPane {...pane("fights")}>
-            <BattleZoneFlow
-              session={session}
-              fightToken={requests.fightToken}
-              fightZoneId={requests.fightZoneId}
-              onWatching={fill("fights")}
-              onExitEntry={onExitEntry}
-            />
+            <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />
           </TabPane>
           <TabPane {...pane("fighters")}>
             <VerifiedFighterFlow
               session={session}
-              fighterToken={requests.fighterToken}
-              fighterUserId={requests.fighterUserId}
-              onFull={fill("fighters")}
-              onChallenge={setOpponent}
+              {...zone.fighters}
+              onChallenge={zone.opponent.set}
               onExitEntry={onExitEntry}
               onApplied={tabs.checkProfile}
             />
@@ -114,8 +92,7 @@ function Zone(props: BattleZoneScreenProps) {
             <TabPane {...pane("profile")}>
               <ZoneProfile
                 session={session}
-                profileToken={requests.profileToken}
-                onFull={fill("profile")}
+                {...zone.profile}
                 onBooked={() => tabs.choose("fights")}
               />
             </TabPane>
@@ -128,17 +105,20 @@ function Zone(props: BattleZoneScreenProps) {
             key={opponent.user_id}
             session={session}
             opponent={opponent}
-            onClose={() => setOpponent(null)}
+            onClose={() => zone.opponent.set(null)}
           />
         )}
       </SlideCover>
       <SlideCover>
         {game && (
           <PracticeFlow
-            key={requests.practiceToken}
+            key={game.openedAt}
             session={session}
-            kind={game}
-            onClose={onPracticeClose}
+            kind={game.kind}
+            onClose={() => {
+              zone.game.set(null);
+              onPracticeClose?.();
+            }}
           />
         )}
       </SlideCover>

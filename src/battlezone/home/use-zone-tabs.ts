@@ -1,103 +1,69 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
+import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
-import { useStack } from "../../ui/use-stack";
+import { useSharedStack } from "../../ui/use-stack";
 import { listBattles } from "../core/battles-client";
 import { useOwnRequest } from "../core/use-own-request";
+import type { BattleZone } from "./battle-zone";
 import { firstTab, popTrail, stepTrail, type ZoneTab } from "./tab-trail";
-import type { ZoneRequests } from "./zone-requests";
 
 interface ZoneTabsOptions {
   session: Session;
-  requests: ZoneRequests;
+  zone: BattleZone;
   /** Vazuva Vive is on screen. */
   isActive: boolean;
-  /** A game lies over the tabs. */
+  /** Something lies over the tabs. */
   isCovered: boolean;
-  /** A fight is open. */
-  isWatching: boolean;
-  /** A fight or a fighter was asked for: what lies over the tabs goes. */
-  onCalled: () => void;
 }
 
 /** Which tab shows: the one that was asked for, else one with something to see. */
-export function useZoneTabs(options: ZoneTabsOptions) {
-  const { session, requests, isActive, isCovered, isWatching, onCalled } = options;
-  const { pages: trail, direction, go } = useStack<ZoneTab>([]);
+export function useZoneTabs({ session, zone, isActive, isCovered }: ZoneTabsOptions) {
+  const { pages: trail, direction, go } = useSharedStack(zone.tabs);
+  const current = trail.at(-1) ?? null;
+  const choose = (tab: ZoneTab) => go((tabs) => stepTrail(tabs, tab));
+
+  // Whoever comes back begins anew, at the fight that is open if there is one.
+  useLayoutEffect(() => {
+    if (!isActive) go(() => (zone.fights.opened.get() ? ["fights"] : []));
+  }, [isActive, go, zone]);
+  // Until then the page stays as it was left: it is still seen sliding away.
+  const [shown, setShown] = useState(current);
+  if (isActive && shown !== current) setShown(current);
+
   const own = useOwnRequest(session, "No profile");
   const hasProfile = own.answer?.squat_verified === true;
-
-  const { profileToken, fightToken, fighterToken } = requests;
-  /** The request for the profile that was looked into last. */
-  const [checkedToken, setCheckedToken] = useState(0);
-  const isProfileKnown = hasProfile || checkedToken === profileToken;
-  // Somebody may have become a fighter since, and a check can fail with the network.
-  const checkAgain = useEffectEvent(async () => {
-    const mayAsk = !hasProfile && (profileToken !== 0 || own.error !== "");
-    if (mayAsk) await own.reload();
-    setCheckedToken(profileToken);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each request, and each time it shows
-  useEffect(() => {
-    if (isActive) void checkAgain();
-  }, [isActive, profileToken]);
-
-  /** Settled since Vazuva Vive came on screen, by the user or by a request. */
-  const isChosen = useRef(false);
-  const choose = (tab: ZoneTab) => {
-    isChosen.current = true;
-    go((tabs) => stepTrail(tabs, tab));
-  };
-
-  const seen = useRef({ profileToken: 0, fightToken: 0, fighterToken: 0 });
-  const follow = useEffectEvent(() => {
-    const isNew = (name: keyof typeof seen.current) => {
-      const token = requests[name];
-      const isOpen = token !== 0 && token !== seen.current[name];
-      seen.current[name] = token;
-      return isOpen;
-    };
-    if (isNew("fightToken")) {
-      onCalled();
-      choose("fights");
-    }
-    if (isNew("fighterToken")) {
-      onCalled();
-      choose("fighters");
-    }
-    // Without a profile the request is spent, and the user lands where everybody does.
-    if (isProfileKnown && isNew("profileToken") && hasProfile) {
-      onCalled();
-      choose("profile");
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each request is looked at when it comes
-  useEffect(() => follow(), [profileToken, fightToken, fighterToken, isProfileKnown, hasProfile]);
-
-  const shown = trail.filter((tab) => tab !== "profile" || hasProfile);
-  const current = shown.at(-1) ?? null;
-  /** Only the profile was open, and there is none any more. */
-  const isLost = trail.length > 0 && current === null;
-  const isProfileAwaited = profileToken !== 0 && !isProfileKnown;
-  const openFirst = useEffectEvent(async (isOver: () => boolean) => {
-    const tab = isWatching
-      ? "fights"
-      : await listBattles(session).then(firstTab, () => "fights" as const);
-    if (isOver() || isChosen.current) return;
-    isChosen.current = true;
-    go(() => [tab]);
+  const [isLooking, setLooking] = useState(false);
+  const asked = useStore(zone.requests);
+  // A check can fail with the network. Who asks for the profile has it looked for anyway.
+  const checkAgain = useEffectEvent(() => {
+    if (own.error && asked?.kind !== "profile") void own.reload();
   });
   useEffect(() => {
-    if (!isActive || isLost) isChosen.current = false;
-    if (!isActive || isChosen.current || isCovered || isProfileAwaited) return;
+    if (isActive) checkAgain();
+  }, [isActive]);
+  // The profile can be taken away, with all that is open in it.
+  useLayoutEffect(() => {
+    if (hasProfile) return;
+    zone.profile.opened.set(null);
+    go((tabs) => tabs.filter((tab) => tab !== "profile"));
+  }, [hasProfile, go, zone]);
+
+  const isUndecided = isActive && current === null && !isCovered && !asked && !isLooking;
+  useEffect(() => {
+    if (!isUndecided) return;
     let isOver = false;
-    void openFirst(() => isOver);
+    void listBattles(session)
+      .then(firstTab, () => "fights" as const)
+      .then((tab) => {
+        if (!isOver) go(() => [tab]);
+      });
     return () => {
       isOver = true;
     };
-  }, [isActive, isCovered, isProfileAwaited, isLost]);
+  }, [isUndecided, session, go]);
 
   return {
-    current,
+    shown,
     direction,
     hasProfile,
     /** The user has asked to be a fighter, and may be one now. */
@@ -105,6 +71,13 @@ export function useZoneTabs(options: ZoneTabsOptions) {
       if (!hasProfile) void own.reload();
     },
     choose,
+    /** Whether there is a profile by now: somebody may have become a fighter since. */
+    async lookForProfile(): Promise<boolean> {
+      setLooking(true);
+      const isThere = (await own.reload()) && (await own.load())?.squat_verified === true;
+      setLooking(false);
+      return isThere;
+    },
     /** False where back leads out. */
     back(): boolean {
       if (trail.length < 2) return false;

@@ -1,17 +1,22 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { OnScreen } from "../core/on-screen";
+import { createBattleZone } from "../home/battle-zone";
 import { ZoneProfile } from "./ZoneProfile";
 
 const { session, controls } = startServer();
-const onFull = jest.fn();
+let zone = createBattleZone().profile;
+const isFull = () => zone.opened.get() !== null;
 const onBooked = jest.fn();
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  zone = createBattleZone().profile;
+});
 
-const profile = (isShown = true, profileToken = 0) => (
+const profile = (isShown = true) => (
   <OnScreen value={isShown}>
-    <ZoneProfile {...{ session, profileToken, onFull, onBooked }} />
+    <ZoneProfile {...{ session, onBooked }} {...zone} />
   </OnScreen>
 );
 
@@ -75,17 +80,17 @@ test("a challenge is turned down from its sheet, which lies over the profile alo
 });
 
 test("back closes the page over the profile, and a request for the profile does too", async () => {
-  const view = await show();
+  await show();
   await press("Practice zone");
-  expect(onFull).toHaveBeenLastCalledWith(true);
+  expect(isFull()).toBe(true);
   await pass(500);
   await pressBack();
-  expect(onFull).toHaveBeenLastCalledWith(false);
+  expect(isFull()).toBe(false);
   await pass(500);
   await press("Practice zone");
-  view.rerender(profile(true, 7));
+  act(() => zone.requests.put("profile"));
   await pass(500);
-  expect(onFull).toHaveBeenLastCalledWith(false);
+  expect(isFull()).toBe(false);
 });
 
 test("who has gone on before a fight is booked isn't called away", async () => {

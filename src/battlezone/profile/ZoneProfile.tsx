@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { type Slot, useSlot } from "../../platform/slot";
 import { useSteady } from "../../platform/steady";
+import { type Store, useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
@@ -22,19 +23,19 @@ import { useFightNotices } from "./use-fight-notices";
 
 interface ZoneProfileProps {
   session: Session;
-  /** Another one asks for the profile itself; 0 for none. */
-  profileToken: number;
-  /** Whether one of its pages has the whole screen. */
-  onFull: (isFull: boolean) => void;
+  /** What lies over the profile, and has the whole screen. */
+  opened: Store<ProfilePage | null>;
+  /** The profile itself is to show, with the latest news. */
+  requests: Slot<"profile">;
   /** A fight was booked, and the user is still here. */
   onBooked: () => void;
 }
 
-/** What lies over the profile: a challenge that gets other times, or a page by its name. */
-type Page = BookingRequest | "community" | "practice" | null;
+/** A challenge that gets other times, or a page by its name. */
+export type ProfilePage = BookingRequest | "community" | "practice";
 
 /** The user as a fighter, with their challenges and fights. */
-export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZoneProfileProps) {
+export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfileProps) {
   const own = useOwnRequest(session, "Could not load your profile", {
     // Vazuva Vive has just looked, or there would be no way here.
     staleTime: 60_000,
@@ -43,7 +44,8 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
   const acts = useActs();
   const { act, busy, error, complain } = acts;
   const community = useCommunity(session, acts);
-  const [page, setPage] = useState<Page>(null);
+  const page = useStore(opened);
+  const isCovered = page !== null;
   const isOnScreen = useOnScreen();
   const { tellBooked } = useSteady({
     // Who has gone on to something else meanwhile isn't called away.
@@ -54,25 +56,19 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
     return fights.reload();
   };
 
-  const tellFull = useEffectEvent(onFull);
-  const isCovered = page !== null;
-  useEffect(() => tellFull(isCovered), [isCovered]);
-  // Without a profile there is nothing that could have the whole screen.
-  useEffect(() => () => tellFull(false), []);
+  useSlot(
+    requests,
+    (request) => isOnScreen && request,
+    () => {
+      open(null);
+      // At the first showing the news is on its way.
+      if (!fights.isFirstLoad) void fights.reload();
+    },
+  );
 
-  const seen = useRef(profileToken);
-  const follow = useEffectEvent(() => {
-    if (profileToken === seen.current) return;
-    seen.current = profileToken;
-    setPage(null);
-    void refresh();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each request is followed once
-  useEffect(() => follow(), [profileToken]);
-
-  function open(next: Page) {
+  function open(next: ProfilePage | null) {
     complain("");
-    setPage(next);
+    opened.set(next);
   }
   // It listens from the start, so that each page is asked before it.
   useZoneBack(true, () => {
@@ -135,7 +131,7 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
           onPractice={() => open("practice")}
           onCommunity={() =>
             community.open({ ...fighter, is_you: true, you_joined: true }, () =>
-              setPage("community"),
+              opened.set("community"),
             )
           }
         />
@@ -144,7 +140,7 @@ export function ZoneProfile({ session, profileToken, onFull, onBooked }: ZonePro
     </>
   );
 
-  function drawPage(page: NonNullable<Page>) {
+  function drawPage(page: ProfilePage) {
     if (page === "practice") return <PracticeFlow session={session} onClose={() => open(null)} />;
     if (page === "community") {
       return (

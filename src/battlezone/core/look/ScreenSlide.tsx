@@ -5,8 +5,8 @@ import { useReduceMotion } from "../../../ui/reduce-motion";
 import { easeOut, FADE_MS, SLIDE_MS } from "./slide-motion";
 
 interface ScreenSlideProps {
-  /** What is shown: its next value slides in. */
-  routeKey: string;
+  /** What is shown: its next value slides in. Null is nothing yet, and what follows on it just stands there. */
+  routeKey: string | null;
   /** Forward comes in from the right, back from the left. */
   direction: "forward" | "back";
   children: ReactNode;
@@ -21,8 +21,9 @@ export function ScreenSlide({ routeKey, direction, children }: ScreenSlideProps)
 
   // Before the new view is painted, else it would flash in its place.
   useLayoutEffect(() => {
-    if (shown.current === routeKey) return;
+    const before = shown.current;
     shown.current = routeKey;
+    if (before === null || routeKey === null || before === routeKey) return;
     const { width } = Dimensions.get("window");
     opacity.setValue(lessMotion ? 0 : 1);
     offset.setValue(lessMotion ? 0 : direction === "back" ? -width : width);

@@ -1,0 +1,58 @@
+import { createSlot } from "../../platform/slot";
+import { createStore, useStore } from "../../platform/store";
+import { createStack } from "../../ui/use-stack";
+import type { LiveFight } from "../battles/live-fight";
+import type { FighterPage } from "../fighters/VerifiedFighterFlow";
+import type { Opponent } from "../profile/booking/ChallengeScreen";
+import type { PracticeKind } from "../profile/practice/practice-kinds";
+import type { ProfilePage } from "../profile/ZoneProfile";
+import type { ZoneTab } from "./tab-trail";
+
+/** What the app asks of Vazuva Vive. */
+export type ZoneRequest =
+  /** "" asks for the list of fights. */
+  | { kind: "fight"; fightId: string }
+  | { kind: "fighter"; userId: string }
+  | { kind: "profile" }
+  /** By its name in home's rail. */
+  | { kind: "game"; game: string };
+
+interface OpenGame {
+  kind: PracticeKind;
+  /** Each opening begins anew, also of the same game. */
+  openedAt: number;
+}
+
+export type BattleZone = ReturnType<typeof createBattleZone>;
+
+/**
+ * What is open in Vazuva Vive, from the moment that it is shown until another screen takes its place. The
+ * app holds it, because its place bar makes room for what has the whole screen.
+ */
+export const createBattleZone = () => ({
+  requests: createSlot<ZoneRequest>(),
+  /** Where the user has been since they came, the current one last. */
+  tabs: createStack<ZoneTab>(),
+  /** Each tab opens by itself, as soon as it can, what it is asked for. */
+  fights: { opened: createStore<LiveFight | null>(null), requests: createSlot<string>() },
+  fighters: { opened: createStack<FighterPage>(), requests: createSlot<string>() },
+  profile: { opened: createStore<ProfilePage | null>(null), requests: createSlot<"profile">() },
+  /** Whom the user is about to challenge. */
+  opponent: createStore<Opponent | null>(null),
+  game: createStore<OpenGame | null>(null),
+});
+
+/** Null until it is known where there is something to see. */
+export const useCurrentTab = ({ tabs }: BattleZone): ZoneTab | null =>
+  useStore(tabs).pages.at(-1) ?? null;
+
+/** Whether one thing has the whole screen over this tab: then neither the tabs nor the app's place bar show. */
+export function useWholeScreen(zone: BattleZone, tab: ZoneTab | null): boolean {
+  const isOpen = {
+    fights: useStore(zone.fights.opened) !== null,
+    fighters: useStore(zone.fighters.opened).pages.length > 0,
+    profile: useStore(zone.profile.opened) !== null,
+  };
+  const covers = [useStore(zone.opponent), useStore(zone.game)];
+  return covers.some((cover) => cover !== null) || (tab !== null && isOpen[tab]);
+}

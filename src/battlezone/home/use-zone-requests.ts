@@ -1,0 +1,40 @@
+import { useSlot } from "../../platform/slot";
+import { practiceKindForGame } from "../profile/practice/practice-kinds";
+import type { BattleZone, ZoneRequest } from "./battle-zone";
+import type { useZoneTabs } from "./use-zone-tabs";
+
+/** Shows the game or the tab that the app asks for, and leaves the rest to the tab. */
+export function useZoneRequests(
+  zone: BattleZone,
+  isActive: boolean,
+  { choose, hasProfile, lookForProfile }: ReturnType<typeof useZoneTabs>,
+) {
+  function follow(request: ZoneRequest) {
+    if (request.kind === "game") {
+      const kind = practiceKindForGame(request.game);
+      zone.game.set(kind && { kind, openedAt: Date.now() });
+      return;
+    }
+    // It takes the place of whatever lies over the tabs.
+    zone.game.set(null);
+    zone.opponent.set(null);
+    if (request.kind === "fight") {
+      choose("fights");
+      if (request.fightId) zone.fights.requests.put(request.fightId);
+    } else if (request.kind === "fighter") {
+      choose("fighters");
+      zone.fighters.requests.put(request.userId);
+    } else {
+      void openProfile();
+    }
+  }
+  async function openProfile(): Promise<void> {
+    const before = zone.tabs.get();
+    const isThere = hasProfile || (await lookForProfile());
+    // Who has gone on to something else meanwhile isn't called away.
+    if (!isThere || zone.tabs.get() !== before) return;
+    choose("profile");
+    zone.profile.requests.put("profile");
+  }
+  useSlot(zone.requests, (request) => isActive && request, follow);
+}
