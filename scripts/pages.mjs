@@ -30,6 +30,9 @@ const FILES = {
   "src/personas/voice/page/page-scripts.ts": {
     INTERVIEW_SCRIPT: "interview.web.ts",
   },
+  "src/ui/tutorials/page-scripts.ts": {
+    PLAY_VIDEO_SCRIPT: "play-video.web.ts",
+  },
 };
 
 /** A rule runs in any page; what is written for a page alone, in the oldest web view of our phones. */

@@ -1,3 +1,5 @@
+import { PLAY_VIDEO_SCRIPT } from "./page-scripts";
+
 /**
  * A page that plays one video of YouTube, silent until it is told otherwise. It keeps its player in
  * `__player`, and posts what happens to it.
@@ -25,44 +27,14 @@ export function youtubePlayerHtml(id: string, loop: boolean): string {
   iframe { display: block; }
 </style>
 <div id="player"></div>
-<script>${playerScript(JSON.stringify(video))}</script>
-<script src="https://www.youtube.com/iframe_api" onerror="post({ type: 'error' })"></script>`;
+<script>
+${PLAY_VIDEO_SCRIPT}
+function onYouTubeIframeAPIReady() {
+  playVideo(${JSON.stringify(video)});
 }
-
-// A text from the start: the phone's engine keeps no source of functions.
-const playerScript = (video: string) => `
-  var player;
-  function post(message) {
-    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(JSON.stringify(message));
-  }
-  function onYouTubeIframeAPIReady() {
-    // Not before: without a network the picture behind the page shows through.
-    document.body.style.background = "#000";
-    var video = ${video};
-    video.events = {
-      onReady: function (event) {
-        player = window.__player = event.target;
-        player.mute();
-        player.playVideo();
-        post({ type: "load", duration: player.getDuration() || 0 });
-      },
-      onStateChange: function (event) {
-        var type = { 0: "end", 1: "playing", 2: "paused" }[event.data];
-        if (type) post({ type: type });
-      },
-      onError: function () {
-        post({ type: "error" });
-      }
-    };
-    new YT.Player("player", video);
-    setInterval(function () {
-      var duration = player && player.getDuration();
-      if (duration > 0) {
-        post({ type: "progress", current: player.getCurrentTime() || 0, duration: duration });
-      }
-    }, 250);
-  }
-`;
+</script>
+<script src="https://www.youtube.com/iframe_api" onerror="postToApp({ type: 'error' })"></script>`;
+}
 
 /** What the page posted, with times in seconds; of any other text the type is missing. */
 export function readPlayerMessage(text: string) {
