@@ -18,9 +18,15 @@ export const stan = {
   formOk: "#ACE45B",
   formBad: "#FF5E5E",
   sticker: "#E8E8E8",
+  /** For whoever draws more than there is so far. */
+  obsidian: "#1C1917",
+  lilac: "#AB99E0",
+  lilacDeep: "#8C6FDD",
+  surface: "#1A1B23",
+  wash: "rgba(255,255,255,0.08)",
 };
 
 /** The app carries one face above "400". */
-export const stanType = (weight: "400" | "500"): TextStyle => ({
+export const stanType = (weight: "400" | "500" | "700" | "800"): TextStyle => ({
   fontFamily: weight === "400" ? "LeagueSpartan-Regular" : "LeagueSpartan-Medium",
 });

@@ -18,12 +18,13 @@ interface FighterPairProps {
 /** The two sides of a fight. */
 export const FighterPair = ({ left, right }: FighterPairProps) => (
   <View style={styles.pair}>
-    <Fighter {...left} />
-    <Fighter {...right} />
+    <FighterMark {...left} />
+    <FighterMark {...right} />
   </View>
 );
 
-function Fighter({ name, caption = "", isYou = false }: PairPerson) {
+/** One person, as a side of a fight shows them. */
+export function FighterMark({ name, caption = "", isYou = false }: PairPerson) {
   const known = shownName(name);
   const shown = isYou && !/^you$|\(you\)$/i.test(known) ? `${known} (You)` : known;
   const words = caption.trim();
