@@ -29,6 +29,8 @@ export function useCuratorix(session: Session) {
   const { finds } = useStore(useShell().appConfig).data.feature_flags;
   return {
     ...session,
+    onOpenRoom: (roomId: string) => push({ kind: "finds", start: "rooms", roomId }),
+    onOpenInvite: (inviteToken: string) => push({ kind: "finds", start: "rooms", inviteToken }),
     onCreateRoomFromTag: (roomTag: string) => push({ kind: "finds", start: "compose", roomTag }),
     onOpenReelCreator: finds ? () => push({ kind: "reelCreator" }) : undefined,
     onOpenAnalysis: (packId: string) => push({ kind: "reelCreator", packId }),

@@ -20,6 +20,9 @@ interface CuratorixScreenProps extends Session, FirstPageWays {
   pick?: FindPick;
   onBack: () => void;
   onCreateRoomFromTag?: (tag: string) => void;
+  /** These two are open here as well, though nothing on the screen leads there. */
+  onOpenRoom?: (roomId: string) => void;
+  onOpenInvite?: (inviteToken: string) => void;
   /** Hears whether the app's place bar may show. */
   onChrome?: (visible: boolean) => void;
 }
