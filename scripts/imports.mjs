@@ -32,6 +32,9 @@ const ARENA_FLOORS = [
 const DETECTION = "src/battlezone/detect/";
 const DOOR = `${DETECTION}detection`;
 
+/** Names what has no caller, from every floor. */
+const PROMISED = "src/promised";
+
 /** What describes the app to others too lies beside its code. */
 const SHARED_RECORDS = ["app.json", "build-settings.json"];
 
@@ -44,6 +47,7 @@ function placeOf(file, root, floors) {
 function faultOf(file, target) {
   if (SHARED_RECORDS.includes(target)) return "";
   if (!target.startsWith("src/")) return "which isn't the app's";
+  if (target === PROMISED) return "which nothing may import";
   if (target.startsWith(DETECTION) && !file.startsWith(DETECTION) && target !== DOOR) {
     return `behind the door ${DOOR}`;
   }
@@ -59,6 +63,7 @@ const wrong = [];
 for (const name of readdirSync("src", { recursive: true })) {
   const file = join("src", name);
   if (!/\.tsx?$/.test(file) || /(\.test|testing)\.tsx?$/.test(file)) continue;
+  if (file === `${PROMISED}.ts`) continue;
   const text = readFileSync(file, "utf8");
   for (const [, path] of text.matchAll(/(?:from |import |import\()"(\.[^"]+)"/g)) {
     const target = join(dirname(file), path);

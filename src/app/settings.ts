@@ -22,7 +22,7 @@ export async function changeSetting<K extends Setting>(
   shell.config.change({ [key]: value });
 }
 
-export async function toggleSuggestions(shell: Shell, on: boolean): Promise<void> {
+async function toggleSuggestions(shell: Shell, on: boolean): Promise<void> {
   await changeSetting(shell, "suggest_enabled", on);
   captureKeyboardEnabled(on);
 }

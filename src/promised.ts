@@ -1,0 +1,123 @@
+/**
+ * What the app promises to those who build on it, and doesn't call itself yet. Nothing imports this file:
+ * it is for whoever looks for dead code. A name may go once nobody counts on it, not for want of a caller.
+ */
+
+export { regenerateCreatorPack } from "./analyzer/analyses-client";
+export { zoneTabFromOpenUrl } from "./app/links/link-opens";
+export { savedFromLine } from "./app/shares/source-label";
+export { flushPendingFinds } from "./app/shares/upload-shares";
+export { battleMono, camBorder } from "./battlezone/battles/battle-look";
+export {
+  countdownSentence,
+  fighterLine,
+  fightOffersLeave,
+  watchingLabel,
+} from "./battlezone/core/battle-copy";
+export { lengthMinutes } from "./battlezone/core/fight-length";
+export { subscribeFightMedia } from "./battlezone/core/fight-media";
+export { toggleReaction } from "./battlezone/core/reactions";
+export { useBoard } from "./battlezone/core/stage-kit/stage";
+export {
+  FACE_BLINK_HTML,
+  FACE_LAUGH_HTML,
+  FACE_LOOK_HTML,
+  FACE_WIDE_HTML,
+} from "./battlezone/detect/face/face-page";
+export { WIDE_BAR } from "./battlezone/detect/face/wide-step";
+export { hipLevel, kneeLine, kneeWidth } from "./battlezone/detect/form/stance-checks";
+export { GAUGE_PAINT_MS, holdGauges } from "./battlezone/detect/gauge/gauge-hold";
+export { steadyLevel } from "./battlezone/detect/gauge/gauge-levels";
+export { LEAN_SHIFT } from "./battlezone/detect/gestures/lean-step";
+export {
+  CALL_LIB,
+  GESTURE_LIB,
+  HANDS_LIB,
+  LEAN_LIB,
+  STATUE_LIB,
+} from "./battlezone/detect/gestures/page-scripts";
+export { postedLabel } from "./battlezone/fighters/community/posted-label";
+export { FighterMark } from "./battlezone/profile/booking/FighterPair";
+export { practiceTitle } from "./battlezone/profile/practice/practice-rules";
+export { lineAtPoint } from "./curatorix/detail/line-at-point";
+export { analysisFingerprint } from "./curatorix/detail/reanalysis-watch";
+export { keyboardChatWash, resolveKeyboardLook } from "./onboarding/keyboard-picture/keyboard-look";
+export {
+  loginBadgeShadow,
+  loginCardShadow,
+  loginDarkBtnShadow,
+  loginLook,
+  loginMeshStyle,
+} from "./onboarding/login/login-look";
+export { resolveSetupLook, setupLook } from "./onboarding/setup-look";
+export { personalityLook } from "./personas/contact/personality-look";
+export { ProfilePersonaScreen } from "./personas/you/YouScreen";
+export { frameScript, frameTapReady, subscribeLiveFrames } from "./platform/battlezone-frame-tap";
+export { poseSpeakReady } from "./platform/battlezone-speech";
+export { DEFAULT_MAINTENANCE } from "./services/configuration/app-config-record";
+export {
+  readCachedAppConfigVersion,
+  writeCachedAppConfig,
+} from "./services/configuration/app-config-refresh";
+export { fetchLaunchConfig } from "./services/configuration/config-client";
+export {
+  HOME_SECTION_IDS,
+  isHomeSectionId,
+  placeAlsoWriteUnderVoice,
+} from "./services/configuration/home-sections";
+export {
+  DEFAULT_USER_CONFIG,
+  sharedConfigToUserPrefs,
+} from "./services/configuration/user-config-record";
+export {
+  applyUserConfigEnvelope,
+  applyUserConfigToSharedStorage,
+  readCachedUserConfigVersion,
+} from "./services/configuration/user-config-refresh";
+export { isStoredFindId } from "./services/find-media/picture-sources";
+export { publishFind, unpublishFind, updateFindTags } from "./services/finds/finds-client";
+export { createShelf } from "./services/finds/shelves-client";
+export { readFriendSettings } from "./services/friends/friends-client";
+export { suggestNeedsAccessibility } from "./services/grants/grants";
+export { defaultGrantsBody, defaultGrantsTitle } from "./services/grants/grants-page-words";
+export {
+  accessibilityGrantedFrom,
+  REQUIRED_CONTINUE_GRANTS,
+  requiredGrantsOnPage,
+} from "./services/grants/required-grants";
+export { fallbackApiBaseUrl } from "./services/http/api-base-url";
+export { AUTH_FETCH_TIMEOUT_MS, FETCH_TIMEOUT_MS } from "./services/http/fetch-with-timeout";
+export { roomOpenAppLink } from "./services/notices/app-links";
+export { onboardContactPersona } from "./services/persona/persona-client";
+export { isContactPersonaComplete } from "./services/persona/persona-rules";
+export { fetchVoiceStatus } from "./services/persona/voice-client";
+export { addRoomCollection } from "./services/rooms/room-collections-client";
+export { roomInviteAppLink } from "./services/rooms/room-invite";
+export { unbanRoomMember } from "./services/rooms/room-members-client";
+export { deleteRoomComment, deleteRoomPost } from "./services/rooms/room-posts-client";
+export { discoverRooms } from "./services/rooms/rooms-client";
+export { APP_APPEARANCE } from "./services/shared-store/appearance";
+export { writeSuggestScanLimit } from "./services/shared-store/shared-store";
+export { fetchBrandTools } from "./services/writing/suggest-client";
+export { patchThread } from "./services/writing/threads-client";
+export { WRITER_SUGGESTION_FALLBACK } from "./services/writing/writer-catalog";
+export {
+  writeTranslateLanguages,
+  writeWriterSuggestions,
+} from "./services/writing/writer-list-sync";
+export { listFromUnknown, normalizeWriterSuggestions } from "./services/writing/writer-lists";
+export { backDiscOn } from "./ui/back-disc";
+export { useBoardPanel } from "./ui/board/BoardPanel";
+export { boardTheme, boardThemes } from "./ui/board/board-theme";
+export { clayPressScale } from "./ui/clay";
+export { defaultScheme } from "./ui/color-schemes";
+export { homeMeshStyle } from "./ui/home-look";
+export { elevation, shadows } from "./ui/shadows";
+export { shellPageStyle } from "./ui/shell-canvas";
+export { appFont } from "./ui/typefaces";
+export { typeSize, typeWeight } from "./ui/typography";
+export { shortClock } from "./words/local-instant";
+export { formatLocalRange } from "./words/locale-time";
+export { rewriteChoiceIdsMatchCatalog } from "./writer/choice/style-choices";
+export { WRITER_MODES } from "./writer/exchange/mode-copy";
+export { roomSuggestIdentity } from "./writer/suggest/suggest-calls";
