@@ -3,7 +3,10 @@ import { View } from "react-native";
 import { PickerAvatar } from "../../src/personas/avatars/PickerAvatar";
 import { PICKER_AVATARS } from "../../src/personas/avatars/profile-avatar";
 import { CurrencyMark } from "../../src/ui/CurrencyMark";
+import { Dot } from "../../src/ui/Dot";
 import { glowLook } from "../../src/ui/glow/glow-look";
+import { homeLook } from "../../src/ui/home-look";
+import { PulseDot } from "../../src/ui/PulseDot";
 
 const COINS = ["volt", "pulse", "credit"] as const;
 
@@ -15,6 +18,17 @@ export const markSpecimens: { title: string; node: ReactNode }[] = [
         {COINS.flatMap((id) =>
           [16, 28, 64].map((size) => <CurrencyMark key={id + size} id={id} size={size} />),
         )}
+      </View>
+    ),
+  },
+  {
+    title: "Dots, and one that beats while something goes on",
+    node: (
+      <View style={glowLook.row}>
+        <Dot />
+        <Dot size={8} color={homeLook.emerald} />
+        <PulseDot color={homeLook.coral} />
+        <PulseDot active={false} color={homeLook.coral} />
       </View>
     ),
   },

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Dot } from "./Dot";
 import { geometry, radius } from "./metrics";
 import { ScalePressable } from "./ScalePressable";
 import { Text } from "./text";
@@ -34,7 +35,7 @@ export function DsNavigationBar<Id extends string>({
             onPress={() => onChange(id)}
             style={[styles.tab, active && { backgroundColor: scheme.selectionWash }]}
           >
-            <View style={[styles.dot, active && { backgroundColor: scheme.primary }]} />
+            <Dot size={8} color={active ? scheme.primary : "transparent"} />
             <Text style={[typography.labelMedium, { color: scheme.onBackground }]}>{label}</Text>
           </ScalePressable>
         );
@@ -61,5 +62,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: radius.pill,
   },
-  dot: { width: 8, height: 8, borderRadius: 4 },
 });

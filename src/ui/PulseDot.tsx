@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../platform/clips/looping-view";
+import { Dot } from "./Dot";
 import { useReduceMotion } from "./reduce-motion";
 
 const BEAT_MS = 1400;
@@ -19,12 +20,15 @@ interface PulseDotProps {
 /** A small lamp that beats, unless the phone asks for less motion. */
 export function PulseDot({ color, active = true }: PulseDotProps) {
   const lessMotion = useReduceMotion();
-  const look = [styles.dot, { backgroundColor: color }];
-  if (active && !lessMotion) return <LoopingView duration={BEAT_MS} frames={FRAMES} style={look} />;
-  return <View style={[look, !active && styles.resting]} />;
+  const dot = <Dot color={color} />;
+  if (active && !lessMotion) {
+    return (
+      <LoopingView duration={BEAT_MS} frames={FRAMES}>
+        {dot}
+      </LoopingView>
+    );
+  }
+  return <View style={!active && styles.resting}>{dot}</View>;
 }
 
-const styles = StyleSheet.create({
-  dot: { width: 6, height: 6, borderRadius: 3 },
-  resting: { opacity: 0.45 },
-});
+const styles = StyleSheet.create({ resting: { opacity: 0.45 } });

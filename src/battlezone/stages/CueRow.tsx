@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { Text } from "../../ui/text";
 import { allowCamera } from "../core/fight-media";
@@ -20,7 +21,7 @@ export function CueRow({ text, isGood, hasLamp }: CueRowProps) {
   }
   return (
     <View style={styles.line}>
-      {hasLamp && <View style={[styles.lamp, isGood && styles.good]} />}
+      {hasLamp && <Dot size={10} color={isGood ? stan.formOk : stan.formBad} />}
       <Text role="status" aria-live="polite" style={styles.text}>
         {text}
       </Text>
@@ -40,7 +41,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: "rgba(0,0,0,0.55)",
   },
-  lamp: { width: 10, height: 10, borderRadius: 5, backgroundColor: stan.formBad },
-  good: { backgroundColor: stan.formOk },
   text: { ...stanType("500"), flexShrink: 1, color: stan.ink, fontSize: 16, lineHeight: 20 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { Text } from "../../ui/text";
 import { stan, stanType } from "../core/look/stan";
 import type { StageSeat } from "./stage-seat";
@@ -6,7 +7,7 @@ import type { StageSeat } from "./stage-seat";
 /** On a picture: whose it is. */
 export const NameTag = ({ seat }: { seat: StageSeat }) => (
   <View aria-hidden style={styles.tag}>
-    <View style={[styles.dot, seat.isYou && styles.ownDot]} />
+    <Dot color={seat.isYou ? stan.lime : stan.ink} />
     <Text numberOfLines={1} style={styles.name}>
       {seat.name}
     </Text>
@@ -25,7 +26,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: "rgba(0,0,0,0.55)",
   },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: stan.ink },
-  ownDot: { backgroundColor: stan.lime },
   name: { ...stanType("500"), flexShrink: 1, color: stan.ink, fontSize: 12 },
 });

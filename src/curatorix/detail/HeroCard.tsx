@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
+import { Dot } from "../../ui/Dot";
 import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
@@ -35,7 +36,7 @@ export function HeroCard({ model, findId, isWorking, onOpen, onReanalyze }: Hero
 
       <View style={styles.chips}>
         <Chip text={duration ? `Reel · ${duration}` : "Reel"}>
-          <View style={styles.dot} />
+          <Dot size={8} color={homeOnGlow.ink} />
         </Chip>
         {synced ? (
           <Chip text="Ready" color={DETAIL_MINT}>
@@ -137,7 +138,6 @@ const styles = StyleSheet.create({
     backgroundColor: ON_PICTURE,
   },
   chipText: { ...glowText.label, flexShrink: 1, fontSize: 13 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeOnGlow.ink },
   foot: { flexDirection: "row", alignItems: "flex-end", gap: 12 },
   words: { flex: 1, minWidth: 0, alignItems: "flex-start", gap: 8 },
   title: { ...glowText.headline, fontSize: 28, lineHeight: 33 },

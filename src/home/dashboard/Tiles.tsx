@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -21,7 +22,7 @@ export const Tiles = () => (
         </View>
         <Text style={glowText.title}>{title}</Text>
         <View style={[styles.line, isLive && styles.live]}>
-          <View style={styles.dot} />
+          <Dot color={homeOnGlow.ink} />
           <Text style={[glowText.caption, styles.words]}>{line}</Text>
         </View>
       </View>
@@ -41,6 +42,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: homeOnGlow.chip,
   },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.ink },
   words: { flexShrink: 1 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
@@ -19,7 +20,7 @@ export function MetaRow({ highlight, pulse, onOpenRoom, onOpenBattleZone }: Meta
   return (
     <View style={styles.row}>
       <View style={styles.good}>
-        <View style={styles.dot} />
+        <Dot size={8} color={homeLook.emerald} />
         <Text style={styles.word}>you’re good</Text>
       </View>
       {highlight && onOpenRoom && (
@@ -66,7 +67,6 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.line,
   },
   good: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 44 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeLook.emerald },
   word: { ...glowText.label, fontSize: 13 },
   highlight: { flexGrow: 1, flexShrink: 1, flexBasis: 96, minHeight: 44, justifyContent: "center" },
   news: { ...glowText.label, fontSize: 13, textDecorationLine: "underline" },

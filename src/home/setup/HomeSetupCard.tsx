@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { SETUP_WORDS } from "./setup-words";
 
@@ -20,7 +20,7 @@ export function HomeSetupCard({ kind, divided, onEnable }: HomeSetupCardProps) {
     <View style={[styles.row, divided && styles.divided]}>
       <Text style={styles.title}>{title}</Text>
       <View style={glowLook.row}>
-        <View aria-hidden style={styles.lamp} />
+        <Dot size={8} />
         <Text style={styles.state}>{state}</Text>
       </View>
       <GlowButton tone="bright" label={button} aria-label={spoken} onPress={onEnable} />
@@ -32,6 +32,5 @@ const styles = StyleSheet.create({
   row: { gap: 10 },
   divided: { paddingTop: 16, borderTopWidth: 1, borderColor: homeOnGlow.line },
   title: { ...glowText.label, fontSize: 16, lineHeight: 22 },
-  lamp: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeLook.coral },
   state: { ...glowText.lede, flexShrink: 1, fontSize: 14, lineHeight: 18 },
 });

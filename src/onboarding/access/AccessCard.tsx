@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants/grants";
+import { Dot } from "../../ui/Dot";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
@@ -40,7 +41,7 @@ function Badge({ label, tone }: ReturnType<typeof accessGrantBadge>) {
   const ink = tone === "optional" ? homeOnGlow.muted : homeOnGlow.ink;
   return (
     <View style={styles.badge}>
-      <View style={[styles.dot, { backgroundColor: ink }]} />
+      <Dot color={ink} />
       <Text style={[styles.badgeLabel, { color: ink }]}>{label}</Text>
     </View>
   );
@@ -71,6 +72,5 @@ const styles = StyleSheet.create({
     borderRadius: geometry.chipRadius,
     borderColor: homeOnGlow.chipLine,
   },
-  dot: { width: 6, height: 6, borderRadius: geometry.roundRadius },
   badgeLabel: { ...homeUiFace(), fontSize: 12, lineHeight: 16 },
 });

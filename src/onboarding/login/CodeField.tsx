@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
+import { Dot } from "../../ui/Dot";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook, homeUiFace } from "../../ui/home-look";
 import { Text, TextInput } from "../../ui/text";
@@ -48,8 +49,10 @@ function Cell({ digit, isNext }: { digit?: string; isNext: boolean }) {
     <View style={[styles.cell, isNext && styles.next]}>
       {digit ? (
         <Text style={styles.digit}>{digit}</Text>
+      ) : isNext ? (
+        <View style={styles.caret} />
       ) : (
-        <View style={isNext ? styles.caret : styles.dot} />
+        <Dot color={homeOnGlow.muted} />
       )}
     </View>
   );
@@ -68,7 +71,6 @@ const styles = StyleSheet.create({
   },
   next: { borderColor: homeLook.coral, backgroundColor: homeOnGlow.chip },
   digit: { ...homeUiFace(), ...glowHalo, fontSize: 24, color: homeOnGlow.ink },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeOnGlow.muted },
   caret: { width: 2, height: 24, backgroundColor: homeLook.coral },
   // Fully transparent views get no touches on some phones.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: "transparent" },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { homeLook, homeUiFace } from "../../ui/home-look";
 import { homeSoftShadow } from "../../ui/shadows";
@@ -7,7 +8,7 @@ import { Text } from "../../ui/text";
 export function OnDeviceBadge() {
   return (
     <View style={styles.badge}>
-      <View style={styles.dot} />
+      <Dot size={7} color={homeLook.emerald} />
       <Text style={styles.text}>on-device</Text>
     </View>
   );
@@ -27,6 +28,5 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
     ...homeSoftShadow,
   },
-  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: homeLook.emerald },
   text: { ...homeUiFace(), fontSize: 13, color: homeOnGlow.muted },
 });

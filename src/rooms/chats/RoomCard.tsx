@@ -2,6 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
+import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
@@ -38,7 +39,7 @@ export const RoomCard = memo(function RoomCard({ chat, index, onOpen }: RoomCard
         <Shelf chat={chat} />
         {badge ? (
           <View style={[glowLook.badge, glowLook.row]}>
-            <View style={styles.dot} />
+            <Dot />
             <Text style={glowText.caption}>{`${badge} listening`}</Text>
           </View>
         ) : (
@@ -174,5 +175,4 @@ const styles = StyleSheet.create({
   foot: { ...glowLook.row, flexWrap: "wrap" },
   shelf: { ...glowLook.row, ...beginning },
   cover: { width: 40, height: 40, borderRadius: 12, backgroundColor: homeOnGlow.chip },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -31,7 +32,7 @@ export function LiveZoneSection({ live, onCreate, onOpen }: LiveZoneSectionProps
               onPress={() => onOpen(id)}
               style={styles.zone}
             >
-              <View style={styles.dot} />
+              <Dot size={8} color={homeLook.emerald} />
               <Text numberOfLines={1} style={styles.name}>
                 {name}
               </Text>
@@ -46,6 +47,5 @@ export function LiveZoneSection({ live, onCreate, onOpen }: LiveZoneSectionProps
 
 const styles = StyleSheet.create({
   zone: { ...glowLook.row, minHeight: 48 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeLook.emerald },
   name: { ...glowText.line, flex: 1 },
 });

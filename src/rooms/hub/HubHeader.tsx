@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -19,7 +20,7 @@ export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
       subtitle={
         <>
           <Text style={styles.word}>join</Text>
-          <View style={styles.dot} />
+          <Dot color="#FB923C" />
           <Text numberOfLines={1} style={styles.line}>
             Shared Spaces & Finds
           </Text>
@@ -41,6 +42,5 @@ export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
 
 const styles = StyleSheet.create({
   word: { ...italicFace(), fontSize: 15, lineHeight: 20, color: homeOnGlow.ink },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: "#FB923C" },
   line: { ...glowText.caption, ...glowText.capitals, flexShrink: 1, color: "#FDBA74" },
 });

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { Dot } from "../../ui/Dot";
 import { Dock } from "../../ui/glow/Dock";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowComposer, SEND_READY } from "../../ui/glow/GlowComposer";
@@ -9,7 +10,6 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { Dot } from "./Dot";
 import type { RoomViewProps } from "./room-view.types";
 import { threadIcons } from "./thread-icons";
 

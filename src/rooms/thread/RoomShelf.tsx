@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -6,7 +7,6 @@ import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
-import { Dot } from "./Dot";
 import { MemberDiscs } from "./MemberDiscs";
 import type { RoomViewProps } from "./room-view.types";
 import { shelfQuote } from "./room-words";

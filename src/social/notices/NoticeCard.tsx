@@ -2,8 +2,9 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { CalmButton } from "../../ui/CalmButton";
+import { Dot } from "../../ui/Dot";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook, homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { NoticeButtons, type NoticeButtonsProps } from "./NoticeButtons";
@@ -53,7 +54,7 @@ function News({ item }: { item: NoticeItem }) {
       <View style={styles.words}>
         <View style={styles.top}>
           <View style={styles.heading}>
-            {item.sort === "live" && <View style={styles.lamp} />}
+            {item.sort === "live" && <Dot />}
             <Text style={[styles.small, standsOut && styles.accent]}>{noticeHeading(item)}</Text>
           </View>
           <Text style={styles.small}>{noticeAge(item.at)}</Text>
@@ -90,7 +91,6 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
   },
   heading: { ...glowLook.row, gap: 6 },
-  lamp: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   small: { ...glowText.caption, ...glowText.capitals },
   // The lamp's coral is too dark for small letters.
   accent: { color: "#FF8A9A" },

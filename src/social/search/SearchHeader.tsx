@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -30,11 +31,11 @@ export function SearchHeader(props: SearchHeaderProps) {
             {title.split(/\s/)[0] || "Search"}
           </Text>
           <Text style={styles.find}>find</Text>
-          <View style={[styles.dot, styles.coral]} />
+          <Dot />
         </View>
         <View style={glowLook.row}>
           <View style={styles.place}>
-            <View style={[styles.dot, styles.online]} />
+            <Dot color={homeLook.emerald} />
             <Text style={styles.placeText}>local index</Text>
           </View>
           <IconButton
@@ -76,9 +77,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "baseline", gap: 6 },
   title: { ...glowText.headline, flexShrink: 1 },
   find: { ...glowText.title, ...italicFace() },
-  dot: { width: 6, height: 6, borderRadius: 3 },
-  coral: { backgroundColor: homeLook.coral },
-  online: { backgroundColor: homeLook.emerald },
   place: { ...glowLook.row, ...glowLook.badge, flexShrink: 1, gap: 4, paddingHorizontal: 8 },
   sort: { paddingHorizontal: 12 },
   placeText: { ...glowText.caption, ...glowText.capitals, flexShrink: 1, letterSpacing: 0 },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../../platform/clips/looping-view";
+import { Dot } from "../Dot";
 import { useReduceMotion } from "../reduce-motion";
 import { Text } from "../text";
 import type { SoftLook } from "./soft-look";
@@ -24,7 +25,7 @@ export function RoomsFaceStack({ look }: { look: SoftLook }) {
             style={[styles.ripple, { backgroundColor: look.bright }]}
           />
         )}
-        <View style={[styles.core, { backgroundColor: look.bright }]} />
+        <Dot color={look.bright} />
       </View>
     </View>
   );
@@ -49,5 +50,4 @@ const styles = StyleSheet.create({
   },
   glyph: { fontSize: 9, lineHeight: 11, fontWeight: "700" },
   ripple: { position: "absolute", width: 10, height: 10, borderRadius: 5 },
-  core: { width: 6, height: 6, borderRadius: 3 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../CalmButton";
+import { Dot } from "../Dot";
 import { homeUiFace } from "../home-look";
 import { homeCardShadow } from "../shadows";
 import { Text } from "../text";
@@ -40,7 +41,7 @@ export function SoftCard({ item, selected, onPress }: TileProps) {
           <Text numberOfLines={2} style={[styles.title, { color: look.noir }]}>
             {item.label}
           </Text>
-          {item.live && <View style={[styles.live, { backgroundColor: look.emerald }]} />}
+          {item.live && <Dot size={8} color={look.emerald} />}
         </View>
         {item.lede ? (
           <Text
@@ -82,6 +83,5 @@ const styles = StyleSheet.create({
   words: { gap: 4 },
   heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
   title: { ...homeUiFace("700"), fontSize: 16, lineHeight: 22, letterSpacing: -0.2 },
-  live: { width: 8, height: 8, borderRadius: 4 },
   lede: { ...homeUiFace("400"), fontSize: 12, lineHeight: 16 },
 });

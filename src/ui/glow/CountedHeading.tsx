@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../Dot";
 import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
 import { Text } from "../text";
@@ -23,7 +24,7 @@ export function CountedHeading({ title, count, icon }: CountedHeadingProps) {
         </Text>
         {count !== 0 && (
           <>
-            <View style={styles.dot} />
+            <Dot color={homeLook.emerald} />
             <Text style={glowText.caption}>{count}</Text>
           </>
         )}
@@ -36,5 +37,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", flexShrink: 1 },
   heading: { ...glowLook.row, ...glowLook.tag, flexShrink: 1 },
   title: { flexShrink: 1 },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.emerald },
 });

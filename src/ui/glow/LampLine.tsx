@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { homeLook } from "../home-look";
+import { Dot } from "../Dot";
 import { Text } from "../text";
 import { homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
@@ -8,7 +8,7 @@ import { glowLook, glowText } from "./glow-look";
 export function LampLine({ text, role }: { text: string; role?: "alert" | "status" }) {
   return (
     <View accessible role={role} aria-label={text} style={styles.line}>
-      <View style={styles.lamp} />
+      <Dot size={8} />
       <Text style={styles.text}>{text}</Text>
     </View>
   );
@@ -16,6 +16,5 @@ export function LampLine({ text, role }: { text: string; role?: "alert" | "statu
 
 const styles = StyleSheet.create({
   line: { ...glowLook.row, ...glowLook.plate, gap: 10 },
-  lamp: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeLook.coral },
   text: { ...glowText.line, flexShrink: 1, color: homeOnGlow.ink },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -30,7 +31,7 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
       <Text style={styles.outgoing}>{exchange.sent}</Text>
       {exchange.busy && (
         <View style={styles.thinking}>
-          <View style={styles.lamp} />
+          <Dot size={8} color={homeOnGlow.ink} />
           <Text style={glowText.label}>{thinking}</Text>
         </View>
       )}
@@ -69,7 +70,6 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.ink,
   },
   thinking: { ...glowLook.pill, ...glowLook.chip, alignSelf: "flex-start" },
-  lamp: { width: 8, height: 8, borderRadius: 4, backgroundColor: homeOnGlow.ink },
   verdict: {
     ...bubble,
     alignSelf: "flex-start",

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 
 export function SectionHeading({ title, children }: { title: string; children?: ReactNode }) {
@@ -11,7 +11,7 @@ export function SectionHeading({ title, children }: { title: string; children?: 
         <Text role="heading" style={glowText.title}>
           {title}
         </Text>
-        <View style={styles.dot} />
+        <Dot />
       </View>
       <View style={styles.end}>{children}</View>
     </View>
@@ -21,6 +21,5 @@ export function SectionHeading({ title, children }: { title: string; children?: 
 const styles = StyleSheet.create({
   heading: { ...glowLook.row, minHeight: 44 },
   name: { ...glowLook.row, ...glowLook.tag, alignSelf: "center" },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: homeLook.coral },
   end: { flex: 1, alignItems: "flex-end" },
 });

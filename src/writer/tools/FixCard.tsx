@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -33,7 +34,7 @@ export function FixCard({ exchange, tone }: FixCardProps) {
   return (
     <View style={glowLook.card}>
       <View style={styles.head}>
-        <View style={styles.live} />
+        <Dot size={8} color="#34D399" />
         <Text style={[styles.caption, styles.first]}>Live Comparison</Text>
         <Text style={glowText.caption}>{FIX_DEMO.punchier}</Text>
       </View>
@@ -76,7 +77,6 @@ const styles = StyleSheet.create({
   first: { flexGrow: 1 },
   tone: { ...glowText.caption, flexShrink: 1 },
   grow: { flex: 1 },
-  live: { width: 8, height: 8, borderRadius: 4, backgroundColor: "#34D399" },
   caption: { ...glowText.caption, ...glowText.capitals },
   accent: { color: FIX.accent },
   original: {

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -24,7 +24,7 @@ export function RewriteView(props: WriterViewProps) {
       onOpenStore={props.onOpenStore}
       signature={
         <>
-          <View style={styles.dot} />
+          <Dot size={5} color={homeOnGlow.muted} />
           <Text style={glowText.lede}>punchier</Text>
         </>
       }
@@ -43,7 +43,3 @@ export function RewriteView(props: WriterViewProps) {
     </ToolFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: homeOnGlow.muted },
-});

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -32,7 +33,7 @@ export function ToolHeader({ tool, onBack, signature, children }: ToolHeaderProp
       onBack={onBack}
     >
       <View accessible aria-label={badge.word} style={styles.badge}>
-        <View style={[styles.dot, { backgroundColor: badge.dot }]} />
+        <Dot color={badge.dot} />
         <LineIcon path={icons.lock} size={11} color={homeOnGlow.muted} />
         {hasRoom && (
           <Text style={[styles.badgeWord, badge.capitals && glowText.capitals]}>{badge.word}</Text>
@@ -54,6 +55,5 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.line,
     backgroundColor: homeOnGlow.plate,
   },
-  dot: { width: 6, height: 6, borderRadius: 3 },
   badgeWord: { ...glowText.caption, fontSize: 10, lineHeight: 12 },
 });

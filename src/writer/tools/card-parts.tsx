@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
@@ -42,7 +43,7 @@ interface CardFootProps {
 export function CardFoot({ dot = homeOnGlow.ink, children }: CardFootProps) {
   return (
     <View style={styles.foot}>
-      <View style={[styles.dot, { backgroundColor: dot }]} />
+      <Dot color={dot} />
       {children}
     </View>
   );
@@ -51,5 +52,4 @@ export function CardFoot({ dot = homeOnGlow.ink, children }: CardFootProps) {
 const styles = StyleSheet.create({
   title: { ...glowText.caption, ...glowText.capitals, flex: 1 },
   foot: { ...glowLook.row, paddingTop: 12, borderTopWidth: 1, borderColor: homeOnGlow.line },
-  dot: { width: 6, height: 6, borderRadius: 3 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Dot } from "../../../ui/Dot";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { stan } from "./stan";
@@ -15,7 +16,7 @@ const DOTS = { live: stan.lime, failed: stan.danger, quiet: stan.ink };
 /** How a live room stands, in a word. */
 export const RoomMark = ({ label, "aria-label": spoken = label, tone }: RoomMarkProps) => (
   <View accessible aria-label={spoken} style={[glowLook.badge, styles.mark]}>
-    <View style={[styles.dot, { backgroundColor: DOTS[tone] }]} />
+    <Dot size={7} color={DOTS[tone]} />
     <Text numberOfLines={1} style={[glowText.label, tone === "failed" && styles.failed]}>
       {label}
     </Text>
@@ -24,6 +25,5 @@ export const RoomMark = ({ label, "aria-label": spoken = label, tone }: RoomMark
 
 const styles = StyleSheet.create({
   mark: { alignSelf: "flex-start", flexDirection: "row", alignItems: "center", gap: 8 },
-  dot: { width: 7, height: 7, borderRadius: 4 },
   failed: { color: stan.danger },
 });

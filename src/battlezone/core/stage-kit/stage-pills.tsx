@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { Dot } from "../../../ui/Dot";
 import { DsText } from "./DsText";
 import { stage } from "./stage";
 
@@ -19,7 +20,7 @@ interface PillProps {
 
 const Pill = ({ label, "aria-label": spoken, ink, look }: PillProps) => (
   <View accessible aria-label={spoken} style={[styles.pill, look]}>
-    <View style={[styles.dot, { backgroundColor: ink }]} />
+    <Dot color={ink} />
     <DsText style={[styles.label, { color: ink }]}>{label}</DsText>
   </View>
 );
@@ -38,5 +39,4 @@ const styles = StyleSheet.create({
   live: { borderColor: stage.lime, backgroundColor: stage.lime },
   recording: { borderColor: stage.rec },
   label: { fontSize: 11, letterSpacing: 0.6 },
-  dot: { width: 6, height: 6, borderRadius: 3 },
 });
