@@ -61,7 +61,10 @@ export function ShareSavedScreen({
       header={<LandingHeader analyzing={analyzing} shelf={shelf} onBack={choices.skip} />}
       onBack={choices.skip}
     >
-      <KeyboardScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
+      <KeyboardScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={glowLook.page}
+      >
         <FindMediaProvider apiBaseUrl={session.apiBaseUrl} token={session.deviceKey}>
           {/* The picture of a link comes with its reading: asked for before, there is none. */}
           <ShareCard preview={preview} mediaFindId={analyzing && landing.url ? "" : landing.id} />
@@ -124,7 +127,6 @@ function Actions({ shelf, isSaving, error, save, skip }: ActionsProps) {
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, padding: 16, paddingBottom: 24 },
   choices: { gap: 16 },
   // What is being saved can't change any more.
   resting: { pointerEvents: "none" },

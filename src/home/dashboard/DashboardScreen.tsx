@@ -1,4 +1,3 @@
-import { StyleSheet } from "react-native";
 import { useOwnPersona } from "../../personas/you/own-persona";
 import { voiceHint } from "../../personas/you/tone-line";
 import type { Session } from "../../services/http/session";
@@ -8,6 +7,7 @@ import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { glowLook } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { icons } from "../../ui/icons";
 import { CreditsCard } from "./CreditsCard";
@@ -47,7 +47,7 @@ export function DashboardScreen(props: DashboardScreenProps) {
       }
       onBack={onBack}
     >
-      <DsRefreshableScroll onRefresh={persona.refresh} contentContainerStyle={styles.body}>
+      <DsRefreshableScroll onRefresh={persona.refresh} contentContainerStyle={glowLook.page}>
         <PrivacyCard />
         <CreditsCard credits={creditsRemaining} onOpenStore={props.onOpenStore} />
         <Tiles />
@@ -95,7 +95,3 @@ function useVoice({ apiBaseUrl, deviceKey }: Session) {
     refresh: () => (isSignedIn ? persona.reload() : wait()),
   };
 }
-
-const styles = StyleSheet.create({
-  body: { gap: 16, padding: 16, paddingBottom: 32 },
-});

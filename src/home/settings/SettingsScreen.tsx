@@ -7,7 +7,7 @@ import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
 import { AccountCard, type AccountCardProps } from "./AccountCard";
@@ -71,7 +71,7 @@ export function SettingsScreen({
       <DsRefreshableScroll
         // Nothing that the page shows is waited for.
         onRefresh={() => void onRefreshCredits()}
-        contentContainerStyle={styles.body}
+        contentContainerStyle={glowLook.page}
       >
         <KeyboardCard config={config} {...keyboard} />
         {grants.isChecked && <PermissionsCard grants={grants} />}
@@ -116,5 +116,4 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },
-  body: { gap: 16, padding: 16, paddingBottom: 32 },
 });

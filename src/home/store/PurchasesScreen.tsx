@@ -46,7 +46,7 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
       }
       onBack={onBack}
     >
-      <DsRefreshableScroll ref={page} onRefresh={refresh} contentContainerStyle={styles.body}>
+      <DsRefreshableScroll ref={page} onRefresh={refresh} contentContainerStyle={glowLook.page}>
         {/* Beside the title it would leave no room for either. */}
         <View style={styles.credits}>
           <CurrencyMark id="credit" size={16} />
@@ -82,7 +82,6 @@ function useBuyer({ apiBaseUrl, deviceKey }: Session) {
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, padding: 16, paddingBottom: 32 },
   credits: {
     ...glowLook.row,
     ...glowLook.chip,

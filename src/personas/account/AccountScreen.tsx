@@ -36,7 +36,7 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
     <GlowFrame header={<Header onBack={onBack} />} onBack={onBack}>
       <DsRefreshableScroll
         onRefresh={() => Promise.all([form.reload(), read()])}
-        contentContainerStyle={[styles.body, { paddingBottom: bottom }]}
+        contentContainerStyle={[glowLook.page, { paddingBottom: bottom }]}
       >
         <Hero avatar={<PickerAvatar id={avatar} size={72} />} {...form.fields} />
         <SignIn email={form.email} phone={form.phone} />
@@ -182,7 +182,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingBottom: 8,
   },
-  body: { padding: 16, gap: 16 },
   hero: { alignItems: "center", gap: 6 },
   ring: { padding: 4, borderRadius: 999, backgroundColor: homeLook.coral },
   centred: { textAlign: "center" },

@@ -82,7 +82,7 @@ export function ContactHub({
       <DsRefreshableScroll
         refreshing={contact.isPulling}
         onRefresh={contact.pull}
-        contentContainerStyle={[styles.body, { paddingBottom: 24 + Math.max(strip, 8) }]}
+        contentContainerStyle={[glowLook.page, { paddingBottom: 24 + Math.max(strip, 8) }]}
       >
         {isLoading && <DsLoadingWheel />}
         <ContactError error={contact.error} />
@@ -133,7 +133,6 @@ function WindowTip({ hint }: { hint: string }) {
 
 const styles = StyleSheet.create({
   kicker: { ...glowText.lede, ...italicFace(), ...glowHalo },
-  body: { padding: 16, gap: 16 },
   tip: { ...glowLook.card, flexDirection: "row", alignItems: "flex-start" },
   tipText: { ...glowText.lede, flex: 1 },
   footer: { gap: 10, paddingHorizontal: 16, paddingTop: 8 },

@@ -4,7 +4,7 @@ import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { ContactError } from "./ContactError";
@@ -47,7 +47,7 @@ export function ContactPersonalityHub({
       <DsRefreshableScroll
         refreshing={contact.isPulling}
         onRefresh={contact.pull}
-        contentContainerStyle={styles.body}
+        contentContainerStyle={glowLook.page}
       >
         <PortraitCard contact={contact} photo={photo} />
         <PersonActions contact={contact} />
@@ -80,6 +80,5 @@ export function ContactPersonalityHub({
 
 const styles = StyleSheet.create({
   subtitle: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, flexShrink: 1 },
-  body: { padding: 16, gap: 16 },
   footer: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
 });

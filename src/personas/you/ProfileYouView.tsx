@@ -63,7 +63,7 @@ export function ProfileYouView({
       }
       onBack={onBack}
     >
-      <DsRefreshableScroll onRefresh={onRefresh} contentContainerStyle={styles.body}>
+      <DsRefreshableScroll onRefresh={onRefresh} contentContainerStyle={glowLook.page}>
         <Identity user={user} onEditAccount={onEditAccount} />
         <Activity line={lastActiveLine(lastActiveAt)} />
         <WalletCard balances={balances} onPress={onOpenWallet} />
@@ -124,7 +124,6 @@ const TurnedArrow = () => (
 );
 
 const styles = StyleSheet.create({
-  body: { gap: 16, padding: 16, paddingBottom: 32 },
   pill: {
     ...glowLook.row,
     ...glowLook.badge,

@@ -32,7 +32,7 @@ export function TonePage({ questions, tone, isLoading, onTalkAgain }: TonePagePr
   }
 
   return (
-    <DsRefreshableScroll ref={page} onRefresh={tone.reload} contentContainerStyle={styles.body}>
+    <DsRefreshableScroll ref={page} onRefresh={tone.reload} contentContainerStyle={glowLook.page}>
       <VoiceCard name={tone.answers.name} onTalkAgain={onTalkAgain} />
       <View style={glowLook.card}>
         <Text role="heading" style={glowText.title}>
@@ -97,7 +97,6 @@ function Message({ error, isSaved }: { error: string; isSaved: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, padding: 16, paddingBottom: 32 },
   saving: { opacity: 0.7 },
   rule: { width: 32, height: 1, backgroundColor: homeOnGlow.muted },
   signature: { ...signatureFace(), fontSize: 28, lineHeight: 34, color: homeOnGlow.muted },

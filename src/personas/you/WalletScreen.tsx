@@ -43,7 +43,7 @@ export function WalletScreen({
       }
       onBack={onLeave}
     >
-      <DsRefreshableScroll onRefresh={onRefresh} contentContainerStyle={styles.body}>
+      <DsRefreshableScroll onRefresh={onRefresh} contentContainerStyle={glowLook.page}>
         {WALLET_COLUMNS.map(({ id, name, field }) => {
           const count = formatWalletCount(balances[field]);
           return (
@@ -68,6 +68,5 @@ export function WalletScreen({
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, padding: 16, paddingBottom: 32 },
   count: { ...glowText.headline, fontSize: 40, lineHeight: 46 },
 });

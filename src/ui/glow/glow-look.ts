@@ -15,9 +15,15 @@ export const glowText = StyleSheet.create({
   capitals: { textTransform: "uppercase", letterSpacing: 0.6 },
 });
 
+const row = { flexDirection: "row", alignItems: "center", gap: 8 } as const;
+
 export const glowLook = StyleSheet.create({
+  /** Around all that a page scrolls. */
+  page: { gap: 16, padding: 16, paddingBottom: 32 },
   card: { ...homeGlowCardFace, borderRadius: 24, padding: 18, gap: 14 },
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  row,
+  /** A row that goes on below where it is full. */
+  wrap: { ...row, flexWrap: "wrap" },
   /** A control with rounded ends, high enough for a finger. */
   pill: {
     flexDirection: "row",
