@@ -7,6 +7,7 @@ import { releaseLiveVisit } from "../../src/battlezone/live-video/release-live-v
 import { ZoneRoom } from "../../src/battlezone/live-video/ZoneRoom";
 import { ZoneVideo } from "../../src/battlezone/live-video/ZoneVideo";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
+import { glowLook } from "../../src/ui/glow/glow-look";
 import { Text } from "../../src/ui/text";
 import type { BenchParts } from "./bench-part";
 
@@ -58,7 +59,7 @@ function LiveRoom() {
                 {error}
               </Text>
             )}
-            <View style={styles.tiles}>
+            <View style={glowLook.wrap}>
               {tiles.map(({ id, track, mirror }) => (
                 <View key={id} role="img" aria-label={id} style={styles.tile}>
                   <ZoneVideo track={track} mirror={mirror} style={StyleSheet.absoluteFill} />
@@ -91,7 +92,6 @@ function LiveRoom() {
 const styles = StyleSheet.create({
   room: { flex: 1, gap: 12, padding: 16 },
   text: { color: "#f7f2ea" },
-  tiles: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   tile: { width: 160, height: 120 },
 });
 

@@ -44,7 +44,7 @@ function Buttons({
 }) {
   const look = { tone, large, onPress: nothing };
   return (
-    <View style={{ flexDirection: "row", flexWrap: "wrap", gap: 8 }}>
+    <View style={glowLook.wrap}>
       <GlowButton {...look} label="Save" />
       <GlowButton {...look} label="Copy" icon={icons.copy} />
       <GlowButton {...look} label="Go on" iconAfter={icons.arrow} />

@@ -10,6 +10,7 @@ import {
   homeGlowStyle,
   homeOnGlow,
 } from "../../src/ui/glow/glow";
+import { glowLook } from "../../src/ui/glow/glow-look";
 import { resolveHomeLook } from "../../src/ui/home-look";
 import { LineIcon } from "../../src/ui/LineIcon";
 import { softly } from "../../src/ui/palette";
@@ -22,7 +23,7 @@ import { typography } from "../../src/ui/typography";
 function Swatches({ of }: { of: Record<string, string> }) {
   const { ink, line } = useBoard();
   return (
-    <View style={{ flexDirection: "row", flexWrap: "wrap", gap: 8 }}>
+    <View style={[glowLook.wrap, { alignItems: "stretch" }]}>
       {Object.entries(of).map(([name, color]) => (
         <View key={name} style={{ width: 84 }}>
           <View style={{ height: 32, borderWidth: 1, borderColor: line, backgroundColor: color }} />

@@ -53,7 +53,7 @@ export function AvatarScreen({ portraitUri, onPortrait, onBack, ...session }: Av
           />
         )}
         <GlowSection title="Styles">
-          <View style={styles.styles}>
+          <View style={glowLook.wrap}>
             {AVATAR_STYLES.map(({ id, label }) => (
               <GlowButton
                 {...button}
@@ -79,6 +79,5 @@ const styles = StyleSheet.create({
   content: { gap: 16, padding: 20 },
   portrait: { alignSelf: "center" },
   hint: { ...glowText.lede, ...glowLook.plate, alignSelf: "center", textAlign: "center" },
-  styles: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   error: { ...glowText.line, ...glowLook.plate, color: "#FFB4C0" },
 });

@@ -36,7 +36,7 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
   const text = useLineText(edits, line);
   return (
     <View style={styles.row}>
-      <View style={styles.head}>
+      <View style={glowLook.wrap}>
         <Text style={styles.tone}>{tone}</Text>
         <PartTools
           name={tone}
@@ -57,7 +57,7 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           onChangeText={(words) => edits.type(line, words)}
         />
       </View>
-      <View style={styles.chips}>
+      <View style={glowLook.wrap}>
         {SECTION_WRITE_ACTIONS.map((action) => {
           const isOpen = write?.action.id === action.id;
           return (
@@ -84,7 +84,6 @@ const NEVER_SCROLLS = 100_000;
 
 const styles = StyleSheet.create({
   row: { gap: 10 },
-  head: { ...glowLook.row, flexWrap: "wrap" },
   tone: { ...glowText.caption, flexShrink: 1 },
   field: {
     flexDirection: "row",
@@ -93,5 +92,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderColor: homeOnGlow.line,
   },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

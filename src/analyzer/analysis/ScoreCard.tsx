@@ -14,7 +14,7 @@ const shown = (score: number, outOf: string) => (score > 0 ? `${score}${outOf}` 
 export function ScoreCard({ roast, ...tools }: ScoreCardProps) {
   return (
     <View style={glowLook.card}>
-      <View style={styles.head}>
+      <View style={glowLook.wrap}>
         <Text role="heading" style={glowText.title}>
           Score
         </Text>
@@ -39,7 +39,6 @@ export function ScoreCard({ roast, ...tools }: ScoreCardProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { ...glowLook.row, flexWrap: "wrap" },
   scores: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 20 },
   viral: { ...glowText.headline, fontSize: 52, lineHeight: 58 },
   parts: { flexGrow: 1, flexBasis: 160, flexDirection: "row", flexWrap: "wrap", rowGap: 10 },

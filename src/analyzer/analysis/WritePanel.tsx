@@ -30,7 +30,7 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
 
   if (phase.name === "thinking") {
     return (
-      <View style={[styles.panel, styles.head]}>
+      <View style={[styles.panel, glowLook.wrap]}>
         <Text role="status" style={styles.words}>
           {action.status}
         </Text>
@@ -42,11 +42,11 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
   if (phase.name === "picking") {
     return (
       <View style={styles.panel}>
-        <View style={styles.head}>
+        <View style={glowLook.wrap}>
           <Text style={styles.words}>{action.choice?.prompt}</Text>
           {close}
         </View>
-        <View style={styles.chips}>
+        <View style={glowLook.wrap}>
           {phase.options.map((option) => (
             <GlowButton
               key={option}
@@ -72,7 +72,7 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
             <Text selectable style={glowText.line}>
               {text}
             </Text>
-            <View style={styles.chips}>
+            <View style={glowLook.wrap}>
               {!isTold && (
                 <GlowButton
                   label="Use this"
@@ -95,16 +95,14 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
           {phase.note}
         </Text>
       )}
-      <View style={styles.chips}>{close}</View>
+      <View style={glowLook.wrap}>{close}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { gap: 12, padding: 12, borderRadius: 16, backgroundColor: homeOnGlow.plate },
-  head: { ...glowLook.row, flexWrap: "wrap" },
   words: { ...glowText.label, flexGrow: 1, flexShrink: 1 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   result: { gap: 8 },
   note: { ...glowText.line, color: ANALYZER_RED },
 });

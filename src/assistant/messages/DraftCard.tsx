@@ -18,7 +18,7 @@ export function DraftCard({ text }: { text: string }) {
   const isCopied = copied !== "" && copied === text;
   return (
     <View style={[bubble.theirs, styles.card]}>
-      <View style={styles.head}>
+      <View style={glowLook.wrap}>
         <Text style={styles.label}>Draft</Text>
         <GlowButton
           label={isCopied ? "Copied" : "Copy"}
@@ -34,6 +34,5 @@ export function DraftCard({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   card: { alignSelf: "stretch", gap: 8 },
-  head: { ...glowLook.row, flexWrap: "wrap" },
   label: { ...glowText.caption, flexGrow: 1 },
 });

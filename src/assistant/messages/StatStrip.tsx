@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeGlowCardFace } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import type { ReplyStat } from "../types";
 
@@ -21,7 +21,7 @@ export const StatStrip = ({ stats }: { stats: readonly ReplyStat[] }) => (
 );
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  strip: { ...glowLook.wrap, alignItems: "stretch" },
   pill: {
     ...homeGlowCardFace,
     gap: 2,

@@ -48,7 +48,7 @@ export function SuggestionChips({ chips, isBusy, onSend, onFill, centred }: Sugg
 const WIDEST = 160;
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, width: "100%" },
+  chips: { ...glowLook.wrap, width: "100%" },
   centred: { justifyContent: "center" },
   disabled: { opacity: 0.5 },
 });

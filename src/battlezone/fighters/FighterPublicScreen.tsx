@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
 import type { Fighter } from "../core/fighters-client";
 import { LIFTS } from "../core/lift-records";
@@ -47,7 +48,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
             ),
           ]}
         />
-        <View style={styles.acts}>
+        <View style={glowLook.wrap}>
           {!fighter.is_you && isFighter && onChallenge && (
             <ZonePress
               grows
@@ -88,5 +89,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", paddingHorizontal: 16, paddingVertical: 8 },
   error: { marginHorizontal: 20, marginBottom: 8 },
   page: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
-  acts: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

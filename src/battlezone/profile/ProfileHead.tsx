@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
+import { glowLook } from "../../ui/glow/glow-look";
 import type { FighterRequest } from "../core/fighters-client";
 import { ZonePress } from "../core/look/ZonePress";
 import { FighterIntro } from "../fighters/FighterIntro";
@@ -30,7 +31,7 @@ export function ProfileHead({ fighter, counts, ...props }: ProfileHeadProps) {
           { value: wins, label: "Wins" },
         ]}
       />
-      <View style={styles.ways}>
+      <View style={glowLook.wrap}>
         <ZonePress
           grows
           label="Practice zone"
@@ -51,7 +52,3 @@ export function ProfileHead({ fighter, counts, ...props }: ProfileHeadProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  ways: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-});

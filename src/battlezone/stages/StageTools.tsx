@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { glowLook } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import type { CameraControl } from "../live-video/live-room.types";
 
@@ -15,7 +16,7 @@ interface StageToolsProps {
 
 /** What the user does about their own microphone and camera. */
 export const StageTools = ({ mic, camera, children }: StageToolsProps) => (
-  <View style={styles.tools}>
+  <View style={glowLook.wrap}>
     {mic && (
       <GlowButton
         label={mic.isOn ? "On" : "Off"}
@@ -37,7 +38,3 @@ export const StageTools = ({ mic, camera, children }: StageToolsProps) => (
     {children}
   </View>
 );
-
-const styles = StyleSheet.create({
-  tools: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-});

@@ -4,7 +4,7 @@ import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
 import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
@@ -34,7 +34,7 @@ export function HeroCard({ model, findId, isWorking, onOpen, onReanalyze }: Hero
         <EdgeScrim edge="bottom" />
       </View>
 
-      <View style={styles.chips}>
+      <View style={glowLook.wrap}>
         <Chip text={duration ? `Reel · ${duration}` : "Reel"}>
           <Dot size={8} color={homeOnGlow.ink} />
         </Chip>
@@ -124,7 +124,6 @@ const styles = StyleSheet.create({
     borderRadius: 24,
   },
   scrim: { backgroundColor: "rgba(0, 0, 0, 0.35)" },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   chip: {
     flexDirection: "row",
     alignItems: "center",

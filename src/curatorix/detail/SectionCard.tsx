@@ -64,7 +64,7 @@ export const SectionCopy = ({ copied, meta, label, onCopy }: SectionCopyProps) =
 );
 
 const styles = StyleSheet.create({
-  top: { ...detailLook.wrap, justifyContent: "space-between" },
+  top: { ...glowLook.wrap, justifyContent: "space-between" },
   heading: { ...glowLook.row, flexShrink: 1 },
   headingText: { ...glowText.label, flexShrink: 1, fontSize: 15, color: homeOnGlow.muted },
   side: { ...glowLook.row, flexShrink: 1, marginStart: "auto" },

@@ -2,7 +2,7 @@ import { Fragment, type ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { italicFace, typeface } from "../../ui/typefaces";
 import { detailLook } from "./detail-look";
@@ -45,7 +45,7 @@ export function SectionContent({ section, onCopy, onTagPress }: SectionContentPr
       ));
     case "chips":
       return (
-        <View style={detailLook.wrap}>
+        <View style={glowLook.wrap}>
           {inOrder(content.texts, (text) => (
             <Chip text={text} />
           ))}
@@ -53,7 +53,7 @@ export function SectionContent({ section, onCopy, onTagPress }: SectionContentPr
       );
     case "tags":
       return (
-        <View style={detailLook.wrap}>
+        <View style={glowLook.wrap}>
           {inOrder(content.texts, (tag) => (
             <Tag tag={tag} onPress={onTagPress} />
           ))}

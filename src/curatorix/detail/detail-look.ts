@@ -23,5 +23,4 @@ export const detailLook = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   chipText: { ...glowText.label, flexShrink: 1, fontSize: 13 },
-  wrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
 });

@@ -50,7 +50,7 @@ function ShareCard({ share, ...props }: ShareCardProps) {
         </Text>
         <Text numberOfLines={1} style={glowText.lede}>{`From ${sharer}`}</Text>
       </View>
-      <View style={styles.buttons}>
+      <View style={glowLook.wrap}>
         {onOpen && (
           <GlowButton
             {...button}
@@ -84,5 +84,4 @@ function ShareCard({ share, ...props }: ShareCardProps) {
 const styles = StyleSheet.create({
   inbox: { gap: 10 },
   card: { ...glowLook.card, gap: 12 },
-  buttons: { ...glowLook.row, flexWrap: "wrap" },
 });

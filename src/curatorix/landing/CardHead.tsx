@@ -14,6 +14,6 @@ export const CardHead = ({ title, state }: { title: string; state: string }) => 
 );
 
 const styles = StyleSheet.create({
-  head: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+  head: { ...glowLook.wrap, justifyContent: "space-between" },
   title: { ...glowText.label, ...glowText.capitals, flexShrink: 1 },
 });

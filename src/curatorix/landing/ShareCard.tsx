@@ -92,7 +92,7 @@ function Picture({ preview, findId }: { preview: SharePreview; findId: string })
 }
 
 const Tags = ({ tags }: { tags: string[] }) => (
-  <View style={styles.tags}>
+  <View style={glowLook.wrap}>
     {tags.map((tag, at) => (
       <View key={tag} style={landingLook.tag}>
         <Text
@@ -140,7 +140,6 @@ const styles = StyleSheet.create({
   title: { ...glowText.title, flex: 1, minWidth: 0 },
   muted: { color: homeOnGlow.muted },
   summary: { ...glowText.lede, ...italicFace() },
-  tags: { ...glowLook.row, flexWrap: "wrap" },
   add: {
     alignItems: "center",
     justifyContent: "center",

@@ -41,6 +41,6 @@ export const CreditsCard = ({ credits, onOpenStore }: CreditsCardProps) => (
 );
 
 const styles = StyleSheet.create({
-  spread: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+  spread: { ...glowLook.wrap, justifyContent: "space-between" },
   count: { ...glowText.headline, fontSize: 34, lineHeight: 40 },
 });

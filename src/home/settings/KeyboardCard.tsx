@@ -85,7 +85,7 @@ interface KeyLookProps {
 const KeyLook = ({ chosen, onChoose }: KeyLookProps) => (
   <View style={[styles.keyLook, settingsStyles.divided]}>
     <Text style={settingsStyles.title}>Key look</Text>
-    <View style={styles.chips}>
+    <View style={glowLook.wrap}>
       {THEMES.map(({ id, label, swatch }) => (
         <GlowButton
           key={id}
@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
   switchRow: { ...glowLook.row, minHeight: 56 },
   switchTitle: { flex: 1 },
   keyLook: { gap: 12, paddingVertical: 14 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   swatch: {
     width: 16,
     height: 16,

@@ -33,8 +33,7 @@ export const RowFace = ({ mark, title, hint, children }: RowFaceProps) => (
 const styles = StyleSheet.create({
   // Where large text leaves too little room for the words, the end goes below them.
   row: {
-    ...glowLook.row,
-    flexWrap: "wrap",
+    ...glowLook.wrap,
     justifyContent: "flex-end",
     gap: 10,
     minHeight: 64,

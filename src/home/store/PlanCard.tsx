@@ -8,7 +8,7 @@ import type { StorePlan } from "./store-plans";
 /** What a plan costs and brings. */
 export const PlanCard = ({ plan, onBuy }: { plan: StorePlan; onBuy: () => void }) => (
   <View style={[glowLook.card, plan.featured && styles.featured]}>
-    <View style={styles.head}>
+    <View style={glowLook.wrap}>
       <Text role="heading" style={glowText.title}>
         {plan.title}
       </Text>
@@ -58,11 +58,10 @@ const styles = StyleSheet.create({
     borderBottomColor: homeOnGlow.ink,
     borderLeftColor: homeOnGlow.ink,
   },
-  head: { ...glowLook.row, flexWrap: "wrap" },
   cadence: pill,
   corner: { ...pill, ...glowText.capitals, marginStart: "auto", color: homeOnGlow.muted },
   featuredCorner: { color: homeOnGlow.plate, backgroundColor: homeOnGlow.ink },
-  cost: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", gap: 8 },
+  cost: { ...glowLook.wrap, alignItems: "baseline" },
   price: { ...glowText.headline, fontSize: 36, lineHeight: 42 },
   perks: { gap: 8, paddingTop: 14, borderTopWidth: 1, borderColor: homeOnGlow.line },
   perk: { flexDirection: "row", gap: 10 },

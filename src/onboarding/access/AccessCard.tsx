@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants/grants";
 import { Dot } from "../../ui/Dot";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/home-look";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
@@ -21,7 +22,7 @@ export function AccessCard({ grant, on, busy, onToggle }: AccessCardProps) {
   return (
     <View style={styles.card}>
       <View style={styles.words}>
-        <View style={styles.heading}>
+        <View style={glowLook.wrap}>
           <Text style={styles.title}>{title}</Text>
           <Badge {...accessGrantBadge(grant, on)} />
         </View>
@@ -59,7 +60,6 @@ const styles = StyleSheet.create({
     ...homeGlowCardFace,
   },
   words: { flex: 1, gap: 4 },
-  heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   title: { ...homeUiFace(), fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
   hint: { fontSize: 14, lineHeight: 19, color: homeOnGlow.muted },
   badge: {

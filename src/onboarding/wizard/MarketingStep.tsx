@@ -4,6 +4,7 @@ import { BoardButton } from "../../ui/board/BoardButton";
 import { BoardSection } from "../../ui/board/BoardSection";
 import { boardMetrics, boardOff, boardOn, useBoard } from "../../ui/board/board-theme";
 import { DsTextButton } from "../../ui/DsTextButton";
+import { glowLook } from "../../ui/glow/glow-look";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
@@ -70,7 +71,7 @@ function SampleReplies({ lines }: { lines: readonly string[] }) {
   return (
     <>
       <Text style={[typography.labelMedium, { color: board.muted }]}>Live Smart Tray</Text>
-      <View style={styles.chips}>
+      <View style={glowLook.wrap}>
         {lines.map((line, index) => (
           <View key={line} style={[styles.chip, index === 0 ? boardOn(board) : boardOff(board)]}>
             <Text
@@ -95,7 +96,6 @@ const styles = StyleSheet.create({
     paddingStart: boardMetrics.screenPad,
   },
   body: { flex: 1 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   chip: {
     paddingHorizontal: 14,
     paddingVertical: 8,

@@ -14,7 +14,7 @@ export const CardHead = ({ title, tag }: { title: string; tag: string }) => (
 );
 
 const styles = StyleSheet.create({
-  head: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+  head: { ...glowLook.wrap, justifyContent: "space-between" },
   title: { ...glowText.caption, ...glowText.capitals },
   tag: {
     paddingHorizontal: 10,

@@ -50,5 +50,5 @@ export const NotesCard = ({ notes, isLoading }: NotesCardProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+  row: { ...glowLook.wrap, justifyContent: "space-between" },
 });

@@ -25,7 +25,7 @@ export function OpenerCard({ pack, onCopy }: OpenerCardProps) {
       <CardHead title="SUGGESTED OPENER" tag={pack.tag} />
       <Text style={styles.line}>{quoted(pack.primary)}</Text>
       <Text style={glowText.lede}>{pack.helper}</Text>
-      <View style={styles.buttons}>
+      <View style={glowLook.wrap}>
         <GlowButton
           label="Copy line"
           icon={icons.copy}
@@ -55,7 +55,6 @@ export function OpenerCard({ pack, onCopy }: OpenerCardProps) {
 
 const styles = StyleSheet.create({
   line: { ...italicFace(), color: homeOnGlow.ink, fontSize: 26, lineHeight: 34 },
-  buttons: { ...glowLook.row, flexWrap: "wrap" },
   drawer: { gap: 6, paddingTop: 14, borderTopWidth: 1, borderColor: homeOnGlow.line },
-  estimate: { ...glowLook.row, flexWrap: "wrap", columnGap: 8, rowGap: 0 },
+  estimate: { ...glowLook.wrap, columnGap: 8, rowGap: 0 },
 });

@@ -74,8 +74,7 @@ const styles = StyleSheet.create({
   rule: { width: 32, height: 1, backgroundColor: homeOnGlow.muted },
   signature: { ...glowText.lede, ...italicFace(), maxWidth: "100%" },
   traits: {
-    ...glowLook.row,
-    flexWrap: "wrap",
+    ...glowLook.wrap,
     justifyContent: "center",
     paddingTop: 14,
     borderTopWidth: 1,

@@ -128,10 +128,8 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   choices: {
-    flexDirection: "row",
-    flexWrap: "wrap",
+    ...glowLook.wrap,
     justifyContent: "center",
-    gap: 8,
     paddingVertical: 4,
   },
   choice: { padding: 3, borderWidth: 2, borderRadius: 999, borderColor: "transparent" },

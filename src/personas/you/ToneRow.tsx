@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { sentence } from "../../words/sentence";
 import { AnswerField } from "../own/AnswerField";
@@ -49,7 +49,7 @@ function Options({ question: { options = [] }, chosen, onChoose }: OptionsProps)
   const lede = options.find(({ id }) => id === chosen)?.lede;
   return (
     <View style={styles.options}>
-      <View style={styles.chips}>
+      <View style={glowLook.wrap}>
         {options.map(({ id, label, lede }) => (
           <GlowButton
             key={id}
@@ -68,5 +68,4 @@ function Options({ question: { options = [] }, chosen, onChoose }: OptionsProps)
 
 const styles = StyleSheet.create({
   options: { gap: 10 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

@@ -35,7 +35,7 @@ export function WriterPicks({ picks, onToggle }: WriterPicksProps) {
           onToggle={() => setOpen((now) => ({ ...now, [mode]: !now[mode] }))}
           isDivided={place > 0}
         >
-          <View style={styles.chips}>
+          <View style={glowLook.wrap}>
             {catalog.map((entry) => (
               <GlowButton
                 key={entry}
@@ -55,5 +55,4 @@ export function WriterPicks({ picks, onToggle }: WriterPicksProps) {
 
 const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 0, paddingVertical: 6 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

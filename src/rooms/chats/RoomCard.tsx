@@ -35,7 +35,7 @@ export const RoomCard = memo(function RoomCard({ chat, index, onOpen }: RoomCard
     >
       <Head chat={chat} isQuiet={isQuiet} />
       <Quote line={line} isQuiet={isQuiet} />
-      <View style={styles.foot}>
+      <View style={glowLook.wrap}>
         <Shelf chat={chat} />
         {badge ? (
           <View style={[glowLook.badge, glowLook.row]}>
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   quietLetters: { color: homeOnGlow.ink },
   names: { flex: 1, minWidth: 0, gap: 2 },
   // In large text the end of a line goes below its beginning.
-  line: { ...glowLook.row, flexWrap: "wrap", rowGap: 2 },
+  line: { ...glowLook.wrap, rowGap: 2 },
   name: { ...glowText.label, ...beginning, fontSize: 17, lineHeight: 22 },
   pill: {
     paddingHorizontal: 8,
@@ -172,7 +172,6 @@ const styles = StyleSheet.create({
   quote: { paddingStart: 12, borderStartWidth: 2, borderStartColor: homeLook.coral },
   quietQuote: { borderStartColor: homeOnGlow.chipLine },
   author: { ...glowText.lede, ...glowText.label, fontSize: 15, lineHeight: 22 },
-  foot: { ...glowLook.row, flexWrap: "wrap" },
   shelf: { ...glowLook.row, ...beginning },
   cover: { width: 40, height: 40, borderRadius: 12, backgroundColor: homeOnGlow.chip },
 });

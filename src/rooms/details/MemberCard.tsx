@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 2, paddingVertical: 12 },
   // The buttons bring room of their own.
   withButtons: { paddingBottom: 2 },
-  buttons: { ...glowLook.row, flexWrap: "wrap", columnGap: 20 },
+  buttons: { ...glowLook.wrap, columnGap: 20 },
 });

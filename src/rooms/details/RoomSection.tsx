@@ -60,7 +60,7 @@ export function RoomSection({ open, loadedPosts, actions, saving }: RoomSectionP
       ) : (
         <GlowButton large label="Leave" onPress={actions.leave} {...busy("leave")} />
       )}
-      <View style={styles.buttons}>
+      <View style={glowLook.wrap}>
         {isOwner && (
           <GlowButton
             label="Share"
@@ -115,7 +115,6 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.chipLine,
   },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  buttons: { ...glowLook.row, flexWrap: "wrap" },
   // As wide as each other while the words fit.
   button: { flexGrow: 1, flexBasis: 84 },
   message: {

@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   myCorner: { borderTopEndRadius: 4 },
   theirCorner: { borderTopStartRadius: 4 },
   text: { ...glowText.line, paddingHorizontal: 2 },
-  actions: { ...glowLook.row, flexWrap: "wrap", columnGap: 4, rowGap: 6, maxWidth: "100%" },
+  actions: { ...glowLook.wrap, columnGap: 4, rowGap: 6, maxWidth: "100%" },
   myActions: { justifyContent: "flex-end" },
   busy: { opacity: 0.5 },
 });

@@ -49,7 +49,7 @@ export function RoomShelf(props: RoomShelfProps) {
 
 const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 10 },
-  line: { ...glowLook.row, flexWrap: "wrap", justifyContent: "space-between" },
+  line: { ...glowLook.wrap, justifyContent: "space-between" },
   label: { ...glowLook.row, flexShrink: 1 },
   capitals: { flexShrink: 1, letterSpacing: 0.6 },
   synced: { ...glowLook.row, ...glowLook.badge, gap: 4, paddingHorizontal: 10, paddingVertical: 4 },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import type { FriendPerson } from "../../services/friends/friends-client";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -34,7 +34,7 @@ export function DeedButtons({ person, isBusy, isResting, onAct }: DeedButtonsPro
   const deeds = deedsFor(person);
   if (deeds.length === 0) return null;
   return (
-    <View style={styles.buttons}>
+    <View style={glowLook.wrap}>
       {deeds.map((deed) => (
         <GlowButton
           key={deed}
@@ -49,5 +49,3 @@ export function DeedButtons({ person, isBusy, isResting, onAct }: DeedButtonsPro
     </View>
   );
 }
-
-const styles = StyleSheet.create({ buttons: { ...glowLook.row, flexWrap: "wrap" } });

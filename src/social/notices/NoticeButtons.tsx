@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -22,7 +22,7 @@ export function NoticeButtons({ item, state, onOpen, onLater, onKeep }: NoticeBu
   const isBusy = isAnswer && state === "busy";
   const isKept = state === "kept";
   return (
-    <View style={styles.buttons}>
+    <View style={glowLook.wrap}>
       <GlowButton
         pressScale={0.95}
         tone={sort === "live" || sort === "note" ? "quiet" : "bright"}
@@ -59,5 +59,3 @@ const ICONS: Partial<Record<NoticeItem["sort"], ReactNode>> = {
   live: icons.headphones,
   note: <Text aria-hidden>📌</Text>,
 };
-
-const styles = StyleSheet.create({ buttons: { ...glowLook.row, flexWrap: "wrap" } });

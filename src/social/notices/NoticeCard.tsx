@@ -85,8 +85,7 @@ const styles = StyleSheet.create({
   // Each line no wider than its words, so that those from right to left begin beside the face too.
   words: { flex: 1, minWidth: 0, alignItems: "flex-start", gap: 4 },
   top: {
-    ...glowLook.row,
-    flexWrap: "wrap",
+    ...glowLook.wrap,
     alignSelf: "stretch",
     justifyContent: "space-between",
   },

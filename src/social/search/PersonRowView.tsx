@@ -58,7 +58,7 @@ const FACE = 44;
 
 const styles = StyleSheet.create({
   // In large text the pill goes below the words.
-  row: { ...glowLook.row, flexWrap: "wrap", gap: 12, minHeight: 68, paddingVertical: 12 },
+  row: { ...glowLook.wrap, gap: 12, minHeight: 68, paddingVertical: 12 },
   face: { width: FACE, height: FACE, borderRadius: FACE / 2 },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0, gap: 2 },
   name: { ...glowText.label, fontSize: 16, lineHeight: 20 },

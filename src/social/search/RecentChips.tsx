@@ -43,7 +43,7 @@ export function RecentChips({ onPick }: { onPick: (label: string) => void }) {
           />
         )}
       </View>
-      <View style={styles.chips}>
+      <View style={glowLook.wrap}>
         {chips.map(({ label, spark }) => (
           <View key={label} style={[styles.chip, spark && styles.spark]}>
             <CalmButton
@@ -76,7 +76,6 @@ export function RecentChips({ onPick }: { onPick: (label: string) => void }) {
 const styles = StyleSheet.create({
   section: { gap: 12 },
   heading: { ...glowLook.row, justifyContent: "space-between", minHeight: 44 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   chip: {
     ...glowLook.chip,
     flexDirection: "row",

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   tile: { alignItems: "center", justifyContent: "center" },
   words: { flex: 1, minWidth: 0, gap: 4 },
   // In large text the tag goes below the title.
-  names: { ...glowLook.row, flexWrap: "wrap", rowGap: 4 },
+  names: { ...glowLook.wrap, rowGap: 4 },
   title: {
     ...glowText.label,
     flexGrow: 1,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { draftAt } from "../../services/drafts";
 import { CalmButton } from "../../ui/CalmButton";
+import { glowLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typography } from "../../ui/typography";
@@ -39,7 +40,7 @@ export function WriteComposer({ onOpenTool, onGlow = false }: WriteComposerProps
   return (
     <View style={[styles.card, look.card]}>
       <DraftLines look={look} />
-      <View style={styles.tools}>
+      <View style={glowLook.wrap}>
         {TOOLS.map(({ face, label }) => (
           <ToolButton key={face} face={face} label={label} look={look} onPress={() => open(face)} />
         ))}
@@ -71,7 +72,6 @@ function ToolButton({ face, label, look, onPress }: ToolButtonProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 16, borderRadius: 24 },
-  tools: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   // Three to a row.
   tool: {
     flexGrow: 1,

@@ -84,7 +84,7 @@ function cardOf(operation: RecentOperation, onPress: () => void): ShareReelItem 
 
 function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => void }) {
   return (
-    <View style={styles.head}>
+    <View style={glowLook.wrap}>
       <CountedHeading title="Recent operations" count={count} />
       <GlowButton
         tone="plain"
@@ -101,6 +101,5 @@ function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => 
 const styles = StyleSheet.create({
   section: { gap: 12 },
   // In large text "View all" has no room beside the heading.
-  head: { ...glowLook.row, flexWrap: "wrap" },
   viewAll: { marginStart: "auto", paddingHorizontal: 0 },
 });

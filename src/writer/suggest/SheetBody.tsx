@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
 import { DsSuggestion } from "../../ui/DsSuggestion";
+import { glowLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typography } from "../../ui/typography";
@@ -25,7 +26,7 @@ export function SheetBody({ sheet, phase, selected }: SheetBodyProps) {
       return <Lines title="Listening" lede={phase.heard || "Speak now."} />;
     case "picking":
       return (
-        <View style={styles.chips}>
+        <View style={glowLook.wrap}>
           {phase.variants.map((variant) => (
             <DsSuggestion
               key={variant}
@@ -37,7 +38,7 @@ export function SheetBody({ sheet, phase, selected }: SheetBodyProps) {
       );
     case "suggestions":
       return (
-        <View style={styles.chips}>
+        <View style={glowLook.wrap}>
           {phase.suggestions.map((suggestion, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two suggestions can read alike.
             <View key={place} style={styles.suggestion}>
@@ -70,7 +71,6 @@ function Caption({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   lines: { gap: 4, paddingVertical: 8 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   suggestion: { gap: 2, maxWidth: "100%" },
   caption: { ...typography.labelSmall, marginStart: 16 },
 });

@@ -33,14 +33,14 @@ export function FixCard({ exchange, tone }: FixCardProps) {
 
   return (
     <View style={glowLook.card}>
-      <View style={styles.head}>
+      <View style={glowLook.wrap}>
         <Dot size={8} color="#34D399" />
         <Text style={[styles.caption, styles.first]}>Live Comparison</Text>
         <Text style={glowText.caption}>{FIX_DEMO.punchier}</Text>
       </View>
       <Text style={styles.caption}>Original input</Text>
       <Text style={styles.original}>{result ? `"${sent}"` : FIX_DEMO.original}</Text>
-      <View style={styles.head}>
+      <View style={glowLook.wrap}>
         <Text style={[styles.caption, styles.first, styles.accent]}>Polished result ✨</Text>
         <Text style={styles.tone}>tone: {result ? result.tone || tone : FIX_DEMO.toneLabel}</Text>
       </View>
@@ -73,7 +73,6 @@ const quoted = (text: string) => (text ? `"${text}"` : "—");
 
 const styles = StyleSheet.create({
   // What has no room beside the label goes below it.
-  head: { ...glowLook.row, flexWrap: "wrap" },
   first: { flexGrow: 1 },
   tone: { ...glowText.caption, flexShrink: 1 },
   grow: { flex: 1 },

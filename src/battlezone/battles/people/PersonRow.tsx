@@ -47,8 +47,7 @@ export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
 
 const styles = StyleSheet.create({
   row: {
-    ...glowLook.row,
-    flexWrap: "wrap",
+    ...glowLook.wrap,
     gap: 10,
     marginBottom: 8,
     paddingHorizontal: 14,

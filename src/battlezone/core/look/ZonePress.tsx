@@ -78,7 +78,8 @@ export function ZonePress({
 const styles = StyleSheet.create({
   button: { minWidth: 48, minHeight: 48 },
   filled: { ...homeSoftShadow, minHeight: 52, borderColor: homeOnGlow.line },
-  grows: { flexGrow: 1, flexShrink: 1 },
+  // As high as the others of its row, too.
+  grows: { flexGrow: 1, flexShrink: 1, alignSelf: "stretch" },
   small: { minHeight: 44, paddingHorizontal: 8, paddingVertical: 6 },
   resting: { opacity: 0.45 },
   label: { ...glowText.label, flexShrink: 1, fontSize: 16, lineHeight: 20, textAlign: "center" },

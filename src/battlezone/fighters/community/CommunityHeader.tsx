@@ -69,6 +69,6 @@ const Subtitle = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { ...glowLook.row, flexWrap: "wrap", paddingHorizontal: 16, paddingBottom: 8 },
+  row: { ...glowLook.wrap, paddingHorizontal: 16, paddingBottom: 8 },
   ways: { ...glowLook.row, marginStart: "auto" },
 });

@@ -68,6 +68,6 @@ export function PostReactions(props: PostReactionsProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { ...glowLook.row, flexWrap: "wrap", rowGap: 12 },
+  row: { ...glowLook.wrap, rowGap: 12 },
   glyph: { fontSize: 20, lineHeight: 28 },
 });

@@ -152,7 +152,7 @@ interface AnswersProps extends Pick<BookingInboxScreenProps, "busy" | "onAnswer"
 
 const Answers = ({ request, actions, busy, onAnswer }: AnswersProps) =>
   actions.length > 0 && (
-    <View style={styles.answers}>
+    <View style={glowLook.wrap}>
       {actions.map((action) => {
         const key = actionKey(request.id, action);
         return (
@@ -178,5 +178,4 @@ const Answers = ({ request, actions, busy, onAnswer }: AnswersProps) =>
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
-  answers: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

@@ -82,7 +82,7 @@ export const RequestCard = memo(function RequestCard(props: RequestCardProps) {
 });
 
 const Buttons = ({ children }: { children: ReactNode }) => (
-  <View style={styles.buttons}>{children}</View>
+  <View style={glowLook.wrap}>{children}</View>
 );
 
 const styles = StyleSheet.create({
@@ -98,5 +98,4 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   words: { flex: 1, gap: 2 },
-  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

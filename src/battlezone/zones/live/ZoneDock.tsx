@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { keyboardHeight } from "../../../platform/keyboard";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
+import { glowLook } from "../../../ui/glow/glow-look";
 import { useLiveChat } from "../../core/chat/use-live-chat";
 import { listZoneChat, sendZoneChat } from "../../core/zones-client";
 import { RoomSound } from "../../stages/RoomSound";
@@ -34,7 +35,7 @@ export function ZoneDock(props: ZoneDockProps) {
   return (
     <View style={styles.dock}>
       {(isHeld || status.connecting || (status.joined && !status.canHear)) && (
-        <View style={styles.row}>
+        <View style={glowLook.wrap}>
           <RoomSound status={status} onHear={onHear} />
           {isHeld && <HostCue />}
         </View>
@@ -64,5 +65,4 @@ const LEAST_HEIGHT = 740;
 
 const styles = StyleSheet.create({
   dock: { flexShrink: 1, gap: 8, paddingHorizontal: 12 },
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
 });
