@@ -4,7 +4,9 @@ import { askCamera } from "../../src/battlezone/core/fight-media";
 import { ALL_LIFTS, fightLabel } from "../../src/battlezone/core/lifts";
 import { stan } from "../../src/battlezone/core/look/stan";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
-import type { FaceMode, FaceSignal } from "../../src/battlezone/detect/readers/face-signal";
+import { ZONE_GAMES } from "../../src/battlezone/core/zone-game-records";
+import { FACE_RULES, type FaceMode } from "../../src/battlezone/detect/face-rules";
+import type { FaceSignal } from "../../src/battlezone/detect/readers/face-signal";
 import { PoseCall } from "../../src/battlezone/detect/readers/PoseCall";
 import { PoseMarks } from "../../src/battlezone/detect/readers/PoseMarks";
 import { PoseWatch } from "../../src/battlezone/detect/readers/PoseWatch";
@@ -114,20 +116,17 @@ function BodyGame() {
   );
 }
 
-const FACE_GAMES: { id: FaceMode; label: string }[] = [
-  { id: "blink", label: "Blink" },
-  { id: "laugh", label: "Laugh" },
-  { id: "look", label: "Look away" },
-  { id: "wide", label: "Wide mouth" },
-];
-
-const GAUGES = { blink: "blink", laugh: "smile", look: "look", wide: "blink" } as const;
+const FACE_CHOICES = (Object.keys(FACE_RULES) as FaceMode[]).map((id) => ({
+  id,
+  label: ZONE_GAMES[id].label,
+}));
 
 function FaceGame() {
   const [mode, setMode] = useState<FaceMode>("blink");
   const [signal, setSignal] = useState<FaceSignal | null>(null);
   const [count, setCount] = useState(0);
   const { shown, take } = useHeldLevels();
+  const { gauge, sign } = FACE_RULES[mode];
   return (
     <OnScreen value>
       <ScrollView contentContainerStyle={styles.page}>
@@ -137,7 +136,7 @@ function FaceGame() {
             {count}
           </Text>
         </View>
-        {shown && <ReadGauges shown={shown} game={GAUGES[mode]} />}
+        {shown && gauge && <ReadGauges shown={shown} game={gauge} />}
         <Text role="status" style={styles.line}>
           {signal?.issue || "All is well"}
         </Text>
@@ -148,11 +147,11 @@ function FaceGame() {
           onFrame={(next) => {
             setSignal(next);
             take(next.meters ?? null);
-            if (next.blink || next.laugh || next.away || next.wide) setCount((seen) => seen + 1);
+            if (next[sign]) setCount((seen) => seen + 1);
           }}
         />
         <ChoiceChips
-          choices={FACE_GAMES}
+          choices={FACE_CHOICES}
           chosen={mode}
           onChoose={(game) => {
             setMode(game);

@@ -7,6 +7,7 @@ import type {
   ZoneMatch,
   ZoneOffer,
 } from "../../src/battlezone/core/zone-fights-client";
+import type { ZoneGame } from "../../src/battlezone/core/zone-game-records";
 import type { PrivateZone } from "../../src/battlezone/core/zones-client";
 import { FailedNote } from "../../src/battlezone/zones/FailedNote";
 import { ChallengeSheet } from "../../src/battlezone/zones/fight/challenge/ChallengeSheet";
@@ -18,7 +19,6 @@ import { FightNote } from "../../src/battlezone/zones/fight/plates/FightNote";
 import { MatchPlate } from "../../src/battlezone/zones/fight/plates/MatchPlate";
 import { ReadyPlate } from "../../src/battlezone/zones/fight/plates/ReadyPlate";
 import { ResultDialog } from "../../src/battlezone/zones/fight/plates/ResultDialog";
-import type { ZoneGame } from "../../src/battlezone/zones/fight/zone-game";
 import { PulseCount } from "../../src/battlezone/zones/pulse/PulseCount";
 import { ZonePulseBar } from "../../src/battlezone/zones/pulse/ZonePulseBar";
 import { homeGlowStyle } from "../../src/ui/glow/glow";

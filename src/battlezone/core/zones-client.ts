@@ -13,6 +13,7 @@ import type { Session } from "../../services/http/session";
 import { askZone, taken } from "./ask-zone";
 import { type ChatPart, chatQuery, readChatLine } from "./chat-lines";
 import { readLiveRoomToken, readPerson } from "./live-room";
+import { USUAL_GAME } from "./zone-games";
 import { balance, set, textOr, trimmedOr } from "./zone-readers";
 
 const readRecentZone = recordReader({
@@ -41,7 +42,7 @@ const readZone = recordReader({
   room_id: written(),
   name: trimmedOr("Private zone"),
   /** The game that is played there. */
-  fight_type: textOr("blink"),
+  fight_type: textOr(USUAL_GAME),
   status: oneOf("live", "empty", "ended"),
   empty_since: text,
   you_are_host: set,
@@ -59,8 +60,12 @@ export const listRoomZones = (session: Session, roomId: string) =>
 const change = (session: Session, address: Path, body = {}) =>
   askZone(session, "POST", address, readZone, { body });
 
-export const createZone = (session: Session, roomId: string, name: string, fightType = "blink") =>
-  change(session, path`${ZONES}/`, { room_id: roomId, name, fight_type: fightType });
+export const createZone = (
+  session: Session,
+  roomId: string,
+  name: string,
+  fightType: string = USUAL_GAME,
+) => change(session, path`${ZONES}/`, { room_id: roomId, name, fight_type: fightType });
 
 export const loadZone = (session: Session, zoneId: string) =>
   askZone(session, "GET", path`${ZONES}/${zoneId}/`, readZone);

@@ -21,6 +21,7 @@ export { yawOf } from "./face/head-yaw";
 export { runLaughStep } from "./face/laugh-step";
 export { runLookStep } from "./face/look-step";
 export { runWideStep } from "./face/wide-step";
+export { FACE_RULES, type FaceMode, gaugeOf } from "./face-rules";
 export { blankForm } from "./form/form-read";
 export type { GaugeKind } from "./gauge/gauge-dial";
 export { freshGaugeHold } from "./gauge/gauge-hold";
@@ -33,7 +34,7 @@ export { runLeanStep } from "./gestures/lean-step";
 export { runStatueStep, statuePoseOn } from "./gestures/statue-step";
 export { createCoachLines } from "./readers/coach-lines";
 export { readNativeEvent } from "./readers/detect-event";
-export type { FaceMode, FaceSignal } from "./readers/face-signal";
+export type { FaceSignal } from "./readers/face-signal";
 export {
   type DetectMode,
   nativeDetectReady,

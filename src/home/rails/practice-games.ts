@@ -1,8 +1,7 @@
-import blink from "../../assets/games/cards/blink.jpg";
-import laugh from "../../assets/games/cards/laugh.jpg";
-import look from "../../assets/games/cards/look.jpg";
 import { LIFTS } from "../../battlezone/core/lift-records";
 import { LIFTS_BY_PLACE } from "../../battlezone/core/lifts";
+import { ZONE_GAMES } from "../../battlezone/core/zone-game-records";
+import { PRACTISED_GAMES } from "../../battlezone/core/zone-games";
 
 /** What can be tried alone, and where it is played against others. */
 export const PRACTICE_GAMES = [
@@ -10,13 +9,8 @@ export const PRACTICE_GAMES = [
     const { label, home } = LIFTS[lift];
     return home ? [{ ...home, label, tag: "Public" }] : [];
   }),
-  { id: "blink", label: "Blink Me", line: "First blink loses", tag: "Private", image: blink },
-  { id: "laugh", label: "Make Me Smile", line: "A real smile loses", tag: "Private", image: laugh },
-  {
-    id: "look",
-    label: "Turn Me Off",
-    line: "A turn of the head loses",
-    tag: "Private",
-    image: look,
-  },
+  ...PRACTISED_GAMES.map((id) => {
+    const { label, practice } = ZONE_GAMES[id];
+    return { ...practice.home, id, label, tag: "Private" };
+  }),
 ];

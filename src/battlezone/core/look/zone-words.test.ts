@@ -1,9 +1,4 @@
-import { emptySinceLabel, roleLabel, zoneGameLabel, zoneTag } from "./zone-words";
-
-test.each([
-  ["look", "Turn Me Off"],
-  ["high-knees", "high knees"],
-])("the game %s is called %s", (game, label) => expect(zoneGameLabel(game)).toBe(label));
+import { emptySinceLabel, roleLabel, zoneTag } from "./zone-words";
 
 test.each([
   ["Zone_12AB-9C3F", "zone #9c3f"],

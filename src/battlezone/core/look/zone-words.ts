@@ -1,24 +1,5 @@
 import { clockFromDate } from "../../../words/local-instant";
 
-/** The games that a private zone can be opened with. */
-export const ZONE_GAMES = ["blink", "laugh", "look"] as const;
-
-const GAMES = new Map([
-  ["blink", "Blink Me"],
-  ["laugh", "Make Me Smile"],
-  ["draw", "Draw"],
-  ["rps", "Rock paper scissors"],
-  ["call", "Call"],
-  ["hands", "Hands up"],
-  ["look", "Turn Me Off"],
-  ["wide", "Open wide"],
-  ["statue", "Statue"],
-  ["lean", "Don't lean"],
-]);
-
-/** What a private zone's game is called; a new one goes by its own name. */
-export const zoneGameLabel = (game: string): string => GAMES.get(game) ?? game.replaceAll("-", " ");
-
 /** Who is in a room right now. */
 export const hereLabel = (count: number): string => `${count} here`;
 

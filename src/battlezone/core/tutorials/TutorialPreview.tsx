@@ -8,7 +8,7 @@ import { homeDisplayFace, homeUiFace } from "../../../ui/home-look";
 import { Text } from "../../../ui/text";
 import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
 import { fightLabel, isLift } from "../lifts";
-import { zoneGameLabel } from "../look/zone-words";
+import { zoneGameLabel } from "../zone-games";
 import { GAME_STORIES, GAME_STORY_ORDER, squatPracticeStory } from "./game-stories";
 
 /** A page on which every game's story can be tried. */

@@ -1,7 +1,7 @@
 import { GAME_STORY_ORDER, gameStory } from "./game-stories";
 
 test("every game in the order has its story, which leads back to the game", () => {
-  expect(GAME_STORY_ORDER).toHaveLength(10);
+  expect(GAME_STORY_ORDER.join(" ")).toMatch(/^squat high_knees jack .* blink look laugh/);
   expect(GAME_STORY_ORDER.map((game) => gameStory(game)?.action.target)).toEqual(GAME_STORY_ORDER);
 });
 

@@ -1,3 +1,4 @@
+import type { FaceMode } from "../face-rules";
 import {
   BLINK_LIB,
   LAUGH_LIB,
@@ -7,12 +8,12 @@ import {
   WIDE_LIB,
 } from "./page-scripts";
 
-const GAMES = [
-  { mode: "blink", rules: BLINK_LIB, step: "runBlinkStep", locked: "Eyes locked" },
-  { mode: "laugh", rules: LAUGH_LIB, step: "runLaughStep", locked: "Mouth locked" },
-  { mode: "look", rules: LOOK_LIB, step: "runLookStep", locked: "Face locked" },
-  { mode: "wide", rules: WIDE_LIB, step: "runWideStep", locked: "Mouth locked" },
-];
+const GAMES: Record<FaceMode, { rules: string; step: string; locked: string }> = {
+  blink: { rules: BLINK_LIB, step: "runBlinkStep", locked: "Eyes locked" },
+  laugh: { rules: LAUGH_LIB, step: "runLaughStep", locked: "Mouth locked" },
+  look: { rules: LOOK_LIB, step: "runLookStep", locked: "Face locked" },
+  wide: { rules: WIDE_LIB, step: "runWideStep", locked: "Mouth locked" },
+};
 
 /** An expression that gives one function of a script and keeps the script's other names inside. */
 const functionOf = (script: string, name: string) =>
@@ -20,7 +21,7 @@ const functionOf = (script: string, name: string) =>
 
 /** A web page that finds the face in the frames handed to its `bzFrame` and posts the verdicts. */
 export function facePageHtml(mode: string): string {
-  const game = GAMES.find((candidate) => candidate.mode === mode) ?? GAMES[0];
+  const game = GAMES[Object.hasOwn(GAMES, mode) ? (mode as FaceMode) : "blink"];
   return `<!doctype html>
 <html lang="en">
 <head>
@@ -39,7 +40,7 @@ ${functionOf(WATCH_FACES_SCRIPT, "watchFaces")}({
   measureFace: ${functionOf(MEASURES_LIB, "measureFace")},
   runStep: ${functionOf(game.rules, game.step)},
   locked: ${JSON.stringify(game.locked)},
-  withMatrix: ${game.mode === "look"}
+  withMatrix: ${mode === "look"}
 });
 </script>
 </body>

@@ -4,10 +4,11 @@ import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../../platform/testing";
 import { pass } from "../../../ui/testing";
 import { OnScreen } from "../../core/on-screen";
+import type { FaceMode } from "../face-rules";
 import { runHandsStep } from "../gestures/hands-step";
 import { seededNoise } from "../testing/noise";
 import { type PlayerName, playerEvent } from "../testing/scripted-player";
-import type { FaceMode, FaceSignal } from "./face-signal";
+import type { FaceSignal } from "./face-signal";
 import type { DetectMode } from "./native-detect";
 import {
   type HandFrame,

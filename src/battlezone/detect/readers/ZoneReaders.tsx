@@ -1,7 +1,8 @@
 import { useSteady } from "../../../platform/steady";
+import { FACE_RULES, type FaceMode } from "../face-rules";
 import { runGestureStep } from "../gestures/gesture-step";
 import type { PoseJoints } from "./detect-event";
-import { createFaceJudge, type FaceMode, type FaceSignal } from "./face-signal";
+import { type FaceSignal, faceSignal } from "./face-signal";
 import { useCameraWatch } from "./use-camera-watch";
 
 // They draw nothing: a screen places the one that its game needs, with a key for each match.
@@ -20,9 +21,9 @@ export function ZoneFaceLandmarker({
 }: ReaderProps<FaceSignal> & { mode?: FaceMode }) {
   const latest = useSteady({ onFrame });
   useCameraWatch(mode, isActive, () => {
-    const judge = createFaceJudge(mode);
+    const judge = FACE_RULES[mode].judge();
     return (event) => {
-      const signal = judge(event, Date.now());
+      const signal = faceSignal(judge, event, Date.now());
       if (signal) latest.onFrame(signal);
     };
   });

@@ -15,8 +15,6 @@ import { noteAim } from "../gauge/note-aim";
 import { noteSpread } from "../gauge/note-spread";
 import type { DetectEvent } from "./detect-event";
 
-export type FaceMode = "blink" | "laugh" | "look" | "wide";
-
 /** What a face game learns of one frame. */
 export interface FaceSignal {
   inFrame: boolean;
@@ -40,43 +38,46 @@ const BLANK = { inFrame: false, blink: false, laugh: false, away: false, wide: f
 
 type Judged = Partial<FaceSignal> & Pick<FaceSignal, "inFrame" | "issue" | "detail">;
 
-/** Each game's judge, with a memory of its own. */
-const JUDGES: Record<FaceMode, () => (reading: FaceReading) => Judged> = {
-  blink() {
-    const judge = remembering(runBlinkStep);
-    const spreadOf = spreads();
-    return (reading) => {
-      const { leftBlink, rightBlink, eyePx, faceLuma: luma } = reading;
-      const face = isSeen(reading);
-      const read = { eyePx, luma, face, ...spreadOf(reading, leftBlink, rightBlink, face) };
-      return { ...judge(reading), read, meters: targetLevels(read) };
-    };
-  },
-  laugh() {
-    const judge = remembering(runLaughStep);
-    const spreadOf = spreads();
-    return (reading) => {
-      const { smile, mouthPx, faceLuma: luma } = reading;
-      const face = isSeen(reading);
-      const steadiness = spreadOf(reading, smile, smile, face);
-      return { ...judge(reading), meters: smileLevels({ mouthPx, luma, face, ...steadiness }) };
-    };
-  },
-  look() {
-    const judge = remembering(runLookStep);
-    const spreadOf = spreads();
-    let aim: ReturnType<typeof noteAim> | null = null;
-    return (reading) => {
-      const { yaw } = reading;
-      const face = isSeen(reading);
-      aim = noteAim(aim?.state ?? null, yaw, face);
-      const { spread } = spreadOf(reading, yaw ?? 0, yaw ?? 0, face && yaw !== null);
-      const { base, ready } = aim;
-      return { ...judge(reading), meters: lookLevels({ face, yaw, base, spread, ready }) };
-    };
-  },
-  wide: () => remembering(runWideStep),
-};
+/** Judges a face frame by frame, and remembers what it needs of those before. */
+export type FaceJudge = (reading: FaceReading) => Judged;
+
+export function judgeBlink(): FaceJudge {
+  const judge = remembering(runBlinkStep);
+  const spreadOf = spreads();
+  return (reading) => {
+    const { leftBlink, rightBlink, eyePx, faceLuma: luma } = reading;
+    const face = isSeen(reading);
+    const read = { eyePx, luma, face, ...spreadOf(reading, leftBlink, rightBlink, face) };
+    return { ...judge(reading), read, meters: targetLevels(read) };
+  };
+}
+
+export function judgeLaugh(): FaceJudge {
+  const judge = remembering(runLaughStep);
+  const spreadOf = spreads();
+  return (reading) => {
+    const { smile, mouthPx, faceLuma: luma } = reading;
+    const face = isSeen(reading);
+    const steadiness = spreadOf(reading, smile, smile, face);
+    return { ...judge(reading), meters: smileLevels({ mouthPx, luma, face, ...steadiness }) };
+  };
+}
+
+export function judgeLook(): FaceJudge {
+  const judge = remembering(runLookStep);
+  const spreadOf = spreads();
+  let aim: ReturnType<typeof noteAim> | null = null;
+  return (reading) => {
+    const { yaw } = reading;
+    const face = isSeen(reading);
+    aim = noteAim(aim?.state ?? null, yaw, face);
+    const { spread } = spreadOf(reading, yaw ?? 0, yaw ?? 0, face && yaw !== null);
+    const { base, ready } = aim;
+    return { ...judge(reading), meters: lookLevels({ face, yaw, base, spread, ready }) };
+  };
+}
+
+export const judgeWide = (): FaceJudge => remembering(runWideStep);
 
 /** A rule that keeps its own state from frame to frame. */
 function remembering<State, Result extends Judged & { state: State }>(
@@ -101,12 +102,9 @@ function spreads() {
 
 const isSeen = ({ face, black }: FaceReading) => face && !black;
 
-/** Judges one stretch of a face game, event by event; null for what says nothing about it. */
-export function createFaceJudge(mode: FaceMode) {
-  const judge = JUDGES[mode]();
-  return (event: DetectEvent, now: number): FaceSignal | null => {
-    if (event.kind === "error") return { ...BLANK, issue: event.text, isBlind: true };
-    if (event.kind === "status") return { ...BLANK, issue: event.text };
-    return event.kind === "face" ? { ...BLANK, ...judge(measureFace(event.raw, now)) } : null;
-  };
+/** What a judge makes of an event; null for one that says nothing about a face. */
+export function faceSignal(judge: FaceJudge, event: DetectEvent, now: number): FaceSignal | null {
+  if (event.kind === "error") return { ...BLANK, issue: event.text, isBlind: true };
+  if (event.kind === "status") return { ...BLANK, issue: event.text };
+  return event.kind === "face" ? { ...BLANK, ...judge(measureFace(event.raw, now)) } : null;
 }

@@ -1,10 +1,11 @@
 import { releaseDetect, retainDetect } from "../../../platform/battlezone-frame-tap";
 import { battleZoneModule, hearBattleZone } from "../../../platform/battlezone-modules";
 import { quietly } from "../../../platform/quietly";
+import type { FaceMode } from "../face-rules";
 import { type DetectEvent, readNativeEvent } from "./detect-event";
 
 /** What the detector is to look for. */
-export type DetectMode = "lift" | "pose" | "hand" | "blink" | "laugh" | "look" | "wide";
+export type DetectMode = "lift" | "pose" | "hand" | FaceMode;
 
 export const NO_CAMERA = "Could not open the camera.";
 

@@ -10,15 +10,11 @@ import { retryPoseLoad } from "./retry-pose-load";
 
 type Hear = (event: DetectEvent) => void;
 
-const FAILED: Record<DetectMode, string> = {
-  lift: "Pose model did not load.",
-  pose: "Pose model did not load.",
-  hand: "Hand model did not load.",
-  blink: "Face model did not load.",
-  laugh: "Face model did not load.",
-  look: "Face model did not load.",
-  wide: "Face model did not load.",
-};
+/** The model that looks for it. */
+function modelOf(mode: DetectMode): "Pose" | "Hand" | "Face" {
+  if (mode === "lift" || mode === "pose") return "Pose";
+  return mode === "hand" ? "Hand" : "Face";
+}
 
 /** Told until the user lets the app use the camera. */
 export const NO_GRANT = "Allow the camera.";
@@ -50,14 +46,14 @@ function detect(mode: DetectMode, hear: Hear): () => void {
     hear({ kind: "error", text: NO_CAMERA });
     return () => {};
   }
-  const canRetry = mode === "lift" || mode === "pose";
+  const model = modelOf(mode);
   let retries = 0;
   let stop = () => {};
   const start = () => {
     stop = subscribeNativeDetect(mode, (event) => {
       if (event.kind !== "error") return hear(event);
-      const text = event.text || FAILED[mode];
-      if (!canRetry || !retryPoseLoad(text, retries)) return hear({ kind: "error", text });
+      const text = event.text || `${model} model did not load.`;
+      if (model !== "Pose" || !retryPoseLoad(text, retries)) return hear({ kind: "error", text });
       retries += 1;
       hear({ kind: "status", text: "Loading the pose" });
       stop();

@@ -1,6 +1,7 @@
 import type { Session } from "../../../services/http/session";
+import { isPractisedGame } from "../../core/zone-games";
 import type { PracticeDesk } from "./practice-client";
-import { isFaceKind, type PracticeKind } from "./practice-kinds";
+import type { PracticeKind } from "./practice-kinds";
 
 /** The best of this run of the app, by account: reps of a lift, milliseconds of a face game. */
 const records = new Map<string, number>();
@@ -23,6 +24,6 @@ export function recordOf(
   const runs = desk.open ? [...desk.sessions, desk.open] : desk.sessions;
   const results = runs
     .filter(({ id, fight_type }) => fight_type === kind && id !== playedId)
-    .map(({ hold_ms, rep_count }) => (isFaceKind(kind) ? hold_ms : rep_count));
+    .map(({ hold_ms, rep_count }) => (isPractisedGame(kind) ? hold_ms : rep_count));
   return Math.max(0, records.get(keyOf(session, kind)) ?? 0, ...results);
 }

@@ -1,11 +1,13 @@
 import { fightLabel, liftWord } from "../../core/lifts";
+import { ZONE_GAMES } from "../../core/zone-game-records";
+import { isPractisedGame } from "../../core/zone-games";
 import { pictureSentence } from "../../detect/detection";
 import { FIGHT_LENGTHS } from "../booking/booking-rules";
 import type { PracticeDesk, PracticeSession } from "./practice-client";
-import { FACE_GAMES, isFaceKind, type PracticeKind } from "./practice-kinds";
+import type { PracticeKind } from "./practice-kinds";
 
 export const practiceTitle = (kind: PracticeKind): string =>
-  isFaceKind(kind) ? FACE_GAMES[kind].title : fightLabel(kind);
+  isPractisedGame(kind) ? ZONE_GAMES[kind].label : fightLabel(kind);
 
 /** Null for no clock. */
 export const PRACTICE_CLOCKS: readonly (number | null)[] = [null, ...FIGHT_LENGTHS];

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from "react";
 import type { ZoneMatch } from "../../core/zone-fights-client";
+import type { ZoneGame } from "../../core/zone-game-records";
 import { FailedNote } from "../FailedNote";
 import { useClock } from "./fight-clock";
 import { FightReader } from "./moves/FightReader";
@@ -8,7 +9,6 @@ import { MatchPlate } from "./plates/MatchPlate";
 import { ReadyPlate } from "./plates/ReadyPlate";
 import type { TakingPart } from "./use-take-part";
 import type { LiveFights } from "./use-zone-fights";
-import type { ZoneGame } from "./zone-game";
 
 interface CurrentFightProps {
   match: ZoneMatch;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
+import { zoneGame } from "../../core/zone-games";
 import type { PrivateZone } from "../../core/zones-client";
 import { FailedNote } from "../FailedNote";
 import { ZonePulseBar } from "../pulse/ZonePulseBar";
@@ -14,7 +15,6 @@ import { useDroppedFight } from "./use-dropped-fight";
 import { useLatestResult } from "./use-latest-result";
 import { useTakePart } from "./use-take-part";
 import type { LiveFights } from "./use-zone-fights";
-import { zoneGame } from "./zone-game";
 
 interface ZoneFightProps {
   session: Session;

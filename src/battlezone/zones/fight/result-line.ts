@@ -1,26 +1,15 @@
 import { shownName } from "../../core/people/person-name";
 import type { ZoneFightResult } from "../../core/zone-fights-client";
+import { type Deed, ZONE_GAMES } from "../../core/zone-game-records";
+import { ALL_ZONE_GAMES } from "../../core/zone-games";
 
-/** What the loser did, said to them and to everybody else. */
-const LOST_BY = new Map([
-  ["blink", ["You blinked.", "blinked."]],
-  ["laugh", ["You laughed.", "laughed."]],
-  ["false_start", ["You moved early.", "moved early."]],
-  ["look", ["You looked away.", "looked away."]],
-  ["statue", ["You left the pose.", "left the pose."]],
-  ["miss", ["You missed the pose.", "missed the pose."]],
-  ["lean", ["You leaned.", "leaned."]],
-  ["face", ["You left the frame.", "left the frame."]],
-  ["left", ["You left the fight.", "left."]],
-  ["drop", ["You dropped.", "dropped."]],
-]);
-
-/** What the winner did, in the same way. */
-const WON_BY = new Map([
-  ["palm", ["You drew first.", "drew first."]],
-  ["call", ["You held the shape.", "held the shape."]],
-  ["up", ["You put your hands up.", "put their hands up."]],
-  ["wide", ["You opened wide.", "opened wide."]],
+/** What can decide a fight, by the reason that the server gives. */
+const DEEDS = new Map<string, Deed>([
+  ["false_start", { by: "loser", own: "You moved early.", others: "moved early." }],
+  ["face", { by: "loser", own: "You left the frame.", others: "left the frame." }],
+  ["left", { by: "loser", own: "You left the fight.", others: "left." }],
+  ["drop", { by: "loser", own: "You dropped.", others: "dropped." }],
+  ...ALL_ZONE_GAMES.flatMap((game) => Object.entries(ZONE_GAMES[game].deeds)),
 ]);
 
 export const hasWinner = ({ reason, winner_id }: ZoneFightResult) =>
@@ -40,11 +29,10 @@ export function resultLine(result: ZoneFightResult): string {
       ? `You lost. ${winner} won.`
       : `${winner} won. ${loser} lost.`;
 
-  const tail = (deeds: typeof LOST_BY, isYou: boolean, name: string) => {
-    const [own, others] = deeds.get(reason) ?? [];
-    return own && (isYou ? ` ${own}` : ` ${name} ${others}`);
-  };
-  return head + (tail(LOST_BY, you_lost, loser) ?? tail(WON_BY, you_won, winner) ?? "");
+  const deed = DEEDS.get(reason);
+  if (!deed) return head;
+  const [isYou, name] = deed.by === "loser" ? [you_lost, loser] : [you_won, winner];
+  return `${head} ${isYou ? deed.own : `${name} ${deed.others}`}`;
 }
 
 export function resultTitle(result: ZoneFightResult): string {

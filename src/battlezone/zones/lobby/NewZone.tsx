@@ -7,7 +7,8 @@ import { glowText } from "../../../ui/glow/glow-look";
 import { RadioChips } from "../../../ui/glow/RadioChips";
 import { Text } from "../../../ui/text";
 import { ZonePress } from "../../core/look/ZonePress";
-import { ZONE_GAMES, zoneGameLabel } from "../../core/look/zone-words";
+import { ZONE_GAMES } from "../../core/zone-game-records";
+import { OFFERED_GAMES } from "../../core/zone-games";
 
 /** Where a new zone opens. */
 export interface RoomPick {
@@ -25,13 +26,13 @@ interface NewZoneProps extends RoomPick {
   onCreate: (name: string, game: string) => void;
 }
 
-const GAMES = ZONE_GAMES.map((value) => ({ value, label: zoneGameLabel(value) }));
+const GAMES = OFFERED_GAMES.map((value) => ({ value, label: ZONE_GAMES[value].label }));
 
 /** The form that opens a private zone. */
 export function NewZone(props: NewZoneProps) {
   const { deviceKey, roomId, rooms = [], onSelectRoom, error, isCreating, onCreate } = props;
   const name = useDraft(deviceKey, "private zone");
-  const [game, setGame] = useState<string>(ZONE_GAMES[0]);
+  const [game, setGame] = useState(OFFERED_GAMES[0]);
   const room = rooms.find(({ id }) => id === roomId);
   const canCreate = name.text.trim() !== "" && !isCreating && (rooms.length === 0 || !!room);
 

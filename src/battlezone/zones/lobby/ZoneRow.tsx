@@ -3,7 +3,8 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { RoomMark } from "../../core/look/RoomMark";
-import { insideLabel, zoneGameLabel } from "../../core/look/zone-words";
+import { insideLabel } from "../../core/look/zone-words";
+import { zoneGameLabel } from "../../core/zone-games";
 import type { PrivateZone } from "../../core/zones-client";
 
 interface ZoneRowProps {

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { speakPose } from "../../../../platform/battlezone-speech";
 import { Text } from "../../../../ui/text";
 import { stan, stanType } from "../../../core/look/stan";
-import { FACE_GAMES, type FaceKind } from "../practice-kinds";
+import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
 import { rememberRecord } from "../practice-records";
 import { holdClock } from "../practice-rules";
 import { FaceTry } from "./FaceTry";
@@ -17,7 +17,7 @@ import { type OpenedRun, useRun } from "./use-run";
 const KEEP_MS = 500;
 
 /** Times how long the user keeps their eyes open, a straight face, or their head still. */
-export function FaceRoom({ kind, ...props }: OpenedRun & { kind: FaceKind }) {
+export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }) {
   const { session, run: first, record } = props;
   const [hold, setHold] = useState(() => freshHold(Math.max(record, first.hold_ms)));
   const [tries, setTries] = useState(0);
@@ -52,7 +52,7 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: FaceKind }) {
       run={opened}
       clock={run.phase === "ended" ? "Over" : `Practice ${holdClock(length)}`}
       score={<HoldScore hold={hold} length={length} />}
-      onBegin={() => speakPose(FACE_GAMES[kind].rule)}
+      onBegin={() => speakPose(ZONE_GAMES[kind].practice.rule)}
     >
       <FaceTry
         key={tries}

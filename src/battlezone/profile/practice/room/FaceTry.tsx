@@ -1,20 +1,20 @@
 import { useEffect, useState } from "react";
 import { speakPose } from "../../../../platform/battlezone-speech";
 import { ZonePress } from "../../../core/look/ZonePress";
+import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
 import {
   createCoachLines,
   type FaceSignal,
   freshGaugeHold,
+  gaugeOf,
   ReadGauges,
   useHeldLevels,
   ZoneFaceLandmarker,
 } from "../../../detect/detection";
 import { CueRow } from "../../../stages/CueRow";
-import { FACE_GAMES, type FaceKind } from "../practice-kinds";
-import { FACE_PLAYS } from "./face-hold";
 
 interface FaceTryProps {
-  kind: FaceKind;
+  kind: PractisedGame;
   /** How it was lost; "" until then. */
   loss: string;
   isPlaying: boolean;
@@ -27,6 +27,7 @@ export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryPr
   const [issue, setIssue] = useState("");
   const { shown, take } = useHeldLevels();
   const [lineOf] = useState(createCoachLines);
+  const gauge = gaugeOf(kind);
 
   const told = loss || issue;
   useEffect(() => {
@@ -43,10 +44,8 @@ export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryPr
 
   return (
     <>
-      {!loss && (
-        <ReadGauges shown={shown ?? freshGaugeHold().shown} game={FACE_PLAYS[kind].gauge} />
-      )}
-      <CueRow hasLamp text={told || FACE_GAMES[kind].rule} isGood={!told} />
+      {!loss && gauge && <ReadGauges shown={shown ?? freshGaugeHold().shown} game={gauge} />}
+      <CueRow hasLamp text={told || ZONE_GAMES[kind].practice.rule} isGood={!told} />
       <ZoneFaceLandmarker mode={kind} isActive={isPlaying && !loss} onFrame={look} />
       {loss !== "" && <ZonePress isFilled label="Try again" onPress={onTryAgain} />}
     </>

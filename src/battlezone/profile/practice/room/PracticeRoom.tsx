@@ -1,4 +1,4 @@
-import { isFaceKind } from "../practice-kinds";
+import { isPractisedGame } from "../../../core/zone-games";
 import { FaceRoom } from "./FaceRoom";
 import { LiftRoom } from "./LiftRoom";
 import type { OpenedRun } from "./use-run";
@@ -6,5 +6,5 @@ import type { OpenedRun } from "./use-run";
 /** One run of a game, alone before the camera. */
 export function PracticeRoom(props: OpenedRun) {
   const kind = props.run.fight_type;
-  return isFaceKind(kind) ? <FaceRoom {...props} kind={kind} /> : <LiftRoom {...props} />;
+  return isPractisedGame(kind) ? <FaceRoom {...props} kind={kind} /> : <LiftRoom {...props} />;
 }

@@ -1,5 +1,5 @@
+import type { PractisedGame } from "../../../core/zone-game-records";
 import type { FaceSignal } from "../../../detect/detection";
-import type { FaceKind } from "../practice-kinds";
 import { freshHold, holdLength, holdRank, restHold, seeFace } from "./face-hold";
 
 const calm: FaceSignal = {
@@ -14,7 +14,7 @@ const calm: FaceSignal = {
 const out = { ...calm, inFrame: false };
 
 /** A hold that begins at 1000 ms, with 5 s to beat. */
-const begin = (kind: FaceKind) => seeFace(freshHold(5000), kind, calm, 1000);
+const begin = (kind: PractisedGame) => seeFace(freshHold(5000), kind, calm, 1000);
 
 test.each([
   ["blink", { blink: true }, "You blinked."],

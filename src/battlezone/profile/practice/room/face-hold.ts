@@ -1,18 +1,5 @@
-import type { FaceSignal, GaugeKind } from "../../../detect/detection";
-import type { FaceKind } from "../practice-kinds";
-
-interface FacePlay {
-  /** What the camera sees of who loses. */
-  sign: "blink" | "laugh" | "away";
-  lost: string;
-  gauge: GaugeKind;
-}
-
-export const FACE_PLAYS: Record<FaceKind, FacePlay> = {
-  blink: { sign: "blink", lost: "You blinked.", gauge: "blink" },
-  laugh: { sign: "laugh", lost: "You smiled.", gauge: "smile" },
-  look: { sign: "away", lost: "You looked away.", gauge: "look" },
-};
+import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
+import { FACE_RULES, type FaceSignal } from "../../../detect/detection";
 
 /** How long somebody keeps their face. All times are in milliseconds. */
 export interface FaceHold {
@@ -44,12 +31,20 @@ export const restHold = (hold: FaceHold, now: number): FaceHold =>
   hold.since === null ? hold : { ...hold, held: holdLength(hold, now), since: null };
 
 /** Takes one reading of the face in. It begins the hold, and only a loss ends it. */
-export function seeFace(hold: FaceHold, kind: FaceKind, face: FaceSignal, now: number): FaceHold {
+export function seeFace(
+  hold: FaceHold,
+  kind: PractisedGame,
+  face: FaceSignal,
+  now: number,
+): FaceHold {
   if (hold.loss) return hold;
-  const { sign, lost } = FACE_PLAYS[kind];
-  if (face[sign]) {
+  if (face[FACE_RULES[kind].sign]) {
     const ended = restHold(hold, now);
-    return { ...ended, loss: lost, best: Math.max(ended.best, ended.held) };
+    return {
+      ...ended,
+      loss: ZONE_GAMES[kind].practice.lost,
+      best: Math.max(ended.best, ended.held),
+    };
   }
   return face.inFrame && hold.since === null ? { ...hold, since: now } : hold;
 }

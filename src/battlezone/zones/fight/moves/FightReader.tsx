@@ -6,10 +6,10 @@ import {
   ZoneHandGesture,
   ZonePoseLandmarker,
 } from "../../../detect/detection";
-import { createBodyMoves } from "./body-moves";
+import { BODY_GAMES } from "./body-moves";
 import { createFaceMoves } from "./face-moves";
 import type { GameReader } from "./game-reader";
-import { createHandMoves } from "./hand-moves";
+import { HAND_GAMES } from "./hand-moves";
 import type { ShapeMove } from "./statue-move";
 
 /** What one frame of a fighter's camera means. */
@@ -55,7 +55,7 @@ const seenShape = ({ cue, shape }: ShapeMove): Seen => ({
 });
 
 function HandReader({ reader: { game }, match, serverTime, onSeen }: Of<"hand">) {
-  const [movesOf] = useState(() => createHandMoves(game));
+  const [movesOf] = useState(() => HAND_GAMES[game]());
   return (
     <ZoneHandGesture
       isActive
@@ -68,7 +68,7 @@ function HandReader({ reader: { game }, match, serverTime, onSeen }: Of<"hand">)
 }
 
 function BodyReader({ reader: { game }, match, serverTime, onSeen }: Of<"body">) {
-  const [movesOf] = useState(() => createBodyMoves(game));
+  const [movesOf] = useState(() => BODY_GAMES[game]());
   return (
     <ZonePoseLandmarker
       isActive

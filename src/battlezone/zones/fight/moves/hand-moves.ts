@@ -1,4 +1,5 @@
 import type { ZoneMatch } from "../../../core/zone-fights-client";
+import type { ZoneGame } from "../../../core/zone-game-records";
 import {
   type HandFrame,
   runCallHold,
@@ -21,41 +22,37 @@ interface HandTask extends Pick<ZoneMatch, "called_shape" | "reveal_at" | "close
   serverNow: number;
 }
 
-/** Turns the frames of a hand game into its cue and its moves. */
-export function createHandMoves(
-  game: "draw" | "rps" | "call" | "statue",
-): (hand: HandFrame, now: number, task: HandTask) => ShapeMove {
-  switch (game) {
-    case "draw":
-      return (hand) =>
-        hand.shape === "paper"
-          ? { cue: "Open palm seen.", shape: "palm" }
-          : { cue: cueOf(hand), shape: null };
-    case "rps":
-      return (hand, _, task) => ({
-        cue: SEEN[hand.shape] ?? cueOf(hand),
-        shape: dueThrow(hand, task),
-      });
-    case "call": {
-      let state: Parameters<typeof runCallHold>[0] = null;
-      return (hand, now, { called_shape: wanted }) => {
-        const call = runCallHold(state, { now, shape: hand.shape, wanted });
-        state = call.state;
-        const cue = (call.shape && SEEN[call.shape]) || cueOf(hand);
-        return { cue, shape: call.held ? wanted : null };
-      };
-    }
-    case "statue": {
-      let state: Parameters<typeof runStatueStep>[0] = null;
-      return (hand, now, { called_shape: called }) => {
-        const pose = statuePoseOn(called, hand.shape, false);
-        const statue = runStatueStep(state, { now, pose });
-        state = statue.state;
-        return statueMove(statue, called, pose ? "Hold the pose." : cueOf(hand));
-      };
-    }
-  }
-}
+type HandMoves = (hand: HandFrame, now: number, task: HandTask) => ShapeMove;
+
+/** What turns the frames of each hand game into its cue and its moves: a fresh one for each fight. */
+export const HAND_GAMES = {
+  draw: () => (hand) =>
+    hand.shape === "paper"
+      ? { cue: "Open palm seen.", shape: "palm" }
+      : { cue: cueOf(hand), shape: null },
+  rps: () => (hand, _, task) => ({
+    cue: SEEN[hand.shape] ?? cueOf(hand),
+    shape: dueThrow(hand, task),
+  }),
+  call() {
+    let state: Parameters<typeof runCallHold>[0] = null;
+    return (hand, now, { called_shape: wanted }) => {
+      const call = runCallHold(state, { now, shape: hand.shape, wanted });
+      state = call.state;
+      const cue = (call.shape && SEEN[call.shape]) || cueOf(hand);
+      return { cue, shape: call.held ? wanted : null };
+    };
+  },
+  statue() {
+    let state: Parameters<typeof runStatueStep>[0] = null;
+    return (hand, now, { called_shape: called }) => {
+      const pose = statuePoseOn(called, hand.shape, false);
+      const statue = runStatueStep(state, { now, pose });
+      state = statue.state;
+      return statueMove(statue, called, pose ? "Hold the pose." : cueOf(hand));
+    };
+  },
+} satisfies Partial<Record<ZoneGame, () => HandMoves>>;
 
 /** Before a round closes, so that an empty throw still arrives. */
 const LAST_CHANCE_MS = 250;

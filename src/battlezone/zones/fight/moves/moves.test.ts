@@ -1,7 +1,7 @@
 import type { FrameReport } from "../../../core/zone-fights-client";
 import type { FaceSignal } from "../../../detect/detection";
 import { createFaceMoves } from "./face-moves";
-import { createHandMoves } from "./hand-moves";
+import { HAND_GAMES } from "./hand-moves";
 import { createMoveSender } from "./move-sender";
 
 const FACE: FaceSignal = {
@@ -58,7 +58,7 @@ test.each([
   const time = (at: number) => new Date(at).toISOString();
   const task = { called_shape: "", reveal_at: time(4000), closes_at: time(6000), serverNow: ms };
   const issue = shape === "unclear" ? "Show one hand." : "";
-  expect(createHandMoves("rps")({ shape, issue, detail: "" }, 0, task).shape).toBe(thrown);
+  expect(HAND_GAMES.rps()({ shape, issue, detail: "" }, 0, task).shape).toBe(thrown);
 });
 
 test("of the moves that wait only the newest goes out, but never in place of a blink", async () => {

@@ -3,15 +3,19 @@ import { useSteady } from "../../../../platform/steady";
 import { failureText } from "../../../../services/http/failure-text";
 import { useFightMedia } from "../../../core/fight-media";
 import type { FrameReport, ZoneMatch } from "../../../core/zone-fights-client";
-import { cameraFault, freshGaugeHold, NO_GRANT, useHeldLevels } from "../../../detect/detection";
-import type { ZoneGame } from "../zone-game";
+import type { ZoneGame } from "../../../core/zone-game-records";
+import {
+  cameraFault,
+  freshGaugeHold,
+  gaugeOf,
+  NO_GRANT,
+  useHeldLevels,
+} from "../../../detect/detection";
 import type { Seen } from "./FightReader";
 import { faceEvents } from "./face-moves";
 import { gameReader, startingCue } from "./game-reader";
 import { createMoveSender } from "./move-sender";
 
-/** Games whose plates show how good the picture is. Their cue line then tells only what decides. */
-const GAUGED: readonly ZoneGame[] = ["blink", "laugh", "look"];
 const MIDDLE = freshGaugeHold().shown;
 
 /** A fighter's own part in a fight: what their camera shows, and what of it goes to the server. */
@@ -58,7 +62,8 @@ export function useFightMoves(
     sendInTurn(move);
   }
 
-  const isGauged = GAUGED.includes(game);
+  // Where dials show how good the picture is, the cue line tells only what decides.
+  const isGauged = gaugeOf(game) !== null;
   const isTold = !isGauged || faceEvents.includes(shown.cue) || cameraFault(shown.cue);
   return {
     reader,

@@ -1,5 +1,5 @@
-import { type GaugeKind, type GaugeLevels, ReadGauges } from "../../../detect/detection";
-import type { ZoneGame } from "../zone-game";
+import type { ZoneGame } from "../../../core/zone-game-records";
+import { type GaugeLevels, gaugeOf, ReadGauges } from "../../../detect/detection";
 import { EyeCue } from "./EyeCue";
 
 export interface FightCueProps {
@@ -10,14 +10,8 @@ export interface FightCueProps {
   levels: GaugeLevels | null;
 }
 
-const GAUGES = new Map<ZoneGame, GaugeKind>([
-  ["blink", "blink"],
-  ["laugh", "smile"],
-  ["look", "look"],
-]);
-
 export function FightCue({ game, cue, levels }: FightCueProps) {
-  const gauge = GAUGES.get(game);
+  const gauge = gaugeOf(game);
   return (
     <>
       {levels && gauge && <ReadGauges shown={levels} game={gauge} />}

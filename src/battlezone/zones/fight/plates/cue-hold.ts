@@ -1,11 +1,13 @@
-/** Everything is as it should be: a green lamp says it without words. */
-const LOCKED = ["Eyes locked.", "Mouth locked.", "Hand locked.", "Face locked.", "Pose locked."];
-const EVENTS = ["Looked away.", "Leaned.", "Left the pose."];
+import { faceEvents } from "../moves/face-moves";
 
+/** What decides a game and isn't only "seen". */
+const EVENTS = [...faceEvents, "Leaned.", "Left the pose."];
+
+/** "locked": everything is as it should be, and a green lamp says it without words. */
 type CueKind = "locked" | "event" | "starting" | "problem";
 
 export function cueKind(text: string): CueKind {
-  if (LOCKED.includes(text)) return "locked";
+  if (text.endsWith(" locked.")) return "locked";
   if (text.endsWith(" seen.") || EVENTS.includes(text)) return "event";
   return text.startsWith("Starting") ? "starting" : "problem";
 }

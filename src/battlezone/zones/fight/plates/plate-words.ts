@@ -1,10 +1,9 @@
 import { pulseLabel } from "../../../../ui/currency-label";
-import { zoneGameLabel } from "../../../core/look/zone-words";
 import { shownName } from "../../../core/people/person-name";
 import type { ZoneMatch } from "../../../core/zone-fights-client";
+import { type FightCourse, ZONE_GAMES, type ZoneGame } from "../../../core/zone-game-records";
 import { secondsLeft } from "../fight-clock";
 import { calledWord, pairOf } from "../fight-words";
-import type { ZoneGame } from "../zone-game";
 
 export interface PlateWords {
   /** All of it, for a screen reader. */
@@ -30,16 +29,15 @@ export function plateWords(match: ZoneMatch, game: ZoneGame, serverNow: number):
       large: String(seconds),
     };
   }
-  switch (game) {
-    case "blink":
-    case "laugh":
-    case "look":
-    case "lean":
+  const { course } = ZONE_GAMES[game];
+  switch (course.kind) {
+    case "stare":
       return stareWords(match, game, serverNow);
-    case "rps":
+    case "throw":
       return throwWords(match, serverNow);
-    default:
-      return goWords(match, game, serverNow);
+    case "race":
+    case "call":
+      return goWords(match, course, serverNow);
   }
 }
 
@@ -51,7 +49,7 @@ function stareWords(match: ZoneMatch, game: ZoneGame, serverNow: number): PlateW
   }
   const pair = `${shownName(match.sender_name)} and ${shownName(match.recipient_name)}`;
   const pot = match.stake > 0 ? pulseLabel(match.stake * 2) : "No pulse";
-  return { label: `${zoneGameLabel(game)}. ${pair}. ${pot}` };
+  return { label: `${ZONE_GAMES[game].label}. ${pair}. ${pot}` };
 }
 
 /** Who is first to two points wins. */
@@ -69,22 +67,17 @@ function throwWords(match: ZoneMatch, serverNow: number): PlateWords {
   };
 }
 
-type GoGame = Exclude<ZoneGame, "blink" | "laugh" | "look" | "lean" | "rps">;
+type GoCourse = Extract<FightCourse, { kind: "race" | "call" }>;
 
 /** Who moves first once it says "Go" wins. */
-function goWords(match: ZoneMatch, game: GoGame, serverNow: number): PlateWords {
+function goWords(match: ZoneMatch, course: GoCourse, serverNow: number): PlateWords {
   const isArmed = serverNow >= Date.parse(match.go_at);
   const seconds = String(secondsLeft(match.go_at, serverNow));
-  const called = calledWord(match.called_shape);
-  const { ask, wait, go } = {
-    draw: { ask: "", wait: seconds, go: "First open palm wins." },
-    hands: { ask: "Hands up", wait: seconds, go: "First hands up wins." },
-    wide: { ask: "Open wide", wait: seconds, go: "First wide open wins." },
-    call: { ask: called, wait: called || seconds, go: `Hold ${called || "the shape"}.` },
-    statue: { ask: called, wait: called || seconds, go: `Hold ${called || "the pose"}.` },
-  }[game];
+  const called = course.kind === "call" ? calledWord(match.called_shape) : "";
+  const { ask, go } =
+    course.kind === "call" ? { ask: called, go: `Hold ${called || course.uncalled}.` } : course;
   return {
-    label: isArmed ? `Go. ${go}` : `Wait. ${wait}`,
+    label: isArmed ? `Go. ${go}` : `Wait. ${called || seconds}`,
     large: isArmed ? "Go" : seconds,
     ask,
   };
