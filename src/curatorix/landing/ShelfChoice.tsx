@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { PulseDot } from "../../ui/PulseDot";
+import { SideScroll } from "../../ui/SideScroll";
 import { Text } from "../../ui/text";
 import { CardHead } from "./CardHead";
 import { landingLook } from "./landing-look";
@@ -28,13 +29,7 @@ export function ShelfChoice({ related, others, chosen, onChoose, ...share }: She
       <CardHead title="Save to collection" state={analyzing ? "Matching…" : "Optional"} />
       <AutomaticChoice {...share} isChosen={!chosen} onPress={() => onChoose("")} />
       {related.length + others.length > 0 ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          style={styles.scroll}
-          contentContainerStyle={styles.shelves}
-        >
+        <SideScroll edge={glowLook.card.padding}>
           {[...related, ...others].map((name, at) => {
             const isChosen = isSameShelf(name, chosen);
             return (
@@ -47,7 +42,7 @@ export function ShelfChoice({ related, others, chosen, onChoose, ...share }: She
               />
             );
           })}
-        </ScrollView>
+        </SideScroll>
       ) : (
         <Text style={glowText.caption}>
           {analyzing
@@ -108,8 +103,6 @@ const ShelfChip = ({ name, isRelated, isChosen, onPress }: ShelfChipProps) => (
   </CalmButton>
 );
 
-const EDGE = glowLook.card.padding;
-
 const styles = StyleSheet.create({
   automatic: {
     ...glowLook.row,
@@ -123,8 +116,6 @@ const styles = StyleSheet.create({
   },
   automaticChosen: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.chip },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  scroll: { flexGrow: 0, marginHorizontal: -EDGE },
-  shelves: { alignItems: "stretch", gap: 8, paddingHorizontal: EDGE },
   chip: {
     ...glowLook.pill,
     flexDirection: "column",

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { SideScroll } from "../SideScroll";
 import { GlowButton } from "./GlowButton";
 
 interface ChipChoice<Id> {
@@ -40,27 +41,12 @@ export function ChoiceChips<Id extends string>({
       onPress={() => onChoose(id)}
     />
   ));
-  if (wraps) return <View style={[styles.chips, styles.wrapping]}>{chips}</View>;
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.scroll}
-      contentContainerStyle={[styles.chips, styles.scrolled]}
-    >
-      {chips}
-    </ScrollView>
-  );
+  if (wraps) return <View style={styles.wrapping}>{chips}</View>;
+  return <SideScroll edge={PAGE_MARGIN}>{chips}</SideScroll>;
 }
 
-/** The margin of pages on the glow. */
-const EDGE = 20;
+const PAGE_MARGIN = 20;
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: "row", gap: 8 },
-  wrapping: { flexWrap: "wrap" },
-  // From edge to edge of the page, with room for the shadows.
-  scroll: { flexGrow: 0, marginHorizontal: -EDGE, marginVertical: -8 },
-  scrolled: { paddingHorizontal: EDGE, paddingVertical: 8 },
+  wrapping: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

@@ -1,6 +1,8 @@
 import { useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { type ScrollView, StyleSheet, View } from "react-native";
+import { SideScroll } from "../SideScroll";
 import { GlowButton } from "./GlowButton";
+import { glowLook } from "./glow-look";
 
 interface RadioChipsProps<Value> {
   /** What is chosen here, for screen readers. */
@@ -21,7 +23,7 @@ export function RadioChips<Value extends string | number>(props: RadioChipsProps
     <View
       role="radiogroup"
       aria-label={label}
-      style={[styles.chips, row === "scrolling" ? styles.scrolled : styles.wrapping]}
+      style={[styles.chips, row !== "scrolling" && styles.wrapping]}
     >
       {choices.map(({ value, label, spoken = label }) => (
         <GlowButton
@@ -34,7 +36,7 @@ export function RadioChips<Value extends string | number>(props: RadioChipsProps
           onPress={() => onChoose(value)}
           // What is chosen from the start may stand far behind the others.
           onLayout={({ nativeEvent: { layout } }) => {
-            if (value === chosen) scroll.current?.scrollTo({ x: layout.x - EDGE, animated: false });
+            if (value === chosen) scroll.current?.scrollTo({ x: layout.x, animated: false });
           }}
           style={[styles.chip, row === "shared" && styles.sharing]}
         />
@@ -43,27 +45,15 @@ export function RadioChips<Value extends string | number>(props: RadioChipsProps
   );
   if (row !== "scrolling") return group;
   return (
-    <ScrollView
-      ref={scroll}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.scroll}
-    >
+    <SideScroll ref={scroll} edge={glowLook.card.padding}>
       {group}
-    </ScrollView>
+    </SideScroll>
   );
 }
-
-/** The padding of the card that it stands in. */
-const EDGE = 18;
 
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", gap: 8 },
   wrapping: { flexWrap: "wrap" },
-  // From edge to edge of the card, with room for the shadows.
-  scroll: { flexGrow: 0, marginHorizontal: -EDGE, marginVertical: -8 },
-  scrolled: { paddingHorizontal: EDGE, paddingVertical: 8 },
   chip: { minWidth: 48, minHeight: 48 },
   sharing: { flex: 1, paddingHorizontal: 4 },
 });

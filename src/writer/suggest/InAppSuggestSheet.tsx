@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { BoardButton } from "../../ui/board/BoardButton";
 import { DsFilter } from "../../ui/DsFilter";
+import { SideScroll } from "../../ui/SideScroll";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typography } from "../../ui/typography";
@@ -29,13 +30,7 @@ export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) 
         canGoBack={phase.name !== "idle"}
         onPress={phase.name === "idle" ? onClose : () => cancel(sheet)}
       />
-      <ScrollView
-        horizontal
-        keyboardShouldPersistTaps="handled"
-        showsHorizontalScrollIndicator={false}
-        style={styles.actions}
-        contentContainerStyle={styles.actionRow}
-      >
+      <SideScroll edge={PADDING}>
         {IN_APP_SUGGEST_ACTIONS.map(({ id, label }) => (
           <DsFilter
             key={id}
@@ -44,7 +39,7 @@ export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) 
             onSelectedChange={() => runAction(sheet, id)}
           />
         ))}
-      </ScrollView>
+      </SideScroll>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={[styles.body, phase.name === "idle" && note !== "" && styles.givesWay]}
@@ -75,6 +70,8 @@ function useSuggestSheet(host: SheetHost) {
 /** A server's long error would push "Close" out of the sheet. */
 const MOST_NOTE_LINES = 4;
 
+const PADDING = 16;
+
 const styles = StyleSheet.create({
   sheet: {
     gap: 12,
@@ -82,15 +79,12 @@ const styles = StyleSheet.create({
     // On a small phone the composer below stays in sight.
     flexShrink: 1,
     overflow: "hidden",
-    padding: 16,
+    padding: PADDING,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },
-  // The row reaches the edges of the sheet, so that chips scroll out of it and not into a gap.
-  actions: { flexGrow: 0, flexShrink: 0, marginHorizontal: -16 },
   // Above the keyboard of a small phone "Close" gives way, so that a row of suggestions shows.
   body: { flexGrow: 0, flexShrink: 1, minHeight: 60, maxHeight: 160 },
   // There an answer matters more than what the sheet says of itself.
   givesWay: { minHeight: 0 },
-  actionRow: { gap: 8, paddingHorizontal: 16 },
 });
