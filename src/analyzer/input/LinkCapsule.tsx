@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
@@ -167,14 +168,7 @@ const styles = StyleSheet.create({
     outlineStyle: "solid",
     outlineWidth: 0,
   },
-  disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    backgroundColor: homeOnGlow.chip,
-  },
+  disc: { ...disc(36), backgroundColor: homeOnGlow.chip },
   filled: { backgroundColor: homeOnGlow.ink },
   closed: { opacity: 0.45 },
 });

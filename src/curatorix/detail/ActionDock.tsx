@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { LineIcon } from "../../ui/LineIcon";
@@ -103,12 +104,8 @@ const styles = StyleSheet.create({
   button: { flexGrow: 1, gap: 6, paddingHorizontal: 10 },
   line: { width: 1, height: 24, backgroundColor: homeOnGlow.line },
   disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 44,
-    height: 44,
+    ...disc(44),
     borderWidth: 1,
-    borderRadius: 22,
     borderColor: homeOnGlow.line,
     backgroundColor: homeOnGlow.chip,
   },

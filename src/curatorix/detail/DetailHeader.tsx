@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -53,12 +54,5 @@ const styles = StyleSheet.create({
   header: { ...glowLook.row, paddingHorizontal: 16, paddingVertical: 8 },
   middle: { flex: 1, minWidth: 0, flexDirection: "row" },
   shelf: { flexShrink: 1, maxWidth: 160, minHeight: 36 },
-  lock: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    backgroundColor: homeOnGlow.chip,
-  },
+  lock: { ...disc(28), backgroundColor: homeOnGlow.chip },
 });

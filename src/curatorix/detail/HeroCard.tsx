@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
+import { disc } from "../../ui/disc";
 import { homeGlowCardEdge, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
@@ -141,12 +142,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0, alignItems: "flex-start", gap: 8 },
   title: { ...glowText.headline, fontSize: 28, lineHeight: 33 },
   facts: glowText.label,
-  open: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    backgroundColor: homeOnGlow.ink,
-  },
+  open: { ...disc(48), backgroundColor: homeOnGlow.ink },
 });

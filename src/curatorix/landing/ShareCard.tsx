@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from "react-native";
 import savedShare from "../../assets/saves/saved-share.jpg";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
+import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
@@ -116,14 +117,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: homeOnGlow.chipLine,
   },
-  disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    backgroundColor: homeOnGlow.chip,
-  },
+  disc: { ...disc(28), backgroundColor: homeOnGlow.chip },
   host: { ...glowText.caption, flex: 1, minWidth: 0, color: homeOnGlow.ink },
   picture: {
     height: 144,
@@ -140,14 +134,5 @@ const styles = StyleSheet.create({
   title: { ...glowText.title, flex: 1, minWidth: 0 },
   muted: { color: homeOnGlow.muted },
   summary: { ...glowText.lede, ...italicFace() },
-  add: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 26,
-    height: 26,
-    borderWidth: 1,
-    borderRadius: 13,
-    borderStyle: "dashed",
-    borderColor: homeOnGlow.muted,
-  },
+  add: { ...disc(26), borderWidth: 1, borderStyle: "dashed", borderColor: homeOnGlow.muted },
 });

@@ -3,6 +3,7 @@ import { Circle, Path, Svg } from "react-native-svg";
 import { PickerAvatar } from "../../personas/avatars/PickerAvatar";
 import { useProfileAvatar } from "../../personas/avatars/use-profile-avatar";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
@@ -118,12 +119,8 @@ const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   buttons: { flexDirection: "row", gap: 10 },
   avatar: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 56,
-    height: 56,
+    ...disc(56),
     borderWidth: 2,
-    borderRadius: 28,
     borderColor: homeOnGlow.ink,
     backgroundColor: homeLook.coral,
   },

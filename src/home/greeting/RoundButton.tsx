@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { homeLook, homeUiFace } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
@@ -36,14 +37,7 @@ export function RoundButton({ label, icon, badge = "", onPress }: RoundButtonPro
 }
 
 const styles = StyleSheet.create({
-  disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 46,
-    height: 46,
-    borderWidth: 1,
-    borderRadius: 23,
-  },
+  disc: { ...disc(46), borderWidth: 1 },
   quiet: { borderColor: homeOnGlow.chipLine, backgroundColor: homeOnGlow.chip },
   bright: { borderColor: homeLook.coral, backgroundColor: homeLook.coral },
   badge: {

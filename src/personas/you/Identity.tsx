@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -118,12 +119,8 @@ const styles = StyleSheet.create({
     position: "absolute",
     right: -2,
     bottom: -2,
-    alignItems: "center",
-    justifyContent: "center",
-    width: 36,
-    height: 36,
+    ...disc(36),
     borderWidth: 1,
-    borderRadius: 18,
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
@@ -35,12 +36,8 @@ export const CollectionCard = ({ name, detail, onPress }: CollectionCardProps) =
 const styles = StyleSheet.create({
   card: { ...glowLook.row, gap: 12, paddingVertical: 10 },
   mark: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 44,
-    height: 44,
+    ...disc(44),
     borderWidth: 1,
-    borderRadius: 22,
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },

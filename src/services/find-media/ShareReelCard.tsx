@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook, homeUiFace } from "../../ui/home-look";
 import { initial } from "../../ui/initial";
@@ -80,17 +81,7 @@ const styles = StyleSheet.create({
   selected: { borderWidth: 2, borderColor: "#FBBF24" },
   // In the middle of what the words leave free.
   mark: { ...words, marginBottom: 52, fontSize: 28, lineHeight: 34 },
-  playPill: {
-    position: "absolute",
-    top: 8,
-    left: 8,
-    alignItems: "center",
-    justifyContent: "center",
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    backgroundColor: shade,
-  },
+  playPill: { position: "absolute", top: 8, left: 8, ...disc(22), backgroundColor: shade },
   play: {
     marginLeft: 2,
     borderLeftWidth: 7,

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../CalmButton";
+import { disc } from "../disc";
 import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
 import { homeOnGlow } from "./glow";
@@ -54,12 +55,8 @@ export function IconButton({
 
 const styles = StyleSheet.create({
   disc: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 40,
-    height: 40,
+    ...disc(40),
     borderWidth: 1,
-    borderRadius: 20,
     borderColor: homeOnGlow.line,
     backgroundColor: homeOnGlow.chip,
   },

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../CalmButton";
+import { disc } from "../disc";
 import { icons } from "../icons";
 import { LineIcon } from "../LineIcon";
 import { homeGlowCardShadow } from "../shadows";
@@ -25,11 +26,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     right: 20,
     bottom: 20,
-    alignItems: "center",
-    justifyContent: "center",
-    width: 56,
-    height: 56,
-    borderRadius: 28,
+    ...disc(56),
     backgroundColor: homeOnGlow.ink,
     ...homeGlowCardShadow,
   },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
@@ -71,13 +72,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 20,
   },
-  well: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    backgroundColor: homeOnGlow.chip,
-  },
+  well: { ...disc(36), backgroundColor: homeOnGlow.chip },
   words: { flex: 1, minWidth: 0, gap: 2 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { CalmButton } from "../../ui/CalmButton";
+import { disc } from "../../ui/disc";
 import { Text } from "../../ui/text";
 import { useDsTheme } from "../../ui/theme";
 import { typeface } from "../../ui/typefaces";
@@ -45,14 +46,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0 },
   wordmark: { ...typeface("medium"), fontSize: 14, lineHeight: 18, letterSpacing: -0.2 },
   draft: { ...typography.bodyMedium, lineHeight: 18 },
-  button: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 44,
-    height: 44,
-    borderWidth: 1,
-    borderRadius: 22,
-  },
+  button: { ...disc(44), borderWidth: 1 },
   // Both signs stand low in their line.
   sign: { ...typeface("medium"), fontSize: 24, lineHeight: 28, includeFontPadding: false },
 });
