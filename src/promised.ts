@@ -4,6 +4,7 @@
  */
 
 export { regenerateCreatorPack } from "./analyzer/analyses-client";
+export { roomOpenAppLink } from "./app/links/app-links";
 export { zoneTabFromOpenUrl } from "./app/links/link-opens";
 export { savedFromLine } from "./app/shares/source-label";
 export { flushPendingFinds } from "./app/shares/upload-shares";
@@ -41,7 +42,15 @@ export { FighterMark } from "./battlezone/profile/booking/FighterPair";
 export { practiceTitle } from "./battlezone/profile/practice/practice-rules";
 export { lineAtPoint } from "./curatorix/detail/line-at-point";
 export { analysisFingerprint } from "./curatorix/detail/reanalysis-watch";
+export { createShelf } from "./curatorix/library/shelves-client";
+export { defaultGrantsBody, defaultGrantsTitle } from "./onboarding/access/grants-page-words";
+export {
+  accessibilityGrantedFrom,
+  REQUIRED_CONTINUE_GRANTS,
+  requiredGrantsOnPage,
+} from "./onboarding/access/required-grants";
 export { keyboardChatWash, resolveKeyboardLook } from "./onboarding/keyboard-picture/keyboard-look";
+export { fallbackApiBaseUrl } from "./onboarding/login/api-base-url";
 export {
   loginBadgeShadow,
   loginCardShadow,
@@ -51,9 +60,11 @@ export {
 } from "./onboarding/login/login-look";
 export { resolveSetupLook, setupLook } from "./onboarding/setup-look";
 export { personalityLook } from "./personas/contact/personality-look";
+export { fetchVoiceStatus } from "./personas/voice/voice-client";
 export { ProfilePersonaScreen } from "./personas/you/YouScreen";
 export { frameScript, frameTapReady, subscribeLiveFrames } from "./platform/battlezone-frame-tap";
 export { poseSpeakReady } from "./platform/battlezone-speech";
+export { unbanRoomMember } from "./rooms/details/room-members-client";
 export { DEFAULT_MAINTENANCE } from "./services/configuration/app-config-record";
 export {
   readCachedAppConfigVersion,
@@ -76,24 +87,13 @@ export {
 } from "./services/configuration/user-config-refresh";
 export { isStoredFindId } from "./services/find-media/picture-sources";
 export { publishFind, unpublishFind, updateFindTags } from "./services/finds/finds-client";
-export { createShelf } from "./services/finds/shelves-client";
 export { readFriendSettings } from "./services/friends/friends-client";
 export { suggestNeedsAccessibility } from "./services/grants/grants";
-export { defaultGrantsBody, defaultGrantsTitle } from "./services/grants/grants-page-words";
-export {
-  accessibilityGrantedFrom,
-  REQUIRED_CONTINUE_GRANTS,
-  requiredGrantsOnPage,
-} from "./services/grants/required-grants";
-export { fallbackApiBaseUrl } from "./services/http/api-base-url";
 export { AUTH_FETCH_TIMEOUT_MS, FETCH_TIMEOUT_MS } from "./services/http/fetch-with-timeout";
-export { roomOpenAppLink } from "./services/notices/app-links";
 export { onboardContactPersona } from "./services/persona/persona-client";
 export { isContactPersonaComplete } from "./services/persona/persona-rules";
-export { fetchVoiceStatus } from "./services/persona/voice-client";
 export { addRoomCollection } from "./services/rooms/room-collections-client";
 export { roomInviteAppLink } from "./services/rooms/room-invite";
-export { unbanRoomMember } from "./services/rooms/room-members-client";
 export { deleteRoomComment, deleteRoomPost } from "./services/rooms/room-posts-client";
 export { discoverRooms } from "./services/rooms/rooms-client";
 export { APP_APPEARANCE } from "./services/shared-store/appearance";

@@ -1,10 +1,10 @@
 import { type ComponentProps, type ReactNode, useCallback, useState } from "react";
+import { AccessibilityConsentHost } from "../../src/app/AccessibilityConsent";
 import { GrantsStep } from "../../src/onboarding/access/GrantsStep";
+import { keyboardGuideCopy } from "../../src/onboarding/access/grant-guides";
 import { GrantGuideStep } from "../../src/onboarding/grant-guide/GrantGuideStep";
 import type { WizardGrantStates } from "../../src/onboarding/wizard-sequencer";
-import { AccessibilityConsentHost } from "../../src/services/grants/AccessibilityConsent";
 import { ACCESSIBILITY_ACCEPT_LABEL } from "../../src/services/grants/accessibility-disclosure";
-import { keyboardGuideCopy } from "../../src/services/grants/grant-guides";
 import type { GrantKind } from "../../src/services/grants/grants";
 import { homeOnGlow } from "../../src/ui/glow/glow";
 import type { BenchParts } from "./bench-part";

@@ -1,13 +1,13 @@
 import { type ReactNode, useCallback, useState } from "react";
 import { View } from "react-native";
-import { ConfigBlockScreen } from "../../src/services/configuration/ConfigBlockScreen";
-import { AccessibilityConsentHost } from "../../src/services/grants/AccessibilityConsent";
+import { AccessibilityConsentHost } from "../../src/app/AccessibilityConsent";
+import { ConfigBlockScreen } from "../../src/app/ConfigBlockScreen";
 import {
   grantHint,
   grantLabel,
   grantNoun,
   grantState,
-} from "../../src/services/grants/grant-words";
+} from "../../src/onboarding/access/grant-words";
 import {
   ALL_GRANT_KINDS,
   checkGrants,

@@ -1,4 +1,4 @@
-import { youtubeThumbnail } from "../ui/tutorials/youtube-link";
+import { youtubeThumbnail } from "../words/youtube-link";
 
 export const isWebLink = (link: string): boolean => /^https?:\/\//i.test(link.trim());
 

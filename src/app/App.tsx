@@ -6,10 +6,10 @@ import {
   SafeAreaView,
 } from "react-native-safe-area-context";
 import { useStore } from "../platform/store";
-import { AccessibilityConsentHost } from "../services/grants/AccessibilityConsent";
 import { resolvedAppearance } from "../services/shared-store/appearance";
 import { ShellGlowHost } from "../ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../ui/theme";
+import { AccessibilityConsentHost } from "./AccessibilityConsent";
 import { createShell } from "./create-shell";
 import { LabPhoneMetrics } from "./lab/LabPhoneMetrics";
 import { isUiLab } from "./lab/ui-lab";

@@ -1,4 +1,4 @@
-import type { FriendOpen, ZoneOpen } from "../services/notices/app-links";
+import type { FriendOpen, ZoneOpen } from "./links/app-links";
 import { friendPushOpenFromUrl, roomIdFromOpenUrl, zoneOpenFromUrl } from "./links/link-opens";
 import {
   openCuratorix,

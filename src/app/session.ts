@@ -8,9 +8,9 @@ import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
 import { writeCachedUserConfigVersion } from "../services/configuration/user-config-refresh";
 import { forgetDrafts } from "../services/drafts";
+import { setRoomPushUserId } from "../services/finds/push-session";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import type { Session } from "../services/http/session";
-import { setRoomPushUserId } from "../services/notices/push-session";
 import { forgetAnswers } from "../services/server-data/changes";
 import { keepChoice } from "../services/shared-store/choices";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";

@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { onReturn } from "../platform/app-life/app-return";
 import { onNativeEvent } from "../platform/keyboard-side/native-events";
-import { consumePendingAccessibilityDisclosure } from "../services/grants/pending-disclosure";
 import { together } from "./follow";
+import { consumePendingAccessibilityDisclosure } from "./pending-disclosure";
 
 /** The keyboard can ask for the consent while the app is closed, behind others or in front. */
 export function usePendingDisclosure(): void {

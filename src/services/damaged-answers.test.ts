@@ -3,6 +3,7 @@ import { listThreads, readMe, readThread } from "../assistant/assistant-client";
 import { listBattles } from "../battlezone/core/battles-client";
 import { listFighters, listWaitingRequests } from "../battlezone/core/fighters-client";
 import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
+import { listRoomMembers } from "../rooms/details/room-members-client";
 import { fetchMe, patchMe } from "./account/account-client";
 import { fetchPurse } from "./account/balance-client";
 import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
@@ -28,7 +29,6 @@ import {
   listRoomFriendInvites,
   peekRoomInvite,
 } from "./rooms/room-invites-client";
-import { listRoomMembers } from "./rooms/room-members-client";
 import { listRecentRoomShares, listRoomNotices } from "./rooms/room-notices-client";
 import { createRoomPost, listRoomComments, listRoomPosts } from "./rooms/room-posts-client";
 import { getRoom, listRooms, suggestRoom } from "./rooms/rooms-client";

@@ -5,7 +5,7 @@ import {
   friendsOpenAppLink,
   roomOpenAppLink,
   zoneOpenAppLink,
-} from "../../services/notices/app-links";
+} from "./app-links";
 import {
   friendPushOpenFromUrl,
   roomIdFromOpenUrl,

@@ -1,4 +1,4 @@
-import type { FriendOpen, ZoneOpen } from "../../services/notices/app-links";
+import type { FriendOpen, ZoneOpen } from "./app-links";
 
 const ZONE = /^kiru:\/\/zone\/(profile|fights)(?:\/([^/?#]+))?(?=[/?#]|$)/i;
 const ROOM = /^kiru:\/\/room\/([^/?#]+)/i;

@@ -1,11 +1,11 @@
 import { useEffect } from "react";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
-import { registerRoomPush } from "../../services/notices/room-push";
 import type { ContactThread } from "../../services/writing/threads-client";
 import type { WriterFace } from "../../writer/writer-face";
 import { isUiLab } from "../lab/ui-lab";
 import { later } from "../later";
+import { registerRoomPush } from "../push/room-push";
 import { navigate, useShell } from "../shell";
 import { pushOverlay, replaceOverlay, showsShare } from "../shell-state";
 import { useNavigation } from "../use-navigation";

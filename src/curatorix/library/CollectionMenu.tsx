@@ -1,10 +1,5 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import {
-  deleteShelf,
-  renameShelf,
-  setShelfFriendVisibility,
-} from "../../services/finds/shelves-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
@@ -14,6 +9,7 @@ import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
 import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
+import { deleteShelf, renameShelf, setShelfFriendVisibility } from "./shelves-client";
 
 interface CollectionMenuProps {
   session: Session;

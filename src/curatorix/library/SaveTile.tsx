@@ -1,5 +1,5 @@
 import { findImageUrl } from "../../services/find-media/find-image";
-import { initial } from "../../ui/initial";
+import { initial } from "../../words/initial";
 import { PictureTile } from "./PictureTile";
 import { coverAspect, findTitle, type ShownFind, tileWords } from "./tile-words";
 

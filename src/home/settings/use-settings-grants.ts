@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { hasPendingGrantGuides } from "../../onboarding/startup-grants";
 import { checkGrants, openAccessibilityPage } from "../../services/grants/grants";
-import { settleGrant } from "../../services/grants/settle-grant";
 import { useGrantChecks } from "../../services/grants/use-grant-checks";
 import { type Granted, missingGrants, SETTINGS_GRANTS } from "./remaining-grants";
+import { settleGrant } from "./settle-grant";
 
 interface SettingsGrantsOptions {
   /** Whether the keyboard is to read chats, as the store says. */

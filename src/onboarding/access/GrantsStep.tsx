@@ -1,5 +1,5 @@
 import type { GrantKind } from "../../services/grants/grants";
-import { requiredGrantsSatisfied } from "../../services/grants/required-grants";
+import { requiredGrantsSatisfied } from "./required-grants";
 import { type SetupAccessProps, SetupAccessView } from "./SetupAccessView";
 import { useAccess } from "./use-access";
 

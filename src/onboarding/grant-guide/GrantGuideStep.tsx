@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/grants/accessibility-disclosure";
-import { grantLabel } from "../../services/grants/grant-words";
 import type { GrantKind } from "../../services/grants/grants";
 import { BoardButton } from "../../ui/board/BoardButton";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { typography } from "../../ui/typography";
+import { grantLabel } from "../access/grant-words";
 import { ProbeField } from "../ProbeField";
 import { SetupPage } from "../SetupPage";
 import { GrantTutorialSketch } from "./GrantTutorialSketch";

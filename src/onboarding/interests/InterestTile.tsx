@@ -3,9 +3,9 @@ import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/home-look";
-import { initial } from "../../ui/initial";
 import { geometry } from "../../ui/metrics";
 import { Text } from "../../ui/text";
+import { initial } from "../../words/initial";
 
 interface InterestTileProps {
   room: RoomListItem;

@@ -1,5 +1,5 @@
 import { useStore } from "../../platform/store";
-import { defaultApiBaseUrl } from "../../services/http/api-base-url";
+import { defaultApiBaseUrl } from "./api-base-url";
 import { LoginField, LoginInput } from "./LoginField";
 import type { Login } from "./login";
 

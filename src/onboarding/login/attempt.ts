@@ -1,5 +1,5 @@
-import { formatUnreachableApiError } from "../../services/http/api-base-url";
 import { isUnreachableError } from "../../services/http/api-error";
+import { formatUnreachableApiError } from "./api-base-url";
 import type { Attempt, Login } from "./login";
 
 /** Runs an attempt unless another one runs; what goes wrong ends as the screen's error line. */

@@ -1,13 +1,13 @@
 import { setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { exchangeFirebaseToken } from "../../services/account/account-client";
+import { ApiError, isUnreachableError } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import {
   formatUnreachableApiError,
   resolveLoginApiBaseUrl,
   withApiBaseFallback,
-} from "../../services/http/api-base-url";
-import { ApiError, isUnreachableError } from "../../services/http/api-error";
-import type { Session } from "../../services/http/session";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
+} from "./api-base-url";
 import type { Login } from "./login";
 
 /** The server answered, but with no key. */

@@ -1,7 +1,7 @@
 import type { PhoneConfirmation } from "../../platform/sign-in/phone-sign-in.types";
 import type { Store } from "../../platform/store";
-import { resolveLoginApiBaseUrl } from "../../services/http/api-base-url";
 import type { Session } from "../../services/http/session";
+import { resolveLoginApiBaseUrl } from "./api-base-url";
 
 type LoginStage = "landing" | "email" | "phone" | "otp";
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { PersonaStep } from "../../personas/own/PersonaStep";
-import { grantGuideIsSkippable, keyboardGuideCopy } from "../../services/grants/grant-guides";
 import { GrantsStep } from "../access/GrantsStep";
+import { grantGuideIsSkippable, keyboardGuideCopy } from "../access/grant-guides";
 import { GrantGuideStep } from "../grant-guide/GrantGuideStep";
 import { InterestsStep } from "../interests/InterestsStep";
 import { KEYBOARD_ACCESS_ID } from "../setup-steps";

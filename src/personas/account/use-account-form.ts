@@ -1,10 +1,10 @@
 import { useRef, useState } from "react";
 import { type Account, patchMe } from "../../services/account/account-client";
-import { accountSaved, useMe } from "../../services/account/use-me";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
 import { cleanHandle, handleProblem } from "./handle";
 import { useHandleCheck } from "./use-handle-check";
+import { accountSaved, useMe } from "./use-me";
 
 interface Fields {
   handle: string;

@@ -4,7 +4,7 @@ import {
 } from "../../platform/persona-voice";
 import type { Session } from "../../services/http/session";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
-import { mintVoiceEphemeral } from "../../services/persona/voice-client";
+import { mintVoiceEphemeral } from "./voice-client";
 
 const PROVIDERS = ["gemini", "chatgpt"];
 

@@ -1,8 +1,8 @@
 import type { Session } from "../../services/http/session";
-import { mintVoiceEphemeral } from "../../services/persona/voice-client";
 import { HOME_GLOW_CANVAS, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook } from "../../ui/home-look";
 import { buildGeminiLiveHtml } from "./page/live-page";
+import { mintVoiceEphemeral } from "./voice-client";
 
 const THEME = {
   ink: homeOnGlow.ink,

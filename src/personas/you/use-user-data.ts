@@ -1,10 +1,10 @@
 import { useMemo } from "react";
 import { fetchPulse, fetchPurse } from "../../services/account/balance-client";
-import { useMe } from "../../services/account/use-me";
 import type { Session } from "../../services/http/session";
 import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useCapturedChats } from "../../writer/people/captured-chats";
+import { useMe } from "../account/use-me";
 import { useOwnQuestions } from "../own/use-own-questions";
 import { useOwnPersona } from "./own-persona";
 import { toneQuestions } from "./tone-answers";

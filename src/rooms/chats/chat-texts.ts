@@ -1,4 +1,4 @@
-import { initial } from "../../ui/initial";
+import { initial } from "../../words/initial";
 
 const SEASONS = ["Winter", "Spring", "Summer", "Autumn"];
 const MONTHS = "Jan Feb Mar Apr May Jun Jul Aug Sept Oct Nov Dec".split(" ");

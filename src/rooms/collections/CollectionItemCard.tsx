@@ -6,8 +6,8 @@ import { CalmButton } from "../../ui/CalmButton";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { initial } from "../../ui/initial";
 import { Text } from "../../ui/text";
+import { initial } from "../../words/initial";
 
 interface CollectionItemCardProps {
   item: RoomCollectionItem;

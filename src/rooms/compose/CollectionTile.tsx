@@ -1,7 +1,7 @@
 import { PictureTile } from "../../curatorix/library/PictureTile";
 import { useSave } from "../../services/use-save";
-import { initial } from "../../ui/initial";
 import { countOf } from "../../words/count-of";
+import { initial } from "../../words/initial";
 import type { RecentCollection } from "./recent-collections";
 
 interface CollectionTileProps {

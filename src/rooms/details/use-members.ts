@@ -2,11 +2,6 @@ import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
-import {
-  listRoomMembers,
-  removeRoomMember,
-  setRoomMemberRole,
-} from "../../services/rooms/room-members-client";
 import type { RoomMember } from "../../services/rooms/room-records";
 import type { MemberAction } from "../../services/rooms/room-roles";
 import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
@@ -19,6 +14,7 @@ import {
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
+import { listRoomMembers, removeRoomMember, setRoomMemberRole } from "./room-members-client";
 
 export type ListedMember = RoomMember & { id: string };
 

@@ -1,4 +1,4 @@
-import { initial } from "../../ui/initial";
+import { initial } from "../../words/initial";
 
 /** What a member's disc reads: "You" for the user, and for who has no name. */
 export function memberInitial(name: string): string {

@@ -3,9 +3,9 @@ import { CalmButton } from "../../ui/CalmButton";
 import { disc } from "../../ui/disc";
 import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook, homeUiFace } from "../../ui/home-look";
-import { initial } from "../../ui/initial";
 import { homeGlowCardShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
+import { initial } from "../../words/initial";
 import { ResourceThumb } from "./ResourceThumb";
 
 /** Something recent that the user can open. */

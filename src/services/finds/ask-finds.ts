@@ -1,6 +1,6 @@
 import { formatApiDetail } from "../http/api-detail";
 import { createAsk, isPageText } from "../http/ask";
-import { currentRoomPushToken } from "../notices/push-session";
+import { currentRoomPushToken } from "./push-session";
 
 /** What stands between the app and the server refused the request by itself. */
 const isFromProxy = (message: string) =>

@@ -1,4 +1,3 @@
-import { pushSession } from "../notices/push-session";
 import { startServer } from "../testing";
 import {
   createFind,
@@ -15,6 +14,7 @@ import {
   updateFindNote,
   updateFindTags,
 } from "./finds-client";
+import { pushSession } from "./push-session";
 
 const FINDS = "/api/v1/finds";
 const HTML = "<!DOCTYPE html><html><body>Too large</body></html>";

@@ -1,7 +1,6 @@
 import { Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { syncSuggestPlace } from "../writing/suggest-place";
-import { grantHint, grantLabel, grantNoun } from "./grant-words";
 import { ALL_GRANT_KINDS, checkGrants, type GrantKind, requestGrant } from "./grants";
 
 const check = jest.spyOn(PermissionsAndroid, "check");
@@ -73,13 +72,12 @@ test("a phone without a list of keyboards shows the app's own settings", async (
 });
 
 test.each(["camera", "constructor"] as unknown as GrantKind[])(
-  "%s, which is no grant, is off, can't be asked for and has no words",
+  "%s, which is no grant, is off and can't be asked for",
   async (kind) => {
     fakeKeyboardSide();
     expect(await checkGrants([kind])).toEqual({ [kind]: false });
     expect(await requestGrant(kind)).toBe(false);
     expect(sendIntent).not.toHaveBeenCalled();
-    expect([grantLabel(kind), grantNoun(kind), grantHint(kind)]).toEqual(["", "", ""]);
   },
 );
 

@@ -5,9 +5,9 @@ import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { initial } from "../../ui/initial";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
+import { initial } from "../../words/initial";
 import type { SearchHit } from "./search-hit";
 
 interface HitRowProps {

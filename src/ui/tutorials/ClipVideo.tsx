@@ -1,7 +1,7 @@
 import { Image } from "react-native";
 import { Video } from "../../platform/clips/video";
+import { youtubeId } from "../../words/youtube-link";
 import { type ClipPlayback, YoutubeStream } from "./YoutubeStream";
-import { youtubeId } from "./youtube-link";
 
 interface ClipVideoProps extends ClipPlayback {
   source: { uri: string };

@@ -3,8 +3,8 @@ import { type ImageSourcePropType, StyleSheet, View } from "react-native";
 import type { PlaybackEvents } from "../../platform/clips/video.types";
 import { WebView } from "../../platform/web-view";
 import type { WebPage } from "../../platform/web-view.types";
+import { youtubeThumbnail } from "../../words/youtube-link";
 import { Still } from "./Still";
-import { youtubeThumbnail } from "./youtube-link";
 import { readPlayerMessage, youtubePlayerHtml } from "./youtube-page";
 
 /** How a clip is played, whoever plays it. */

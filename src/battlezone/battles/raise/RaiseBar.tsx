@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
-import { voltLabel } from "../../../ui/currency-label";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { voltLabel } from "../../../words/currency-label";
 import type { Battle } from "../../core/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { Stepper } from "../../core/look/Stepper";

@@ -1,6 +1,6 @@
 import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../../ui/tutorials/placeholder-clip";
 import type { Story } from "../../../ui/tutorials/story";
-import { youtubePoster } from "../../../ui/tutorials/youtube-link";
+import { youtubePoster } from "../../../words/youtube-link";
 import { type GameLesson, LIFTS } from "../lift-records";
 import { LIFTS_BY_PLACE } from "../lifts";
 import { ZONE_GAMES } from "../zone-game-records";

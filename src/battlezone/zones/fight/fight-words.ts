@@ -1,5 +1,5 @@
 /** What the fights of private zones call people and pulse, wherever they show. */
-import { pulseLabel } from "../../../ui/currency-label";
+import { pulseLabel } from "../../../words/currency-label";
 import { shownName } from "../../core/people/person-name";
 import type { ZoneMatch, ZoneOffer } from "../../core/zone-fights-client";
 

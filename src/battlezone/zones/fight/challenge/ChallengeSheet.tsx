@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { pulseLabel } from "../../../../ui/currency-label";
 import { glowText } from "../../../../ui/glow/glow-look";
 import { useRowPause } from "../../../../ui/press-pause";
 import { Text } from "../../../../ui/text";
+import { pulseLabel } from "../../../../words/currency-label";
 import { ZonePress } from "../../../core/look/ZonePress";
 import { ZoneSheet } from "../../../core/look/ZoneSheet";
 import type { ZoneFights, ZoneOffer } from "../../../core/zone-fights-client";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { pulseLabel } from "../../../../ui/currency-label";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
+import { pulseLabel } from "../../../../words/currency-label";
 import { stan } from "../../../core/look/stan";
 import { ZonePress } from "../../../core/look/ZonePress";
 import { shownName } from "../../../core/people/person-name";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../../../ui/CurrencyMark";
-import { pulseLabel } from "../../../../ui/currency-label";
 import { GlowButton } from "../../../../ui/glow/GlowButton";
 import { GlowField } from "../../../../ui/glow/GlowField";
+import { pulseLabel } from "../../../../words/currency-label";
 import { Stepper } from "../../../core/look/Stepper";
 import { capStake, stakeOf, stepStake } from "../stake";
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../../../ui/CurrencyMark";
-import { pulseLabel } from "../../../../ui/currency-label";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
+import { pulseLabel } from "../../../../words/currency-label";
 import { ZonePress } from "../../../core/look/ZonePress";
 import { shownName } from "../../../core/people/person-name";
 import type { ZoneOffer } from "../../../core/zone-fights-client";

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../../../ui/CurrencyMark";
-import { pulseLabel } from "../../../../ui/currency-label";
 import { homeGlowCardFace } from "../../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
+import { pulseLabel } from "../../../../words/currency-label";
 
 interface FightPlateProps {
   /** All of it in a sentence, for a screen reader. */

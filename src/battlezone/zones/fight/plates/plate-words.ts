@@ -1,4 +1,4 @@
-import { pulseLabel } from "../../../../ui/currency-label";
+import { pulseLabel } from "../../../../words/currency-label";
 import { shownName } from "../../../core/people/person-name";
 import type { ZoneMatch } from "../../../core/zone-fights-client";
 import { type FightCourse, ZONE_GAMES, type ZoneGame } from "../../../core/zone-game-records";

@@ -9,17 +9,17 @@ import {
 } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import { askPermission } from "../../platform/permissions";
-import type { Session } from "../http/session";
-import { registerRoomPushToken } from "../rooms/room-notices-client";
-import { markRoomsChanged } from "../server-data/changes";
-import { friendOpenAppLink, zoneOpenAppLink } from "./app-links";
+import { pushSession } from "../../services/finds/push-session";
+import type { Session } from "../../services/http/session";
+import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
+import { markRoomsChanged } from "../../services/server-data/changes";
+import { friendOpenAppLink, zoneOpenAppLink } from "../links/app-links";
 import {
   deliverNotice,
   friendOpenFromMessage,
   noticeField,
   zoneOpenFromMessage,
 } from "./notice-opens";
-import { pushSession } from "./push-session";
 
 const WHY_NOTICES = {
   title: "Room notices",

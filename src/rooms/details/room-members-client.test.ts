@@ -1,4 +1,3 @@
-import { startServer } from "../testing";
 import {
   acceptRoomFriendInvite,
   acceptRoomInvite,
@@ -8,14 +7,15 @@ import {
   listRoomFriendInvites,
   peekRoomInvite,
   revokeRoomInvite,
-} from "./room-invites-client";
+} from "../../services/rooms/room-invites-client";
+import { getRoom, joinPublicRoom, transferRoom } from "../../services/rooms/rooms-client";
+import { startServer } from "../../services/testing";
 import {
   listRoomMembers,
   removeRoomMember,
   setRoomMemberRole,
   unbanRoomMember,
 } from "./room-members-client";
-import { getRoom, joinPublicRoom, transferRoom } from "./rooms-client";
 
 const ROOM = "sketch-walks";
 

@@ -1,8 +1,8 @@
-import { askFinds } from "../finds/ask-finds";
-import { path, query } from "../http/path";
-import { nothing, pageOf, recordReader, text } from "../http/record-reader";
-import type { Session } from "../http/session";
-import { readRoomMember } from "./room-records";
+import { askFinds } from "../../services/finds/ask-finds";
+import { path, query } from "../../services/http/path";
+import { nothing, pageOf, recordReader, text } from "../../services/http/record-reader";
+import type { Session } from "../../services/http/session";
+import { readRoomMember } from "../../services/rooms/room-records";
 
 const roomPath = (roomId: string) => path`/api/v1/finds/rooms/${roomId}`;
 const memberPath = (roomId: string, userId: string) => path`${roomPath(roomId)}/members/${userId}`;

@@ -1,4 +1,4 @@
-import type { GrantKind } from "./grants";
+import type { GrantKind } from "../../services/grants/grants";
 
 /** A page that asks for one grant alone says what is special about it. */
 const OWN_WORDS: Partial<Record<GrantKind, { title: string; body: string }>> = {

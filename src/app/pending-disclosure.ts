@@ -1,7 +1,7 @@
-import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
-import { SHARED_KEYS } from "../shared-store/shared-keys";
-import { getAccessibilityConsentSnapshot } from "./accessibility-consent";
-import { requestGrant } from "./grants";
+import { getSharedItem, setSharedItem } from "../platform/keyboard-side/shared-storage";
+import { getAccessibilityConsentSnapshot } from "../services/grants/accessibility-consent";
+import { requestGrant } from "../services/grants/grants";
+import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 
 let isConsuming = false;
 

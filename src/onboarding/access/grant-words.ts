@@ -1,4 +1,4 @@
-import type { GrantKind } from "./grants";
+import type { GrantKind } from "../../services/grants/grants";
 
 interface GrantWords {
   /** On the button that asks for it. */

@@ -1,6 +1,6 @@
+import type { GrantKind } from "../../services/grants/grants";
 import { grantGuideIsSkippable } from "./grant-guides";
-import { grantState } from "./grant-words";
-import type { GrantKind } from "./grants";
+import { grantHint, grantLabel, grantNoun, grantState } from "./grant-words";
 import { defaultGrantsTitle } from "./grants-page-words";
 import { accessibilityGrantedFrom, requiredGrantsSatisfied } from "./required-grants";
 
@@ -11,6 +11,13 @@ test.each([
 ] as const)("%s when on is %p reads %s", (kind, on, word) => {
   expect(grantState(kind, on)).toBe(word);
 });
+
+test.each(["camera", "constructor"] as string[] as GrantKind[])(
+  "%s, which is no grant, has no words",
+  (kind) => {
+    expect([grantLabel(kind), grantNoun(kind), grantHint(kind)]).toEqual(["", "", ""]);
+  },
+);
 
 test.each<[GrantKind[], string]>([
   [["accessibility"], "KIRU ZOLT"],

@@ -1,4 +1,6 @@
 import { NativeModules, Platform } from "react-native";
+import { ApiError } from "../../services/http/api-error";
+import { LEGACY_PUBLIC_API_URLS, PUBLIC_API_BASE_URL } from "../../services/http/api-servers";
 import {
   apiFallbackUrls,
   formatUnreachableApiError,
@@ -6,8 +8,6 @@ import {
   resolveLoginApiBaseUrl,
   withApiBaseFallback,
 } from "./api-base-url";
-import { ApiError } from "./api-error";
-import { LEGACY_PUBLIC_API_URLS, PUBLIC_API_BASE_URL } from "./api-servers";
 
 const EMULATOR = "http://10.0.2.2:8000";
 const LOOPBACK = "http://127.0.0.1:8000";

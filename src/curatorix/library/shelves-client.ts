@@ -1,7 +1,7 @@
-import { encoded, path } from "../http/path";
-import { nothing } from "../http/record-reader";
-import type { Session } from "../http/session";
-import { askFinds } from "./ask-finds";
+import { askFinds } from "../../services/finds/ask-finds";
+import { encoded, path } from "../../services/http/path";
+import { nothing } from "../../services/http/record-reader";
+import type { Session } from "../../services/http/session";
 
 // A shelf is known by its name.
 const SHELVES = path`/api/v1/finds/shelves`;

@@ -1,9 +1,9 @@
 import { waitFor } from "@testing-library/react-native";
-import { fakeKeyboardSide } from "../../platform/testing";
+import { fakeKeyboardSide } from "../platform/testing";
 import {
   answerAccessibilityConsent,
   getAccessibilityConsentSnapshot,
-} from "./accessibility-consent";
+} from "../services/grants/accessibility-consent";
 import { consumePendingAccessibilityDisclosure } from "./pending-disclosure";
 
 const KEY = "pending_accessibility_disclosure";

@@ -1,7 +1,7 @@
-import type { Session } from "../http/session";
-import { changes, markPersonaChanged } from "../server-data/changes";
-import { useAnswer } from "../server-data/use-answer";
-import { type Account, fetchMe, type Me } from "./account-client";
+import { type Account, fetchMe, type Me } from "../../services/account/account-client";
+import type { Session } from "../../services/http/session";
+import { changes, markPersonaChanged } from "../../services/server-data/changes";
+import { useAnswer } from "../../services/server-data/use-answer";
 
 const keyOf = (deviceKey: string) => [deviceKey, "account"] as const;
 

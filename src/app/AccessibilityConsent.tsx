@@ -1,22 +1,22 @@
 import { useSyncExternalStore } from "react";
 import { Modal, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { BoardButton } from "../../ui/board/BoardButton";
-import { useBoard } from "../../ui/board/board-theme";
-import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { Text } from "../../ui/text";
-import { typeface } from "../../ui/typefaces";
 import {
   answerAccessibilityConsent,
   getAccessibilityConsentSnapshot,
   subscribeAccessibilityConsent,
-} from "./accessibility-consent";
+} from "../services/grants/accessibility-consent";
 import {
   ACCESSIBILITY_ACCEPT_LABEL,
   ACCESSIBILITY_DECLINE_LABEL,
   ACCESSIBILITY_DISCLOSURE_PARAGRAPHS,
   ACCESSIBILITY_DISCLOSURE_TITLE,
-} from "./accessibility-disclosure";
+} from "../services/grants/accessibility-disclosure";
+import { BoardButton } from "../ui/board/BoardButton";
+import { useBoard } from "../ui/board/board-theme";
+import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
+import { Text } from "../ui/text";
+import { typeface } from "../ui/typefaces";
 
 const accept = () => answerAccessibilityConsent(true);
 const decline = () => answerAccessibilityConsent(false);

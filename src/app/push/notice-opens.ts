@@ -4,8 +4,8 @@
  */
 import type { PushMessage } from "../../platform/messaging.types";
 import { createSlot } from "../../platform/slot";
-import { textOf } from "../http/json-record";
-import type { FriendOpen, ZoneOpen } from "./app-links";
+import { textOf } from "../../services/http/json-record";
+import type { FriendOpen, ZoneOpen } from "../links/app-links";
 
 /** A text of the message's data, "" for none. */
 export const noticeField = ({ data }: PushMessage, name: string) => textOf(data?.[name]).trim();

@@ -1,6 +1,6 @@
 import { onReturn } from "../../platform/app-life/app-return";
 import { isAppFocused, onAppFocus } from "../../platform/app-life/app-state";
-import { checkGrant, type GrantKind, requestGrant } from "./grants";
+import { checkGrant, type GrantKind, requestGrant } from "../../services/grants/grants";
 
 /** The phone opens its pages and dialogs some moments after it was asked to. */
 const OPENING_MS = 700;

@@ -1,4 +1,4 @@
-import type { GrantKind } from "./grants";
+import type { GrantKind } from "../../services/grants/grants";
 
 /** Without these a setup page can't be continued. */
 export const REQUIRED_CONTINUE_GRANTS: readonly GrantKind[] = ["fullAccess"];

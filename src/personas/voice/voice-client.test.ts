@@ -1,4 +1,4 @@
-import { startServer } from "../testing";
+import { startServer } from "../../services/testing";
 import { fetchVoiceStatus, mintVoiceEphemeral } from "./voice-client";
 
 test("a voice token is asked for with what the caller leaves open", async () => {

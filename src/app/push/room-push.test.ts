@@ -3,10 +3,10 @@ import { NativeModules, PermissionsAndroid } from "react-native";
 import { canReceivePush, initialNotice, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import type { createListeners } from "../../platform/store";
-import { serverData } from "../server-data/server-data";
-import { startServer } from "../testing";
+import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
+import { serverData } from "../../services/server-data/server-data";
+import { startServer } from "../../services/testing";
 import { onRoomPushOpen } from "./notice-opens";
-import { pushSession, setRoomPushUserId } from "./push-session";
 import { registerRoomPush } from "./room-push";
 
 jest.mock("../../platform/messaging", () => {

@@ -1,4 +1,4 @@
-import type { GrantKind } from "./grants";
+import type { GrantKind } from "../../services/grants/grants";
 
 /** How to turn the keyboard on, or else how to pick it. */
 export const keyboardGuideCopy = (kind: GrantKind) =>

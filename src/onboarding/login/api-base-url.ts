@@ -1,6 +1,6 @@
 import { deviceMake } from "../../platform/device";
 import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
-import { isUnreachableError } from "./api-error";
+import { isUnreachableError } from "../../services/http/api-error";
 import {
   DEVICE_API_BASE_URL,
   EMULATOR_API_BASE_URL,
@@ -8,8 +8,8 @@ import {
   PLAY_API_BASE_URL,
   PUBLIC_API_ALT_URL,
   PUBLIC_API_BASE_URL,
-} from "./api-servers";
-import { failureText } from "./failure-text";
+} from "../../services/http/api-servers";
+import { failureText } from "../../services/http/failure-text";
 
 const DEVELOPMENT_URLS = [EMULATOR_API_BASE_URL, DEVICE_API_BASE_URL];
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { homeOnGlow } from "../../ui/glow/glow";
-import { glowLook } from "../../ui/glow/glow-look";
-import { Text } from "../../ui/text";
-import { typeface } from "../../ui/typefaces";
+import { homeOnGlow } from "../ui/glow/glow";
+import { glowLook } from "../ui/glow/glow-look";
+import { Text } from "../ui/text";
+import { typeface } from "../ui/typefaces";
 
 interface ConfigBlockScreenProps {
   title: string;

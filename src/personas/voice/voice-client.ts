@@ -1,8 +1,8 @@
-import { ask } from "../http/ask";
-import { path } from "../http/path";
-import { flag, id, recordReader, text } from "../http/record-reader";
-import type { Session } from "../http/session";
-import type { PersonaQuestion } from "./persona-client";
+import { ask } from "../../services/http/ask";
+import { path } from "../../services/http/path";
+import { flag, id, recordReader, text } from "../../services/http/record-reader";
+import type { Session } from "../../services/http/session";
+import type { PersonaQuestion } from "../../services/persona/persona-client";
 
 export interface VoiceOptions {
   language?: string;

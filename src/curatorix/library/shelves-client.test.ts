@@ -1,5 +1,11 @@
-import { startServer } from "../testing";
-import { cloneFind, createFind, getFind, listFinds, moveFind } from "./finds-client";
+import {
+  cloneFind,
+  createFind,
+  getFind,
+  listFinds,
+  moveFind,
+} from "../../services/finds/finds-client";
+import { startServer } from "../../services/testing";
 import { createShelf, deleteShelf, renameShelf, setShelfFriendVisibility } from "./shelves-client";
 
 test("a shelf takes its finds along under a new name, and when it goes", async () => {
