@@ -6,6 +6,7 @@ import { refuse } from "../refuse";
 import type { World } from "../world";
 import { LIFTS } from "./lifts";
 import { RUNS } from "./practice.seeds";
+import { GAMES } from "./zones/games";
 
 interface Run {
   id: string;
@@ -21,7 +22,7 @@ interface Run {
 }
 
 const PRACTISED = Object.keys(LIFTS).filter((lift) => LIFTS[lift]?.isPractised);
-const KINDS = [...PRACTISED, "blink", "laugh", "look"];
+const KINDS = [...PRACTISED, ...Object.keys(GAMES).filter((game) => GAMES[game]?.isPractised)];
 const LONGEST_HOLD = HOUR;
 const LONGEST_CLOCK = 60;
 /** What is counted at the last moment may come a little later. */

@@ -1,7 +1,8 @@
 import { MINUTE, SECOND } from "../../clock";
 import { createDice } from "../../dice";
+import { GAMES } from "./games";
 import type { Fighter, Match, Move, Verdict } from "./match";
-import { CALLED, closeRound, hasGo, lose, openRound, takeMove } from "./match-moves";
+import { closeRound, lose, openRound, takeMove } from "./match-moves";
 import { scriptFor } from "./match-script";
 
 const COUNTDOWN = 5 * SECOND;
@@ -112,9 +113,9 @@ function goLive(match: Match, at: number): void {
   const dice = createDice(id);
   match.phase = "live";
   match.liveAt = at;
-  if (hasGo(game)) match.goAt = at + dice(3 * SECOND, 6 * SECOND);
-  const shapes = CALLED[game] ?? [];
-  match.calledShape = shapes[dice(0, shapes.length - 1)] ?? "";
+  const { hasGo, calls = [] } = GAMES[game] ?? {};
+  if (hasGo) match.goAt = at + dice(3 * SECOND, 6 * SECOND);
+  match.calledShape = calls[dice(0, calls.length - 1)] ?? "";
   if (game === "statue" && match.goAt !== null) match.poseBy = match.goAt + TO_POSE;
   if (game === "rps") openRound(match, at);
   planMoves(match);

@@ -1,30 +1,7 @@
 import { SECOND } from "../../clock";
+import { GAMES } from "./games";
 import type { Fighter, Match, Move } from "./match";
 
-/** Games that are lost by the first who does it. */
-const LOSING: Record<string, (move: Move) => boolean> = {
-  blink: ({ blink }) => blink,
-  laugh: ({ shape }) => shape === "laugh",
-  look: ({ shape }) => shape === "away",
-  lean: ({ shape }) => shape === "lean",
-};
-
-/** Games that are won by the first who does it after "Go", and the reason that the result gives. */
-const WINNING: Record<string, { shape: string; reason: string }> = {
-  draw: { shape: "palm", reason: "palm" },
-  hands: { shape: "up", reason: "up" },
-  wide: { shape: "wide", reason: "wide" },
-};
-
-/** Games in which a shape is called at "Go". */
-export const CALLED: Record<string, string[]> = {
-  call: ["rock", "paper"],
-  statue: ["rock", "paper", "up"],
-};
-
-export const hasGo = (game: string): boolean => game in WINNING || game in CALLED;
-
-const WATCHES_FACE = ["blink", "laugh", "look", "wide"];
 const POINTS_TO_WIN = 2;
 const BEATS: Record<string, string> = { rock: "scissors", paper: "rock", scissors: "paper" };
 const ROUND = { reveal: 4 * SECOND, open: 2 * SECOND };
@@ -43,7 +20,7 @@ const rivalOf = ({ fighters: [one, other] }: Match, fighter: Fighter): Fighter =
 /** Takes what a fighter's camera has shown. What comes too late changes nothing. */
 export function takeMove(match: Match, fighter: Fighter, move: Move, at: number): void {
   if (match.phase !== "live" || match.verdict) return;
-  if (WATCHES_FACE.includes(match.game)) {
+  if (GAMES[match.game]?.watchesFace) {
     fighter.outSince = move.inFrame ? null : (fighter.outSince ?? at);
   }
   if (match.game === "rps") {
@@ -62,12 +39,12 @@ function decide({ game, goAt, calledShape }: Match, move: Move, at: number) {
   const won = (reason: string) => ({ hasWon: true, reason });
   const lost = (reason: string) => ({ hasWon: false, reason });
 
-  const losing = LOSING[game];
-  if (losing) return losing(move) ? lost(game) : null;
-  const winning = WINNING[game];
-  if (!shape || (winning && shape !== winning.shape)) return null;
+  const { sign = null, hasGo } = GAMES[game] ?? {};
+  const isSign = sign === "" ? move.blink : shape === sign;
+  if (!hasGo) return isSign ? lost(game) : null;
+  if (!shape || (sign && !isSign)) return null;
   if (goAt !== null && at < goAt) return lost("false_start");
-  if (winning) return won(winning.reason);
+  if (sign) return won(sign);
   if (game === "statue") return shape === "out" ? lost("statue") : null;
   return shape === calledShape ? won("call") : null;
 }

@@ -1,15 +1,8 @@
 import { SECOND } from "../../clock";
 import { createDice } from "../../dice";
+import { GAMES } from "./games";
 import type { Match, Move } from "./match";
 
-const SHOWS: Record<string, string> = {
-  laugh: "laugh",
-  look: "away",
-  lean: "lean",
-  draw: "palm",
-  hands: "up",
-  wide: "wide",
-};
 const THROWS = ["rock", "paper", "scissors"];
 
 /**
@@ -26,9 +19,9 @@ export function scriptFor(match: Match, by: string): Match["script"] {
   if (game === "rps") {
     return [show((revealAt ?? 0) + SECOND / 2, THROWS[dice(0, THROWS.length - 1)] ?? "")];
   }
-  if (goAt === null)
-    return [show((liveAt ?? 0) + dice(6 * SECOND, 12 * SECOND), SHOWS[game] ?? "")];
+  const sign = GAMES[game]?.sign;
+  if (goAt === null) return [show((liveAt ?? 0) + dice(6 * SECOND, 12 * SECOND), sign ?? "")];
   const reaction = goAt + dice(3 * SECOND, 5 * SECOND);
-  if (game !== "statue") return [show(reaction, SHOWS[game] ?? calledShape)];
+  if (game !== "statue") return [show(reaction, sign ?? calledShape)];
   return [show(reaction, calledShape), show(reaction + dice(9 * SECOND, 15 * SECOND), "out")];
 }
