@@ -13,7 +13,7 @@ export const BattleZoneScreen = later(
 
 function Zone({ session }: OverlayProps<"battlezone">) {
   const shell = useShell();
-  const { pop, openStore } = useNavigation();
+  const { pop } = useNavigation();
   const [zone] = useState(createBattleZone);
   return (
     <BattleZoneScreen
@@ -21,7 +21,6 @@ function Zone({ session }: OverlayProps<"battlezone">) {
       zone={zone}
       active
       onExitEntry={() => returnFromZone(shell)}
-      onOutOfCredits={openStore}
       onClose={pop}
     />
   );

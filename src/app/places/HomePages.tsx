@@ -93,7 +93,7 @@ interface DockedZoneProps {
 
 const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
   const shell = useShell();
-  const { goTo, openStore } = useNavigation();
+  const { goTo } = useNavigation();
   const zone = useStore(shell.battleZone);
   // What is open goes with it, and what it was asked for too late.
   useLayoutEffect(() => () => shell.battleZone.set(createBattleZone()), [shell]);
@@ -108,7 +108,6 @@ const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps
         goTo("home");
       }}
       onExitEntry={() => returnFromZone(shell)}
-      onOutOfCredits={openStore}
       onClose={() => goTo("home")}
     />
   );

@@ -30,8 +30,6 @@ export interface BattleZoneScreenProps extends Session {
   onPracticeClose?: () => void;
   /** Leads back to where a fight or a fighter was asked for; false when that was right here. */
   onExitEntry: () => boolean;
-  /** Never called: nothing here is paid for with credits. */
-  onOutOfCredits?: () => void;
 }
 
 /** Fights, fighters and games before the camera. */
