@@ -38,6 +38,9 @@ const PROMISED = "src/promised";
 /** What describes the app to others too lies beside its code. */
 const SHARED_RECORDS = ["app.json", "build-settings.json"];
 
+/** Tests and benches may import what they like, and nobody else what only they need. */
+const FOR_TESTS = /\.(test|bench)$|\/testing\b/;
+
 /** The folder below `root` that a file lies in, and the number of its floor. */
 function placeOf(file, root, floors) {
   const folder = file.slice(root.length).split("/")[0];
@@ -46,6 +49,11 @@ function placeOf(file, root, floors) {
 
 function faultOf(file, target) {
   if (SHARED_RECORDS.includes(target)) return "";
+  if (FOR_TESTS.test(target)) return "which is for tests";
+  if (file.startsWith("server/")) {
+    // With the app's own rules it would be wrong wherever the app is, and no test would tell.
+    return target.startsWith("server/") ? "" : "which isn't the server's";
+  }
   if (!target.startsWith("src/")) return "which isn't the app's";
   if (target === PROMISED) return "which nothing may import";
   if (target.startsWith(DETECTION) && !file.startsWith(DETECTION) && target !== DOOR) {
@@ -60,15 +68,18 @@ function faultOf(file, target) {
 }
 
 const wrong = [];
-for (const name of readdirSync("src", { recursive: true })) {
-  const file = join("src", name);
-  if (!/\.tsx?$/.test(file) || /(\.test|testing)\.tsx?$/.test(file)) continue;
-  if (file === `${PROMISED}.ts`) continue;
-  const text = readFileSync(file, "utf8");
-  for (const [, path] of text.matchAll(/(?:from |import |import\()"(\.[^"]+)"/g)) {
+const files = ["src", "server"].flatMap((root) =>
+  readdirSync(root, { recursive: true }).map((name) => join(root, name)),
+);
+for (const name of files) {
+  const [, file] = name.match(/^(.*)\.tsx?$/) ?? [];
+  if (!file || file === PROMISED || FOR_TESTS.test(file)) continue;
+  const text = readFileSync(name, "utf8");
+  // Whatever takes it: `import`, `export`, `import()`, `require()` or a type.
+  for (const [, path] of text.matchAll(/"(\.\.?\/[^"]+)"/g)) {
     const target = join(dirname(file), path);
     const fault = faultOf(file, target);
-    if (fault) wrong.push(`${file} imports ${target}, ${fault}`);
+    if (fault) wrong.push(`${name} imports ${target}, ${fault}`);
   }
 }
 if (wrong.length > 0) {
