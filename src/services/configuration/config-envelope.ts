@@ -19,11 +19,15 @@ export function parseConfigEnvelope<Data>(
   };
 }
 
-/** The defaults, with flags as sent. For the server the text "false" is on, and null is off. */
-export function parseFlags<Defaults extends object>(value: unknown, defaults: Defaults): Defaults {
+type Flags<Data> = {
+  [Name in keyof Data as Data[Name] extends boolean ? Name : never]: boolean;
+};
+
+/** The flags alone, as sent, else as usual. For the server the text "false" is on, and null is off. */
+export function parseFlags<Data extends object>(value: unknown, defaults: Data): Flags<Data> {
   const sent = fieldsOf(value);
   const flags = Object.entries(defaults)
-    .filter(([name, usual]) => typeof usual === "boolean" && sent[name] !== undefined)
-    .map(([name]) => [name, Boolean(sent[name])] as const);
-  return { ...defaults, ...Object.fromEntries(flags) };
+    .filter(([, usual]) => typeof usual === "boolean")
+    .map(([name, usual]) => [name, sent[name] === undefined ? usual : Boolean(sent[name])]);
+  return Object.fromEntries(flags);
 }

@@ -60,21 +60,28 @@ export const DEFAULT_CONFIG: SharedConfig = {
 
 type Texts = Partial<Record<string, string>>;
 
+/** What is read by its default alone. */
+type PlainFields = {
+  [Key in keyof SharedConfig as string extends SharedConfig[Key]
+    ? Key
+    : boolean extends SharedConfig[Key]
+      ? Key
+      : never]: SharedConfig[Key];
+};
+
 /** Reads the store's texts; a missing or damaged one gives the field's default. */
 export function parseSharedConfig(texts: Texts): SharedConfig {
   const fields = Object.entries(DEFAULT_CONFIG).map(([key, usual]) => {
     const text = texts[key];
-    return [key, text ? readers[typeof usual as keyof typeof readers](text) : usual];
+    return [key, text && typeof usual === "boolean" ? text === "true" : text || usual];
   });
-  const config: SharedConfig = Object.fromEntries(fields);
-  return { ...config, writer_inference: parseWriterInference(texts.writer_inference) };
+  const plain: PlainFields = Object.fromEntries(fields);
+  return {
+    ...plain,
+    suggest_scan_limit: clampSuggestScanLimit(Number.parseInt(texts.suggest_scan_limit ?? "", 10)),
+    writer_inference: parseWriterInference(texts.writer_inference),
+  };
 }
-
-const readers = {
-  string: (text: string) => text,
-  boolean: (text: string) => text === "true",
-  number: (text: string) => clampSuggestScanLimit(Number.parseInt(text, 10)),
-};
 
 export const parseWriterInference = (value: unknown): WriterInference =>
   value === "on_device" ? "on_device" : "api";
