@@ -32,5 +32,6 @@ export function openFriend(shell: Shell, open: FriendOpen): void {
   if (open.kind === "profile") openFriendProfile(shell, open.userId);
   else if (open.kind === "friends") openFriends(shell, open.tab);
   else if (open.kind === "find") openFind(shell, open.findId);
-  else openCuratorix(shell);
+  // The compiler asks for the way to each new kind.
+  else if (open satisfies { kind: "curatorix" }) openCuratorix(shell);
 }

@@ -1,6 +1,7 @@
 import {
-  curatorixOpenAppLink,
+  type FriendOpen,
   findOpenAppLink,
+  friendOpenAppLink,
   friendProfileAppLink,
   friendsOpenAppLink,
   roomOpenAppLink,
@@ -55,20 +56,29 @@ test.each([
   expect(friendPushOpenFromUrl(url)).toEqual(open);
 });
 
-test("every link leads back to what it was made from", () => {
-  const id = " a/b ü?%# ";
-  expect(zoneOpenFromUrl(zoneOpenAppLink("fights", id))).toEqual({
+const ID = "a/b ü?%#";
+
+/** One of each kind. */
+const FRIEND_OPENS: { [Kind in FriendOpen["kind"]]: FriendOpen & { kind: Kind } } = {
+  profile: { kind: "profile", userId: ID },
+  friends: { kind: "friends", tab: "requests" },
+  find: { kind: "find", findId: ID },
+  curatorix: { kind: "curatorix" },
+};
+
+test.each(Object.values(FRIEND_OPENS))("the link to %j leads back there", (open) => {
+  expect(friendPushOpenFromUrl(friendOpenAppLink(open))).toEqual(open);
+});
+
+test("every other link leads back to what it was made from", () => {
+  expect(zoneOpenFromUrl(zoneOpenAppLink("fights", ` ${ID} `))).toEqual({
     tab: "fights",
-    zoneId: id.trim(),
+    zoneId: ID,
   });
   expect(zoneOpenAppLink("fights", " ")).toBe("kiru://zone/fights");
   expect(zoneOpenAppLink()).toBe("kiru://zone/profile");
-  expect(roomIdFromOpenUrl(roomOpenAppLink(id))).toBe(id.trim());
-  expect(friendPushOpenFromUrl(friendProfileAppLink(id))).toMatchObject({ userId: id.trim() });
-  expect(friendPushOpenFromUrl(findOpenAppLink(id))).toMatchObject({ findId: id.trim() });
-  expect(friendPushOpenFromUrl(friendsOpenAppLink("requests"))).toEqual(requests);
+  expect(roomIdFromOpenUrl(roomOpenAppLink(` ${ID} `))).toBe(ID);
   expect(friendPushOpenFromUrl(friendsOpenAppLink("search"))).toEqual(friends);
-  expect(friendPushOpenFromUrl(curatorixOpenAppLink())).toEqual(curatorix);
   expect([roomOpenAppLink(" "), findOpenAppLink(""), friendProfileAppLink("")]).toEqual([
     "",
     "",
