@@ -1,14 +1,28 @@
 import { getCreatorPack, listCreatorPacks } from "../analyzer/analyses-client";
-import { listThreads, readMe, readThread } from "../assistant/assistant-client";
-import { listBattles } from "../battlezone/core/battles-client";
-import { listFighters, listWaitingRequests } from "../battlezone/core/fighters-client";
-import { listRecentZones, listRoomZones } from "../battlezone/core/zones-client";
+import { listThreads, readAvatar, readMe, readThread } from "../assistant/assistant-client";
+import { listBattleChat, listBattles, loadBattle } from "../battlezone/core/battles-client";
+import {
+  listFighters,
+  listMembers,
+  listWaitingRequests,
+  loadCommunity,
+  loadOwnRequest,
+} from "../battlezone/core/fighters-client";
+import { loadZoneFights } from "../battlezone/core/zone-fights-client";
+import {
+  listRecentZones,
+  listRoomZones,
+  listZoneChat,
+  loadZone,
+} from "../battlezone/core/zones-client";
+import { loadBookings } from "../battlezone/profile/booking/bookings-client";
+import { loadPractice, loadPracticeDesk } from "../battlezone/profile/practice/practice-client";
 import { listRoomMembers } from "../rooms/details/room-members-client";
-import { fetchMe, patchMe } from "./account/account-client";
-import { fetchPurse } from "./account/balance-client";
+import { checkUsernameAvailable, fetchMe, patchMe } from "./account/account-client";
+import { fetchPulse, fetchPurse } from "./account/balance-client";
 import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
-import { createFind, listFinds, listRelatedFinds } from "./finds/finds-client";
-import { listFriendShares } from "./finds/friend-shares-client";
+import { createFind, getFind, listFinds, listRelatedFinds } from "./finds/finds-client";
+import { listFriendShareFinds, listFriendShares } from "./finds/friend-shares-client";
 import {
   listFriendNotices,
   listFriends,
@@ -31,7 +45,14 @@ import {
 } from "./rooms/room-invites-client";
 import { listRecentRoomShares, listRoomNotices } from "./rooms/room-notices-client";
 import { createRoomPost, listRoomComments, listRoomPosts } from "./rooms/room-posts-client";
-import { getRoom, listRooms, suggestRoom } from "./rooms/rooms-client";
+import {
+  discoverRooms,
+  getRoom,
+  listRooms,
+  previewRoom,
+  searchRooms,
+  suggestRoom,
+} from "./rooms/rooms-client";
 import { fetchBrandTools, postSuggest } from "./writing/suggest-client";
 import { fetchThreadMessages, fetchThreads } from "./writing/threads-client";
 
@@ -42,13 +63,16 @@ const answerNext = (text: string) => server.mockResolvedValueOnce(new Response(t
 const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["the account", fetchMe],
   ["a changed account", (who) => patchMe(who, {})],
+  ["a free name", (who) => checkUsernameAvailable(who, "x")],
   ["the purse", fetchPurse],
+  ["the pulse", fetchPulse],
   ["the settings", fetchUserConfig],
   ["their version", fetchUserConfigVersion],
   ["the persona", fetchSelfPersona],
   ["a contact", (who) => fetchContactPersona(who, "x")],
   ["the questions", (who) => fetchPersonaWizard(who, "self")],
   ["finds", listFinds],
+  ["a find", (who) => getFind(who, "x")],
   ["a new find", (who) => createFind(who, {})],
   ["related finds", (who) => listRelatedFinds(who, "x")],
   ["friends", listFriends],
@@ -57,7 +81,11 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["a friend", (who) => readFriendProfile(who, "x")],
   ["friends' notices", listFriendNotices],
   ["friends' shares", listFriendShares],
+  ["a friend's shelf", (who) => listFriendShareFinds(who, "x")],
   ["rooms", listRooms],
+  ["found rooms", (who) => searchRooms(who, "x")],
+  ["open rooms", discoverRooms],
+  ["a room to look at", (who) => previewRoom(who, "x")],
   ["a room", (who) => getRoom(who, "x")],
   ["a suggested room", (who) => suggestRoom(who, "x")],
   ["interest rooms", listInterestRooms],
@@ -77,13 +105,25 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["the assistant's tasks", listThreads],
   ["a task", (who) => readThread(who, "x")],
   ["what the assistant may use", readMe],
+  ["the user's picture", readAvatar],
   ["chats", fetchThreads],
   ["a chat", (who) => fetchThreadMessages(who, "x")],
   ["battles", listBattles],
+  ["a battle", (who) => loadBattle(who, "x")],
+  ["a battle's chat", (who) => listBattleChat(who, "x")],
   ["fighters", listFighters],
   ["waiting fighters", listWaitingRequests],
   ["recent zones", listRecentZones],
+  ["the user's request", loadOwnRequest],
+  ["a community", (who) => loadCommunity(who, "x")],
+  ["its members", (who) => listMembers(who, "x")],
   ["a room's zones", (who) => listRoomZones(who, "x")],
+  ["a zone", (who) => loadZone(who, "x")],
+  ["a zone's chat", (who) => listZoneChat(who, "x")],
+  ["a zone's fights", (who) => loadZoneFights(who, "x")],
+  ["challenges", loadBookings],
+  ["practice", loadPracticeDesk],
+  ["a run of it", (who) => loadPractice(who, "x")],
 ];
 
 const NO_ANSWERS = ["", "null", "7", "soon", '{"detail":"soon"}', "<p>Back soon</p>"];
@@ -107,6 +147,8 @@ const DAMAGED = {
   cover_image_url: null,
   member_count: "many",
   next_cursor: 5,
+  server_now: 9,
+  fight: { phase: 3, clock_seconds: "soon" },
   analysis: "none",
   save: null,
   collections: [null, { id: 3, items: null }],
