@@ -3,7 +3,7 @@ import type { Session } from "../services/http/session";
 import { HomeContentRail } from "./rails/HomeContentRail";
 import { HomeExploreRail } from "./rails/HomeExploreRail";
 import { HomeGamesRail } from "./rails/HomeGamesRail";
-import { HomeRecentRails, type RoomHighlight } from "./rails/HomeRecentRails";
+import { HomeRecentRails } from "./rails/HomeRecentRails";
 import { HomeZoneRail } from "./rails/HomeZoneRail";
 
 /** Where the cards lead. A way whose feature is off is missing. */
@@ -23,18 +23,12 @@ export interface RailWays {
   onOpenContentWriter?: () => void;
 }
 
-interface HomeRailsProps extends Session, RailWays {
-  /** Hears of the first room with something new. */
-  onHighlight: (highlight: RoomHighlight | null) => void;
-}
-
 /** The ways into every feature. What the rest of home learns doesn't draw them anew. */
 export const HomeRails = memo(function HomeRails({
   apiBaseUrl,
   deviceKey,
-  onHighlight,
   ...ways
-}: HomeRailsProps) {
+}: Session & RailWays) {
   const session = { apiBaseUrl, deviceKey };
   const { onOpenFriends, onOpenBattleZone } = ways;
   const openRooms = ways.onOpenFindRooms ?? ways.onOpenFinds;
@@ -51,7 +45,6 @@ export const HomeRails = memo(function HomeRails({
         onOpenRooms={openRooms}
         onOpenRoom={ways.onOpenRoom}
         onStartQuickGame={ways.onStartQuickGame}
-        onHighlight={onHighlight}
       />
       <HomeZoneRail
         {...session}

@@ -2,7 +2,11 @@ import { act, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../platform/store";
 import { fakeKeyboardSide } from "../platform/testing";
 import { answerAccessibilityConsent } from "../services/grants/accessibility-consent";
-import { forgetAnswers, markPersonaChanged } from "../services/server-data/changes";
+import {
+  forgetAnswers,
+  markPersonaChanged,
+  markRoomsChanged,
+} from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack, pull } from "../ui/testing";
 import { HomeScreen } from "./HomeScreen";
@@ -34,6 +38,7 @@ function start(email = "asha@kiru.example", texts: Record<string, string> = {}) 
     onOpenNotices: jest.fn(),
     onOpenFriends: jest.fn(),
     onOpenBattleZone: jest.fn(),
+    onOpenRoom: jest.fn(),
   };
   const open = async () => {
     const { unmount } = render(<HomeScreen {...server.session} {...ways} />);
@@ -123,6 +128,21 @@ test("the friends' button leads to the requests while there are any", async () =
   await pull();
   await press("Friends");
   expect(onOpenFriends.mock.calls).toEqual([["requests"], ["friends"]]);
+});
+
+test("what is new in a room is told beside the greeting, and goes once it is read", async () => {
+  const { session, controls, open, onOpenRoom } = start();
+  await open();
+  await press("1 new in Hampi, long weekend");
+  expect(onOpenRoom).toHaveBeenCalled();
+
+  controls.answerNext({
+    path: "/api/v1/finds/rooms",
+    body: { items: [{ id: "r", name: "Quiet", role: "member", unseen_count: 0 }] },
+  });
+  markRoomsChanged(session.deviceKey);
+  await pass();
+  expect(screen.queryByRole("button", { name: /new in/ })).toBeNull();
 });
 
 describe("what the keyboard still needs", () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../services/http/session";
 import type { SharedConfig } from "../services/shared-store/shared-config";
@@ -16,7 +16,6 @@ import { GreetingCard, type GreetingWays } from "./greeting/GreetingCard";
 import { useGreeting } from "./greeting/use-greeting";
 import { useHomeNews } from "./greeting/use-home-news";
 import { HomeRails, type RailWays } from "./HomeRails";
-import type { RoomHighlight } from "./rails/HomeRecentRails";
 import { PAGE_MARGIN } from "./rails/page-margin";
 import { SetupSection } from "./setup/SetupSection";
 import { takeOverSettings } from "./take-over-settings";
@@ -49,7 +48,6 @@ export function HomeScreen({
   const greeting = useGreeting(session);
   const { reload: reloadNews, ...news } = useHomeNews(session, Boolean(ways.onOpenFriends));
   const gender = useGenderQuestion(session);
-  const [highlight, setHighlight] = useState<RoomHighlight | null>(null);
 
   const applySettings = useEffectEvent(onUserConfigApplied);
   useEffect(() => {
@@ -79,11 +77,10 @@ export function HomeScreen({
             {...ways}
             greeting={greeting.answer}
             isLoading={greeting.isFirstLoad}
-            highlight={highlight}
             onOpenProfile={onOpenProfile}
             onOpenNotices={onOpenNotices}
           />
-          <HomeRails {...session} {...ways} onHighlight={setHighlight} />
+          <HomeRails {...session} {...ways} />
           {greeting.isFirstLoad && <DsLoadingWheel label="Loading home" />}
           <SetupSection />
         </DsRefreshableScroll>

@@ -1,14 +1,15 @@
 import { StyleSheet, View } from "react-native";
+import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/home-look";
 import { Text } from "../../ui/text";
-import type { RoomHighlight } from "../rails/HomeRecentRails";
 
 export interface MetaRowProps {
-  highlight: RoomHighlight | null;
+  /** The first room with something new. */
+  highlight?: RoomListItem;
   /** Missing until it is known. */
   pulse?: number;
   onOpenRoom?: (roomId: string) => void;
@@ -24,7 +25,7 @@ export function MetaRow({ highlight, pulse, onOpenRoom, onOpenBattleZone }: Meta
         <Text style={styles.word}>you’re good</Text>
       </View>
       {highlight && onOpenRoom && (
-        <Highlight {...highlight} onPress={() => onOpenRoom(highlight.id)} />
+        <Highlight room={highlight} onPress={() => onOpenRoom(highlight.id)} />
       )}
       {pulse !== undefined && (
         <CalmButton
@@ -43,8 +44,8 @@ export function MetaRow({ highlight, pulse, onOpenRoom, onOpenBattleZone }: Meta
   );
 }
 
-function Highlight({ name, unseen, onPress }: RoomHighlight & { onPress: () => void }) {
-  const words = `${unseen} new in ${name}`;
+function Highlight({ room, onPress }: { room: RoomListItem; onPress: () => void }) {
+  const words = `${room.unseen_count} new in ${room.name}`;
   return (
     <CalmButton aria-label={words} onPress={onPress} style={styles.highlight}>
       <Text numberOfLines={1} style={styles.news}>

@@ -1,8 +1,10 @@
+import { useRooms } from "../../rooms/use-rooms";
 import { fetchPulse } from "../../services/account/balance-client";
 import { listRequests } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { countUnread, useNotices } from "../../social/notices/use-notices";
+import { roomWithNews, shownRooms } from "../rails/room-cards";
 
 /** What waits for the user. It is asked for at each opening, and shows as last known meanwhile. */
 export function useHomeNews(session: Session, withFriends: boolean) {
@@ -19,6 +21,7 @@ export function useHomeNews(session: Session, withFriends: boolean) {
     failed: "Could not load your pulse",
   });
   return {
+    highlight: roomWithNews(shownRooms(useRooms(session).items)),
     unread: countUnread(notices),
     friendRequests: requests.answer?.incoming_count ?? 0,
     pulse: pulse.answer?.balance,

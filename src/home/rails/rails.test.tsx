@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { PlannedAnswer } from "../../../server/controls.types";
-import { forgetAnswers, markRoomsChanged } from "../../services/server-data/changes";
+import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { HomeContentRail } from "./HomeContentRail";
@@ -40,61 +40,35 @@ test("cards wait for the width of the very first rail", async () => {
   expect(cards()).toEqual(["Content writer, Write"]);
 });
 
-function startRooms({
-  answers = [],
-  ...props
-}: {
-  answers?: PlannedAnswer[];
-  showRooms?: boolean;
-}) {
+function startRooms(answers: PlannedAnswer[]) {
   const { session, controls } = startServer();
   for (const answer of answers) controls.answerNext(answer);
-  const ways = { onOpenRoom: jest.fn(), onStartQuickGame: jest.fn(), onHighlight: jest.fn() };
+  const ways = { onOpenRoom: jest.fn(), onStartQuickGame: jest.fn() };
   const open = async () => {
-    const { unmount } = render(<HomeRecentRails {...session} showRooms {...ways} {...props} />);
+    const { unmount } = render(<HomeRecentRails {...session} showRooms {...ways} />);
     await pass();
     return unmount;
   };
   const asked = (path: string) => controls.requests().filter((call) => call.path === path).length;
-  return { ...ways, session, controls, open, asked };
+  return { open, asked };
 }
 
 test("rooms show without the finds, and finds load without the rooms", async () => {
-  const { open, asked, onHighlight, onOpenRoom } = startRooms({
-    answers: [
-      { path: "/api/v1/finds", status: 503 },
-      { path: ROOMS, status: 503 },
-    ],
-  });
+  const { open, asked } = startRooms([
+    { path: "/api/v1/finds", status: 503 },
+    { path: ROOMS, status: 503 },
+  ]);
   const close = await open();
   expect(cards()).toEqual([]);
-  expect(onHighlight).toHaveBeenLastCalledWith(null);
   close();
 
   // What has failed is asked for again when home opens again, and only then.
   const closeAgain = await open();
   expect(cards()).toContain("Start a quick game");
-  await press("Hampi, long weekend, 1 new");
-  const news = { id: onOpenRoom.mock.lastCall[0], name: "Hampi, long weekend", unseen: 1 };
-  expect(onHighlight).toHaveBeenLastCalledWith(news);
+  expect(cards()).toContain("Hampi, long weekend, 1 new");
   closeAgain();
   await open();
   expect([asked(ROOMS), asked("/api/v1/finds")]).toEqual([2, 2]);
-});
-
-test("what is new in a room is told without the rail too, and goes once it is read", async () => {
-  const { open, session, controls, onHighlight } = startRooms({ showRooms: false });
-  await open();
-  expect(cards()).toEqual([]);
-  expect(onHighlight).toHaveBeenLastCalledWith(expect.objectContaining({ unseen: 1 }));
-
-  controls.answerNext({
-    path: ROOMS,
-    body: { items: [{ id: "r", name: "Quiet", role: "member", unseen_count: 0 }] },
-  });
-  markRoomsChanged(session.deviceKey);
-  await pass();
-  expect(onHighlight).toHaveBeenLastCalledWith(null);
 });
 
 test.each<[string, PlannedAnswer[], string, string[]]>([
