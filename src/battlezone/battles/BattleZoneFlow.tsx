@@ -1,11 +1,10 @@
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
-import { useAnswer } from "../../services/server-data/use-answer";
-import { listBattles } from "../core/battles-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { useOnScreen } from "../core/on-screen";
+import { useBattles } from "../core/use-battles";
 import { BattleListScreen } from "./BattleListScreen";
 import { BattleWatchScreen } from "./BattleWatchScreen";
 import type { LiveFight } from "./live-fight";
@@ -31,10 +30,7 @@ export function BattleZoneFlow(props: BattleZoneFlowProps) {
     void list.reload();
   });
   const isWatching = fight !== null;
-  const list = useAnswer({
-    queryKey: [session.deviceKey, "battles"],
-    ask: () => listBattles(session),
-    failed: "Could not load battles",
+  const list = useBattles(session, {
     enabled: isOnScreen && !isWatching,
     refetchInterval: LIST_PAUSE_MS,
     refetchOnWindowFocus: true,

@@ -1,5 +1,5 @@
 import { useRooms } from "../../rooms/use-rooms";
-import { fetchPulse } from "../../services/account/balance-client";
+import { usePulse } from "../../services/account/use-pulse";
 import { listRequests } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
@@ -15,11 +15,7 @@ export function useHomeNews(session: Session, withFriends: boolean) {
     enabled: withFriends,
     failed: "Could not load friend requests",
   });
-  const pulse = useAnswer({
-    queryKey: [session.deviceKey, "pulse"],
-    ask: () => fetchPulse(session),
-    failed: "Could not load your pulse",
-  });
+  const pulse = usePulse(session);
   return {
     highlight: roomWithNews(shownRooms(useRooms(session).items)),
     unread: countUnread(notices),

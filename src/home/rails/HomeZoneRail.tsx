@@ -1,5 +1,5 @@
-import { listBattles } from "../../battlezone/core/battles-client";
 import { listFighters } from "../../battlezone/core/fighters-client";
+import { useBattles } from "../../battlezone/core/use-battles";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { battleMark, fightersMark } from "./marks";
@@ -58,11 +58,7 @@ export function HomeZoneRail(props: HomeZoneRailProps) {
 
 /** A list that can't be had counts as empty, or as it was when it last came. */
 function useZone(session: Session) {
-  const battles = useAnswer({
-    queryKey: [session.deviceKey, "battles"],
-    ask: () => listBattles(session),
-    failed: "Could not load battles",
-  });
+  const battles = useBattles(session);
   const fighters = useAnswer({
     queryKey: [session.deviceKey, "fighters"],
     ask: () => listFighters(session),

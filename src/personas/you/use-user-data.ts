@@ -1,5 +1,6 @@
 import { useMemo } from "react";
-import { fetchPulse, fetchPurse } from "../../services/account/balance-client";
+import { fetchPurse } from "../../services/account/balance-client";
+import { usePulse } from "../../services/account/use-pulse";
 import type { Session } from "../../services/http/session";
 import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
 import { useAnswer } from "../../services/server-data/use-answer";
@@ -28,11 +29,7 @@ export function useUserData(
     ask: () => fetchPurse(session),
     failed: "Could not load your volts",
   });
-  const pulse = useAnswer({
-    queryKey: [session.deviceKey, "pulse"],
-    ask: () => fetchPulse(session),
-    failed: "Could not load your pulse",
-  });
+  const pulse = usePulse(session);
 
   const others = [wizard, me, chats, purse, pulse];
   const questions = useMemo(() => toneQuestions(wizard.answer), [wizard.answer]);

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import type { Session } from "../../../services/http/session";
-import { useAnswer } from "../../../services/server-data/use-answer";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { useActs } from "../../core/use-acts";
 import { ANSWERS } from "../notices/answer-notice";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingInboxScreen } from "./BookingInboxScreen";
-import { type BookingRequest, counterChallenge, loadBookings } from "./bookings-client";
+import { type BookingRequest, counterChallenge } from "./bookings-client";
 import { CounterScreen } from "./CounterScreen";
+import { useBookings } from "./use-bookings";
 
 interface BookingInboxProps {
   session: Session;
@@ -16,11 +16,7 @@ interface BookingInboxProps {
 
 /** All challenges and booked fights of the user, to answer. */
 export function BookingInbox({ session, onClose }: BookingInboxProps) {
-  const bookings = useAnswer({
-    queryKey: [session.deviceKey, "bookings"],
-    ask: () => loadBookings(session),
-    failed: "Could not load bookings",
-  });
+  const bookings = useBookings(session);
   const { busy, error, complain, act } = useActs();
   const [countered, setCountered] = useState<BookingRequest | null>(null);
   const counter = (request: BookingRequest | null) => {
