@@ -1,6 +1,7 @@
 /**
  * What the app promises to those who build on it, and doesn't call itself yet. Nothing imports this file:
  * it is for whoever looks for dead code. A name may go once nobody counts on it, not for want of a caller.
+ * The same holds for the screens and components that only the preview shows.
  */
 
 export { regenerateCreatorPack } from "./analyzer/analyses-client";

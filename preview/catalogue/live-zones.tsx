@@ -26,7 +26,7 @@ const OnGlow = ({ children }: { children: ReactNode }) => (
 function Presses({ isFilled = false }) {
   const look = { isFilled, onPress: nothing };
   return (
-    <View style={[glowLook.row, { flexWrap: "wrap" }]}>
+    <View style={glowLook.wrap}>
       <ZonePress {...look} label="Accept" />
       <ZonePress {...look} label="Try again" tone="accent" />
       <ZonePress {...look} label="Withdraw" tone="danger" />

@@ -21,7 +21,7 @@ const OnStage = ({ children }: { children: ReactNode }) => (
 );
 
 const Row = ({ children }: { children: ReactNode }) => (
-  <View style={[glowLook.row, { flexWrap: "wrap" }]}>{children}</View>
+  <View style={glowLook.wrap}>{children}</View>
 );
 
 function Filter({ label, disabled, on }: { label: string; disabled?: boolean; on: boolean }) {

@@ -10,11 +10,11 @@ import { PERSONALITY_VIBE_BADGE } from "./vibe-traits";
 export const VibeBadge = () => (
   <View style={styles.badge}>
     <Text style={styles.words}>🔥 {PERSONALITY_VIBE_BADGE}</Text>
-    <PulseDot />
+    <Lamp />
   </View>
 );
 
-const PulseDot = () =>
+const Lamp = () =>
   useReduceMotion() ? (
     <View style={styles.dot} />
   ) : (

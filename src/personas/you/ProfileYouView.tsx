@@ -12,9 +12,9 @@ import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { italicFace } from "../../ui/typefaces";
+import { BreathingDot } from "./BreathingDot";
 import { Identity } from "./Identity";
 import { lastActiveLine } from "./last-active-line";
-import { PulseDot } from "./PulseDot";
 import { WalletCard } from "./WalletCard";
 import { WriterPicks } from "./WriterPicks";
 import type { WalletBalances } from "./wallet";
@@ -97,7 +97,7 @@ const Activity = ({ line }: { line: string }) => (
   <View style={glowLook.card}>
     <View style={styles.spread}>
       <View style={styles.pill}>
-        <PulseDot />
+        <BreathingDot />
         <Text style={glowText.label}>you're good</Text>
       </View>
       <LineIcon path={icons.shield} size={20} color={homeOnGlow.muted} />

@@ -9,9 +9,8 @@ import type { PagedList } from "../http/record-reader";
 
 export const changes = createListeners<(answers: QueryClient) => void>();
 
-/** Lists that several screens show, or that others change. */
+/** Lists that are asked for anew when something has changed elsewhere. */
 type Topic =
-  | "captured chats"
   | "friend shares"
   | "home"
   | "library"

@@ -15,7 +15,7 @@ const FRAMES = Array.from({ length: STEPS + 1 }, (_, step) => {
 });
 
 /** Beats slowly, unless the phone asks for less motion. */
-export const PulseDot = () =>
+export const BreathingDot = () =>
   useReduceMotion() ? (
     <View style={styles.dot} />
   ) : (
