@@ -2,6 +2,7 @@ import { use } from "react";
 import { createRoot } from "react-dom/client";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
+import type { BattleLabScreen } from "../../src/app/lab/battle-screens";
 import type { Session } from "../../src/services/http/session";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../../src/ui/theme";
@@ -22,6 +23,13 @@ import { signInParts } from "./sign-in";
 import { writerParts } from "./writer";
 import { writerToolParts } from "./writer-tools";
 
+/** The lab shows these too, by the same names. */
+const LAB_SCREENS: Record<BattleLabScreen, BenchParts[string]> = {
+  ...fighterScreens,
+  ...fightScreens,
+  ...privateZoneScreens,
+};
+
 /** Each feature adds its own. */
 const PARTS: BenchParts = {
   ...eyeParts,
@@ -34,10 +42,7 @@ const PARTS: BenchParts = {
   ...signInParts,
   ...writerParts,
   ...writerToolParts,
-  // By their names in the lab, which shows them too.
-  ...fighterScreens,
-  ...fightScreens,
-  ...privateZoneScreens,
+  ...LAB_SCREENS,
 };
 
 async function signIn(): Promise<Session> {

@@ -84,7 +84,7 @@ function Profile({ session }: { session: Session }) {
   );
 }
 
-export const fighterScreens: BenchParts = {
+export const fighterScreens = {
   "bz-roster": ({ session }) => (
     <Staged>
       <VerifiedFighterScreen {...session} onClose={back} />
@@ -143,4 +143,4 @@ export const fighterScreens: BenchParts = {
       )}
     </About>
   ),
-};
+} satisfies BenchParts;

@@ -99,7 +99,7 @@ function Fight(props: { session: Session; at: keyof typeof MOMENTS; fights?: boo
 
 const NO_BATTLES = { items: [], error: "", isFirstLoad: false, reload: () => {} };
 
-export const fightScreens: BenchParts = {
+export const fightScreens = {
   "bz-fights": ({ session }) => (
     <Staged>
       <Fights session={session} />
@@ -118,4 +118,4 @@ export const fightScreens: BenchParts = {
   "bz-clock-view": ({ session }) => <Fight session={session} at="started" />,
   "bz-result-view": ({ session }) => <Fight session={session} at="result" />,
   "bz-over": ({ session }) => <Fight session={session} at="over" />,
-};
+} satisfies BenchParts;

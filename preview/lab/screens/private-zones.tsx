@@ -91,7 +91,7 @@ function Seeded(props: { session: Session; roomId?: string; zoneId?: string }) {
   );
 }
 
-export const privateZoneScreens: BenchParts = {
+export const privateZoneScreens = {
   "bz-lobby": Seeded,
   "bz-enter": ({ session }) => <Seeded session={session} zoneId={SEEDED} />,
   "bz-empty": ({ session }) => <Seeded session={session} zoneId="nobody-yet" />,
@@ -103,4 +103,4 @@ export const privateZoneScreens: BenchParts = {
   "bz-ready": ({ session }) => <Live isOwn match="ready" session={session} />,
   "bz-fight": ({ session }) => <Live isOwn match="live" session={session} />,
   "bz-fight-view": ({ session }) => <Live isOwn={false} match="live" session={session} />,
-};
+} satisfies BenchParts;

@@ -43,12 +43,16 @@ const FIGHT = {
   "bz-fight-view": "Fight started, viewer",
 };
 
-export const BATTLE_LAB_SCREENS: Record<string, string> = {
+const SCREENS = {
   ...FIGHTERS_AND_PROFILE,
   ...LIVE_FIGHTS,
   ...ROOM,
   ...FIGHT,
 };
+
+export type BattleLabScreen = keyof typeof SCREENS;
+
+export const BATTLE_LAB_SCREENS: Record<string, string> = SCREENS;
 
 export const BATTLE_LAB_IDS = Object.keys(BATTLE_LAB_SCREENS);
 
