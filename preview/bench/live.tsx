@@ -4,6 +4,7 @@ import { readLiveRoomToken } from "../../src/battlezone/core/live-room";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
 import type { RoomStatus } from "../../src/battlezone/live-video/live-room.types";
 import { releaseLiveVisit } from "../../src/battlezone/live-video/release-live-visit";
+import { useLiveRoom } from "../../src/battlezone/live-video/use-live-room";
 import { ZoneRoom } from "../../src/battlezone/live-video/ZoneRoom";
 import { ZoneVideo } from "../../src/battlezone/live-video/ZoneVideo";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
@@ -30,60 +31,50 @@ function wordOf({ joined, connecting }: RoomStatus): string {
 function LiveRoom() {
   const [isIn, setIn] = useState(false);
   const [sends, setSends] = useState({ mic: true, camera: true });
-  const [status, setStatus] = useState<RoomStatus | null>(null);
-  const [speakers, setSpeakers] = useState<readonly string[]>([]);
-  const [error, setError] = useState("");
+  const room = useLiveRoom(loadToken);
+  const { status, tiles, camera, error } = room;
+  const speakers = [...room.openMics].sort();
   const leave = () => {
     releaseLiveVisit();
     setIn(false);
   };
   return (
     <OnScreen value>
-      <ZoneRoom
-        roomId="bench"
-        isActive={isIn}
-        loadToken={loadToken}
-        {...sends}
-        onStatus={setStatus}
-        onOpenMics={(open) => setSpeakers([...open].sort())}
-        onMediaError={setError}
-      >
-        {(tiles, { flip, isFront }, hear) => (
-          <View style={styles.room}>
-            <Text role="status" style={styles.text}>
-              {status && wordOf(status)}
+      <ZoneRoom room={room} isActive={isIn} {...sends}>
+        <View style={styles.room}>
+          <Text role="status" style={styles.text}>
+            {wordOf(status)}
+          </Text>
+          <Text style={styles.text}>{`Open microphones: ${speakers.join(", ") || "none"}`}</Text>
+          {error !== "" && (
+            <Text role="alert" style={styles.text}>
+              {error}
             </Text>
-            <Text style={styles.text}>{`Open microphones: ${speakers.join(", ") || "none"}`}</Text>
-            {error !== "" && (
-              <Text role="alert" style={styles.text}>
-                {error}
-              </Text>
-            )}
-            <View style={glowLook.wrap}>
-              {tiles.map(({ id, track, mirror }) => (
-                <View key={id} role="img" aria-label={id} style={styles.tile}>
-                  <ZoneVideo track={track} mirror={mirror} style={StyleSheet.absoluteFill} />
-                </View>
-              ))}
-            </View>
-            <GlowButton
-              label={isIn ? "Leave" : "Join"}
-              onPress={isIn ? leave : () => setIn(true)}
-            />
-            <GlowButton
-              label={sends.mic ? "Turn your mic off" : "Turn your mic on"}
-              onPress={() => setSends({ ...sends, mic: !sends.mic })}
-            />
-            <GlowButton
-              label={sends.camera ? "Turn your camera off" : "Turn your camera on"}
-              onPress={() => setSends({ ...sends, camera: !sends.camera })}
-            />
-            <GlowButton label={isFront ? "Back camera" : "Front camera"} onPress={flip} />
-            {status?.joined && !status.canHear && (
-              <GlowButton label="Hear the room" onPress={hear} />
-            )}
+          )}
+          <View style={glowLook.wrap}>
+            {tiles.map(({ id, track, mirror }) => (
+              <View key={id} role="img" aria-label={id} style={styles.tile}>
+                <ZoneVideo track={track} mirror={mirror} style={StyleSheet.absoluteFill} />
+              </View>
+            ))}
           </View>
-        )}
+          <GlowButton label={isIn ? "Leave" : "Join"} onPress={isIn ? leave : () => setIn(true)} />
+          <GlowButton
+            label={sends.mic ? "Turn your mic off" : "Turn your mic on"}
+            onPress={() => setSends({ ...sends, mic: !sends.mic })}
+          />
+          <GlowButton
+            label={sends.camera ? "Turn your camera off" : "Turn your camera on"}
+            onPress={() => setSends({ ...sends, camera: !sends.camera })}
+          />
+          <GlowButton
+            label={camera.isFront ? "Back camera" : "Front camera"}
+            onPress={camera.flip}
+          />
+          {status.joined && !status.canHear && (
+            <GlowButton label="Hear the room" onPress={room.visit.hear} />
+          )}
+        </View>
       </ZoneRoom>
     </OnScreen>
   );

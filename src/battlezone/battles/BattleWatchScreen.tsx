@@ -10,6 +10,7 @@ import { ZoneReport } from "../core/look/ZoneReport";
 import { useOnScreen } from "../core/on-screen";
 import { GameStartTutorial } from "../core/tutorials/GameStartTutorial";
 import { createSight } from "../detect/detection";
+import { useLiveRoom } from "../live-video/use-live-room";
 import { ZoneRoom } from "../live-video/ZoneRoom";
 import { RoomSound } from "../stages/RoomSound";
 import { StageDock } from "../stages/StageDock";
@@ -46,6 +47,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
   const isSettled = hasEnded || fight.phase === "settled";
 
   const { grants, isRejecting, reject } = useFightActs(session, live, onBack);
+  const room = useLiveRoom(() => battleToken(session, id));
   const media = useStageMedia(battle);
   const { count, addRep } = useOwnCount(countOfYou(battle));
   const [sight] = useState(createSight);
@@ -60,87 +62,82 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
 
   return (
     <ZoneRoom
-      roomId={id}
+      room={room}
       isActive={!hasEnded && battle.you_are_inside && !isRejecting}
-      loadToken={() => battleToken(session, id)}
       mic={media.mic.isOn}
       camera={media.hasCamera}
-      onStatus={media.setStatus}
-      onMediaError={media.setError}
     >
-      {(tiles, camera, hear) => (
-        <View style={styles.page}>
-          {hasEnded ? (
-            <WatchHeader
-              title={`${battle.challenger_name} · ${battle.opponent_name}`}
-              section={fightLabel(battle.fight_type)}
-              onBack={onBack}
-            />
-          ) : (
-            <>
-              <FightPictures
-                battle={battle}
-                tiles={tiles}
-                sight={sight}
-                mic={media.mic}
-                camera={media.hasCamera ? camera : undefined}
-              />
-              <FightHeader
-                battle={battle}
-                isHeld={isReporting || isClosing}
-                onLeave={onBack}
-                onPeople={() => setCover("people")}
-              />
-            </>
-          )}
-          {/* One for both views: what was written in it survives the fight's end. */}
-          <View style={styles.report}>
-            <ZoneReport onSend={(reason, note) => reportBattle(session, id, reason, note)} />
-          </View>
-          {hasEnded && <EndedFight battle={battle} />}
-          {!isSettled && (
-            <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
-              <CueLine battle={battle} sight={sight} />
-              <RoomSound status={media.status} onHear={hear} />
-              <ErrorNote error={media.error} />
-              <ErrorNote error={grants.error} />
-              <RejectButton
-                battle={battle}
-                isBusy={isRejecting}
-                disabled={grants.busyKey !== "" || isReporting}
-                onPress={reject}
-              />
-              <LeftNote battle={battle} />
-              {isExplained && !isRejecting && (
-                <FightWatch
-                  {...{ session, battle, live, sight }}
-                  onCounted={addRep}
-                  onReporting={setReporting}
-                />
-              )}
-              {battle.you_are_inside && (
-                <BattleChat
-                  {...{ session, battle, grants }}
-                  onRaise={fight.phase === "live" ? () => setCover("raise") : undefined}
-                />
-              )}
-            </StageDock>
-          )}
-          <SlideCover>
-            {cover === "people" ? (
-              <BattleHereScreen battle={battle} grants={grants} onClose={closeCover} />
-            ) : null}
-          </SlideCover>
-          {isOnScreen && !isExplained && (
-            <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
-          )}
-          <RaiseSheet
-            {...{ session, live }}
-            isOpen={isOnScreen && cover === "raise"}
-            onClose={closeCover}
+      <View style={styles.page}>
+        {hasEnded ? (
+          <WatchHeader
+            title={`${battle.challenger_name} · ${battle.opponent_name}`}
+            section={fightLabel(battle.fight_type)}
+            onBack={onBack}
           />
+        ) : (
+          <>
+            <FightPictures
+              battle={battle}
+              tiles={room.tiles}
+              sight={sight}
+              mic={media.mic}
+              camera={media.hasCamera ? room.camera : undefined}
+            />
+            <FightHeader
+              battle={battle}
+              isHeld={isReporting || isClosing}
+              onLeave={onBack}
+              onPeople={() => setCover("people")}
+            />
+          </>
+        )}
+        {/* One for both views: what was written in it survives the fight's end. */}
+        <View style={styles.report}>
+          <ZoneReport onSend={(reason, note) => reportBattle(session, id, reason, note)} />
         </View>
-      )}
+        {hasEnded && <EndedFight battle={battle} />}
+        {!isSettled && (
+          <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
+            <CueLine battle={battle} sight={sight} />
+            <RoomSound status={room.status} onHear={room.visit.hear} />
+            <ErrorNote error={room.error} />
+            <ErrorNote error={grants.error} />
+            <RejectButton
+              battle={battle}
+              isBusy={isRejecting}
+              disabled={grants.busyKey !== "" || isReporting}
+              onPress={reject}
+            />
+            <LeftNote battle={battle} />
+            {isExplained && !isRejecting && (
+              <FightWatch
+                {...{ session, battle, live, sight }}
+                onCounted={addRep}
+                onReporting={setReporting}
+              />
+            )}
+            {battle.you_are_inside && (
+              <BattleChat
+                {...{ session, battle, grants }}
+                onRaise={fight.phase === "live" ? () => setCover("raise") : undefined}
+              />
+            )}
+          </StageDock>
+        )}
+        <SlideCover>
+          {cover === "people" ? (
+            <BattleHereScreen battle={battle} grants={grants} onClose={closeCover} />
+          ) : null}
+        </SlideCover>
+        {isOnScreen && !isExplained && (
+          <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
+        )}
+        <RaiseSheet
+          {...{ session, live }}
+          isOpen={isOnScreen && cover === "raise"}
+          onClose={closeCover}
+        />
+      </View>
     </ZoneRoom>
   );
 }

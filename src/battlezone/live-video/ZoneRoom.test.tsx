@@ -6,9 +6,9 @@ import { createStore } from "../../platform/store";
 import { pass } from "../../ui/testing";
 import { readLiveRoomToken } from "../core/live-room";
 import { OnScreen } from "../core/on-screen";
-import type { CameraControl } from "./live-room.types";
 import { RETRY_MS } from "./live-visit";
 import { releaseLiveVisit } from "./release-live-visit";
+import { type LiveRoom as ShownRoom, useLiveRoom } from "./use-live-room";
 import { ZoneRoom, type ZoneRoomProps } from "./ZoneRoom";
 
 jest.mock("../../platform/live-video/live-sound", () => ({
@@ -71,8 +71,8 @@ let rooms: ReturnType<typeof fakeRoom>[];
 let lose: (mayReturn: boolean) => void;
 const room = () => rooms.at(-1) ?? fakeRoom();
 const loadToken = jest.fn(async () => readLiveRoomToken({ token: "key", url: "ws://live" }));
-const onMediaError = jest.fn();
-let camera: CameraControl;
+/** As the screen last drew it. */
+let shown: ShownRoom;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -85,22 +85,18 @@ beforeEach(() => {
   });
 });
 
+function Room(props: Partial<ZoneRoomProps>) {
+  shown = useLiveRoom(loadToken);
+  return (
+    <ZoneRoom room={shown} isActive mic camera {...props}>
+      <View />
+    </ZoneRoom>
+  );
+}
+
 const zone = (props: Partial<ZoneRoomProps> = {}, isOnScreen = true) => (
   <OnScreen value={isOnScreen}>
-    <ZoneRoom
-      roomId="1"
-      isActive
-      loadToken={loadToken}
-      mic
-      camera
-      onMediaError={onMediaError}
-      {...props}
-    >
-      {(_, control) => {
-        camera = control;
-        return <View />;
-      }}
-    </ZoneRoom>
+    <Room {...props} />
   </OnScreen>
 );
 
@@ -156,11 +152,11 @@ test("out of sight the room rests, and the same token leads back", async () => {
 test("a room that can't be joined is tried again with a new token, at once on a return", async () => {
   loadToken.mockRejectedValueOnce(new Error("Try later"));
   await enter();
-  expect(onMediaError).toHaveBeenLastCalledWith("Try later");
+  expect(shown.error).toBe("Try later");
   await pass(RETRY_MS - 1);
   expect(rooms).toHaveLength(0);
   await pass(1);
-  expect(onMediaError).toHaveBeenLastCalledWith("");
+  expect(shown.error).toBe("");
   expect(room().log).toEqual(ON);
 
   act(() => lose(true));
@@ -174,13 +170,12 @@ test("a room that can't be joined is tried again with a new token, at once on a 
 });
 
 test("who was sent away doesn't come back", async () => {
-  const onStatus = jest.fn();
-  await enter({ onStatus });
+  await enter();
   act(() => lose(false));
   await pass(2 * RETRY_MS);
   expect(rooms).toHaveLength(1);
-  expect(onStatus).toHaveBeenLastCalledWith({ joined: false, connecting: false, canHear: false });
-  expect(onMediaError).toHaveBeenLastCalledWith("Could not open sound");
+  expect(shown.status).toEqual({ joined: false, connecting: false, canHear: false });
+  expect(shown.error).toBe("Could not open sound");
 });
 
 test("who may not speak sends nothing, until the right is given", async () => {
@@ -211,16 +206,16 @@ test("a microphone that is refused says so, and costs nobody the camera", async 
   open.mockRejectedValueOnce(new Error("Permission denied."));
   screen.rerender(zone());
   await pass();
-  expect(onMediaError).toHaveBeenLastCalledWith("Permission denied.");
+  expect(shown.error).toBe("Permission denied.");
   expect(log).toEqual(["user camera on", "user camera sent"]);
 });
 
 test("a failed turn to the other camera leaves the first one on", async () => {
   await enter({ mic: false });
-  act(() => camera.flip());
+  act(() => shown.camera.flip());
   await pass();
-  expect(onMediaError).toHaveBeenLastCalledWith("No environment camera");
-  expect(camera.isFront).toBe(true);
+  expect(shown.error).toBe("No environment camera");
+  expect(shown.camera.isFront).toBe(true);
   const on = ["user camera on", "user camera sent"];
   expect(room().log).toEqual([...on, "user camera off", ...on]);
 });

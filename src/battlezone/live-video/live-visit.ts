@@ -12,8 +12,11 @@ import type { RoomStatus, VideoTile } from "./live-room.types";
 export interface LiveView {
   status: RoomStatus;
   tiles: readonly VideoTile[];
+  /** Whose microphones are open, by their names in the room. */
   openMics: ReadonlySet<string>;
   isFront: boolean;
+  /** A sentence for the user; "" once it no longer holds. */
+  error: string;
 }
 
 export interface LiveVisit {
@@ -24,12 +27,6 @@ export interface LiveVisit {
   leave: () => void;
   flip: () => void;
   hear: () => void;
-}
-
-interface VisitNeeds {
-  loadToken: () => Promise<LiveRoomToken>;
-  /** Hears a sentence for the user, and "" once it no longer holds. */
-  onMediaError: (error: string) => void;
 }
 
 /** How long after a failure the room is tried again. */
@@ -45,8 +42,9 @@ const NOBODY = { tiles: [], openMics: new Set<string>() };
 export const liveVisits = new Set<LiveVisit>();
 
 /** One screen's stay in a live room: through lost connections, and through rests out of sight. */
-export function createLiveVisit({ loadToken, onMediaError }: VisitNeeds): LiveVisit {
-  const view = createStore<LiveView>({ status: OUTSIDE, ...NOBODY, isFront: true });
+export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVisit {
+  // Whoever opens its screen wants to enter, unless it says otherwise.
+  const view = createStore<LiveView>({ status: CONNECTING, ...NOBODY, isFront: true, error: "" });
   let wishes: LiveWishes = { mic: false, camera: false, facing: "user" };
   let token: LiveRoomToken | null = null;
   let connection: LiveConnection | null = null;
@@ -59,12 +57,12 @@ export function createLiveVisit({ loadToken, onMediaError }: VisitNeeds): LiveVi
 
   const complain = (about: typeof complaint, failure: unknown, otherwise: string) => {
     complaint = about;
-    onMediaError(failureText(failure, otherwise));
+    view.change({ error: failureText(failure, otherwise) });
   };
   const settle = (about: typeof complaint) => {
     if (complaint !== about) return;
     complaint = null;
-    onMediaError("");
+    view.change({ error: "" });
   };
 
   const disconnect = (status: RoomStatus) => {
@@ -176,10 +174,9 @@ export function createLiveVisit({ loadToken, onMediaError }: VisitNeeds): LiveVi
     },
 
     leave() {
-      if (!stopVisit) return;
-      liveVisits.delete(visit);
       disconnect(OUTSIDE);
-      stopVisit();
+      liveVisits.delete(visit);
+      stopVisit?.();
       stopVisit = null;
     },
 
@@ -192,7 +189,7 @@ export function createLiveVisit({ loadToken, onMediaError }: VisitNeeds): LiveVi
 function viewOf(
   { isJoined, canHear, cameras, openMics }: LiveSight,
   { facing }: LiveWishes,
-): LiveView {
+): Omit<LiveView, "error"> {
   const isFront = facing === "user";
   return {
     status: { joined: isJoined, connecting: !isJoined, canHear: isJoined && canHear },

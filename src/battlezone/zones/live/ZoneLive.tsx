@@ -7,6 +7,7 @@ import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
 import { useKeyboardLift } from "../../../ui/keyboard-lift";
 import { useShownPeople } from "../../core/people/use-shown-people";
 import { reportZone, type ZonePerson, zoneToken } from "../../core/zones-client";
+import { useLiveRoom } from "../../live-video/use-live-room";
 import { ZoneRoom } from "../../live-video/ZoneRoom";
 import { ZoneLiveStage } from "../../stages/ZoneLiveStage";
 import { FailedNote } from "../FailedNote";
@@ -49,8 +50,9 @@ export function ZoneLive(props: ZoneLiveProps) {
   const isFighting = match?.you_are_in_it ?? false;
 
   const you = people.find(({ is_you }) => is_you);
-  const media = useZoneMedia({ you, isFighting, startMic });
-  const { openMics } = media;
+  const room = useLiveRoom(() => zoneToken(session, id));
+  const { openMics, status } = room;
+  const media = useZoneMedia({ you, isFighting, startMic, hasJoined: status.joined });
   const roles = useZoneRoles({ session, zone, save: opened.save, busy, onGiveHost });
   const { isHeld, leave } = useWayOut({ zone, isOutOfReach, busy, onLeave });
   const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
@@ -63,65 +65,56 @@ export function ZoneLive(props: ZoneLiveProps) {
   const lift = useKeyboardLift();
   return (
     <ZoneRoom
-      roomId={id}
+      room={room}
       isActive={zone.status === "live" && !isLeaving}
-      loadToken={() => zoneToken(session, id)}
       mic={media.mic.isOn}
       camera={media.hasCamera}
-      onStatus={media.setStatus}
-      onOpenMics={media.setOpenMics}
-      onMediaError={media.setError}
     >
-      {(tiles, camera, hear) => (
-        <View style={styles.page}>
-          <HomeGlowFill />
-          {fighters && (
-            <View style={StyleSheet.absoluteFill}>
-              <ZoneLiveStage
-                {...{ people, tiles, fighters }}
-                mic={media.canTalk ? media.mic : undefined}
-                camera={media.hasCamera ? camera : undefined}
-              />
-            </View>
-          )}
-          <LiveHeader
-            count={people.length}
-            pulse={live.fights?.pulse_balance ?? zone.pulse_balance}
-            {...{ isLeaving, isHeld }}
-            onLeave={leave}
-            onReport={(reason, note) => reportZone(session, id, reason, note)}
-          />
-          <View style={[styles.below, { paddingBottom: lift + 12 }]}>
-            <IsAboveKeyboard value={true}>
-              <KeyboardScrollView
-                onScroll={({ nativeEvent }) => follow(nativeEvent)}
-                style={fighters ? styles.band : styles.room}
-                contentContainerStyle={styles.content}
-              >
-                <ZoneFight
-                  {...{ session, zone, live, openMics, challenge }}
-                  isSensing={!isLeaving}
-                />
-                <FailedNote title="Sound didn't open" error={media.error} />
-                <FailedNote error={error} />
-                {!fighters && (
-                  <ZoneRoster
-                    {...{ zone, shown, roles, openMics }}
-                    mic={media.mic}
-                    onChallenge={(person) => void askForFight(person)}
-                  />
-                )}
-              </KeyboardScrollView>
-              <ZoneDock
-                {...{ session, zone, roles, isHeld, isFighting }}
-                status={media.status}
-                onHear={hear}
-                isLow={fighters !== null}
-              />
-            </IsAboveKeyboard>
+      <View style={styles.page}>
+        <HomeGlowFill />
+        {fighters && (
+          <View style={StyleSheet.absoluteFill}>
+            <ZoneLiveStage
+              {...{ people, fighters }}
+              tiles={room.tiles}
+              mic={media.canTalk ? media.mic : undefined}
+              camera={media.hasCamera ? room.camera : undefined}
+            />
           </View>
+        )}
+        <LiveHeader
+          count={people.length}
+          pulse={live.fights?.pulse_balance ?? zone.pulse_balance}
+          {...{ isLeaving, isHeld }}
+          onLeave={leave}
+          onReport={(reason, note) => reportZone(session, id, reason, note)}
+        />
+        <View style={[styles.below, { paddingBottom: lift + 12 }]}>
+          <IsAboveKeyboard value={true}>
+            <KeyboardScrollView
+              onScroll={({ nativeEvent }) => follow(nativeEvent)}
+              style={fighters ? styles.band : styles.room}
+              contentContainerStyle={styles.content}
+            >
+              <ZoneFight {...{ session, zone, live, openMics, challenge }} isSensing={!isLeaving} />
+              <FailedNote title="Sound didn't open" error={room.error} />
+              <FailedNote error={error} />
+              {!fighters && (
+                <ZoneRoster
+                  {...{ zone, shown, roles, openMics }}
+                  mic={media.mic}
+                  onChallenge={(person) => void askForFight(person)}
+                />
+              )}
+            </KeyboardScrollView>
+            <ZoneDock
+              {...{ session, zone, roles, status, isHeld, isFighting }}
+              onHear={room.visit.hear}
+              isLow={fighters !== null}
+            />
+          </IsAboveKeyboard>
         </View>
-      )}
+      </View>
     </ZoneRoom>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { useFightMedia } from "../../../core/fight-media";
@@ -7,6 +7,7 @@ import { useZoneBack } from "../../../core/look/use-zone-back";
 import { useOnScreen } from "../../../core/on-screen";
 import { GameStartTutorial } from "../../../core/tutorials/GameStartTutorial";
 import type { VideoTile } from "../../../live-video/live-room.types";
+import { useLiveRoom } from "../../../live-video/use-live-room";
 import { ZoneRoom } from "../../../live-video/ZoneRoom";
 import { SoloStage } from "../../../stages/SoloStage";
 import { StageDock } from "../../../stages/StageDock";
@@ -43,8 +44,8 @@ export function PracticeStage({
 }: PracticeStageProps) {
   const { session, run, isExplained, isLeaving, leave } = opened;
   const { grants } = useFightMedia();
-  const [isConnecting, setConnecting] = useState(true);
-  const [error, setError] = useState("");
+  const room = useLiveRoom(() => practiceToken(session, run.id));
+  const seat = ownSeat(room.tiles);
   const hasEnded = run.phase === "ended";
   const isOnScreen = useOnScreen();
   useZoneBack(true, () => {
@@ -54,40 +55,32 @@ export function PracticeStage({
 
   return (
     <ZoneRoom
-      roomId={run.id}
+      room={room}
       isActive={grants.camera && !isLeaving && !hasEnded}
-      loadToken={() => practiceToken(session, run.id)}
       mic={false}
       camera={grants.camera}
-      onStatus={({ connecting }) => setConnecting(connecting)}
-      onMediaError={setError}
     >
-      {(tiles, camera) => {
-        const seat = ownSeat(tiles);
-        return (
-          <View style={styles.page}>
-            <SoloStage isPlain seat={seat} overlay={seat.track && game.overlayOf?.(seat)}>
-              <StageTools camera={isLeaving ? undefined : camera}>{game.lamp}</StageTools>
-            </SoloStage>
-            {game.plate}
-            <PracticeHeader clock={clock} isLeaving={isLeaving} onLeave={leave} />
-            <StageDock score={score}>
-              {children}
-              {isConnecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
-              <ErrorNote error={error} />
-            </StageDock>
-            {isOnScreen && !isExplained && !isLeaving && (
-              <GameStartTutorial
-                gameId={run.fight_type}
-                onDone={() => {
-                  opened.setExplained(true);
-                  game.onBegin();
-                }}
-              />
-            )}
-          </View>
-        );
-      }}
+      <View style={styles.page}>
+        <SoloStage isPlain seat={seat} overlay={seat.track && game.overlayOf?.(seat)}>
+          <StageTools camera={isLeaving ? undefined : room.camera}>{game.lamp}</StageTools>
+        </SoloStage>
+        {game.plate}
+        <PracticeHeader clock={clock} isLeaving={isLeaving} onLeave={leave} />
+        <StageDock score={score}>
+          {children}
+          {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
+          <ErrorNote error={room.error} />
+        </StageDock>
+        {isOnScreen && !isExplained && !isLeaving && (
+          <GameStartTutorial
+            gameId={run.fight_type}
+            onDone={() => {
+              opened.setExplained(true);
+              game.onBegin();
+            }}
+          />
+        )}
+      </View>
     </ZoneRoom>
   );
 }
