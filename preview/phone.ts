@@ -7,7 +7,7 @@ import { forgetSession } from "../src/app/session";
 import { installedBuild } from "../src/platform/app-life/app-update";
 import { pressBack } from "../src/platform/app-life/back";
 import { followLink } from "../src/platform/app-life/links";
-import { battleZoneLog, cameraEyes, missingModules } from "../src/platform/battlezone-modules";
+import { battleZoneLog, cameraEyes, missingModules } from "../src/platform/battlezone/modules";
 import { showKeyboard } from "../src/platform/keyboard";
 import { buildKind, roomNotices } from "../src/platform/keyboard-side/app-config";
 import { phoneCalendar } from "../src/platform/keyboard-side/calendar-events";

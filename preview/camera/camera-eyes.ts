@@ -1,4 +1,4 @@
-import type { CameraEyes } from "../../src/platform/battlezone-modules";
+import type { CameraEyes } from "../../src/platform/battlezone/modules";
 import { type CameraPlayer, cameraPlayer } from "./camera-player";
 
 type Watch = (

@@ -2,8 +2,8 @@ import type { Pose, PoseConfig, Results } from "@mediapipe/pose";
 import { LEFT, NOSE, RIGHT } from "../../src/battlezone/detect/body/landmarks";
 import { lumaOf } from "../../src/battlezone/detect/camera/light";
 import { maskStats } from "../../src/battlezone/detect/camera/mask-stats";
-import { tappedCamera } from "../../src/platform/battlezone-modules";
-import type { DetectPayload } from "../../src/platform/battlezone-modules.types";
+import { tappedCamera } from "../../src/platform/battlezone/modules";
+import type { DetectPayload } from "../../src/platform/battlezone/modules.types";
 
 type Tell = (payload: DetectPayload) => void;
 

@@ -1,7 +1,7 @@
 import type { DetectMode } from "../../src/battlezone/detect/readers/native-detect";
 import { seededNoise } from "../../src/battlezone/detect/testing/noise";
 import { playerEvent } from "../../src/battlezone/detect/testing/scripted-player";
-import type { DetectPayload } from "../../src/platform/battlezone-modules.types";
+import type { DetectPayload } from "../../src/platform/battlezone/modules.types";
 import type { CameraPlayer } from "./camera-player";
 
 const FRAMES_PER_SECOND = 15;

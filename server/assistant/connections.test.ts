@@ -1,4 +1,4 @@
-import { presentReply } from "../../src/assistant/presented-reply";
+import { presentReply } from "../../src/assistant/reply/presented-reply";
 import { DAY, MINUTE } from "../clock";
 import { type Phone, startWithPhones } from "../testing-phones";
 

@@ -1,5 +1,5 @@
-import { linkRuns } from "../../src/assistant/link-runs";
-import { presentReply } from "../../src/assistant/presented-reply";
+import { linkRuns } from "../../src/assistant/reply/link-runs";
+import { presentReply } from "../../src/assistant/reply/presented-reply";
 import { type Account, accountAt } from "../accounts";
 import { createRoutes } from "../http";
 import { startWithPhones } from "../testing-phones";

@@ -1,4 +1,4 @@
-import { CuratorixScreen } from "../curatorix/library/CuratorixScreen";
+import { CuratorixScreen } from "../curatorix/CuratorixScreen";
 import type { Session } from "../services/http/session";
 import type { RoomListItem } from "../services/rooms/room-records";
 import { SearchScreen } from "../social/search/SearchScreen";

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentType } from "react";
-import { CuratorixScreen } from "../curatorix/library/CuratorixScreen";
+import { CuratorixScreen } from "../curatorix/CuratorixScreen";
 import { createRoomInvite } from "../services/rooms/room-invites-client";
 import { joinPublicRoom } from "../services/rooms/rooms-client";
 import { forgetAnswers } from "../services/server-data/changes";

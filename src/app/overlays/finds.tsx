@@ -12,7 +12,7 @@ import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 export const CuratorixScreen = later(
-  () => import("../../curatorix/library/CuratorixScreen"),
+  () => import("../../curatorix/CuratorixScreen"),
   "CuratorixScreen",
 );
 export const RoomsScreen = later(() => import("../../rooms/RoomsScreen"), "RoomsScreen");

@@ -4,7 +4,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/home-look";
 import { Text } from "../../ui/text";
 import { isWebAddress } from "../../words/web-address";
-import { rowAside } from "../card-facts";
+import { rowAside } from "../reply/card-facts";
 import { CardFrame, type CardProps } from "./CardFrame";
 import { detailLine } from "./detail-line";
 import { linkLabel } from "./link-label";

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { openOnWeb } from "../../services/open-on-web";
 import { Text } from "../../ui/text";
-import { linkRuns } from "../link-runs";
+import { linkRuns } from "../reply/link-runs";
 import { bubble } from "./bubble";
 
 interface LinkedTextProps {

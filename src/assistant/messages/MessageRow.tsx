@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import type { AssistantMessage } from "../assistant-client";
-import { presentReply } from "../presented-reply";
+import { presentReply } from "../reply/presented-reply";
 import { DraftCard } from "./DraftCard";
 import { EventButton } from "./EventButton";
 import { MailButton } from "./MailButton";

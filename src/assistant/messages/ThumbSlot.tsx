@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { cardHasImage } from "../reply-cards";
+import { cardHasImage } from "../reply/reply-cards";
 import type { ReplyCard } from "../types";
 import { CardThumb } from "./CardThumb";
 

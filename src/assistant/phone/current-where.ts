@@ -2,7 +2,7 @@ import { getSharedItem, refreshSuggestPlace } from "../../platform/keyboard-side
 import { checkGrant, requestGrant } from "../../services/grants/grants";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { firstCharacters } from "../first-characters";
-import { oneSpaced } from "../spacing";
+import { oneSpaced } from "../reply/spacing";
 import type { AssistantPlace } from "../types";
 import { needsArea } from "./needs-area";
 

@@ -8,7 +8,7 @@ export {
   haltLiveFrames,
   liveFramesWanted,
   subscribeWant,
-} from "../../platform/battlezone-frame-tap";
+} from "../../platform/battlezone/frame-tap";
 export { startPhase } from "./body/step-lift";
 export { idleWatch, stepWatch } from "./body/watch-step";
 export { cameraFault } from "./camera/camera-fault";

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from "react";
-import { holdScreenAwake } from "../../platform/battlezone-awake";
+import { holdScreenAwake } from "../../platform/battlezone/awake";
 import { useOnScreen } from "../core/on-screen";
 import { tapCamera } from "./tap-camera";
 import type { LiveRoom } from "./use-live-room";

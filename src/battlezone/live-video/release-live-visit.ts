@@ -1,5 +1,5 @@
-import { haltLiveFrames } from "../../platform/battlezone-frame-tap";
-import { stopPoseSpeak } from "../../platform/battlezone-speech";
+import { haltLiveFrames } from "../../platform/battlezone/frame-tap";
+import { stopPoseSpeak } from "../../platform/battlezone/speech";
 import { stopNativeDetect } from "../detect/detection";
 import { liveVisits } from "./live-visit";
 

@@ -2,7 +2,7 @@ import {
   attachFrameTap,
   liveFramesWanted,
   subscribeWant,
-} from "../../platform/battlezone-frame-tap";
+} from "../../platform/battlezone/frame-tap";
 import type { VideoTrack } from "./live-room.types";
 
 /** Lets the detector look through a live camera whenever somebody wants to know what it sees. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { pulseRep, speakPose } from "../../platform/battlezone-speech";
+import { pulseRep, speakPose } from "../../platform/battlezone/speech";
 import { createStore } from "../../platform/store";
 
 /** The user's reps. The phone counts them at once, the server hears of them later. */

@@ -1,4 +1,4 @@
-import type { CameraTrack } from "../battlezone-frame-tap";
+import type { CameraTrack } from "../battlezone/frame-tap";
 
 /** A camera picture out of a live video room, as the phone's or the browser's view draws it. */
 export interface VideoTrack {

@@ -4,7 +4,7 @@ import { roomLastMessage } from "../../services/rooms/last-message";
 import { memberRooms } from "../../services/rooms/member-rooms";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { newMessageCount } from "../../words/badge-label";
-import { orderForLiveChat } from "../live-chat-order";
+import { orderForLiveChat } from "./live-chat-order";
 import { mapLimited } from "./map-limited";
 
 /** A room as the list of chats shows it. */

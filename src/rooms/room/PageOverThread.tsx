@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
-import { CuratorixScreen } from "../../curatorix/library/CuratorixScreen";
+import { CuratorixScreen } from "../../curatorix/CuratorixScreen";
 import { coveredPage } from "../../platform/drawing/covered-page";
 import type { Find } from "../../services/finds/find";
 import { useOpeningPause } from "../../ui/press-pause";

@@ -1,4 +1,4 @@
-import { orderForLiveChat } from "../../rooms/live-chat-order";
+import { orderForLiveChat } from "../../rooms/chats/live-chat-order";
 import { startServer } from "../testing";
 import { lastMessage, roomLastMessage } from "./last-message";
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { speakPose, stopPoseSpeak } from "../../../platform/battlezone-speech";
+import { speakPose, stopPoseSpeak } from "../../../platform/battlezone/speech";
 import { useOnScreen } from "../../core/on-screen";
 import { type StartMoment, silentCall, stepStartCall } from "./start-call";
 

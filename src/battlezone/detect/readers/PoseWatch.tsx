@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { stopPoseSpeak } from "../../../platform/battlezone-speech";
+import { stopPoseSpeak } from "../../../platform/battlezone/speech";
 import { useSteady } from "../../../platform/steady";
 import { type Store, useStoreText } from "../../../platform/store";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";

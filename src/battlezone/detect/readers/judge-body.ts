@@ -1,4 +1,4 @@
-import { speakPose } from "../../../platform/battlezone-speech";
+import { speakPose } from "../../../platform/battlezone/speech";
 import type { Store } from "../../../platform/store";
 import { startPhase } from "../body/step-lift";
 import { idleWatch, stepWatch } from "../body/watch-step";

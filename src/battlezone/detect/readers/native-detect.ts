@@ -1,5 +1,5 @@
-import { releaseDetect, retainDetect } from "../../../platform/battlezone-frame-tap";
-import { battleZoneModule, hearBattleZone } from "../../../platform/battlezone-modules";
+import { releaseDetect, retainDetect } from "../../../platform/battlezone/frame-tap";
+import { battleZoneModule, hearBattleZone } from "../../../platform/battlezone/modules";
 import { quietly } from "../../../platform/quietly";
 import type { FaceMode } from "../face-rules";
 import { type DetectEvent, readNativeEvent } from "./detect-event";

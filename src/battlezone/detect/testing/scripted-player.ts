@@ -1,4 +1,4 @@
-import type { DetectPayload } from "../../../platform/battlezone-modules.types";
+import type { DetectPayload } from "../../../platform/battlezone/modules.types";
 import type { DetectMode } from "../readers/native-detect";
 import { BODY_MOVES, type BodyMove, startPose } from "./body-moves";
 import { lengthOf, lookAt, type Move } from "./movement";

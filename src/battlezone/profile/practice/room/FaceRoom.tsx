@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet } from "react-native";
-import { speakPose } from "../../../../platform/battlezone-speech";
+import { speakPose } from "../../../../platform/battlezone/speech";
 import { Text } from "../../../../ui/text";
 import { stan, stanType } from "../../../core/look/stan";
 import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";

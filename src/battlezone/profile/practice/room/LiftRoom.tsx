@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { speakPose } from "../../../../platform/battlezone-speech";
+import { speakPose } from "../../../../platform/battlezone/speech";
 import { type Store, useStore } from "../../../../platform/store";
 import { glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";

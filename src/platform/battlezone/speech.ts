@@ -1,6 +1,6 @@
 import { Vibration } from "react-native";
-import { battleZoneModule } from "./battlezone-modules";
-import { quietly } from "./quietly";
+import { quietly } from "../quietly";
+import { battleZoneModule } from "./modules";
 
 const speaker = () => battleZoneModule("BattleZoneSpeak");
 

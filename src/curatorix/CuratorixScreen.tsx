@@ -1,16 +1,16 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../../platform/drawing/covered-page";
-import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
-import type { Session } from "../../services/http/session";
-import { useOpeningPause, useRowPause } from "../../ui/press-pause";
-import { ScreenTransition } from "../../ui/ScreenTransition";
+import { coveredPage } from "../platform/drawing/covered-page";
+import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
+import type { Session } from "../services/http/session";
+import { useOpeningPause, useRowPause } from "../ui/press-pause";
+import { ScreenTransition } from "../ui/ScreenTransition";
 import { FirstPage, type FirstPageWays } from "./FirstPage";
+import { useCollections } from "./library/use-collections";
+import { useFriendShares } from "./library/use-friend-shares";
+import { type FindPick, usePicking } from "./library/use-picking";
 import { OpenedPage } from "./OpenedPage";
 import { drawnRoutes, routeKey, showsPlaceBar } from "./routes";
-import { useCollections } from "./use-collections";
-import { useFriendShares } from "./use-friend-shares";
-import { type FindPick, usePicking } from "./use-picking";
 import { useRoutes } from "./use-routes";
 
 interface CuratorixScreenProps extends Session, FirstPageWays {

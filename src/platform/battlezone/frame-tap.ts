@@ -1,7 +1,7 @@
-import { battleZoneModule, hearBattleZone } from "./battlezone-modules";
-import { quietly } from "./quietly";
-import { scriptText } from "./script-text";
-import { createListeners } from "./store";
+import { quietly } from "../quietly";
+import { scriptText } from "../script-text";
+import { createListeners } from "../store";
+import { battleZoneModule, hearBattleZone } from "./modules";
 
 /** The camera's own track, as the live video has it. */
 export interface CameraTrack {

@@ -9,7 +9,7 @@ import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
 import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
-import { deleteShelf, renameShelf, setShelfFriendVisibility } from "./shelves-client";
+import { deleteShelf, renameShelf, setShelfFriendVisibility } from "../library/shelves-client";
 
 interface CollectionMenuProps {
   session: Session;

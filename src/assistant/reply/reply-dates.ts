@@ -1,4 +1,4 @@
-import { MONTH_NAMES } from "../words/month-names";
+import { MONTH_NAMES } from "../../words/month-names";
 import { TO } from "./reply-facts";
 import { oneSpaced, withoutPiece } from "./spacing";
 

@@ -1,5 +1,5 @@
+import type { ReplyCard, ReplyStat } from "../types";
 import { hasTimeRange, isDayWord, takeFact } from "./reply-facts";
-import type { ReplyCard, ReplyStat } from "./types";
 
 const LONGEST_STAT_NOTE = 18;
 

@@ -1,6 +1,6 @@
 import { AppState } from "react-native";
-import { holdScreenAwake } from "./battlezone-awake";
-import { fakeBattleZone } from "./testing";
+import { fakeBattleZone } from "../testing";
+import { holdScreenAwake } from "./awake";
 
 test("the screen stays on until the last hold ends, also after another app was in front", () => {
   const phone = fakeBattleZone();

@@ -1,9 +1,9 @@
-import { isWebAddress } from "../words/web-address";
+import { isWebAddress } from "../../words/web-address";
+import type { ReplyCard, ReplyFace, ReplyStat } from "../types";
 import { statOf } from "./card-facts";
 import { plainParagraphs } from "./plain-words";
 import { cardFromLine, cardHasImage, parseCards } from "./reply-cards";
 import { takeFact } from "./reply-facts";
-import type { ReplyCard, ReplyFace, ReplyStat } from "./types";
 
 const CARDS_START = "[[cards]]";
 const CARDS_END = "[[/cards]]";

@@ -1,4 +1,4 @@
-import { useStack } from "../../ui/use-stack";
+import { useStack } from "../ui/use-stack";
 import { followToShelf, goBack, openPage, openShelf, type Route } from "./routes";
 
 interface RoutesOptions {

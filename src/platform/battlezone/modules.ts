@@ -1,5 +1,5 @@
 import { NativeEventEmitter, NativeModules } from "react-native";
-import type { BattleZoneModule, BattleZoneModules } from "./battlezone-modules.types";
+import type { BattleZoneModule, BattleZoneModules } from "./modules.types";
 
 export const battleZoneModule = <M extends BattleZoneModule>(
   name: M,

@@ -1,9 +1,9 @@
-import { isWebAddress, WEB_ADDRESS } from "../words/web-address";
+import { isWebAddress, WEB_ADDRESS } from "../../words/web-address";
+import type { ReplyCard } from "../types";
 import { promoteEventName } from "./event-name";
 import { plainWords } from "./plain-words";
 import { liftDate } from "./reply-dates";
 import { oneSpaced } from "./spacing";
-import type { ReplyCard } from "./types";
 
 const ENCLOSED_ADDRESS = new RegExp(`([(<]?)(${WEB_ADDRESS})[.,;:!?*]*([)>]?)`, "g");
 

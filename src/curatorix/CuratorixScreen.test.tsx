@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
-import { createFind } from "../../services/finds/finds-client";
-import { declineFriendShare, listFriendShares } from "../../services/finds/friend-shares-client";
-import { forgetAnswers, markLibraryChanged } from "../../services/server-data/changes";
-import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { createFind } from "../services/finds/finds-client";
+import { declineFriendShare, listFriendShares } from "../services/finds/friend-shares-client";
+import { forgetAnswers, markLibraryChanged } from "../services/server-data/changes";
+import { holdCalls, startServer } from "../services/testing";
+import { button, pass, press, pressBack } from "../ui/testing";
 import { CuratorixScreen } from "./CuratorixScreen";
 
 const FINDS = "/api/v1/finds";

@@ -1,10 +1,10 @@
-import type { FriendShare } from "../../services/finds/friend-shares-client";
-import type { Session } from "../../services/http/session";
-import { CuratorixDoor, type CuratorixDoorProps } from "../door/CuratorixDoor";
-import { LibraryHub } from "./LibraryHub";
-import type { useCollections } from "./use-collections";
-import type { useFriendShares } from "./use-friend-shares";
-import type { Picking } from "./use-picking";
+import type { FriendShare } from "../services/finds/friend-shares-client";
+import type { Session } from "../services/http/session";
+import { CuratorixDoor, type CuratorixDoorProps } from "./door/CuratorixDoor";
+import { LibraryHub } from "./hub/LibraryHub";
+import type { useCollections } from "./library/use-collections";
+import type { useFriendShares } from "./library/use-friend-shares";
+import type { Picking } from "./library/use-picking";
 import type { Ways } from "./use-routes";
 
 /** Where the door leads besides the library. */

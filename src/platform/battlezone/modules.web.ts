@@ -1,10 +1,6 @@
-import type {
-  BattleZoneModule,
-  BattleZoneModules,
-  DetectPayload,
-} from "./battlezone-modules.types";
-import { createRemembered } from "./remembered";
-import { createListeners, createStore } from "./store";
+import { createRemembered } from "../remembered";
+import { createListeners, createStore } from "../store";
+import type { BattleZoneModule, BattleZoneModules, DetectPayload } from "./modules.types";
 
 /** A host app that brings only some of the modules. */
 export const missingModules = createRemembered("missing battle zone modules", {

@@ -1,15 +1,15 @@
 import { useState } from "react";
 import { findImageUrl } from "../../services/find-media/find-image";
 import type { Session } from "../../services/http/session";
-import { CuratorixHub } from "../hub/CuratorixHub";
-import type { FriendSharesProps } from "../hub/friend-shares-props";
+import { PickDock } from "../library/PickDock";
+import { ShareLinkSheet } from "../library/ShareLinkSheet";
+import { findTitle } from "../library/tile-words";
+import type { useCollections } from "../library/use-collections";
+import type { Picking } from "../library/use-picking";
 import { ShareToFriendSheet } from "../sheets/ShareToFriendSheet";
 import { CollectionMenu } from "./CollectionMenu";
-import { PickDock } from "./PickDock";
-import { ShareLinkSheet } from "./ShareLinkSheet";
-import { findTitle } from "./tile-words";
-import type { useCollections } from "./use-collections";
-import type { Picking } from "./use-picking";
+import { CuratorixHub } from "./CuratorixHub";
+import type { FriendSharesProps } from "./friend-shares-props";
 
 /** How many finds stand among the recent ones. */
 const RECENT = 8;

@@ -1,5 +1,5 @@
-import { isWebAddress, WEB_ADDRESS } from "../words/web-address";
-import type { LinkRun } from "./types";
+import { isWebAddress, WEB_ADDRESS } from "../../words/web-address";
+import type { LinkRun } from "../types";
 
 // Two groups, so that splitting gives text, address, punctuation, text, and so on.
 const ADDRESS = new RegExp(`(${WEB_ADDRESS})([.,;:!?]*)`, "i");

@@ -1,15 +1,15 @@
-import type { Session } from "../../services/http/session";
-import { markLibraryChanged, removeItem } from "../../services/server-data/changes";
-import { SearchScreen } from "../../social/search/SearchScreen";
-import { FindDetailScreen } from "../detail/FindDetailScreen";
-import { FriendShelfPage } from "./FriendShelfPage";
-import { PickShelfPage } from "./PickShelfPage";
+import type { Session } from "../services/http/session";
+import { markLibraryChanged, removeItem } from "../services/server-data/changes";
+import { SearchScreen } from "../social/search/SearchScreen";
+import { FindDetailScreen } from "./detail/FindDetailScreen";
+import { FriendShelfPage } from "./library/FriendShelfPage";
+import { PickShelfPage } from "./library/PickShelfPage";
+import { ShelfPage } from "./library/ShelfPage";
+import type { useCollections } from "./library/use-collections";
+import type { Picking } from "./library/use-picking";
+import { shelvesKey } from "./library/use-shelf";
 import type { Route } from "./routes";
-import { ShelfPage } from "./ShelfPage";
-import type { useCollections } from "./use-collections";
-import type { Picking } from "./use-picking";
 import type { Ways } from "./use-routes";
-import { shelvesKey } from "./use-shelf";
 
 interface OpenedPageProps {
   session: Session;

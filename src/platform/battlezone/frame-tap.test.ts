@@ -1,4 +1,5 @@
 import { DeviceEventEmitter } from "react-native";
+import { fakeBattleZone } from "../testing";
 import {
   attachFrameTap,
   clearLiveFrame,
@@ -10,8 +11,7 @@ import {
   retainDetect,
   subscribeLiveFrames,
   subscribeWant,
-} from "./battlezone-frame-tap";
-import { fakeBattleZone } from "./testing";
+} from "./frame-tap";
 
 const phone = fakeBattleZone();
 

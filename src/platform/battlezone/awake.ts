@@ -1,6 +1,6 @@
-import { onReturn } from "./app-life/app-return";
-import { battleZoneModule } from "./battlezone-modules";
-import { quietly } from "./quietly";
+import { onReturn } from "../app-life/app-return";
+import { quietly } from "../quietly";
+import { battleZoneModule } from "./modules";
 
 let holds = 0;
 let isFollowing = false;
