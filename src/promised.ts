@@ -107,16 +107,16 @@ export {
   writeWriterSuggestions,
 } from "./services/writing/writer-list-sync";
 export { listFromUnknown, normalizeWriterSuggestions } from "./services/writing/writer-lists";
-export { backDiscOn } from "./ui/back-disc";
 export { useBoardPanel } from "./ui/board/BoardPanel";
 export { boardTheme, boardThemes } from "./ui/board/board-theme";
-export { clayPressScale } from "./ui/clay";
-export { defaultScheme } from "./ui/color-schemes";
-export { homeMeshStyle } from "./ui/home-look";
-export { elevation, shadows } from "./ui/shadows";
-export { shellPageStyle } from "./ui/shell-canvas";
-export { appFont } from "./ui/typefaces";
-export { typeSize, typeWeight } from "./ui/typography";
+export { backDiscOn } from "./ui/look/back-disc";
+export { clayPressScale } from "./ui/look/clay";
+export { defaultScheme } from "./ui/look/color-schemes";
+export { homeMeshStyle } from "./ui/look/home-look";
+export { elevation, shadows } from "./ui/look/shadows";
+export { shellPageStyle } from "./ui/look/shell-canvas";
+export { appFont } from "./ui/look/typefaces";
+export { typeSize, typeWeight } from "./ui/look/typography";
 export { shortClock } from "./words/local-instant";
 export { formatLocalRange } from "./words/locale-time";
 export { rewriteChoiceIdsMatchCatalog } from "./writer/choice/style-choices";

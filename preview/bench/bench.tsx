@@ -5,7 +5,7 @@ import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
 import type { BattleLabScreen } from "../../src/app/lab/battle-screens";
 import type { Session } from "../../src/services/http/session";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
-import { DsThemeProvider } from "../../src/ui/theme";
+import { DsThemeProvider } from "../../src/ui/look/theme";
 import { fighterScreens } from "../lab/screens/fighters";
 import { fightScreens } from "../lab/screens/fights";
 import { privateZoneScreens } from "../lab/screens/private-zones";

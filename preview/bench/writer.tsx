@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import type { ContactThread } from "../../src/services/writing/threads-client";
-import { AboveKeyboard } from "../../src/ui/AboveKeyboard";
 import { homeOnGlow } from "../../src/ui/glow/glow";
-import { useDsTheme } from "../../src/ui/theme";
+import { AboveKeyboard } from "../../src/ui/keyboard/AboveKeyboard";
+import { useDsTheme } from "../../src/ui/look/theme";
 import { ChatComposer } from "../../src/writer/chat/ChatComposer";
 import { ThreadChatScreen } from "../../src/writer/chat/ThreadChatScreen";
 import { WriteScreen } from "../../src/writer/compose/WriteScreen";

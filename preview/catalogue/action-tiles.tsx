@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { ActionTile } from "../../src/ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../src/ui/action-tile/item";
 import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
-import { useDsTheme } from "../../src/ui/theme";
+import { useDsTheme } from "../../src/ui/look/theme";
 import { WriterIcon } from "../../src/ui/WriterIcon";
 
 const nothing = () => {};

@@ -1,17 +1,17 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { BrandAppIcon, BrandMark, BrandWordmark } from "../../src/ui/BrandMark";
-import { DsButton, DsOutlinedButton } from "../../src/ui/DsButton";
-import { DsFilter } from "../../src/ui/DsFilter";
-import { DsLoadingWheel } from "../../src/ui/DsLoadingWheel";
-import { DsNavigationBar } from "../../src/ui/DsNavigationBar";
-import { DsRefreshableScroll } from "../../src/ui/DsRefreshableScroll";
-import { DsScreenHeader } from "../../src/ui/DsScreenHeader";
-import { DsSuggestion } from "../../src/ui/DsSuggestion";
-import { DsSurface } from "../../src/ui/DsSurface";
-import { DsText } from "../../src/ui/DsText";
-import { DsTextButton } from "../../src/ui/DsTextButton";
-import { DsTextField } from "../../src/ui/DsTextField";
+import { DsButton, DsOutlinedButton } from "../../src/ui/ds/DsButton";
+import { DsFilter } from "../../src/ui/ds/DsFilter";
+import { DsLoadingWheel } from "../../src/ui/ds/DsLoadingWheel";
+import { DsNavigationBar } from "../../src/ui/ds/DsNavigationBar";
+import { DsRefreshableScroll } from "../../src/ui/ds/DsRefreshableScroll";
+import { DsScreenHeader } from "../../src/ui/ds/DsScreenHeader";
+import { DsSuggestion } from "../../src/ui/ds/DsSuggestion";
+import { DsSurface } from "../../src/ui/ds/DsSurface";
+import { DsText } from "../../src/ui/ds/DsText";
+import { DsTextButton } from "../../src/ui/ds/DsTextButton";
+import { DsTextField } from "../../src/ui/ds/DsTextField";
 import { homeOnGlow } from "../../src/ui/glow/glow";
 
 const nothing = () => {};

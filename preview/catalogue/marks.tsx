@@ -5,7 +5,7 @@ import { PICKER_AVATARS } from "../../src/personas/avatars/profile-avatar";
 import { CurrencyMark } from "../../src/ui/CurrencyMark";
 import { Dot } from "../../src/ui/Dot";
 import { glowLook } from "../../src/ui/glow/glow-look";
-import { homeLook } from "../../src/ui/home-look";
+import { homeLook } from "../../src/ui/look/home-look";
 import { PulseDot } from "../../src/ui/PulseDot";
 
 const COINS = ["volt", "pulse", "credit"] as const;

@@ -2,8 +2,6 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { resolveLoginLook } from "../../src/onboarding/login/login-look";
 import { useBoard } from "../../src/ui/board/board-theme";
-import { resolveClay } from "../../src/ui/clay";
-import { colors, resolveColorScheme } from "../../src/ui/color-schemes";
 import {
   homeGlowCardFace,
   homeGlowCompactStyle,
@@ -11,14 +9,16 @@ import {
   homeOnGlow,
 } from "../../src/ui/glow/glow";
 import { glowLook } from "../../src/ui/glow/glow-look";
-import { resolveHomeLook } from "../../src/ui/home-look";
 import { LineIcon } from "../../src/ui/LineIcon";
-import { softly } from "../../src/ui/palette";
-import { homeCardShadow, homeSoftShadow, liftStyle } from "../../src/ui/shadows";
+import { resolveClay } from "../../src/ui/look/clay";
+import { colors, resolveColorScheme } from "../../src/ui/look/color-schemes";
+import { resolveHomeLook } from "../../src/ui/look/home-look";
+import { softly } from "../../src/ui/look/palette";
+import { homeCardShadow, homeSoftShadow, liftStyle } from "../../src/ui/look/shadows";
+import { useDsTheme } from "../../src/ui/look/theme";
+import { italicFace, signatureFace } from "../../src/ui/look/typefaces";
+import { typography } from "../../src/ui/look/typography";
 import { Text } from "../../src/ui/text";
-import { useDsTheme } from "../../src/ui/theme";
-import { italicFace, signatureFace } from "../../src/ui/typefaces";
-import { typography } from "../../src/ui/typography";
 
 function Swatches({ of }: { of: Record<string, string> }) {
   const { ink, line } = useBoard();

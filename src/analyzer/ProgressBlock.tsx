@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { DsLoadingWheel } from "../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../ui/glow/GlowButton";
 import { glowLook } from "../ui/glow/glow-look";
-import { DsThemeProvider } from "../ui/theme";
+import { DsThemeProvider } from "../ui/look/theme";
 import { PercentBar } from "./PercentBar";
 import type { JobProgress } from "./types";
 

@@ -15,8 +15,8 @@ import {
 import { BoardButton } from "../ui/board/BoardButton";
 import { useBoard } from "../ui/board/board-theme";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
+import { typeface } from "../ui/look/typefaces";
 import { Text } from "../ui/text";
-import { typeface } from "../ui/typefaces";
 
 const accept = () => answerAccessibilityConsent(true);
 const decline = () => answerAccessibilityConsent(false);

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../ui/glow/glow";
 import { glowLook } from "../ui/glow/glow-look";
+import { typeface } from "../ui/look/typefaces";
 import { Text } from "../ui/text";
-import { typeface } from "../ui/typefaces";
 
 interface ConfigBlockScreenProps {
   title: string;

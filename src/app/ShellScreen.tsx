@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { useStore } from "../platform/store";
 import type { AppConfigData } from "../services/configuration/app-config-record";
-import { DsLoadingWheel } from "../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { ConfigBlockScreen } from "./ConfigBlockScreen";

@@ -4,7 +4,7 @@ import { holdContent } from "../platform/scrolling/hold-content";
 import { useStore } from "../platform/store";
 import type { Session } from "../services/http/session";
 import { glowLook, glowText } from "../ui/glow/glow-look";
-import { KeyboardScrollView } from "../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../ui/keyboard/KeyboardScrollView";
 import { Text } from "../ui/text";
 import type { Conversation } from "./conversation";
 import { MessageRow, type MessageRowProps } from "./messages/MessageRow";

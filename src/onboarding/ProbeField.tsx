@@ -1,4 +1,4 @@
-import { DsTextField } from "../ui/DsTextField";
+import { DsTextField } from "../ui/ds/DsTextField";
 
 interface ProbeFieldProps {
   placeholder: string;

@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../ui/glow/GlowButton";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
-import { KeyboardScrollView } from "../ui/KeyboardScrollView";
-import { geometry } from "../ui/metrics";
+import { KeyboardScrollView } from "../ui/keyboard/KeyboardScrollView";
+import { geometry } from "../ui/look/metrics";
 import { DONT_ASK_AGAIN_LABEL } from "./startup-prompts";
 
 interface SetupPageProps {

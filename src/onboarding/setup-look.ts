@@ -1,7 +1,7 @@
 import { loadWebFonts } from "../platform/drawing/web-fonts";
-import { softly } from "../ui/palette";
-import { type Appearance, resolveScreenLook } from "../ui/screen-look";
-import { italicFace } from "../ui/typefaces";
+import { softly } from "../ui/look/palette";
+import { type Appearance, resolveScreenLook } from "../ui/look/screen-look";
+import { italicFace } from "../ui/look/typefaces";
 
 /** Colours of setup pages that don't stand on the glow. */
 export const setupLook = {

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { homeLook } from "./home-look";
+import { homeLook } from "./look/home-look";
 
 interface DotProps {
   color?: string;

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
+import { typography } from "./look/typography";
 import { Text, TextInput } from "./text";
-import { typography } from "./typography";
 
 interface GrowingFieldProps extends Omit<ComponentProps<typeof TextInput>, "style"> {
   value: string;

@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { isRightToLeft } from "../platform/drawing/layout-direction";
-import { backChevronInk, backDisc, backDiscPressed } from "./back-disc";
 import { CalmButton } from "./CalmButton";
-import { geometry } from "./metrics";
+import { backChevronInk, backDisc, backDiscPressed } from "./look/back-disc";
+import { geometry } from "./look/metrics";
+import { useDsTheme } from "./look/theme";
+import { signatureFace, typeface } from "./look/typefaces";
+import { typography } from "./look/typography";
 import { Text } from "./text";
-import { useDsTheme } from "./theme";
-import { signatureFace, typeface } from "./typefaces";
-import { typography } from "./typography";
 
 export interface HeaderProps {
   title: string;

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
-import { geometry } from "./metrics";
+import { geometry } from "./look/metrics";
 import { ScalePressable } from "./ScalePressable";
 
 export interface SwitchProps {

@@ -1,8 +1,8 @@
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../platform/clips/looping-view";
+import { useDsTheme } from "./look/theme";
 import { rippleColors } from "./ripple-colors";
-import { useDsTheme } from "./theme";
 
 const LOOP_MS = 1500;
 

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from "react";
 import { Pressable } from "react-native";
 import { chosenState } from "../platform/drawing/chosen-state";
-import { motion } from "./metrics";
+import { motion } from "./look/metrics";
 
 interface ScalePressableProps extends ComponentPropsWithRef<typeof Pressable> {
   /** Never shrinks. `CalmButton` sets it while the phone asks for less motion. */

@@ -1,5 +1,5 @@
-import { hexChannels } from "./hex-color";
-import { softly } from "./palette";
+import { hexChannels } from "./look/hex-color";
+import { softly } from "./look/palette";
 
 /** The colours of a number of cells, on the straight way from the primary colour to lavender. */
 export function rippleColors(primary: string, cells: number): string[] {

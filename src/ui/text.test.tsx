@@ -1,8 +1,8 @@
 import { render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
 import { StyleSheet } from "react-native";
+import { signatureFace } from "./look/typefaces";
 import { Text, TextInput } from "./text";
-import { signatureFace } from "./typefaces";
 
 test("text draws in the regular face unless its style names another", () => {
   render(

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef } from "react";
 import { Text as PlainText, TextInput as PlainTextInput } from "react-native";
-import { typeface } from "./typefaces";
+import { typeface } from "./look/typefaces";
 
 const regular = typeface("regular");
 

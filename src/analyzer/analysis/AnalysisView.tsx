@@ -12,7 +12,7 @@ import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
-import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import type { CreatorPack } from "../analyses-client";

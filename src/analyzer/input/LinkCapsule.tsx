@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { disc } from "../../ui/disc";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { disc } from "../../ui/look/disc";
 import { TextInput } from "../../ui/text";
 import type { JobProgress, PickedMedia } from "../types";
 

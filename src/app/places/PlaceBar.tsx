@@ -6,10 +6,10 @@ import {
   homeOnGlow,
 } from "../../ui/glow/glow";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { homeLook, homeUiFace } from "../../ui/home-look";
+import { homeLook, homeUiFace } from "../../ui/look/home-look";
+import { homeSoftShadow } from "../../ui/look/shadows";
 import { ScalePressable } from "../../ui/ScalePressable";
 import { Sparkles } from "../../ui/Sparkles";
-import { homeSoftShadow } from "../../ui/shadows";
 import { Text } from "../../ui/text";
 import type { Place } from "../shell-state";
 import { fitSelectedTab } from "./fit-selected-tab";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useCurrentTab, useWholeScreen } from "../../battlezone/home/battle-zone";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
-import { PLACE_BAR_ROOM } from "../../ui/metrics";
+import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { CuratorixScreen, RoomsScreen, useCuratorix, useRoomNotices } from "../overlays/finds";
 import { PeopleScreen, usePeople } from "../overlays/writer";

@@ -4,12 +4,12 @@ import {
   dismissUpdate,
   type UpdateStatus,
 } from "../../services/updates/update-status";
-import { DsButton } from "../../ui/DsButton";
+import { DsButton } from "../../ui/ds/DsButton";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 import { promptCopy } from "./prompt-copy";
 
 export function UpdateDialog({ status }: { status: UpdateStatus }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { homeGlowCardFace } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { isWebAddress } from "../../words/web-address";
 import { rowAside } from "../reply/card-facts";

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
-import { homeUiFace } from "../../ui/home-look";
-import { homeSoftShadow } from "../../ui/shadows";
+import { homeUiFace } from "../../ui/look/home-look";
+import { homeSoftShadow } from "../../ui/look/shadows";
 
 const shape = {
   // A word without end breaks, in a browser too.

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { createSlot } from "../../platform/slot";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
-import { DsBackground } from "../../ui/DsBackground";
+import { DsBackground } from "../../ui/ds/DsBackground";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { createStack } from "../../ui/use-stack";

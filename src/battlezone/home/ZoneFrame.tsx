@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { DsBackground } from "../../ui/DsBackground";
+import { DsBackground } from "../../ui/ds/DsBackground";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { PLACE_BAR_ROOM } from "../../ui/metrics";
+import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 import { useRowPause } from "../../ui/press-pause";
 import { TutorialStory } from "../../ui/tutorials/TutorialStory";
 import { useOnScreen } from "../core/on-screen";

@@ -3,7 +3,7 @@ import { type Slot, useSlot } from "../../platform/slot";
 import { useSteady } from "../../platform/steady";
 import { type Store, useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { SlideCover } from "../core/look/SlideCover";

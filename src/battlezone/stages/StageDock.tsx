@@ -2,10 +2,10 @@ import { type ReactNode, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
-import { IsAboveKeyboard } from "../../ui/AboveKeyboard";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
-import { useKeyboardLift } from "../../ui/keyboard-lift";
+import { IsAboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
+import { useKeyboardLift } from "../../ui/keyboard/keyboard-lift";
 
 interface StageDockProps {
   /** Always in full. */

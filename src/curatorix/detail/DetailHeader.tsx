@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { BackButton } from "../../ui/HeaderRow";
 import { LineIcon } from "../../ui/LineIcon";
+import { disc } from "../../ui/look/disc";
 import { Text } from "../../ui/text";
 import { detailIcons } from "./detail-icons";
 import { detailLook } from "./detail-look";

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { ActionDock } from "./ActionDock";

@@ -3,7 +3,7 @@ import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { countOf } from "../../words/count-of";
 import type { ShelfCard } from "../library/shelf-card";

@@ -2,10 +2,10 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import { landingLook } from "./landing-look";
 
 /** Below it, in letters of the usual size, the words of the state would leave the title no room. */

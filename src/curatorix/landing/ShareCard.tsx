@@ -1,14 +1,14 @@
 import { Image, StyleSheet, View } from "react-native";
 import savedShare from "../../assets/saves/saved-share.jpg";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
-import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
+import { disc } from "../../ui/look/disc";
+import { homeLook } from "../../ui/look/home-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import { landingLook } from "./landing-look";
 import { ReadingShimmer } from "./ReadingShimmer";
 import type { SharePreview } from "./share-preview";

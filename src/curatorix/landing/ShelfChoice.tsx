@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { PulseDot } from "../../ui/PulseDot";
 import { SideScroll } from "../../ui/SideScroll";
 import { Text } from "../../ui/text";

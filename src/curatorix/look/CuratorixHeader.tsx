@@ -3,8 +3,8 @@ import { StyleSheet } from "react-native";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 
 interface CuratorixHeaderProps {
   title: string;

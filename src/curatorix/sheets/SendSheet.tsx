@@ -2,7 +2,7 @@ import { useId, useState } from "react";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSave } from "../../services/use-save";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";

@@ -2,7 +2,7 @@ import { useOwnPersona } from "../../personas/you/own-persona";
 import { voiceHint } from "../../personas/you/tone-line";
 import type { Session } from "../../services/http/session";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";

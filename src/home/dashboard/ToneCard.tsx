@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 
 export const ToneCard = ({ voice, onEdit }: { voice: string; onEdit: () => void }) => (
   <View style={glowLook.card}>

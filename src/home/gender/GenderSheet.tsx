@@ -5,7 +5,7 @@ import { onBack } from "../../platform/app-life/back";
 import type { Session } from "../../services/http/session";
 import { type PersonaAnswers, patchSelfPersona } from "../../services/persona/persona-client";
 import { selfPersonaGender } from "../../services/persona/persona-rules";
-import { PLACE_BAR_ROOM } from "../../ui/metrics";
+import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 
 interface GenderSheetProps extends Session {
   onClose: () => void;

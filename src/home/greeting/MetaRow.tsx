@@ -4,7 +4,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 
 export interface MetaRowProps {

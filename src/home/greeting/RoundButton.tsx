@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeLook, homeUiFace } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
+import { disc } from "../../ui/look/disc";
+import { homeLook, homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 
 interface RoundButtonProps {

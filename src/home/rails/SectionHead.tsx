@@ -3,7 +3,7 @@ import { SvgXml } from "react-native-svg";
 import { CalmButton } from "../../ui/CalmButton";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { PAGE_MARGIN } from "./page-margin";
 

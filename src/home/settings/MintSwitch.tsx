@@ -1,7 +1,7 @@
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
+import { homeSoftShadow } from "../../ui/look/shadows";
 import { PillSwitch, type SwitchProps } from "../../ui/PillSwitch";
-import { homeSoftShadow } from "../../ui/shadows";
 
 const look = {
   on: { backgroundColor: homeLook.emerald, borderColor: "transparent" },

@@ -3,7 +3,7 @@ import { type ScrollView, StyleSheet, View } from "react-native";
 import { useOwnPersona } from "../../personas/you/own-persona";
 import type { Session } from "../../services/http/session";
 import { CurrencyMark } from "../../ui/CurrencyMark";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";

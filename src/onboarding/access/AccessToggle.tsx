@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { BoardSwitch } from "../../ui/board/BoardSwitch";
-import { alpha } from "../../ui/metrics";
+import { alpha } from "../../ui/look/metrics";
 
 interface AccessToggleProps {
   on: boolean;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeUiFace } from "../../ui/home-look";
 import { LineIcon } from "../../ui/LineIcon";
-import { geometry } from "../../ui/metrics";
+import { homeUiFace } from "../../ui/look/home-look";
+import { geometry } from "../../ui/look/metrics";
 import { Text } from "../../ui/text";
 import { ACCESS_PRIVACY_BODY, ACCESS_PRIVACY_TITLE } from "./access-copy";
 

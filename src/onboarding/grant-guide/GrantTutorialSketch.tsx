@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants/grants";
 import { useBoard } from "../../ui/board/board-theme";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
 import { KeyboardStatusView } from "../keyboard-picture/KeyboardStatusView";
 import { GRANT_SCENES } from "./grant-scenes";
 import { QuestionSketch } from "./QuestionSketch";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useBoard } from "../../ui/board/board-theme";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 import type { QuestionScene } from "./grant-scenes";
 
 export function QuestionSketch({ title, body }: QuestionScene) {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { useBoard } from "../../ui/board/board-theme";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 import type { SettingsScene } from "./grant-scenes";
 
 export function SettingsSketch({ header, rows }: SettingsScene) {

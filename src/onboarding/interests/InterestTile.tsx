@@ -2,8 +2,8 @@ import { Image, StyleSheet, View } from "react-native";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/home-look";
-import { geometry } from "../../ui/metrics";
+import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/look/home-look";
+import { geometry } from "../../ui/look/metrics";
 import { Text } from "../../ui/text";
 import { initial } from "../../words/initial";
 

@@ -4,7 +4,7 @@ import blink from "../../assets/games/blink.jpg";
 import laugh from "../../assets/games/laugh.jpg";
 import squat from "../../assets/games/squat.jpg";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { CoverPhoto } from "./CoverPhoto";
 import type { MediaMotion } from "./media-motion";

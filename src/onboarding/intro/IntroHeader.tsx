@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
+import { homeDisplayFace, homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 
 interface IntroHeaderProps {

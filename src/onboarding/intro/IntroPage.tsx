@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeDisplayFace, homeUiFace } from "../../ui/home-look";
-import { homeGlowCardShadow } from "../../ui/shadows";
+import { homeDisplayFace, homeUiFace } from "../../ui/look/home-look";
+import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
 import { FeatureIntroMedia } from "./FeatureIntroMedia";
 import type { IntroEntry } from "./feature-intro";

@@ -1,7 +1,7 @@
 import { type ReactNode, useDeferredValue } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { useSize } from "./use-size";
 

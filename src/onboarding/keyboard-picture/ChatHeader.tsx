@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { LineIcon } from "../../ui/LineIcon";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
 import { KEYBOARD_DEMO } from "./keyboard-demo";
 import { keyboardLook } from "./keyboard-look";
 import { PictureText } from "./PictureText";

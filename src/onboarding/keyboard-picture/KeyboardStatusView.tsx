@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
 import { ChatHeader } from "./ChatHeader";
 import { KeyboardKeys } from "./KeyboardKeys";
 import { KeyboardToolbar } from "./KeyboardToolbar";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { LineIcon } from "../../ui/LineIcon";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
 import { KEYBOARD_DEMO } from "./keyboard-demo";
 import { useKeyboardLook } from "./keyboard-look";
 import { PictureText } from "./PictureText";

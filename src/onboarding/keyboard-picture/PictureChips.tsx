@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { LineIcon } from "../../ui/LineIcon";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
 import { KEYBOARD_DEMO } from "./keyboard-demo";
 import { keyboardChipShadow, useKeyboardLook } from "./keyboard-look";
 import { PictureText } from "./PictureText";

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from "react-native";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 
 interface PictureTextProps {

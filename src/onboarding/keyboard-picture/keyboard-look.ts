@@ -1,8 +1,8 @@
 import { drawnShadow } from "../../platform/drawing/shadow";
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
-import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
-import { homeSoftShadow } from "../../ui/shadows";
-import { useDsTheme } from "../../ui/theme";
+import { type Appearance, resolveScreenLook } from "../../ui/look/screen-look";
+import { homeSoftShadow } from "../../ui/look/shadows";
+import { useDsTheme } from "../../ui/look/theme";
 
 /** Of the keyboard itself, which is dark in both appearances, and of the chat page above it. */
 export const keyboardLook = {

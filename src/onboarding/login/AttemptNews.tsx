@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { useStore } from "../../platform/store";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { LoginBusyBar } from "./LoginProgress";
 import { BUSY_LABELS, type Login } from "./login";

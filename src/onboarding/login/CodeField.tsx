@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { Dot } from "../../ui/Dot";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook, homeUiFace } from "../../ui/home-look";
+import { homeLook, homeUiFace } from "../../ui/look/home-look";
 import { Text, TextInput } from "../../ui/text";
 import type { Login } from "./login";
 import { CODE_LENGTH } from "./phone-code";

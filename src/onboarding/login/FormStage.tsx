@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { AttemptNews } from "./AttemptNews";
 import { BaseUrlField } from "./BaseUrlField";

@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeSoftShadow } from "../../ui/shadows";
+import { homeSoftShadow } from "../../ui/look/shadows";
 import { TextInput } from "../../ui/text";
 
 /** The pill around one or two inputs; its border tells that somebody types in it. */

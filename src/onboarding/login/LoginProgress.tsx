@@ -2,7 +2,7 @@ import { useMemo, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { LoopingView } from "../../platform/clips/looping-view";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook, homeUiFace } from "../../ui/home-look";
+import { homeLook, homeUiFace } from "../../ui/look/home-look";
 import { useReduceMotion } from "../../ui/reduce-motion";
 import { Text } from "../../ui/text";
 import { slideFrames, slidePlace } from "./slide-frames";

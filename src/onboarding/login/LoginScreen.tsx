@@ -5,7 +5,7 @@ import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { createStore, useStore } from "../../platform/store";
 import { ArrivingPage } from "../../ui/ArrivingPage";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { CodeStep } from "./CodeStep";
 import { EmailForm } from "./EmailForm";

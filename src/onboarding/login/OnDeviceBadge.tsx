@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeLook, homeUiFace } from "../../ui/home-look";
-import { homeSoftShadow } from "../../ui/shadows";
+import { homeLook, homeUiFace } from "../../ui/look/home-look";
+import { homeSoftShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
 
 export function OnDeviceBadge() {

@@ -1,8 +1,8 @@
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
-import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
-import { homeCardShadow, homeSoftShadow, liftStyle } from "../../ui/shadows";
-import { SHELL_MESH_CANVAS, shellMeshStyle } from "../../ui/shell-canvas";
-import { italicFace, typeface } from "../../ui/typefaces";
+import { type Appearance, resolveScreenLook } from "../../ui/look/screen-look";
+import { homeCardShadow, homeSoftShadow, liftStyle } from "../../ui/look/shadows";
+import { SHELL_MESH_CANVAS, shellMeshStyle } from "../../ui/look/shell-canvas";
+import { italicFace, typeface } from "../../ui/look/typefaces";
 
 export const loginSerifTitle = () => typeface("regular");
 export const loginSerifItalic = italicFace;

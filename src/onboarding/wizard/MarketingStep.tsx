@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { BoardButton } from "../../ui/board/BoardButton";
 import { BoardSection } from "../../ui/board/BoardSection";
 import { boardMetrics, boardOff, boardOn, useBoard } from "../../ui/board/board-theme";
-import { DsTextButton } from "../../ui/DsTextButton";
+import { DsTextButton } from "../../ui/ds/DsTextButton";
 import { glowLook } from "../../ui/glow/glow-look";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 import type { MarketingSlide } from "../wizard-step";
 
 interface MarketingStepProps {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
 import { ArrivingPage } from "../../ui/ArrivingPage";
 import { BoardHeader } from "../../ui/board/BoardHeader";
-import { DsBackground } from "../../ui/DsBackground";
+import { DsBackground } from "../../ui/ds/DsBackground";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { WizardSequencer, type WizardSnapshot } from "../wizard-sequencer";
 import type { WizardConfig } from "../wizard-step";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
@@ -10,8 +10,8 @@ import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
-import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { PickerAvatar } from "../avatars/PickerAvatar";
 import { useProfileAvatar } from "../avatars/use-profile-avatar";

@@ -4,8 +4,8 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import { CardHead } from "./CardHead";
 import { quoted } from "./quoted";
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 
 /** What failed last; without words there is nothing. */

@@ -1,5 +1,5 @@
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { homeOnGlow } from "../../ui/glow/glow";

@@ -1,10 +1,10 @@
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
+import { useDsTheme } from "../../ui/look/theme";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { useDsTheme } from "../../ui/theme";
-import { italicFace } from "../../ui/typefaces";
 import { CardHead } from "./CardHead";
 import { ContactPhoto } from "./ContactPhoto";
 import { compiledPersonality } from "./compiled-personality";

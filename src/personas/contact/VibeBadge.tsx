@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../../platform/clips/looping-view";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { useReduceMotion } from "../../ui/reduce-motion";
 import { Text } from "../../ui/text";
 import { PERSONALITY_VIBE_BADGE } from "./vibe-traits";

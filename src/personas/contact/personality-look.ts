@@ -1,4 +1,4 @@
-import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
+import { type Appearance, resolveScreenLook } from "../../ui/look/screen-look";
 import type { VibeTrait } from "./vibe-traits";
 
 /** The colours of the chips that say what a person is like. */

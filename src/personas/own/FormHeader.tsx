@@ -2,9 +2,9 @@ import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
-import { geometry } from "../../ui/metrics";
+import { geometry } from "../../ui/look/metrics";
+import { signatureFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { signatureFace } from "../../ui/typefaces";
 
 /** The top of the questions where they are a screen of their own. */
 export function FormHeader({ onBack }: { onBack?: () => void }) {

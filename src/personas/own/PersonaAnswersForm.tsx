@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
-import { AboveKeyboard } from "../../ui/AboveKeyboard";
 import { ArrivingPage } from "../../ui/ArrivingPage";
-import { DsBackground } from "../../ui/DsBackground";
+import { DsBackground } from "../../ui/ds/DsBackground";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { LampLine } from "../../ui/glow/LampLine";
-import { geometry } from "../../ui/metrics";
+import { AboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
+import { geometry } from "../../ui/look/metrics";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { FormHeader } from "./FormHeader";
 import { QuestionPage } from "./QuestionPage";

@@ -7,9 +7,9 @@ import { BoardPanel } from "../../ui/board/BoardPanel";
 import { BoardSection } from "../../ui/board/BoardSection";
 import { boardOff, useBoard } from "../../ui/board/board-theme";
 import { CalmButton } from "../../ui/CalmButton";
+import { typography } from "../../ui/look/typography";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 import { VoiceIntake } from "../voice/VoiceIntake";
 import { PersonaAnswersForm } from "./PersonaAnswersForm";
 

@@ -1,6 +1,6 @@
 import { Circle, G, Path, Rect, Svg } from "react-native-svg";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 
 /** The face of the interviewer, a pleased card on a coral disc; smaller where there is no room. */
 export function FaceMark() {

@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
 import { HOME_GLOW_CANVAS, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { buildGeminiLiveHtml } from "./page/live-page";
 import { mintVoiceEphemeral } from "./voice-client";
 

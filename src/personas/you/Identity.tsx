@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { disc } from "../../ui/disc";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { disc } from "../../ui/look/disc";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { sentence } from "../../words/sentence";
 import { PickerAvatar } from "../avatars/PickerAvatar";

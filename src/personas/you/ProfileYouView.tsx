@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
@@ -10,8 +10,8 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import { BreathingDot } from "./BreathingDot";
 import { Identity } from "./Identity";
 import { lastActiveLine } from "./last-active-line";

@@ -1,14 +1,14 @@
 import { useRef } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
+import { signatureFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { signatureFace } from "../../ui/typefaces";
 import { sentence } from "../../words/sentence";
 import { ToneRow } from "./ToneRow";
 import type { useTone } from "./use-tone";

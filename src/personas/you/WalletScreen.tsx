@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../ui/CurrencyMark";
-import { DsRefreshableScroll } from "../../ui/DsRefreshableScroll";
+import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { glowLook, glowText } from "../../ui/glow/glow-look";

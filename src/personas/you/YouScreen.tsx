@@ -2,7 +2,7 @@ import { useState } from "react";
 import type { Session } from "../../services/http/session";
 import type { WriterListTexts } from "../../services/writing/writer-list-sync";
 import { ArrivingPage } from "../../ui/ArrivingPage";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { disc } from "../../ui/disc";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { disc } from "../../ui/look/disc";
 import { Text } from "../../ui/text";
 import { collectionMark } from "./collection-line";
 

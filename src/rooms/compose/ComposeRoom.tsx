@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useSave } from "../../services/use-save";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { Dock } from "../../ui/glow/Dock";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
@@ -9,7 +9,7 @@ import { GlowField } from "../../ui/glow/GlowField";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { inRows } from "../../ui/glow/in-rows";
-import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../ui/text";
 import { CollectionTile } from "./CollectionTile";
 import type { NewRoom } from "./use-new-room";

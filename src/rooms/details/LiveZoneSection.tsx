@@ -4,7 +4,7 @@ import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import type { LiveZones } from "../room/use-live-zones";
 import { DividedRows } from "./DividedRows";

@@ -6,9 +6,9 @@ import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import { roomTileWords } from "./room-tile-words";
 
 interface RoomTileProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { memberInitial } from "./member-initial";
 

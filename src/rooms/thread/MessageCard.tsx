@@ -8,7 +8,7 @@ import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { MarkButton } from "../../ui/glow/MarkButton";
 import { LineIcon } from "../../ui/LineIcon";
-import { homeGlowCardShadow } from "../../ui/shadows";
+import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
 import { FindEmbed } from "./FindEmbed";
 import { ReportAndBlock } from "./ReportAndBlock";

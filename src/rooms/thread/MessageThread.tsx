@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { holdContent } from "../../platform/scrolling/hold-content";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../ui/text";
 import { POST_GAP } from "./far-posts";
 import { RoomShelf } from "./RoomShelf";

@@ -5,10 +5,10 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import type { RoomViewProps } from "./room-view.types";
 
 interface RoomHeaderProps

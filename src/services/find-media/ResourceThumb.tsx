@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useEffectEvent, useState } from "react";
 import { type ColorValue, type ImageStyle, type StyleProp, StyleSheet, View } from "react-native";
 import { RequestImage } from "../../platform/drawing/request-image";
-import { homeUiFace } from "../../ui/home-look";
+import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { useFindMedia } from "./FindMediaProvider";
 import { pictureSources } from "./picture-sources";

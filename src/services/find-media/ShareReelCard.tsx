@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
-import { disc } from "../../ui/disc";
 import { glowHalo, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook, homeUiFace } from "../../ui/home-look";
-import { homeGlowCardShadow } from "../../ui/shadows";
+import { disc } from "../../ui/look/disc";
+import { homeLook, homeUiFace } from "../../ui/look/home-look";
+import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
 import { initial } from "../../words/initial";
 import { ResourceThumb } from "./ResourceThumb";

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from "react-native";
 import { markChatFace } from "../../platform/chat-face";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
 import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
 import type { NoticeItem } from "./notice-item";

@@ -5,8 +5,8 @@ import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import { initial } from "../../words/initial";
 import type { SearchHit } from "./search-hit";
 

@@ -3,11 +3,11 @@ import { markChatFace } from "../../platform/chat-face";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
+import { homeLook } from "../../ui/look/home-look";
+import { italicFace } from "../../ui/look/typefaces";
 import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
 import { Text } from "../../ui/text";
-import { italicFace } from "../../ui/typefaces";
 import { personActionFor, personLine, personStatusFor } from "./person-row";
 import type { ChatHit } from "./search-hit";
 

@@ -5,9 +5,9 @@ import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { CORAL_TINT } from "./coral-tint";
 

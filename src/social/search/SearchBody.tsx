@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../ui/text";
 import { isSuggestPerson } from "../../writer/people/suggest-people";
 import type { SearchSource } from "../search-source";

@@ -4,8 +4,8 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
-import { homeLook } from "../../ui/home-look";
 import { icons } from "../../ui/icons";
+import { homeLook } from "../../ui/look/home-look";
 import { Text, type TextInput } from "../../ui/text";
 
 const PLACEHOLDER = "Who or what";

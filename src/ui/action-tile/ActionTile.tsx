@@ -1,4 +1,4 @@
-import { useDsTheme } from "../theme";
+import { useDsTheme } from "../look/theme";
 import { ClayCard } from "./ClayCard";
 import { ClayTile } from "./ClayTile";
 import type { ActionTileItem } from "./item";

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { clayRadius, clayShadow, resolveClay } from "../clay";
-import { geometry, radius } from "../metrics";
+import { clayRadius, clayShadow, resolveClay } from "../look/clay";
+import { geometry, radius } from "../look/metrics";
+import { liftStyle } from "../look/shadows";
+import { useDsTheme } from "../look/theme";
+import { typeface } from "../look/typefaces";
 import { ScalePressable } from "../ScalePressable";
-import { liftStyle } from "../shadows";
 import { Text } from "../text";
-import { useDsTheme } from "../theme";
-import { typeface } from "../typefaces";
 import { WriterIcon } from "../WriterIcon";
 import type { TileProps } from "./item";
 

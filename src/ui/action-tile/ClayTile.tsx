@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { clayShadow, resolveClay } from "../clay";
+import { clayShadow, resolveClay } from "../look/clay";
+import { useDsTheme } from "../look/theme";
+import { typeface } from "../look/typefaces";
 import { Text } from "../text";
-import { useDsTheme } from "../theme";
-import { typeface } from "../typefaces";
 import { WriterIcon } from "../WriterIcon";
 import { halfRow } from "./half-row";
 import { spokenLabel, type TileProps } from "./item";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../../platform/clips/looping-view";
 import { Dot } from "../Dot";
-import { disc } from "../disc";
+import { disc } from "../look/disc";
 import { useReduceMotion } from "../reduce-motion";
 import { Text } from "../text";
 import type { SoftLook } from "./soft-look";

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../CalmButton";
 import { Dot } from "../Dot";
-import { homeUiFace } from "../home-look";
-import { homeCardShadow } from "../shadows";
+import { homeUiFace } from "../look/home-look";
+import { homeCardShadow } from "../look/shadows";
+import { useDsTheme } from "../look/theme";
 import { Text } from "../text";
-import { useDsTheme } from "../theme";
 import { WriterIcon } from "../WriterIcon";
 import { halfRow } from "./half-row";
 import { spokenLabel, type TileProps } from "./item";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Path, Svg } from "react-native-svg";
 import { CalmButton } from "../CalmButton";
-import { homeUiFace } from "../home-look";
+import { homeUiFace } from "../look/home-look";
 import { Text } from "../text";
 import { WriterIcon } from "../WriterIcon";
 import { type ActionTileItem, spokenLabel, type TileProps } from "./item";

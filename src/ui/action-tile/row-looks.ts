@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from "react-native";
 import { homeGlowCardFace, homeOnGlow } from "../glow/glow";
-import { homeLook, homeUiFace } from "../home-look";
-import { homeCardShadow, homeSoftShadow } from "../shadows";
+import { homeLook, homeUiFace } from "../look/home-look";
+import { homeCardShadow, homeSoftShadow } from "../look/shadows";
 import type { ActionTileItem } from "./item";
 import { type SoftLook, tagStyle, wellTint } from "./soft-look";
 

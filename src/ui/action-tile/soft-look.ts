@@ -1,7 +1,7 @@
 import type { TextStyle } from "react-native";
-import { homeUiFace, resolveHomeLook } from "../home-look";
-import { softly } from "../palette";
-import { type Appearance, resolveScreenLook } from "../screen-look";
+import { homeUiFace, resolveHomeLook } from "../look/home-look";
+import { softly } from "../look/palette";
+import { type Appearance, resolveScreenLook } from "../look/screen-look";
 import type { ActionTileItem } from "./item";
 
 const lightHome = resolveHomeLook("light");

@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
-import { geometry } from "../metrics";
+import { geometry } from "../look/metrics";
+import { liftStyle } from "../look/shadows";
+import { typography } from "../look/typography";
 import { ScalePressable } from "../ScalePressable";
-import { liftStyle } from "../shadows";
 import { Text } from "../text";
-import { typography } from "../typography";
 import { useBoard } from "./board-theme";
 
 interface BoardButtonProps {

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { liftStyle } from "../shadows";
+import { liftStyle } from "../look/shadows";
 import { boardCard, boardMetrics, useBoard } from "./board-theme";
 
 interface BoardPanelProps {

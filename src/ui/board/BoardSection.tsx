@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { geometry } from "../metrics";
+import { geometry } from "../look/metrics";
+import { typography } from "../look/typography";
 import { ScalePressable } from "../ScalePressable";
 import { Text } from "../text";
-import { typography } from "../typography";
 import { boardMetrics, useBoard } from "./board-theme";
 
 interface TitleProps {

@@ -1,9 +1,9 @@
 import type { ViewStyle } from "react-native";
-import { geometry } from "../metrics";
-import { softly } from "../palette";
-import { type Appearance, resolveScreenLook } from "../screen-look";
-import { useDsTheme } from "../theme";
-import { typography } from "../typography";
+import { geometry } from "../look/metrics";
+import { softly } from "../look/palette";
+import { type Appearance, resolveScreenLook } from "../look/screen-look";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
 
 const light = {
   page: softly.paper,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Dot } from "../Dot";
-import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
+import { homeLook } from "../look/home-look";
 import { Text } from "../text";
 import { homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
-import { homeSoftShadow } from "../shadows";
+import { homeLook } from "../look/home-look";
+import { homeSoftShadow } from "../look/shadows";
 import { Text } from "../text";
 import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";

@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, type ReactNode, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
+import { homeLook } from "../look/home-look";
 import { TextInput } from "../text";
 import { homeOnGlow } from "./glow";
 import { glowLook } from "./glow-look";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
-import { AboveKeyboard } from "../AboveKeyboard";
-import { DsBackground } from "../DsBackground";
+import { DsBackground } from "../ds/DsBackground";
 import { useHardwareBack } from "../hardware-back";
+import { AboveKeyboard } from "../keyboard/AboveKeyboard";
 import { HomeGlowFill } from "./HomeGlowFill";
 
 interface GlowFrameProps {

@@ -12,11 +12,11 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight, lowerKeyboard } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
-import { KeyboardScrollView } from "../KeyboardScrollView";
-import { KeyboardSheet } from "../KeyboardSheet";
+import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
+import { KeyboardSheet } from "../keyboard/KeyboardSheet";
+import { DsThemeProvider } from "../look/theme";
 import { useOpeningPause } from "../press-pause";
 import { Text } from "../text";
-import { DsThemeProvider } from "../theme";
 import { glowLook, glowText } from "./glow-look";
 
 interface GlowSheetProps {

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { disc } from "../disc";
-import { homeLook } from "../home-look";
 import { LineIcon } from "../LineIcon";
+import { disc } from "../look/disc";
+import { homeLook } from "../look/home-look";
 import { homeOnGlow } from "./glow";
 
 interface IconButtonProps {

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { DsLoadingWheel } from "../DsLoadingWheel";
+import { DsLoadingWheel } from "../ds/DsLoadingWheel";
 import { EmptyNote } from "./EmptyNote";
 import { GlowButton } from "./GlowButton";
 import type { Pages } from "./pages";

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { homeLook } from "../home-look";
+import { homeLook } from "../look/home-look";
 import { homeOnGlow } from "./glow";
 
 interface MarkButtonProps extends Omit<ComponentProps<typeof CalmButton>, "style"> {

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { DsRefreshableScroll } from "../DsRefreshableScroll";
+import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { Text } from "../text";
 import { PagedScroll } from "./PagedScroll";
 

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from "react";
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
-import { DsRefreshableScroll } from "../DsRefreshableScroll";
+import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { ErrorNote } from "./ErrorNote";
 import { inRows } from "./in-rows";
 import { ListEnd } from "./ListEnd";

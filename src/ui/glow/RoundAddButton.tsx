@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { disc } from "../disc";
 import { icons } from "../icons";
 import { LineIcon } from "../LineIcon";
-import { homeGlowCardShadow } from "../shadows";
+import { disc } from "../look/disc";
+import { homeGlowCardShadow } from "../look/shadows";
 import { homeOnGlow } from "./glow";
 
 interface RoundAddButtonProps {

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
+import { italicFace } from "../look/typefaces";
 import { Text } from "../text";
-import { italicFace } from "../typefaces";
 import { glowHalo, homeOnGlow } from "./glow";
 
 /** The line under the title of a page that is about the user. */

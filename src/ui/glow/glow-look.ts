@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
-import { homeDisplayFace, homeUiFace } from "../home-look";
-import { homeSoftShadow } from "../shadows";
+import { homeDisplayFace, homeUiFace } from "../look/home-look";
+import { homeSoftShadow } from "../look/shadows";
 import { homeGlowCardFace, homeOnGlow } from "./glow";
 
 /** Text on the glow, the same by day and by night. */

@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from "react-native";
 import { backgroundImage } from "../../platform/drawing/background-image";
-import { homeGlowCardShadow } from "../shadows";
+import { homeGlowCardShadow } from "../look/shadows";
 
 export const HOME_GLOW_CANVAS = "#7A628C";
 

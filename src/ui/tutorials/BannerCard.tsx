@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../glow/glow";
-import { homeUiFace } from "../home-look";
+import { homeUiFace } from "../look/home-look";
 import { Text } from "../text";
 import { BannerFace } from "./BannerFace";
 import { BannerPages } from "./BannerPages";

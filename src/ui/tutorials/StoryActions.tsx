@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { homeSoftShadow } from "../shadows";
+import { homeSoftShadow } from "../look/shadows";
 import { StoryPill } from "./StoryPill";
 
 interface StoryActionsProps {

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { CalmButton } from "../CalmButton";
-import { homeUiFace } from "../home-look";
+import { homeUiFace } from "../look/home-look";
 import { Text } from "../text";
 import { type StoryTone, storyTones } from "./story-tones";
 

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { homeGlowCardShadow, homeSoftShadow } from "../look/shadows";
 import { useReduceMotion } from "../reduce-motion";
-import { homeGlowCardShadow, homeSoftShadow } from "../shadows";
 import { BannerCard } from "./BannerCard";
 import { StoryDisc } from "./StoryDisc";
 import type { BannerFrame } from "./StoryFrame";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../glow/glow";
-import { homeDisplayFace, homeUiFace } from "../home-look";
+import { homeDisplayFace, homeUiFace } from "../look/home-look";
 import { Text } from "../text";
 import type { StorySlide } from "./story";
 

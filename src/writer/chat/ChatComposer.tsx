@@ -3,8 +3,8 @@ import { Dock } from "../../ui/glow/Dock";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowComposer, SEND_READY } from "../../ui/glow/GlowComposer";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 
 interface ChatComposerProps {
   value: string;

@@ -1,10 +1,10 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { ThreadMessage } from "../../services/writing/threads-client";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 
 interface ThreadMessagesProps {
   messages: ThreadMessage[];

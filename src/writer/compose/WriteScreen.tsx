@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native";
 import { ActionTile } from "../../ui/action-tile/ActionTile";
 import type { ActionTileItem } from "../../ui/action-tile/item";
-import { DsBackground } from "../../ui/DsBackground";
+import { DsBackground } from "../../ui/ds/DsBackground";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { KeyboardScrollView } from "../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { typography } from "../../ui/typography";
 import type { WriterFace } from "../writer-face";
 import { WriteComposer } from "./WriteComposer";
 

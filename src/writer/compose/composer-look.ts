@@ -1,9 +1,9 @@
 import type { TextStyle, ViewStyle } from "react-native";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
-import { homeLook } from "../../ui/home-look";
-import { whisperShadow } from "../../ui/shadows";
-import type { DsTheme } from "../../ui/theme";
-import { typeface } from "../../ui/typefaces";
+import { homeLook } from "../../ui/look/home-look";
+import { whisperShadow } from "../../ui/look/shadows";
+import type { DsTheme } from "../../ui/look/theme";
+import { typeface } from "../../ui/look/typefaces";
 
 /** All that tells the compact composer on the glow from the larger one on a plain page. */
 export interface ComposerLook {

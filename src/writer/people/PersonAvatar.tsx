@@ -1,10 +1,10 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { markChatFace } from "../../platform/chat-face";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { useDsTheme } from "../../ui/look/theme";
+import { typeface } from "../../ui/look/typefaces";
 import { PresenceDot } from "../../ui/PresenceDot";
 import { Text } from "../../ui/text";
-import { useDsTheme } from "../../ui/theme";
-import { typeface } from "../../ui/typefaces";
 import { type PersonStatus, statusDotColor } from "./person-badge";
 import { resolveRecentLook } from "./recent-look";
 

@@ -1,4 +1,4 @@
-import { type Appearance, resolveScreenLook } from "../../ui/screen-look";
+import { type Appearance, resolveScreenLook } from "../../ui/look/screen-look";
 
 /** What tells people and operations apart at a glance. Badges are bright, as they lie on dark cards. */
 export const recentLook = {

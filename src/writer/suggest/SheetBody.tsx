@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { DsLoadingWheel } from "../../ui/DsLoadingWheel";
-import { DsSuggestion } from "../../ui/DsSuggestion";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
+import { DsSuggestion } from "../../ui/ds/DsSuggestion";
 import { glowLook } from "../../ui/glow/glow-look";
+import { useDsTheme } from "../../ui/look/theme";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { useDsTheme } from "../../ui/theme";
-import { typography } from "../../ui/typography";
 import { sentence } from "../../words/sentence";
 import { takeSuggestion, workOnDraft } from "./run-action";
 import { idlePitch, type SuggestActionId } from "./suggest-actions";

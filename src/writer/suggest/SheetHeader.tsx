@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { CalmButton } from "../../ui/CalmButton";
-import { disc } from "../../ui/disc";
+import { disc } from "../../ui/look/disc";
+import { useDsTheme } from "../../ui/look/theme";
+import { typeface } from "../../ui/look/typefaces";
+import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
-import { useDsTheme } from "../../ui/theme";
-import { typeface } from "../../ui/typefaces";
-import { typography } from "../../ui/typography";
 
 interface SheetHeaderProps {
   draft: string;

@@ -4,7 +4,7 @@ import { Dock } from "../../ui/glow/Dock";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
-import { homeSoftShadow } from "../../ui/shadows";
+import { homeSoftShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
 import { DraftField } from "./DraftField";
 import { SendButton } from "./SendButton";

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
-import { KeyboardSheet } from "../../../ui/KeyboardSheet";
+import { KeyboardSheet } from "../../../ui/keyboard/KeyboardSheet";
 import { useOpeningPause } from "../../../ui/press-pause";
 import { WholeChat, type WholeChatProps } from "./WholeChat";
 

@@ -3,7 +3,7 @@ import { homeGlowCardEdge, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { IconButton } from "../../../ui/glow/IconButton";
 import { icons } from "../../../ui/icons";
-import { KeyboardSheet } from "../../../ui/KeyboardSheet";
+import { KeyboardSheet } from "../../../ui/keyboard/KeyboardSheet";
 import { useOpeningPause } from "../../../ui/press-pause";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { Text } from "../../../ui/text";

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { Modal, Pressable, ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { DsThemeProvider } from "../../../ui/look/theme";
 import { useOpeningPause } from "../../../ui/press-pause";
 import { useReduceMotion } from "../../../ui/reduce-motion";
-import { DsThemeProvider } from "../../../ui/theme";
 
 interface ZoneDialogProps {
   visible: boolean;

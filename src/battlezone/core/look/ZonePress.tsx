@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet } from "react-native";
 import { CalmButton } from "../../../ui/CalmButton";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { homeSoftShadow } from "../../../ui/shadows";
+import { homeSoftShadow } from "../../../ui/look/shadows";
 import { Text } from "../../../ui/text";
 import { stan } from "./stan";
 

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
-import { homeLook } from "../../../ui/home-look";
-import { homeSoftShadow } from "../../../ui/shadows";
+import { homeLook } from "../../../ui/look/home-look";
+import { homeSoftShadow } from "../../../ui/look/shadows";
 import { Text } from "../../../ui/text";
 import { initials } from "../initials";
 

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from "react";
 import { StyleSheet } from "react-native";
+import { typeface } from "../../../ui/look/typefaces";
 import { Text } from "../../../ui/text";
-import { typeface } from "../../../ui/typefaces";
 import { stage } from "./stage";
 
 interface DsTextProps extends ComponentPropsWithRef<typeof Text> {

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { holdContent } from "../../../platform/scrolling/hold-content";
-import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import type { ThreadScrollProps } from "../../../ui/use-thread-scroll";
 import { LINE_GAP, type ThreadLine } from "./line-pages";
 import { useNearPages } from "./use-near-pages";

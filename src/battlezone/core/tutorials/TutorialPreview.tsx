@@ -4,7 +4,7 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook } from "../../../ui/glow/glow-look";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
-import { homeDisplayFace, homeUiFace } from "../../../ui/home-look";
+import { homeDisplayFace, homeUiFace } from "../../../ui/look/home-look";
 import { Text } from "../../../ui/text";
 import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
 import { fightLabel, isLift } from "../lifts";

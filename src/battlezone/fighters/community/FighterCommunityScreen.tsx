@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { AboveKeyboard } from "../../../ui/AboveKeyboard";
 import { Dock } from "../../../ui/glow/Dock";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
 import { useRowPause } from "../../../ui/press-pause";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";

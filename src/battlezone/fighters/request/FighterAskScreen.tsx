@@ -1,13 +1,13 @@
 import { type ComponentProps, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
-import { AboveKeyboard } from "../../../ui/AboveKeyboard";
 import { CompactHeader } from "../../../ui/glow/CompactHeader";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowField } from "../../../ui/glow/GlowField";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
+import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Text, type TextInput } from "../../../ui/text";
 import { ZonePress } from "../../core/look/ZonePress";
 import { type FighterForm, useFighterForm } from "./use-fighter-form";

@@ -1,5 +1,5 @@
 import type { Session } from "../../../services/http/session";
-import { DsBackground } from "../../../ui/DsBackground";
+import { DsBackground } from "../../../ui/ds/DsBackground";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { OnScreen } from "../../core/on-screen";
 import { BattleBookingFlow } from "./BattleBookingFlow";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { DsLoadingWheel } from "../../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { CompactHeader } from "../../../ui/glow/CompactHeader";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";

@@ -5,7 +5,7 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowField } from "../../../ui/glow/GlowField";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
-import { DsLoadingWheel } from "../../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook } from "../../../ui/glow/glow-look";

@@ -4,7 +4,7 @@ import { holdContent } from "../../../platform/scrolling/hold-content";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
+import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
 import { ChatComposer } from "../../core/chat/ChatComposer";

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
-import { IsAboveKeyboard } from "../../../ui/AboveKeyboard";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
-import { KeyboardScrollView } from "../../../ui/KeyboardScrollView";
-import { useKeyboardLift } from "../../../ui/keyboard-lift";
+import { IsAboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
+import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
+import { useKeyboardLift } from "../../../ui/keyboard/keyboard-lift";
 import { useShownPeople } from "../../core/people/use-shown-people";
 import { reportZone, type ZonePerson, zoneToken } from "../../core/zones-client";
 import { useLiveRoom } from "../../live-video/use-live-room";

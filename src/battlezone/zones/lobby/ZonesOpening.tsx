@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { DsLoadingWheel } from "../../../ui/DsLoadingWheel";
+import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import { StageHeader } from "../../core/look/StageHeader";
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { geometry } from "./metrics";
-import { pillStyle } from "./pill";
-import { ScalePressable } from "./ScalePressable";
-import { whisperShadow } from "./shadows";
-import { Text } from "./text";
-import { useDsTheme } from "./theme";
-import { typography } from "./typography";
+import { geometry } from "../look/metrics";
+import { pillStyle } from "../look/pill";
+import { whisperShadow } from "../look/shadows";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
+import { ScalePressable } from "../ScalePressable";
+import { Text } from "../text";
 
 interface DsSuggestionProps {
   label: string;

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from "react";
-import { RefreshControl } from "../platform/scrolling/refresh-control";
-import { KeyboardScrollView } from "./KeyboardScrollView";
-import { useDsTheme } from "./theme";
+import { RefreshControl } from "../../platform/scrolling/refresh-control";
+import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
+import { useDsTheme } from "../look/theme";
 
 interface DsRefreshableScrollProps extends ComponentProps<typeof KeyboardScrollView> {
   onRefresh: () => unknown;

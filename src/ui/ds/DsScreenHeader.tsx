@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { type HeaderProps, HeaderRow } from "./HeaderRow";
-import { useDsTheme } from "./theme";
+import { type HeaderProps, HeaderRow } from "../HeaderRow";
+import { useDsTheme } from "../look/theme";
 
 interface DsScreenHeaderProps extends HeaderProps {
   titleColor?: string;

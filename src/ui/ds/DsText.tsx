@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from "react";
-import { Text } from "./text";
-import { useDsTheme } from "./theme";
-import { typography } from "./typography";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
+import { Text } from "../text";
 
 interface DsTextProps extends ComponentPropsWithRef<typeof Text> {
   variant?: keyof typeof typography;

@@ -1,10 +1,10 @@
 import { type ComponentPropsWithRef, useState } from "react";
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
-import { softly } from "./palette";
-import { pillStyle } from "./pill";
-import { TextInput } from "./text";
-import { useDsTheme } from "./theme";
-import { typography } from "./typography";
+import { softly } from "../look/palette";
+import { pillStyle } from "../look/pill";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
+import { TextInput } from "../text";
 
 interface DsTextFieldProps extends ComponentPropsWithRef<typeof TextInput> {
   containerStyle?: StyleProp<TextStyle>;

@@ -1,9 +1,9 @@
 import { type RefObject, useEffect } from "react";
 import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { keyboardHeight, measureFocusedField } from "../platform/keyboard";
-import type { FieldFrame, ScrollingPage } from "../platform/keyboard.types";
-import { useStore } from "../platform/store";
+import { keyboardHeight, measureFocusedField } from "../../platform/keyboard";
+import type { FieldFrame, ScrollingPage } from "../../platform/keyboard.types";
+import { useStore } from "../../platform/store";
 import { type FieldPlace, followField } from "./field-in-sight";
 
 /** Lets the phone lay out the room above the keyboard before the field is looked for. */

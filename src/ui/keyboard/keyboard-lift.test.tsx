@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
 import { Dimensions, type ScrollView, StyleSheet } from "react-native";
-import { keyboardHeight, measureFocusedField } from "../platform/keyboard";
+import { keyboardHeight, measureFocusedField } from "../../platform/keyboard";
+import { pass } from "../testing";
 import { AboveKeyboard } from "./AboveKeyboard";
 import { KeyboardScrollView } from "./KeyboardScrollView";
 import { KeyboardSheet } from "./KeyboardSheet";
 import { keyboardLift } from "./keyboard-lift";
-import { pass } from "./testing";
 
-jest.mock("../platform/keyboard", () => ({
-  ...jest.requireActual("../platform/keyboard"),
+jest.mock("../../platform/keyboard", () => ({
+  ...jest.requireActual("../../platform/keyboard"),
   measureFocusedField: jest.fn(),
 }));
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { button, press, pull } from "../testing";
 import { DsButton, DsOutlinedButton } from "./DsButton";
 import { DsFilter } from "./DsFilter";
 import { DsNavigationBar } from "./DsNavigationBar";
 import { DsRefreshableScroll } from "./DsRefreshableScroll";
 import { DsTextField } from "./DsTextField";
-import { button, press, pull } from "./testing";
 
 test("a busy button shows no label, is dimmed and takes no presses", async () => {
   const save = jest.fn();

@@ -1,11 +1,11 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { CalmButton } from "./CalmButton";
-import { alpha } from "./metrics";
-import { pillStyle } from "./pill";
-import { liftStyle } from "./shadows";
-import { Text } from "./text";
-import { useDsTheme } from "./theme";
-import { typography } from "./typography";
+import { CalmButton } from "../CalmButton";
+import { alpha } from "../look/metrics";
+import { pillStyle } from "../look/pill";
+import { liftStyle } from "../look/shadows";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
+import { Text } from "../text";
 
 interface DsButtonProps {
   label: string;

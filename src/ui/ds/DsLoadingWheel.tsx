@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { homeGlowCardFace, homeOnGlow } from "./glow/glow";
-import { radius, spacing } from "./metrics";
-import { RippleGrid } from "./RippleGrid";
-import { Text } from "./text";
-import { useDsTheme } from "./theme";
-import { typography } from "./typography";
+import { homeGlowCardFace, homeOnGlow } from "../glow/glow";
+import { radius, spacing } from "../look/metrics";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
+import { RippleGrid } from "../RippleGrid";
+import { Text } from "../text";
 
 interface DsLoadingWheelProps {
   label?: string;

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useWindowDimensions, View, type ViewProps } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { keyboardHeight } from "../platform/keyboard";
-import { useStore } from "../platform/store";
+import { keyboardHeight } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 import { IsAboveKeyboard } from "./AboveKeyboard";
 import { bottomPadding } from "./bottom-padding";
 import { keyboardLift } from "./keyboard-lift";

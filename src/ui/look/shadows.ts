@@ -1,4 +1,4 @@
-import { drawnShadow } from "../platform/drawing/shadow";
+import { drawnShadow } from "../../platform/drawing/shadow";
 
 export const whisperShadow = "0 4px 20px -2px rgba(0, 0, 0, 0.05)";
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
-import { pillStyle } from "./pill";
-import { ScalePressable } from "./ScalePressable";
-import { Text } from "./text";
-import { useDsTheme } from "./theme";
-import { typography } from "./typography";
+import { pillStyle } from "../look/pill";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
+import { ScalePressable } from "../ScalePressable";
+import { Text } from "../text";
 
 interface DsFilterProps {
   label: string;

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Dot } from "./Dot";
-import { geometry, radius } from "./metrics";
-import { ScalePressable } from "./ScalePressable";
-import { Text } from "./text";
-import { useDsTheme } from "./theme";
-import { typography } from "./typography";
+import { Dot } from "../Dot";
+import { geometry, radius } from "../look/metrics";
+import { useDsTheme } from "../look/theme";
+import { typography } from "../look/typography";
+import { ScalePressable } from "../ScalePressable";
+import { Text } from "../text";
 
 interface DsNavigationBarProps<Id extends string> {
   items: { id: Id; label: string }[];

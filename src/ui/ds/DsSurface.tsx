@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
-import { radius, spacing } from "./metrics";
-import { whisperShadow } from "./shadows";
-import { useDsTheme } from "./theme";
+import { radius, spacing } from "../look/metrics";
+import { whisperShadow } from "../look/shadows";
+import { useDsTheme } from "../look/theme";
 
 interface DsSurfaceProps extends ViewProps {
   selected?: boolean;

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from "react-native";
 import { useSafeAreaFrame } from "react-native-safe-area-context";
-import { keyboardHeight } from "../platform/keyboard";
-import { useStore } from "../platform/store";
+import { keyboardHeight } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 
 /** How far the content of a screen must rise so that it ends just above the keyboard. */
 export function useKeyboardLift(): number {
