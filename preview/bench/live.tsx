@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { readLiveRoomToken } from "../../src/battlezone/core/live-room";
+import { readLiveRoomToken } from "../../src/battlezone/core/clients/live-room";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
 import type { RoomStatus } from "../../src/battlezone/live-video/live-room.types";
 import { releaseLiveVisit } from "../../src/battlezone/live-video/release-live-visit";

@@ -5,8 +5,8 @@ import { RoomList } from "../../src/battlezone/battles/people/RoomList";
 import { Countdown } from "../../src/battlezone/battles/stage/Countdown";
 import { WatchHeader } from "../../src/battlezone/battles/stage/WatchHeader";
 import type { LiveChat } from "../../src/battlezone/core/chat/use-live-chat";
+import type { PrivateZone, ZonePerson } from "../../src/battlezone/core/clients/zones-client";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
-import type { PrivateZone, ZonePerson } from "../../src/battlezone/core/zones-client";
 import { draftAt } from "../../src/services/drafts";
 import { homeGlowStyle } from "../../src/ui/glow/glow";
 

@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
-import { ZonePress } from "../../src/battlezone/core/look/ZonePress";
 import type {
   ZoneFightResult,
   ZoneFights,
   ZoneMatch,
   ZoneOffer,
-} from "../../src/battlezone/core/zone-fights-client";
+} from "../../src/battlezone/core/clients/zone-fights-client";
+import type { PrivateZone } from "../../src/battlezone/core/clients/zones-client";
+import { ZonePress } from "../../src/battlezone/core/look/ZonePress";
 import type { ZoneGame } from "../../src/battlezone/core/zone-game-records";
-import type { PrivateZone } from "../../src/battlezone/core/zones-client";
 import { FailedNote } from "../../src/battlezone/zones/FailedNote";
 import { ChallengeSheet } from "../../src/battlezone/zones/fight/challenge/ChallengeSheet";
 import { OfferDialog } from "../../src/battlezone/zones/fight/challenge/OfferDialog";

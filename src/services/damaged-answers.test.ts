@@ -1,20 +1,20 @@
 import { getCreatorPack, listCreatorPacks } from "../analyzer/analyses-client";
 import { listThreads, readAvatar, readMe, readThread } from "../assistant/assistant-client";
-import { listBattleChat, listBattles, loadBattle } from "../battlezone/core/battles-client";
+import { listBattleChat, listBattles, loadBattle } from "../battlezone/core/clients/battles-client";
 import {
   listFighters,
   listMembers,
   listWaitingRequests,
   loadCommunity,
   loadOwnRequest,
-} from "../battlezone/core/fighters-client";
-import { loadZoneFights } from "../battlezone/core/zone-fights-client";
+} from "../battlezone/core/clients/fighters-client";
+import { loadZoneFights } from "../battlezone/core/clients/zone-fights-client";
 import {
   listRecentZones,
   listRoomZones,
   listZoneChat,
   loadZone,
-} from "../battlezone/core/zones-client";
+} from "../battlezone/core/clients/zones-client";
 import { loadBookings } from "../battlezone/profile/booking/bookings-client";
 import { loadPractice, loadPracticeDesk } from "../battlezone/profile/practice/practice-client";
 import { listRoomMembers } from "../rooms/details/room-members-client";

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { type Fighter, listFighters } from "../../../src/battlezone/core/fighters-client";
+import { type Fighter, listFighters } from "../../../src/battlezone/core/clients/fighters-client";
 import { useActs } from "../../../src/battlezone/core/use-acts";
 import { FighterCommunityScreen } from "../../../src/battlezone/fighters/community/FighterCommunityScreen";
 import { useCommunity } from "../../../src/battlezone/fighters/community/use-community";

@@ -5,7 +5,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { weekDayClock } from "../../words/week-day-clock";
 import { statusSentence } from "../core/battle-copy";
-import type { Battle } from "../core/battles-client";
+import type { Battle } from "../core/clients/battles-client";
 import { shortLength } from "../core/fight-length";
 import { initials } from "../core/initials";
 import { fightLabel } from "../core/lifts";

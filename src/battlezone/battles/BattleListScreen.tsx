@@ -5,7 +5,7 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { Pages } from "../../ui/glow/pages";
-import type { Battle } from "../core/battles-client";
+import type { Battle } from "../core/clients/battles-client";
 import { RoomMark } from "../core/look/RoomMark";
 import { BattleCard } from "./BattleCard";
 import { fightTabs } from "./fight-tabs";

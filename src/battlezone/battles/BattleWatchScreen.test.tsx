@@ -4,7 +4,7 @@ import { fakeBattleZone } from "../../platform/testing";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
-import { type Battle, joinBattle, rejectBattle } from "../core/battles-client";
+import { type Battle, joinBattle, rejectBattle } from "../core/clients/battles-client";
 import { OnScreen } from "../core/on-screen";
 import { seededNoise } from "../detect/testing/noise";
 import { playerEvent } from "../detect/testing/scripted-player";

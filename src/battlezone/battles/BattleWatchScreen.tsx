@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { useRowPause } from "../../ui/press-pause";
-import { battleToken, reportBattle } from "../core/battles-client";
+import { battleToken, reportBattle } from "../core/clients/battles-client";
 import { fightLabel } from "../core/lifts";
 import { SlideCover } from "../core/look/SlideCover";
 import { ZoneReport } from "../core/look/ZoneReport";

@@ -1,10 +1,10 @@
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { useBattles } from "../core/clients/use-battles";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { useOnScreen } from "../core/on-screen";
-import { useBattles } from "../core/use-battles";
 import { BattleListScreen } from "./BattleListScreen";
 import { BattleWatchScreen } from "./BattleWatchScreen";
 import type { LiveFight } from "./live-fight";

@@ -1,4 +1,4 @@
-import type { BattlePerson } from "../core/battles-client";
+import type { BattlePerson } from "../core/clients/battles-client";
 import { stage } from "../core/stage-kit/stage";
 
 /** The face of a clock's digits. */

@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
 import { youLeftFight } from "../core/battle-copy";
-import { type Battle, joinBattle, loadBattle } from "../core/battles-client";
+import { type Battle, joinBattle, loadBattle } from "../core/clients/battles-client";
 
 /** Goes into a fight. One that takes nobody in any more can still be looked at. */
 export async function enterBattle(session: Session, battleId: string): Promise<Battle> {

@@ -1,5 +1,5 @@
 import { ymdLocal } from "../../words/local-instant";
-import type { Battle } from "../core/battles-client";
+import type { Battle } from "../core/clients/battles-client";
 
 /** Fights that are on, of the last hours, or of a day: "day:2026-03-01". */
 export type FightWindow = "live" | "recent" | `day:${string}`;

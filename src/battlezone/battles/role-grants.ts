@@ -1,4 +1,4 @@
-import type { BattlePerson } from "../core/battles-client";
+import type { BattlePerson } from "../core/clients/battles-client";
 
 export type RoleKind = "host" | "speaker";
 

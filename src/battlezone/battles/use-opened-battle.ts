@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type Store, useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
-import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/battles-client";
+import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/clients/battles-client";
 import { useOnScreen } from "../core/on-screen";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { enterBattle } from "./enter-battle";

@@ -6,7 +6,7 @@ import {
   resultSentence,
   statusSentence,
 } from "./battle-copy";
-import type { Battle, BattleFight } from "./battles-client";
+import type { Battle, BattleFight } from "./clients/battles-client";
 
 const battle = (fight: Partial<BattleFight>) =>
   ({

@@ -1,4 +1,4 @@
-import type { Battle, BattlePerson } from "./battles-client";
+import type { Battle, BattlePerson } from "./clients/battles-client";
 import { fightLabel } from "./lifts";
 
 /** "0:07", "4:59" or "1:00:05" */

@@ -1,5 +1,5 @@
-import type { ChatLine } from "./chat-lines";
 import { applyNewer, applyOlder, EMPTY_CHAT } from "./chat-window";
+import type { ChatLine } from "./clients/chat-lines";
 
 const lines = (from: number, to: number, text = ""): ChatLine[] =>
   Array.from({ length: to - from + 1 }, (_, place) => ({

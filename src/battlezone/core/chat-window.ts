@@ -1,4 +1,4 @@
-import type { ChatLine } from "./chat-lines";
+import type { ChatLine } from "./clients/chat-lines";
 
 /** How many lines the server sends at a time. */
 export const CHAT_PAGE_SIZE = 30;

@@ -1,4 +1,4 @@
-import type { Fighter } from "./fighters-client";
+import type { Fighter } from "./clients/fighters-client";
 
 /** What people type to get past a field. */
 const FILLERS = new Set([

@@ -2,7 +2,7 @@ import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import type { Fighter } from "../core/fighters-client";
+import type { Fighter } from "../core/clients/fighters-client";
 import { placeLine } from "../core/place-line";
 import { FighterFace } from "./FighterFace";
 

@@ -3,7 +3,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
-import type { Fighter } from "../core/fighters-client";
+import type { Fighter } from "../core/clients/fighters-client";
 import { LIFTS } from "../core/lift-records";
 import { ZonePress } from "../core/look/ZonePress";
 import { FighterIntro } from "./FighterIntro";

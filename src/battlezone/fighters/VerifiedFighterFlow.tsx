@@ -5,7 +5,7 @@ import type { Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { useRowPause } from "../../ui/press-pause";
 import { type Stack, useSharedStack } from "../../ui/use-stack";
-import { type Fighter, staffOf } from "../core/fighters-client";
+import { type Fighter, staffOf } from "../core/clients/fighters-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { useOnScreen } from "../core/on-screen";

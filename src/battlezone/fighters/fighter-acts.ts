@@ -5,7 +5,7 @@ import {
   sendFighterRequest,
   unfollowFighter,
   verifyLift,
-} from "../core/fighters-client";
+} from "../core/clients/fighters-client";
 import type { Acts } from "../core/use-acts";
 import { claimKey } from "./request/claim-key";
 import type { FighterForm } from "./request/use-fighter-form";

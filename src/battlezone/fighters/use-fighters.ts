@@ -7,8 +7,8 @@ import {
   type FighterRequest,
   listFighters,
   listWaitingRequests,
-} from "../core/fighters-client";
-import { ownRequestKey, useOwnRequest } from "../core/use-own-request";
+} from "../core/clients/fighters-client";
+import { ownRequestKey, useOwnRequest } from "../core/clients/use-own-request";
 
 const failed = "Could not load fighters";
 const NOBODY: never[] = [];

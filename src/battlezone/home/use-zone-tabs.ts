@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { useSharedStack } from "../../ui/use-stack";
-import { listBattles } from "../core/battles-client";
-import { useOwnRequest } from "../core/use-own-request";
+import { listBattles } from "../core/clients/battles-client";
+import { useOwnRequest } from "../core/clients/use-own-request";
 import type { BattleZone } from "./battle-zone";
 import { firstTab, popTrail, stepTrail, type ZoneTab } from "./tab-trail";
 

@@ -4,7 +4,7 @@ import { createLiveRoom, type LiveRoom } from "../../platform/live-video/live-ro
 import type { LiveSight, OwnTrack } from "../../platform/live-video/live-room.types";
 import { createStore } from "../../platform/store";
 import { pass } from "../../ui/testing";
-import { readLiveRoomToken } from "../core/live-room";
+import { readLiveRoomToken } from "../core/clients/live-room";
 import { OnScreen } from "../core/on-screen";
 import { RETRY_MS } from "./live-visit";
 import { releaseLiveVisit } from "./release-live-visit";

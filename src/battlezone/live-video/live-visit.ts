@@ -3,7 +3,7 @@ import type { LiveSight } from "../../platform/live-video/live-room.types";
 import { holdLiveSound } from "../../platform/live-video/live-sound";
 import { createStore, type Store } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
-import type { LiveRoomToken } from "../core/live-room";
+import type { LiveRoomToken } from "../core/clients/live-room";
 import { isUserHere, onUserHere } from "../core/user-here";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
 import type { RoomStatus, VideoTile } from "./live-room.types";

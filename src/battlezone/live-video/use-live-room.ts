@@ -1,6 +1,6 @@
 import { useEffectEvent, useState } from "react";
 import { useStore } from "../../platform/store";
-import type { LiveRoomToken } from "../core/live-room";
+import type { LiveRoomToken } from "../core/clients/live-room";
 import { createLiveVisit } from "./live-visit";
 
 export type LiveRoom = ReturnType<typeof useLiveRoom>;

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { glowLook } from "../../ui/glow/glow-look";
-import type { FighterRequest } from "../core/fighters-client";
+import type { FighterRequest } from "../core/clients/fighters-client";
 import { ZonePress } from "../core/look/ZonePress";
 import { FighterIntro } from "../fighters/FighterIntro";
 import type { profileCounts } from "./notices/profile-notices";

@@ -3,7 +3,7 @@ import { useSteady } from "../../platform/steady";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import type { FighterRequest } from "../core/fighters-client";
+import type { FighterRequest } from "../core/clients/fighters-client";
 import { DeclineSheet } from "./notices/DeclineSheet";
 import type { FightNotice, NoticeAction } from "./notices/fight-notice";
 import { RequestCard } from "./notices/RequestCard";

@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
+import { useBattles } from "../core/clients/use-battles";
 import { useOnScreen } from "../core/on-screen";
-import { useBattles } from "../core/use-battles";
 import type { BookingDesk } from "./booking/bookings-client";
 import { useBookings } from "./booking/use-bookings";
 import { profileCounts, profileNotices } from "./notices/profile-notices";

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from "react";
-import type { ZonePerson } from "../core/zones-client";
+import type { ZonePerson } from "../core/clients/zones-client";
 import type { VideoTile } from "../live-video/live-room.types";
 import { CameraStage } from "./CameraStage";
 import { type Fighters, fighterSeats } from "./fighter-seats";

@@ -1,5 +1,5 @@
-import type { ZoneMatch } from "../core/zone-fights-client";
-import type { ZonePerson } from "../core/zones-client";
+import type { ZoneMatch } from "../core/clients/zone-fights-client";
+import type { ZonePerson } from "../core/clients/zones-client";
 import type { VideoTile } from "../live-video/live-room.types";
 import { type StageSeat, seatOf } from "./stage-seat";
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { createStore, useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { loadZone, type PrivateZone } from "../core/clients/zones-client";
 import { createLiveRecord, type LiveRecord } from "../core/live/live-record";
-import { loadZone, type PrivateZone } from "../core/zones-client";
 
 /** A zone from its door to the way out: whoever follows or changes it does so on this one record. */
 export type OpenedZone = LiveRecord<PrivateZone>;

@@ -9,7 +9,7 @@ import {
   leaveZone,
   type PrivateZone,
   type ZonePerson,
-} from "../core/zones-client";
+} from "../core/clients/zones-client";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { useOpenedZone } from "./use-opened-zone";
 import { inZoneTurn } from "./zone-turns";

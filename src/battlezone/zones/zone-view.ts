@@ -1,4 +1,4 @@
-import type { PrivateZone } from "../core/zones-client";
+import type { PrivateZone } from "../core/clients/zones-client";
 
 /** What the user sees of a zone: its inside, one of its doors, or that it is over. */
 export function zoneView({ status, you_are_inside }: PrivateZone) {

@@ -1,5 +1,5 @@
-import { listFighters } from "../../battlezone/core/fighters-client";
-import { useBattles } from "../../battlezone/core/use-battles";
+import { listFighters } from "../../battlezone/core/clients/fighters-client";
+import { useBattles } from "../../battlezone/core/clients/use-battles";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { battleMark, fightersMark } from "./marks";

@@ -1,5 +1,5 @@
-import type { Battle } from "../../battlezone/core/battles-client";
-import type { Fighter } from "../../battlezone/core/fighters-client";
+import type { Battle } from "../../battlezone/core/clients/battles-client";
+import type { Fighter } from "../../battlezone/core/clients/fighters-client";
 import { fightLabel } from "../../battlezone/core/lifts";
 import { countOf } from "../../words/count-of";
 import { battleMark, fightersMark } from "./marks";

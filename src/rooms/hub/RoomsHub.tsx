@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
-import type { RecentZone } from "../../battlezone/core/zones-client";
+import type { RecentZone } from "../../battlezone/core/clients/zones-client";
 import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
 import type { Session } from "../../services/http/session";

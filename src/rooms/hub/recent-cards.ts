@@ -1,4 +1,4 @@
-import type { RecentZone } from "../../battlezone/core/zones-client";
+import type { RecentZone } from "../../battlezone/core/clients/zones-client";
 import type { ShareReelItem } from "../../services/find-media/ShareReelCard";
 import type { RecentRoomShare } from "../../services/rooms/room-records";
 

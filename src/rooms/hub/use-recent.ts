@@ -1,4 +1,4 @@
-import { listRecentZones } from "../../battlezone/core/zones-client";
+import { listRecentZones } from "../../battlezone/core/clients/zones-client";
 import type { Session } from "../../services/http/session";
 import { listRecentRoomShares } from "../../services/rooms/room-notices-client";
 import { useAnswer } from "../../services/server-data/use-answer";

@@ -1,4 +1,4 @@
-import { listRoomZones } from "../../battlezone/core/zones-client";
+import { listRoomZones } from "../../battlezone/core/clients/zones-client";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { fetchZoneReplay } from "../../battlezone/core/zone-replay-client";
+import { fetchZoneReplay } from "../../battlezone/core/clients/zone-replay-client";
 import {
   blockRoomUser,
   likeRoomPost,

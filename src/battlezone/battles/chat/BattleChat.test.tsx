@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
-import { type Battle, joinBattle, sendBattleChat } from "../../core/battles-client";
+import { type Battle, joinBattle, sendBattleChat } from "../../core/clients/battles-client";
 import { OnScreen } from "../../core/on-screen";
 import { BattleChat } from "./BattleChat";
 

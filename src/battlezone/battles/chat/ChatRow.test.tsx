@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
-import { joinBattle, sendBattleChat } from "../../core/battles-client";
+import { joinBattle, sendBattleChat } from "../../core/clients/battles-client";
 import { OnScreen } from "../../core/on-screen";
 import { ChatRow } from "./ChatRow";
 import { useBattleChat } from "./use-battle-chat";

@@ -6,7 +6,7 @@ import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import type { ThreadScrollProps } from "../../../ui/use-thread-scroll";
-import type { ChatLine } from "../../core/chat-lines";
+import type { ChatLine } from "../../core/clients/chat-lines";
 import { RoomMark } from "../../core/look/RoomMark";
 import { LongThread } from "../../core/thread/LongThread";
 import { LINE_GAP } from "../../core/thread/line-pages";

@@ -1,6 +1,6 @@
 import type { Session } from "../../../services/http/session";
-import { listBattleChat, sendBattleChat } from "../../core/battles-client";
 import { useLiveChat } from "../../core/chat/use-live-chat";
+import { listBattleChat, sendBattleChat } from "../../core/clients/battles-client";
 
 /** What is said in a fight. */
 export const useBattleChat = (session: Session, battleId: string) =>

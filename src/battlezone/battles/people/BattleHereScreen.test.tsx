@@ -1,7 +1,7 @@
 import { render, screen } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
-import { type Battle, joinBattle } from "../../core/battles-client";
+import { type Battle, joinBattle } from "../../core/clients/battles-client";
 import { OnScreen } from "../../core/on-screen";
 import { BattleHereScreen } from "./BattleHereScreen";
 

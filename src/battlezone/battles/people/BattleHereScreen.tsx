@@ -5,7 +5,7 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { useOpeningPause, useRowPause } from "../../../ui/press-pause";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { hereLabel } from "../../core/look/zone-words";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { BattlePerson } from "../../core/battles-client";
+import type { BattlePerson } from "../../core/clients/battles-client";
 import { Face } from "../../core/people/Face";
 import { roleWords } from "../../core/people/people-by-role";
 import { personName } from "../../core/people/person-name";

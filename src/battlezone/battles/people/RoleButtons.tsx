@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { GlowButton } from "../../../ui/glow/GlowButton";
-import type { BattlePerson } from "../../core/battles-client";
+import type { BattlePerson } from "../../core/clients/battles-client";
 import { personName } from "../../core/people/person-name";
 import type { RoleGrants, RoleKind } from "../role-grants";
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { button, pass, press } from "../../../ui/testing";
-import type { PrivateZone, ZonePerson } from "../../core/zones-client";
+import type { PrivateZone, ZonePerson } from "../../core/clients/zones-client";
 import { RoomList } from "./RoomList";
 
 const onGrant = jest.fn();

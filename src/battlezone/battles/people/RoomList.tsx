@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { useRowPause } from "../../../ui/press-pause";
+import type { PrivateZone } from "../../core/clients/zones-client";
 import { FaceGrid } from "../../core/people/FaceGrid";
 import { peopleByRole, roleWords } from "../../core/people/people-by-role";
 import { useShownPeople } from "../../core/people/use-shown-people";
-import type { PrivateZone } from "../../core/zones-client";
 import type { RoleGrants } from "../role-grants";
 import { RoomPersonCard } from "./RoomPersonCard";
 

@@ -1,4 +1,4 @@
-import type { BattlePerson } from "../../core/battles-client";
+import type { BattlePerson } from "../../core/clients/battles-client";
 import { PersonCard } from "../../core/people/PersonCard";
 import { personName } from "../../core/people/person-name";
 import type { RoleGrants } from "../role-grants";

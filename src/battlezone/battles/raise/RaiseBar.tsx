@@ -4,7 +4,7 @@ import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { voltLabel } from "../../../words/currency-label";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { Stepper } from "../../core/look/Stepper";
 import { type Contender, raiseOffer } from "./raise-offer";

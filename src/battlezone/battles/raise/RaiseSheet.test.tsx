@@ -1,7 +1,7 @@
 import { render, screen } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { button, pass, press } from "../../../ui/testing";
-import { joinBattle, loadBattle, reportCheck } from "../../core/battles-client";
+import { joinBattle, loadBattle, reportCheck } from "../../core/clients/battles-client";
 import { createLiveRecord } from "../../core/live/live-record";
 import { RaiseSheet } from "./RaiseSheet";
 

@@ -9,7 +9,7 @@ import { GlowSheet } from "../../../ui/glow/GlowSheet";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { voltLabel } from "../../../words/currency-label";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
 import { RaiseBar } from "./RaiseBar";
 import { useRaising } from "./use-raising";

@@ -1,4 +1,4 @@
-import type { Battle, BattleFight } from "../../core/battles-client";
+import type { Battle, BattleFight } from "../../core/clients/battles-client";
 import { raiseOffer } from "./raise-offer";
 
 const offer = (fight: Partial<BattleFight>) => {

@@ -1,4 +1,4 @@
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 
 export interface Contender {
   id: string;

@@ -1,6 +1,6 @@
 import { ApiError } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
-import { type Battle, loadBattle, raise } from "../../core/battles-client";
+import { type Battle, loadBattle, raise } from "../../core/clients/battles-client";
 
 /** Whether the server has said no, rather than nothing or something that can't be read. */
 const isRefusal = (failure: unknown) =>

@@ -3,7 +3,7 @@ import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
 import { useRowPause } from "../../../ui/press-pause";
-import { type Battle, followFighterOf, loadBattle } from "../../core/battles-client";
+import { type Battle, followFighterOf, loadBattle } from "../../core/clients/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
 import { type Contender, raiseOffer } from "./raise-offer";
 import { raiseOnce } from "./raise-once";

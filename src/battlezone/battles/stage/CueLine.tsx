@@ -1,5 +1,5 @@
 import { type Store, useStore } from "../../../platform/store";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import type { PoseSight } from "../../detect/detection";
 import { CueRow } from "../../stages/CueRow";
 import { areBothHere, isFighter } from "./fight-facts";

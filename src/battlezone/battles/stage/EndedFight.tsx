@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { bannerCopy, resultCue } from "../../core/battle-copy";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 
 const RECORDING = "The recording is on each fighter's community.";

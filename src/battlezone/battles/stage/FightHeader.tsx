@@ -1,5 +1,5 @@
 import { GlowButton } from "../../../ui/glow/GlowButton";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { hereLabel } from "../../core/look/zone-words";
 import { useSecondsLeft } from "../../core/use-seconds-left";

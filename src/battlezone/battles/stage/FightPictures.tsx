@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Store } from "../../../platform/store";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { liftGauge, PoseCall, PoseMarks, type PoseSight, ReadyLamp } from "../../detect/detection";
 import type { CameraControl, VideoTile } from "../../live-video/live-room.types";
 import { CameraStage } from "../../stages/CameraStage";

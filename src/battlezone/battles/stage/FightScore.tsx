@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { type Store, useStore, useStoreText } from "../../../platform/store";
 import { Text } from "../../../ui/text";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { stan, stanType } from "../../core/look/stan";
 import type { PoseSight } from "../../detect/detection";
 import { isFighter } from "./fight-facts";

@@ -1,7 +1,7 @@
 import type { Store } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { youLeftFight } from "../../core/battle-copy";
-import { addRep, type Battle, reportCheck } from "../../core/battles-client";
+import { addRep, type Battle, reportCheck } from "../../core/clients/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
 import { type PoseSight, PoseWatch } from "../../detect/detection";
 import { isFighter } from "./fight-facts";

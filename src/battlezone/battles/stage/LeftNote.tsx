@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Text } from "../../../ui/text";
 import { youLeftFight } from "../../core/battle-copy";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { stan, stanType } from "../../core/look/stan";
 

@@ -1,5 +1,5 @@
 import { GlowButton } from "../../../ui/glow/GlowButton";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { isFighter } from "./fight-facts";
 import { useStartClock } from "./use-start-clock";
 

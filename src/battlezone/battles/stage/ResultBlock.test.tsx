@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import type { Battle, BattleFight } from "../../core/battles-client";
+import type { Battle, BattleFight } from "../../core/clients/battles-client";
 import { ResultBlock } from "./ResultBlock";
 
 const show = (fight: Partial<BattleFight>) =>

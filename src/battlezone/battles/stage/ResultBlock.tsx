@@ -3,7 +3,7 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { bannerCopy, resultCue } from "../../core/battle-copy";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 
 /** How a fight ended, and what the user gets out of it. */

@@ -1,5 +1,5 @@
 import { clock, personByUser } from "../../core/battle-copy";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 
 export const isFighter = ({ fight }: Battle): boolean =>
   fight.you_side === "challenger" || fight.you_side === "opponent";

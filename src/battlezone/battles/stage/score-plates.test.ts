@@ -1,4 +1,4 @@
-import type { Battle, BattleFight } from "../../core/battles-client";
+import type { Battle, BattleFight } from "../../core/clients/battles-client";
 import { scorePlates } from "./score-plates";
 
 const battle = (you_side: string) =>

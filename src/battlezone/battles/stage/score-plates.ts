@@ -1,4 +1,4 @@
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 
 interface Plate {
   name: string;

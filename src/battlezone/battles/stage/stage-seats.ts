@@ -1,5 +1,5 @@
 import { personByUser } from "../../core/battle-copy";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import type { VideoTile } from "../../live-video/live-room.types";
 import { type StageSeat, seatOf } from "../../stages/stage-seat";
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
-import { joinBattle, loadBattle } from "../../core/battles-client";
+import { joinBattle, loadBattle } from "../../core/clients/battles-client";
 import { createLiveRecord } from "../../core/live/live-record";
 import { useFightActs } from "./use-fight-acts";
 

@@ -1,5 +1,10 @@
 import type { Session } from "../../../services/http/session";
-import { type Battle, makeHost, makeSpeaker, rejectBattle } from "../../core/battles-client";
+import {
+  type Battle,
+  makeHost,
+  makeSpeaker,
+  rejectBattle,
+} from "../../core/clients/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
 import { useActs } from "../../core/use-acts";
 import type { RoleGrants } from "../role-grants";

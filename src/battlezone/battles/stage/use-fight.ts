@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { useStore } from "../../../platform/store";
 import { ApiError } from "../../../services/http/api-error";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { useLiveValue } from "../../core/live/use-live-record";
 import type { LiveFight } from "../live-fight";
 import { pauseOf } from "./fight-facts";

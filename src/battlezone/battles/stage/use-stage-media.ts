@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { askCamera, useFightMedia } from "../../core/fight-media";
 import { useOnScreen } from "../../core/on-screen";
 import { isFighter, isPublisher } from "./fight-facts";

@@ -1,4 +1,4 @@
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { useSecondsLeft } from "../../core/use-seconds-left";
 
 /** So many seconds after its start time, a fight that hasn't begun is late. */

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { CalmButton } from "../../../ui/CalmButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { ChatLine } from "../chat-lines";
+import type { ChatLine } from "../clients/chat-lines";
 import { LineWords } from "./LineWords";
 
 interface LatestLineProps {

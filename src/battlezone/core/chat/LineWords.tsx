@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { ChatLine } from "../chat-lines";
+import type { ChatLine } from "../clients/chat-lines";
 
 /** Who said something, and as much of it as fits beside the name. */
 export const LineWords = ({ line }: { line: ChatLine }) => (

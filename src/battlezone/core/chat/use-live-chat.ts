@@ -2,7 +2,6 @@ import { useRef, useState } from "react";
 import { draftAt } from "../../../services/drafts";
 import { useSave } from "../../../services/use-save";
 import type { TellThread } from "../../../ui/use-thread-scroll";
-import type { ChatLine, ChatPart } from "../chat-lines";
 import {
   applyNewer,
   applyOlder,
@@ -12,6 +11,7 @@ import {
   mergeById,
   withoutOldest,
 } from "../chat-window";
+import type { ChatLine, ChatPart } from "../clients/chat-lines";
 import type { LiveRecord } from "../live/live-record";
 import { useLiveRecord } from "../live/use-live-record";
 

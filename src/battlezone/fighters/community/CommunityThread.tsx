@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useState } from "react";
 import { useSteady } from "../../../platform/steady";
 import { type TellThread, useThreadScroll } from "../../../ui/use-thread-scroll";
-import type { Community } from "../../core/fighters-client";
+import type { Community } from "../../core/clients/fighters-client";
 import type { ReactionKind } from "../../core/reactions";
 import { LongThread } from "../../core/thread/LongThread";
 import { PostLine } from "./PostLine";

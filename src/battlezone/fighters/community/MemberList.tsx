@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { useNextPage } from "../../../ui/glow/use-next-page";
 import { Text } from "../../../ui/text";
-import type { CommunityMember } from "../../core/fighters-client";
+import type { CommunityMember } from "../../core/clients/fighters-client";
 import { FighterFace } from "../FighterFace";
 import { QuietNote } from "./QuietNote";
 

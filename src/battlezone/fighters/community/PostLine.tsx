@@ -5,7 +5,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { homeSoftShadow } from "../../../ui/look/shadows";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
-import type { CommunityPost } from "../../core/fighters-client";
+import type { CommunityPost } from "../../core/clients/fighters-client";
 import type { ReactionKind } from "../../core/reactions";
 import { LinkRow } from "./LinkRow";
 import { PostPicture } from "./PostPicture";

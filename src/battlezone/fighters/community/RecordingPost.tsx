@@ -4,7 +4,7 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
-import type { CommunityPost } from "../../core/fighters-client";
+import type { CommunityPost } from "../../core/clients/fighters-client";
 import { stan } from "../../core/look/stan";
 import { useOnScreen } from "../../core/on-screen";
 import { ZoneRecordingPlayer } from "../recording/ZoneRecordingPlayer";

@@ -1,5 +1,5 @@
 import { mergeById } from "../../core/chat-window";
-import type { Community, CommunityMember, CommunityPost } from "../../core/fighters-client";
+import type { Community, CommunityMember, CommunityPost } from "../../core/clients/fighters-client";
 
 /** A community with what has just come; pages that were loaded before stay. */
 export const mergeCommunity = (held: Community, fresh: Community): Community => ({

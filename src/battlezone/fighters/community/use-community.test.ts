@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
-import { postToCommunity } from "../../core/fighters-client";
+import { postToCommunity } from "../../core/clients/fighters-client";
 import { useActs } from "../../core/use-acts";
 import { useCommunity } from "./use-community";
 

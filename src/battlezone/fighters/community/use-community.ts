@@ -15,7 +15,7 @@ import {
   postToCommunity,
   reactToPost,
   unfollowFighter,
-} from "../../core/fighters-client";
+} from "../../core/clients/fighters-client";
 import type { ReactionKind } from "../../core/reactions";
 import type { Acts } from "../../core/use-acts";
 import { addMembers, addOlderPosts, mergeCommunity, showReactions } from "./community-merge";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useDraft } from "../../../services/drafts";
-import type { NewCommunityPost } from "../../core/fighters-client";
+import type { NewCommunityPost } from "../../core/clients/fighters-client";
 import { ATTACHMENTS, type AttachmentId } from "./attachments";
 import type { OpenedCommunity } from "./use-community";
 import { isWebUrl } from "./web-url";

@@ -3,7 +3,7 @@ import { glowHalo } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
-import type { FighterRequest } from "../../core/fighters-client";
+import type { FighterRequest } from "../../core/clients/fighters-client";
 import { fightLabel } from "../../core/lifts";
 import { StatusNote } from "../../core/look/StatusNote";
 import { ZonePress } from "../../core/look/ZonePress";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { FighterRequest } from "../../core/fighters-client";
+import type { FighterRequest } from "../../core/clients/fighters-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { StatusNote } from "../../core/look/StatusNote";
 import { ZonePress } from "../../core/look/ZonePress";

@@ -1,4 +1,4 @@
-import type { FighterRequest } from "../../core/fighters-client";
+import type { FighterRequest } from "../../core/clients/fighters-client";
 import { liftWord } from "../../core/lifts";
 import { joinWords } from "./join-words";
 

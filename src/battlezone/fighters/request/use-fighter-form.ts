@@ -1,6 +1,6 @@
 import { useDraft } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
-import type { FighterRequest } from "../../core/fighters-client";
+import type { FighterRequest } from "../../core/clients/fighters-client";
 
 export type FighterForm = Pick<FighterRequest, "name" | "email" | "occupation" | "description">;
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../../ui/CalmButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { Fighter } from "../../core/fighters-client";
+import type { Fighter } from "../../core/clients/fighters-client";
 import { ZonePress } from "../../core/look/ZonePress";
 import { Face } from "../../core/people/Face";
 import { placeLine } from "../../core/place-line";

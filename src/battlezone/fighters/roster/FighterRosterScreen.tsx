@@ -6,7 +6,7 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../../ui/glow/PagedScroll";
 import { useRowPause } from "../../../ui/press-pause";
 import { useSettled } from "../../../ui/use-settled";
-import type { Fighter } from "../../core/fighters-client";
+import type { Fighter } from "../../core/clients/fighters-client";
 import { StatusNote } from "../../core/look/StatusNote";
 import { ZonePress } from "../../core/look/ZonePress";
 import { FighterVerifyQueue } from "../request/FighterVerifyQueue";

@@ -1,4 +1,4 @@
-import type { Fighter } from "../../core/fighters-client";
+import type { Fighter } from "../../core/clients/fighters-client";
 import { placeLine } from "../../core/place-line";
 
 /** Those whose name or place holds what was typed; everybody when nothing was. */

@@ -1,8 +1,8 @@
 import { path } from "../../../services/http/path";
 import { id, listOf, recordReader, text, written } from "../../../services/http/record-reader";
 import type { Session } from "../../../services/http/session";
-import { askZone, taken } from "../../core/ask-zone";
-import { amount, set, textOr } from "../../core/zone-readers";
+import { askZone, taken } from "../../core/clients/ask-zone";
+import { amount, set, textOr } from "../../core/clients/zone-readers";
 
 /** The two fighters, and what they are to do. */
 const pair = {

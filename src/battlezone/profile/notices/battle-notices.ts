@@ -1,6 +1,6 @@
 import { weekDayClock } from "../../../words/week-day-clock";
 import { resultCue } from "../../core/battle-copy";
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { otherName } from "../booking/booking-rules";
 import type { BookingBlock, BookingDesk } from "../booking/bookings-client";
 import { type FightNotice, fightFacts } from "./fight-notice";

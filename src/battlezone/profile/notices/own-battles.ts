@@ -1,4 +1,4 @@
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 
 /** Which side of a fight is the user's; "" for a fight of others. */
 export function ownSide({ people, fight, ...battle }: Battle): "challenger" | "opponent" | "" {

@@ -1,4 +1,4 @@
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import type { BookingBlock, BookingDesk, BookingRequest } from "../booking/bookings-client";
 import { profileCounts, profileNotices } from "./profile-notices";
 

@@ -1,4 +1,4 @@
-import type { Battle } from "../../core/battles-client";
+import type { Battle } from "../../core/clients/battles-client";
 import { splitDesk } from "../booking/booking-rules";
 import type { BookingDesk } from "../booking/bookings-client";
 import { bookedFights, endedFights } from "./battle-notices";

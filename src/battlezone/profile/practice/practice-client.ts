@@ -9,10 +9,10 @@ import {
   text,
 } from "../../../services/http/record-reader";
 import type { Session } from "../../../services/http/session";
-import { askZone } from "../../core/ask-zone";
+import { askZone } from "../../core/clients/ask-zone";
+import { readLiveRoomToken } from "../../core/clients/live-room";
+import { amount, textOr } from "../../core/clients/zone-readers";
 import type { Lift } from "../../core/lift-records";
-import { readLiveRoomToken } from "../../core/live-room";
-import { amount, textOr } from "../../core/zone-readers";
 import { PRACTICE_KINDS, PRACTICE_LIFTS, type PracticeKind } from "./practice-kinds";
 
 const readSession = recordReader({

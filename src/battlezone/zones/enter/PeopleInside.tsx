@@ -1,6 +1,6 @@
+import type { ZonePerson } from "../../core/clients/zones-client";
 import { FaceGrid } from "../../core/people/FaceGrid";
 import { PersonCard } from "../../core/people/PersonCard";
-import type { ZonePerson } from "../../core/zones-client";
 
 interface PeopleInsideProps {
   people: readonly ZonePerson[];

@@ -2,9 +2,9 @@ import type { ComponentProps, ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
+import type { PrivateZone } from "../../core/clients/zones-client";
 import { StageHeader } from "../../core/look/StageHeader";
 import { ZonePress } from "../../core/look/ZonePress";
-import type { PrivateZone } from "../../core/zones-client";
 
 /** What stands before a zone that the user isn't in. */
 export interface DoorProps {

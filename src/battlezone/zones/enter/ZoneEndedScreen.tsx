@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
+import type { PrivateZone } from "../../core/clients/zones-client";
 import { StageHeader } from "../../core/look/StageHeader";
 import { zoneTag } from "../../core/look/zone-words";
-import type { PrivateZone } from "../../core/zones-client";
 import { StageBlank } from "../StageBlank";
 
 interface ZoneEndedScreenProps {

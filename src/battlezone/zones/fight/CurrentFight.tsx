@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from "react";
-import type { ZoneMatch } from "../../core/zone-fights-client";
+import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import type { ZoneGame } from "../../core/zone-game-records";
 import { FailedNote } from "../FailedNote";
 import { useClock } from "./fight-clock";

@@ -4,7 +4,6 @@ import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../../platform/testing";
 import { keepServerInTime, startServer } from "../../../services/testing";
 import { button, pass, press } from "../../../ui/testing";
-import { OnScreen } from "../../core/on-screen";
 import {
   acceptOffer,
   loadZoneFights,
@@ -12,8 +11,9 @@ import {
   reportFrame,
   sendOffer,
   withdrawOffer,
-} from "../../core/zone-fights-client";
-import { createZone, joinZone, leaveZone } from "../../core/zones-client";
+} from "../../core/clients/zone-fights-client";
+import { createZone, joinZone, leaveZone } from "../../core/clients/zones-client";
+import { OnScreen } from "../../core/on-screen";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
 import { useZoneFights } from "./use-zone-fights";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
+import type { PrivateZone } from "../../core/clients/zones-client";
 import { zoneGame } from "../../core/zone-games";
-import type { PrivateZone } from "../../core/zones-client";
 import { FailedNote } from "../FailedNote";
 import { ZonePulseBar } from "../pulse/ZonePulseBar";
 import { CurrentFight } from "./CurrentFight";

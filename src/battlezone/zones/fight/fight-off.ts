@@ -1,4 +1,4 @@
-import type { ZoneFights } from "../../core/zone-fights-client";
+import type { ZoneFights } from "../../core/clients/zone-fights-client";
 
 /** Whether a fight of the user's has gone without a result before it was live: the stakes are back. */
 export function isFightOff(before: ZoneFights | undefined, now: ZoneFights): boolean {

@@ -1,7 +1,7 @@
 /** What the fights of private zones call people and pulse, wherever they show. */
 import { pulseLabel } from "../../../words/currency-label";
+import type { ZoneMatch, ZoneOffer } from "../../core/clients/zone-fights-client";
 import { shownName } from "../../core/people/person-name";
-import type { ZoneMatch, ZoneOffer } from "../../core/zone-fights-client";
 
 export const pairOf = ({
   sender_name,

@@ -1,4 +1,4 @@
-import type { ZoneFights, ZoneMatch } from "../../core/zone-fights-client";
+import type { ZoneFights, ZoneMatch } from "../../core/clients/zone-fights-client";
 
 export const isUnderWay = (match: ZoneMatch | undefined): match is ZoneMatch =>
   match !== undefined && ["countdown", "ready", "live"].includes(match.status);

@@ -1,4 +1,4 @@
-import type { ZoneFightResult } from "../../core/zone-fights-client";
+import type { ZoneFightResult } from "../../core/clients/zone-fights-client";
 import { resultLine, resultTitle } from "./result-line";
 
 const result = (changes: Partial<ZoneFightResult>): ZoneFightResult => ({

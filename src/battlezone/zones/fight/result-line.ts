@@ -1,5 +1,5 @@
+import type { ZoneFightResult } from "../../core/clients/zone-fights-client";
 import { shownName } from "../../core/people/person-name";
-import type { ZoneFightResult } from "../../core/zone-fights-client";
 import { type Deed, ZONE_GAMES } from "../../core/zone-game-records";
 import { ALL_ZONE_GAMES } from "../../core/zone-games";
 

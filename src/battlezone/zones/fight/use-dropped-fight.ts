@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { ZoneFights } from "../../core/zone-fights-client";
+import type { ZoneFights } from "../../core/clients/zone-fights-client";
 import { isFightOff } from "./fight-off";
 
 /** Whether a fight of the user's was dropped, until they do something else. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
+import type { ZoneFightResult } from "../../core/clients/zone-fights-client";
 import { useOnScreen } from "../../core/on-screen";
-import type { ZoneFightResult } from "../../core/zone-fights-client";
 
 const SHOWN_MS = 3200;
 

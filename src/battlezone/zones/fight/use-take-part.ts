@@ -1,6 +1,4 @@
 import type { Session } from "../../../services/http/session";
-import { askFightMedia } from "../../core/fight-media";
-import { useActs } from "../../core/use-acts";
 import {
   acceptOffer,
   declineOffer,
@@ -10,7 +8,9 @@ import {
   type ToldFights,
   withdrawOffer,
   type ZoneOffer,
-} from "../../core/zone-fights-client";
+} from "../../core/clients/zone-fights-client";
+import { askFightMedia } from "../../core/fight-media";
+import { useActs } from "../../core/use-acts";
 import type { LiveFights } from "./use-zone-fights";
 
 /**

@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { createStore } from "../../../platform/store";
 import { pass } from "../../../ui/testing";
-import type { ZoneMatch } from "../../core/zone-fights-client";
+import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import { useTurnLook } from "./use-turn-look";
 
 test("the end of a countdown is looked for until the server has got there, or can't be reached", async () => {

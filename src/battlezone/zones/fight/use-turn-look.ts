@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import type { Store } from "../../../platform/store";
+import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import type { ZoneMatch } from "../../core/zone-fights-client";
 import { untilTurn } from "./next-look";
 
 /**

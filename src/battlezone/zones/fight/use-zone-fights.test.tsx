@@ -2,9 +2,9 @@ import { renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { keepServerInTime, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
+import { sendOffer } from "../../core/clients/zone-fights-client";
+import { createZone, joinZone } from "../../core/clients/zones-client";
 import { OnScreen } from "../../core/on-screen";
-import { sendOffer } from "../../core/zone-fights-client";
-import { createZone, joinZone } from "../../core/zones-client";
 import { useZoneFights } from "./use-zone-fights";
 
 const { session: asha, signIn, controls } = startServer();

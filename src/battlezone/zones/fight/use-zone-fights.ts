@@ -2,14 +2,14 @@ import { useState } from "react";
 import { createStore, useStore } from "../../../platform/store";
 import { ApiError } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
-import { useLiveRecord } from "../../core/live/use-live-record";
 import {
   type FrameReport,
   loadZoneFights,
   reportFrame,
   type ToldFights,
   type ZoneFights,
-} from "../../core/zone-fights-client";
+} from "../../core/clients/zone-fights-client";
+import { useLiveRecord } from "../../core/live/use-live-record";
 import { clockLead } from "./fight-clock";
 import { lookEvery } from "./next-look";
 import { useTurnLook } from "./use-turn-look";

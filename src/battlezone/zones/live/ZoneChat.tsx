@@ -10,8 +10,8 @@ import { Text } from "../../../ui/text";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import { useChatScroll } from "../../core/chat/use-chat-scroll";
 import type { LiveChat } from "../../core/chat/use-live-chat";
-import type { ChatLine } from "../../core/chat-lines";
-import type { PrivateZone } from "../../core/zones-client";
+import type { ChatLine } from "../../core/clients/chat-lines";
+import type { PrivateZone } from "../../core/clients/zones-client";
 import type { ZoneRoles } from "./use-zone-roles";
 import { HostButton } from "./ZoneRoster";
 

@@ -5,7 +5,7 @@ import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { glowLook } from "../../../ui/glow/glow-look";
 import { useLiveChat } from "../../core/chat/use-live-chat";
-import { listZoneChat, sendZoneChat } from "../../core/zones-client";
+import { listZoneChat, sendZoneChat } from "../../core/clients/zones-client";
 import { RoomSound } from "../../stages/RoomSound";
 import { FoldedChat } from "./FoldedChat";
 import { HostCue } from "./HostCue";

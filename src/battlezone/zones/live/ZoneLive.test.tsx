@@ -5,9 +5,7 @@ import type { LiveSight } from "../../../platform/live-video/live-room.types";
 import type { Session } from "../../../services/http/session";
 import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
-import { createLiveRecord } from "../../core/live/live-record";
-import { OnScreen } from "../../core/on-screen";
-import { acceptOffer, sendOffer } from "../../core/zone-fights-client";
+import { acceptOffer, sendOffer } from "../../core/clients/zone-fights-client";
 import {
   createZone,
   handHost,
@@ -16,7 +14,9 @@ import {
   loadZone,
   type PrivateZone,
   setSpeaker,
-} from "../../core/zones-client";
+} from "../../core/clients/zones-client";
+import { createLiveRecord } from "../../core/live/live-record";
+import { OnScreen } from "../../core/on-screen";
 import { ZoneLive } from "./ZoneLive";
 
 const mockListeners = new Set<(isActive: boolean) => void>();

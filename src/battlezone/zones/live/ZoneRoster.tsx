@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { useRowPause } from "../../../ui/press-pause";
+import type { PrivateZone, ZonePerson } from "../../core/clients/zones-client";
 import { roleLabel } from "../../core/look/zone-words";
 import { FaceGrid } from "../../core/people/FaceGrid";
 import { PersonCard } from "../../core/people/PersonCard";
 import { peopleByRole } from "../../core/people/people-by-role";
 import { personName } from "../../core/people/person-name";
-import type { PrivateZone, ZonePerson } from "../../core/zones-client";
 import { rosterColumns } from "./roster-columns";
 import type { ZoneRoles } from "./use-zone-roles";
 

@@ -1,4 +1,4 @@
-import type { PrivateZone } from "../../core/zones-client";
+import type { PrivateZone } from "../../core/clients/zones-client";
 
 /** Whether the others would be left without a host if the user went. */
 export const isLastHost = ({ you_are_host, people }: PrivateZone): boolean => {

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from "react";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { reloadLists } from "../../../services/server-data/changes";
+import { leaveZone } from "../../core/clients/zones-client";
 import { useLiveValue } from "../../core/live/use-live-record";
 import { onUserHere } from "../../core/user-here";
-import { leaveZone } from "../../core/zones-client";
 import type { OpenedZone } from "../use-opened-zone";
 import { inZoneTurn } from "../zone-turns";
 

@@ -1,5 +1,5 @@
+import type { PrivateZone } from "../../core/clients/zones-client";
 import { useZoneBack } from "../../core/look/use-zone-back";
-import type { PrivateZone } from "../../core/zones-client";
 import { releaseLiveVisit } from "../../live-video/release-live-visit";
 import { isLastHost } from "./last-host";
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
+import type { ZonePerson } from "../../core/clients/zones-client";
 import { allowMic, useFightMedia } from "../../core/fight-media";
-import type { ZonePerson } from "../../core/zones-client";
 
 interface ZoneVoice {
   you: ZonePerson | undefined;

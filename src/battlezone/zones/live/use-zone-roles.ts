@@ -1,7 +1,7 @@
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
+import { type PrivateZone, setSpeaker, type ZonePerson } from "../../core/clients/zones-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import { type PrivateZone, setSpeaker, type ZonePerson } from "../../core/zones-client";
 
 interface RoleNeeds {
   session: Session;

@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../../ui/CalmButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import type { PrivateZone } from "../../core/clients/zones-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { insideLabel } from "../../core/look/zone-words";
 import { zoneGameLabel } from "../../core/zone-games";
-import type { PrivateZone } from "../../core/zones-client";
 
 interface ZoneRowProps {
   zone: PrivateZone;

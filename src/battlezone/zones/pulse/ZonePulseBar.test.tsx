@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { button, press } from "../../../ui/testing";
-import type { ZoneMatch } from "../../core/zone-fights-client";
+import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import { ZonePulseBar } from "./ZonePulseBar";
 
 const onSend = jest.fn();

@@ -6,9 +6,9 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { pulseLabel } from "../../../words/currency-label";
+import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import { Stepper } from "../../core/look/Stepper";
 import { ZonePress } from "../../core/look/ZonePress";
-import type { ZoneMatch } from "../../core/zone-fights-client";
 
 interface ZonePulseBarProps {
   /** It is live, and the user isn't in it. */

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { type ComponentProps, useState } from "react";
 import { button, press } from "../../../../ui/testing";
-import type { ZoneFights, ZoneOffer } from "../../../core/zone-fights-client";
-import type { PrivateZone } from "../../../core/zones-client";
+import type { ZoneFights, ZoneOffer } from "../../../core/clients/zone-fights-client";
+import type { PrivateZone } from "../../../core/clients/zones-client";
 import { ChallengeSheet } from "./ChallengeSheet";
 
 const onSend = jest.fn();

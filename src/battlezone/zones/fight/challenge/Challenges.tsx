@@ -1,5 +1,5 @@
-import type { ZoneFights, ZoneOffer } from "../../../core/zone-fights-client";
-import type { PrivateZone } from "../../../core/zones-client";
+import type { ZoneFights, ZoneOffer } from "../../../core/clients/zone-fights-client";
+import type { PrivateZone } from "../../../core/clients/zones-client";
 import type { ChallengesShown } from "../use-challenges";
 import type { TakingPart } from "../use-take-part";
 import { ChallengeSheet } from "./ChallengeSheet";

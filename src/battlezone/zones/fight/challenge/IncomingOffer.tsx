@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { pulseLabel } from "../../../../words/currency-label";
+import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { stan } from "../../../core/look/stan";
 import { ZonePress } from "../../../core/look/ZonePress";
 import { shownName } from "../../../core/people/person-name";
-import type { ZoneOffer } from "../../../core/zone-fights-client";
 import { challengedYou } from "../fight-words";
 
 export interface IncomingOfferProps {

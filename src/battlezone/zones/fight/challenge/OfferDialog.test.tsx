@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { button, pass, press, pressBack } from "../../../../ui/testing";
-import type { ZoneOffer } from "../../../core/zone-fights-client";
+import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { OfferDialog } from "./OfferDialog";
 
 const onAccept = jest.fn();

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook } from "../../../../ui/glow/glow-look";
 import { useOpeningPause } from "../../../../ui/press-pause";
+import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { RoomMark } from "../../../core/look/RoomMark";
 import { ZoneDialog } from "../../../core/look/ZoneDialog";
 import { ZonePress } from "../../../core/look/ZonePress";
-import type { ZoneOffer } from "../../../core/zone-fights-client";
 import { FailedNote } from "../../FailedNote";
 import { forYouLabel } from "../fight-words";
 import { IncomingOffer, type IncomingOfferProps } from "./IncomingOffer";

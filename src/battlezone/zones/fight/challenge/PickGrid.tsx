@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../../../ui/CalmButton";
 import { homeOnGlow } from "../../../../ui/glow/glow";
+import type { ZonePerson } from "../../../core/clients/zones-client";
 import { FaceGrid } from "../../../core/people/FaceGrid";
 import { PersonCard } from "../../../core/people/PersonCard";
 import { personName } from "../../../core/people/person-name";
-import type { ZonePerson } from "../../../core/zones-client";
 
 interface PickGridProps {
   people: readonly ZonePerson[];

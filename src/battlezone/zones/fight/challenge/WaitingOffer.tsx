@@ -3,9 +3,9 @@ import { CurrencyMark } from "../../../../ui/CurrencyMark";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { pulseLabel } from "../../../../words/currency-label";
+import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { ZonePress } from "../../../core/look/ZonePress";
 import { shownName } from "../../../core/people/person-name";
-import type { ZoneOffer } from "../../../core/zone-fights-client";
 
 interface WaitingOfferProps {
   offer: ZoneOffer;

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { FrameReport, ZoneMatch } from "../../../core/zone-fights-client";
+import type { FrameReport, ZoneMatch } from "../../../core/clients/zone-fights-client";
 import {
   type FaceSignal,
   ZoneFaceLandmarker,

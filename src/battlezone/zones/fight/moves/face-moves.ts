@@ -1,4 +1,4 @@
-import type { FrameReport } from "../../../core/zone-fights-client";
+import type { FrameReport } from "../../../core/clients/zone-fights-client";
 import { FACE_RULES, type FaceMode, type FaceSignal } from "../../../detect/detection";
 
 /** How long a blink or a laugh stands there: both are over in a moment. */

@@ -1,4 +1,4 @@
-import type { FrameReport } from "../../../core/zone-fights-client";
+import type { FrameReport } from "../../../core/clients/zone-fights-client";
 
 const isEvent = ({ blink, shape }: FrameReport) => blink || shape !== "";
 

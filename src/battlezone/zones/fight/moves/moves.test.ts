@@ -1,4 +1,4 @@
-import type { FrameReport } from "../../../core/zone-fights-client";
+import type { FrameReport } from "../../../core/clients/zone-fights-client";
 import type { FaceSignal } from "../../../detect/detection";
 import { createFaceMoves } from "./face-moves";
 import { HAND_GAMES } from "./hand-moves";

@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
 import { useSteady } from "../../../../platform/steady";
 import { failureText } from "../../../../services/http/failure-text";
+import type { FrameReport, ZoneMatch } from "../../../core/clients/zone-fights-client";
 import { useFightMedia } from "../../../core/fight-media";
-import type { FrameReport, ZoneMatch } from "../../../core/zone-fights-client";
 import type { ZoneGame } from "../../../core/zone-game-records";
 import {
   cameraFault,

@@ -3,10 +3,10 @@ import { CurrencyMark } from "../../../../ui/CurrencyMark";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { pulseLabel } from "../../../../words/currency-label";
+import type { ZoneFightResult } from "../../../core/clients/zone-fights-client";
 import { RoomMark } from "../../../core/look/RoomMark";
 import { ZoneDialog } from "../../../core/look/ZoneDialog";
 import { ZonePress } from "../../../core/look/ZonePress";
-import type { ZoneFightResult } from "../../../core/zone-fights-client";
 import { hasWinner, resultLine, resultTitle } from "../result-line";
 
 interface ResultDialogProps {

@@ -1,4 +1,4 @@
-import type { ZoneMatch } from "../../../core/zone-fights-client";
+import type { ZoneMatch } from "../../../core/clients/zone-fights-client";
 import type { ZoneGame } from "../../../core/zone-game-records";
 import { type PlateWords, plateWords } from "./plate-words";
 

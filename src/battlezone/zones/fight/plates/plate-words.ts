@@ -1,6 +1,6 @@
 import { pulseLabel } from "../../../../words/currency-label";
+import type { ZoneMatch } from "../../../core/clients/zone-fights-client";
 import { shownName } from "../../../core/people/person-name";
-import type { ZoneMatch } from "../../../core/zone-fights-client";
 import { type FightCourse, ZONE_GAMES, type ZoneGame } from "../../../core/zone-game-records";
 import { secondsLeft } from "../fight-clock";
 import { calledWord, pairOf } from "../fight-words";

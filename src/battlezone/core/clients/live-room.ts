@@ -1,4 +1,4 @@
-import { recordReader, written } from "../../services/http/record-reader";
+import { recordReader, written } from "../../../services/http/record-reader";
 import { set, textOr } from "./zone-readers";
 
 /** What lets the user into a live video room. */

@@ -1,5 +1,5 @@
-import { ApiError } from "../../services/http/api-error";
-import { path } from "../../services/http/path";
+import { ApiError } from "../../../services/http/api-error";
+import { path } from "../../../services/http/path";
 import {
   id,
   listAnswer,
@@ -7,12 +7,12 @@ import {
   type Reader,
   recordReader,
   text,
-} from "../../services/http/record-reader";
-import type { Session } from "../../services/http/session";
+} from "../../../services/http/record-reader";
+import type { Session } from "../../../services/http/session";
+import { isLift } from "../lifts";
+import { orderedReactions, type PostReaction, type ReactionKind } from "../reactions";
 import { askZone } from "./ask-zone";
 import { chatQuery } from "./chat-lines";
-import { isLift } from "./lifts";
-import { orderedReactions, type PostReaction, type ReactionKind } from "./reactions";
 import { set, wholeCount } from "./zone-readers";
 
 const readClaim = recordReader({ fight_type: text, verified: set });

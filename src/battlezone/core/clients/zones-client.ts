@@ -1,4 +1,4 @@
-import { type Path, path, query } from "../../services/http/path";
+import { type Path, path, query } from "../../../services/http/path";
 import {
   id,
   listAnswer,
@@ -8,12 +8,12 @@ import {
   recordReader,
   text,
   written,
-} from "../../services/http/record-reader";
-import type { Session } from "../../services/http/session";
+} from "../../../services/http/record-reader";
+import type { Session } from "../../../services/http/session";
+import { USUAL_GAME } from "../zone-games";
 import { askZone, taken } from "./ask-zone";
 import { type ChatPart, chatQuery, readChatLine } from "./chat-lines";
 import { readLiveRoomToken, readPerson } from "./live-room";
-import { USUAL_GAME } from "./zone-games";
 import { balance, set, textOr, trimmedOr } from "./zone-readers";
 
 const readRecentZone = recordReader({

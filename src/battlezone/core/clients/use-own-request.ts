@@ -1,6 +1,6 @@
-import type { Session } from "../../services/http/session";
-import type { ServerKey } from "../../services/server-data/changes";
-import { useAnswer, type When } from "../../services/server-data/use-answer";
+import type { Session } from "../../../services/http/session";
+import type { ServerKey } from "../../../services/server-data/changes";
+import { useAnswer, type When } from "../../../services/server-data/use-answer";
 import { loadOwnRequest } from "./fighters-client";
 
 export const ownRequestKey = ({ deviceKey }: Session): ServerKey => [

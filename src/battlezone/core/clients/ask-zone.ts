@@ -1,7 +1,7 @@
-import { formatApiDetail } from "../../services/http/api-detail";
-import { createAsk, isPageText } from "../../services/http/ask";
-import { PlainText } from "../../services/http/json-record";
-import type { Reader } from "../../services/http/record-reader";
+import { formatApiDetail } from "../../../services/http/api-detail";
+import { createAsk, isPageText } from "../../../services/http/ask";
+import { PlainText } from "../../../services/http/json-record";
+import type { Reader } from "../../../services/http/record-reader";
 
 /** How the clients of Vazuva Vive ask. A failure says what the server says, else nothing. */
 export const askZone = createAsk({

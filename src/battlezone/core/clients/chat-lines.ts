@@ -1,5 +1,5 @@
-import { type Path, query } from "../../services/http/path";
-import { id, recordReader, written } from "../../services/http/record-reader";
+import { type Path, query } from "../../../services/http/path";
+import { id, recordReader, written } from "../../../services/http/record-reader";
 import { amount, textOr } from "./zone-readers";
 
 /** A line of a live chat; `usual` stands for those without a name. */

@@ -1,5 +1,5 @@
 /** How the records of Vazuva Vive are read where they differ from the app's others. */
-import { type Reader, text } from "../../services/http/record-reader";
+import { type Reader, text } from "../../../services/http/record-reader";
 
 /** A number, also one that comes as a text; else 0. */
 export const amount: Reader<number> = (sent) => {

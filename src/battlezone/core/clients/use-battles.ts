@@ -1,5 +1,5 @@
-import type { Session } from "../../services/http/session";
-import { useAnswer, type When } from "../../services/server-data/use-answer";
+import type { Session } from "../../../services/http/session";
+import { useAnswer, type When } from "../../../services/server-data/use-answer";
 import { listBattles } from "./battles-client";
 
 /** The public fights: all who list them go by one answer. */

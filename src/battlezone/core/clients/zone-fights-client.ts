@@ -1,4 +1,4 @@
-import { type Path, path } from "../../services/http/path";
+import { type Path, path } from "../../../services/http/path";
 import {
   id,
   listOf,
@@ -7,8 +7,8 @@ import {
   recordReader,
   text,
   written,
-} from "../../services/http/record-reader";
-import type { Session } from "../../services/http/session";
+} from "../../../services/http/record-reader";
+import type { Session } from "../../../services/http/session";
 import { askZone } from "./ask-zone";
 import { amount, balance, idOrNull, set, textOr } from "./zone-readers";
 

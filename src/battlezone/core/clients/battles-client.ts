@@ -1,4 +1,4 @@
-import { type Path, path } from "../../services/http/path";
+import { type Path, path } from "../../../services/http/path";
 import {
   id,
   listOf,
@@ -8,8 +8,8 @@ import {
   recordReader,
   text,
   written,
-} from "../../services/http/record-reader";
-import type { Session } from "../../services/http/session";
+} from "../../../services/http/record-reader";
+import type { Session } from "../../../services/http/session";
 import { askZone, taken } from "./ask-zone";
 import { type ChatPart, chatQuery, readChatLine } from "./chat-lines";
 import { readLiveRoomToken, readPerson } from "./live-room";

@@ -1,13 +1,13 @@
-import { ApiError } from "../../services/http/api-error";
-import { path } from "../../services/http/path";
-import { listOf, type Reader, record } from "../../services/http/record-reader";
-import type { Session } from "../../services/http/session";
+import { ApiError } from "../../../services/http/api-error";
+import { path } from "../../../services/http/path";
+import { listOf, type Reader, record } from "../../../services/http/record-reader";
+import type { Session } from "../../../services/http/session";
 import type {
   ReplayCue,
   ReplayFight,
   ReplayPresence,
   ZoneReplay,
-} from "../../services/rooms/zone-replay";
+} from "../../../services/rooms/zone-replay";
 import { askZone } from "./ask-zone";
 import { amount, set, textOr, trimmedOr } from "./zone-readers";
 
