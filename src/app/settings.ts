@@ -1,3 +1,4 @@
+import { quietly } from "../platform/quietly";
 import type { UserConfigData } from "../services/configuration/user-config-record";
 import { syncUserConfigPatch } from "../services/configuration/user-config-refresh";
 import type { AppAppearance } from "../services/shared-store/appearance";
@@ -33,17 +34,17 @@ async function changeAppearance(shell: Shell, appearance: AppAppearance): Promis
   shell.appearance.set(appearance);
 }
 
-/** When the keyboard's store refuses a change, the screen stays as it was, which tells enough. */
-const quietly = (change: Promise<void>) => void change.catch(() => {});
-
-/** Everything that a screen can ask to be set otherwise. */
+/**
+ * Everything that a screen can ask to be set otherwise. When the keyboard's store refuses a change, the
+ * screen stays as it was, which tells enough.
+ */
 export function settingChanges(shell: Shell) {
   const change =
     <K extends Setting>(key: K) =>
     (value: SharedConfig[K] & UserConfigData[K]) =>
-      quietly(changeSetting(shell, key, value));
+      quietly(() => changeSetting(shell, key, value));
   return {
-    onToggleSuggestions: (on: boolean) => quietly(toggleSuggestions(shell, on)),
+    onToggleSuggestions: (on: boolean) => quietly(() => toggleSuggestions(shell, on)),
     onToggleHaptic: change("haptic_enabled"),
     onTogglePopup: change("popup_enabled"),
     onToggleSound: change("sound_enabled"),
@@ -54,7 +55,8 @@ export function settingChanges(shell: Shell) {
     onChangeScanLimit: (lines: number) =>
       change("suggest_scan_limit")(clampSuggestScanLimit(lines)),
     onSelectTheme: change("theme"),
-    onChangeAppearance: (appearance: AppAppearance) => quietly(changeAppearance(shell, appearance)),
+    onChangeAppearance: (appearance: AppAppearance) =>
+      quietly(() => changeAppearance(shell, appearance)),
     onChangeWriterSuggestions: (patch: Partial<SharedConfig>) => shell.config.change(patch),
   };
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Store } from "../../../platform/store";
+import { disc } from "../../../ui/look/disc";
 import { stan } from "../../core/look/stan";
 import { gaugeReady } from "../gauge/gauge-dial";
 import type { GaugeLevels } from "../gauge/gauge-levels";
@@ -54,15 +55,11 @@ function useHeld(isReady: boolean): boolean {
   return isShown;
 }
 
-const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
-
 const styles = StyleSheet.create({
   lamp: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
   glow: { ...disc(46), position: "absolute", opacity: 0.34 },
   bezel: {
     ...disc(40),
-    alignItems: "center",
-    justifyContent: "center",
     borderWidth: 2,
     borderColor: "rgba(247,242,234,0.28)",
     backgroundColor: "#0E0C0A",

@@ -1,3 +1,4 @@
+import { textOf } from "../../../services/http/json-record";
 import type { PoseLandmark } from "../body/landmarks";
 import type { LiftFrame } from "../body/watch-step";
 import type { LumaStats } from "../camera/light";
@@ -58,8 +59,6 @@ export function readNativeEvent(payload: unknown): DetectEvent | null {
 
 const fieldsOf = (value: unknown): Fields | null =>
   typeof value === "object" && value !== null ? (value as Fields) : null;
-
-const textOf = (value: unknown) => (typeof value === "string" ? value : "");
 
 /** NaN for what is missing, where `Number` would make a 0 of it. */
 const placeOf = (value: unknown) => (value === null || value === "" ? Number.NaN : Number(value));
