@@ -5,19 +5,20 @@ import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { isWebAddress } from "../../words/web-address";
 import { rowAside } from "../reply/card-facts";
-import { CardFrame, type CardProps } from "./CardFrame";
+import type { ReplyCard } from "../types";
+import { CardFrame } from "./CardFrame";
 import { detailLine } from "./detail-line";
 import { linkLabel } from "./link-label";
 import { ThumbSlot } from "./ThumbSlot";
 
 /** One of several things that stand side by side. */
-export function InfoCard({ card, onOpenSource }: CardProps) {
+export function InfoCard({ card }: { card: ReplyCard }) {
   const { title, when = "", url = "" } = card;
   const aside = rowAside(card);
   const detail = detailLine(card, aside);
   const fact = aside.fact || when;
   return (
-    <CardFrame card={card} onOpenSource={onOpenSource} style={styles.card}>
+    <CardFrame card={card} style={styles.card}>
       <ThumbSlot card={card} frame="card" />
       <View style={styles.words}>
         <Text numberOfLines={2} style={styles.title}>

@@ -5,13 +5,14 @@ import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { isWebAddress } from "../../words/web-address";
 import { rowAside } from "../reply/card-facts";
-import { CardFrame, type CardProps } from "./CardFrame";
+import type { ReplyCard } from "../types";
+import { CardFrame } from "./CardFrame";
 import { detailLine } from "./detail-line";
 import { linkLabel } from "./link-label";
 import { ThumbSlot } from "./ThumbSlot";
 
 /** One of several things that stand below each other. */
-export function InfoRow({ card, onOpenSource }: CardProps) {
+export function InfoRow({ card }: { card: ReplyCard }) {
   const { title, when = "", url = "" } = card;
   const aside = rowAside(card);
   const detail = detailLine(card, aside);
@@ -19,7 +20,7 @@ export function InfoRow({ card, onOpenSource }: CardProps) {
   const date = aside.fact ? "" : when;
   const fact = aside.fact || (!date && url && !isOnWeb ? linkLabel(url) : "");
   return (
-    <CardFrame card={card} onOpenSource={onOpenSource} style={styles.row}>
+    <CardFrame card={card} style={styles.row}>
       <ThumbSlot card={card} frame="row" />
       <View style={styles.words}>
         <Text numberOfLines={2} style={styles.title}>

@@ -3,14 +3,16 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import type { ReplyCard, ReplyFace } from "../types";
 import { BulletBubble } from "./BulletBubble";
 import { bubble } from "./bubble";
-import type { CardProps } from "./CardFrame";
+import { OpenSource } from "./CardFrame";
 import { InfoCard } from "./InfoCard";
 import { InfoRow } from "./InfoRow";
 import { LinkedText } from "./LinkedText";
 import { StatStrip } from "./StatStrip";
 
-interface ReplyBodyProps extends Pick<CardProps, "onOpenSource"> {
+interface ReplyBodyProps {
   face: ReplyFace;
+  /** Opens what an in-app link leads to. */
+  onOpenSource: (link: string) => void;
 }
 
 /** What the assistant says. It stays as it is while the buttons below it change. */
@@ -20,7 +22,9 @@ export const ReplyBody = memo(function ReplyBody({ face, onOpenSource }: ReplyBo
   return (
     <View style={styles.whole}>
       {face.intro !== "" && <Said text={face.intro} />}
-      <Things face={face} onOpenSource={onOpenSource} />
+      <OpenSource value={onOpenSource}>
+        <Things face={face} />
+      </OpenSource>
       {face.notes.length > 0 && <BulletBubble lines={face.notes} />}
     </View>
   );
@@ -32,28 +36,24 @@ const Said = ({ text }: { text: string }) => (
   </View>
 );
 
-interface ThingsProps extends Pick<CardProps, "onOpenSource"> {
-  face: Extract<ReplyFace, { notes: string[] }>;
-}
-
-function Things({ face, onOpenSource }: ThingsProps) {
+function Things({ face }: { face: Extract<ReplyFace, { notes: string[] }> }) {
   if (face.kind === "stats") {
     return (
       <>
         <StatStrip stats={face.stats} />
-        {face.rows.length > 0 && <RowList cards={face.rows} onOpenSource={onOpenSource} />}
+        {face.rows.length > 0 && <RowList cards={face.rows} />}
       </>
     );
   }
   const Cards = face.kind === "rail" ? CardRail : RowList;
-  return <Cards cards={face.cards} onOpenSource={onOpenSource} />;
+  return <Cards cards={face.cards} />;
 }
 
-interface CardsProps extends Pick<CardProps, "onOpenSource"> {
+interface CardsProps {
   cards: readonly ReplyCard[];
 }
 
-const CardRail = ({ cards, onOpenSource }: CardsProps) => (
+const CardRail = ({ cards }: CardsProps) => (
   <ScrollView
     horizontal
     nestedScrollEnabled
@@ -64,16 +64,16 @@ const CardRail = ({ cards, onOpenSource }: CardsProps) => (
   >
     {cards.map((card, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the cards of a reply never change
-      <InfoCard key={at} card={card} onOpenSource={onOpenSource} />
+      <InfoCard key={at} card={card} />
     ))}
   </ScrollView>
 );
 
-const RowList = ({ cards, onOpenSource }: CardsProps) => (
+const RowList = ({ cards }: CardsProps) => (
   <View style={styles.whole}>
     {cards.map((card, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: as above
-      <InfoRow key={at} card={card} onOpenSource={onOpenSource} />
+      <InfoRow key={at} card={card} />
     ))}
   </View>
 );
