@@ -19,8 +19,8 @@ const isFree = (shell: Shell) => shell.config.get().auth_device_key !== "" && !l
 const show = (shell: Shell, overlay: Overlay) =>
   navigate(shell, (state) => setOverlay(state, overlay));
 
-export function openFight(shell: Shell, zoneId: string): void {
-  shell.parked.fightZoneId = zoneId.trim();
+export function openFight(shell: Shell, fightId: string): void {
+  shell.parked.fightId = fightId.trim();
   replayParked(shell);
 }
 
@@ -89,14 +89,14 @@ export function replayParked(shell: Shell): void {
   if (landing) show(shell, { kind: "shareSave", ...landing });
 
   if (!isFree(shell)) return;
-  const { inviteToken, zoneProfile, fightZoneId, roomId, friends } = parked;
+  const { inviteToken, zoneProfile, fightId, roomId, friends } = parked;
   Object.assign(parked, emptyParkedIntents());
   const askedAt = Date.now();
   if (inviteToken) show(shell, { kind: "finds", start: "rooms", inviteToken, askedAt });
   if (zoneProfile) showInZone(shell, { kind: "profile" });
-  if (fightZoneId !== null) {
+  if (fightId !== null) {
     rememberZoneReturn(shell);
-    showInZone(shell, { kind: "fight", fightId: fightZoneId });
+    showInZone(shell, { kind: "fight", fightId });
   }
   if (roomId) show(shell, { kind: "finds", start: "rooms", roomId, askedAt });
   if (friends) show(shell, { kind: "friends", ...friends, askedAt });

@@ -14,7 +14,7 @@ export interface ParkedIntents {
   inviteToken: string;
   zoneProfile: boolean;
   /** "" is the list of fights. */
-  fightZoneId: string | null;
+  fightId: string | null;
   roomId: string;
   friends: { tab: "friends" | "requests" } | { userId: string } | null;
 }
@@ -23,7 +23,7 @@ export const emptyParkedIntents = (): ParkedIntents => ({
   landing: null,
   inviteToken: "",
   zoneProfile: false,
-  fightZoneId: null,
+  fightId: null,
   roomId: "",
   friends: null,
 });

@@ -3,7 +3,7 @@
 /** Something of Vazuva Vive. */
 export interface ZoneOpen {
   tab: "profile" | "fights";
-  /** "" leads to the list of fights. */
+  /** Of a fight, as notices call its id; "" leads to the list of them. */
   zoneId: string;
 }
 

@@ -75,7 +75,7 @@ const Home = memo(function Home({ session }: { session: Session }) {
         shell.zoneReturnPlace = null;
         goTo("zone");
       }}
-      onOpenFight={(zoneId) => openFight(shell, zoneId)}
+      onOpenFight={(fightId) => openFight(shell, fightId)}
       onOpenFighter={(userId) => openFighter(shell, userId)}
       onTryGame={(gameId) => tryGame(shell, gameId)}
       onOpenShareSave={(text) => saveTypedLink(shell, text)}
