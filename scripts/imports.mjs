@@ -38,6 +38,15 @@ const PROMISED = "src/promised";
 /** What describes the app to others too lies beside its code. */
 const SHARED_RECORDS = ["app.json", "build-settings.json"];
 
+/** Packages that a browser takes too. The others only a phone has: `src/platform` speaks to them. */
+const PACKAGES = [
+  "@tanstack/react-query",
+  "react",
+  "react-native",
+  "react-native-safe-area-context",
+  "react-native-svg",
+];
+
 /** Tests and benches may import what they like, and nobody else what only they need. */
 const FOR_TESTS = /\.(test|bench)$|\/testing\b/;
 
@@ -80,6 +89,10 @@ for (const name of files) {
     const target = join(dirname(file), path);
     const fault = faultOf(file, target);
     if (fault) wrong.push(`${name} imports ${target}, ${fault}`);
+  }
+  if (!file.startsWith("src/") || file.startsWith("src/platform/")) continue;
+  for (const [, found] of text.matchAll(/(?:from |import |import\()"(@?[a-z][\w./-]*)"/g)) {
+    if (!PACKAGES.includes(found)) wrong.push(`${name} imports ${found}, as only src/platform may`);
   }
 }
 if (wrong.length > 0) {
