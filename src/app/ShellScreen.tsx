@@ -12,7 +12,7 @@ import { OVERLAYS, type ScreenKind } from "./overlays/overlays";
 import { Places } from "./places/Places";
 import { ScreenGuard } from "./ScreenGuard";
 import { useSession, useShell } from "./shell";
-import { overlayHoldsLaunch } from "./shell-state";
+import { type OverlayKind, overlayHoldsLaunch } from "./shell-state";
 import { mustUpdate } from "./update/must-update";
 import { useNavigation } from "./use-navigation";
 
@@ -22,7 +22,7 @@ const TutorialPreview = later(
 );
 
 /** These close by buttons where the next screen has some too: its bar at the foot, or its way back. */
-const CLOSE_OVER_BUTTONS = ["wizard", "shareSave", "search", "finds", "reelCreator"];
+const CLOSE_OVER_BUTTONS: OverlayKind[] = ["wizard", "shareSave", "search", "finds", "reelCreator"];
 
 /** What fills the screen. The second tap on an overlay's last button presses nothing behind it. */
 export function ShellScreen() {
