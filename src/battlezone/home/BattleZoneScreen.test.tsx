@@ -56,18 +56,22 @@ test("it opens where there is something to see, also after a while elsewhere", a
   expect(chosen()).toBe("Fighters");
 });
 
-test("nothing calls who comes back away from the tab that they have pressed", async () => {
-  const view = await show();
-  view.rerender(zone({ active: false }));
-  const letGo = holdCalls("GET", "/battles/");
-  view.rerender(zone());
-  await pass();
-  expect(chosen()).toBeUndefined();
-  await press("Fighters", "tab");
-  letGo();
-  await pass();
-  expect(chosen()).toBe("Fighters");
-});
+test.each(["Fights", "Profile"])(
+  "who comes back finds the tab that they left, and isn't called away from %s once pressed",
+  async (tab) => {
+    const view = await show();
+    view.rerender(zone({ active: false }));
+    controls.answerNext({ path: "/api/v1/battlezone/battles/", body: { battles: [] }, times: 2 });
+    const letGo = holdCalls("GET", "/battles/");
+    view.rerender(zone());
+    await pass();
+    expect(chosen()).toBe("Fights");
+    await press(tab, "tab");
+    letGo();
+    await pass();
+    expect(chosen()).toBe(tab);
+  },
+);
 
 test("a fighter is asked for the camera at each visit, nobody else", async () => {
   jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);

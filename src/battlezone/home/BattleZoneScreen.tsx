@@ -47,7 +47,7 @@ function Zone(props: BattleZoneScreenProps) {
   const isCovered = game !== null || opponent !== null;
   const tabs = useZoneTabs({ session, zone, isActive: active, isCovered });
   useZoneRequests(zone, active, tabs);
-  const isFull = useWholeScreen(zone, tabs.shown);
+  const isFull = useWholeScreen(zone, tabs.current);
 
   // Fighters are asked while there is time to answer, not when their fight begins.
   const mayFight = active && tabs.hasProfile;
@@ -62,18 +62,18 @@ function Zone(props: BattleZoneScreenProps) {
     onExitEntry();
   useZoneBack(true, () => !isCovered && (exitEntry() || tabs.back()));
 
-  const pane = (tab: ZoneTab) => ({ isShown: tabs.shown === tab, isLive: active && !isCovered });
+  const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: active && !isCovered });
   return (
     <>
       <ZoneFrame
-        tab={tabs.shown}
+        tab={tabs.current}
         hasProfile={tabs.hasProfile}
         isFull={isFull}
         isDocked={docked}
         onTab={tabs.choose}
         onClose={() => exitEntry() || onClose()}
       >
-        <ScreenSlide routeKey={tabs.shown} direction={tabs.direction}>
+        <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>
           <TabPane {...pane("fights")}>
             <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />
           </TabPane>

@@ -20,15 +20,21 @@ interface ZoneTabsOptions {
 export function useZoneTabs({ session, zone, isActive, isCovered }: ZoneTabsOptions) {
   const { pages: trail, direction, go } = useSharedStack(zone.tabs);
   const current = trail.at(-1) ?? null;
-  const choose = (tab: ZoneTab) => go((tabs) => stepTrail(tabs, tab));
+  /** Since Vazuva Vive came on screen. */
+  const [isChosen, setChosen] = useState(false);
+  const choose = (tab: ZoneTab) => {
+    setChosen(true);
+    go((tabs) => stepTrail(tabs, tab));
+  };
 
-  // Whoever comes back begins anew, at the fight that is open if there is one.
+  // Whoever comes back begins anew, at the fight that is open if there is one. Else the tab that they left
+  // shows until it is known where there is something to see.
   useLayoutEffect(() => {
-    if (!isActive) go(() => (zone.fights.opened.get() ? ["fights"] : []));
+    if (!isActive) return;
+    const isWatching = zone.fights.opened.get() !== null;
+    setChosen(isWatching);
+    go((tabs) => (isWatching ? ["fights"] : tabs.slice(-1)));
   }, [isActive, go, zone]);
-  // Until then the page stays as it was left: it is still seen sliding away.
-  const [shown, setShown] = useState(current);
-  if (isActive && shown !== current) setShown(current);
 
   const own = useOwnRequest(session, "No profile");
   const hasProfile = own.answer?.squat_verified === true;
@@ -48,14 +54,17 @@ export function useZoneTabs({ session, zone, isActive, isCovered }: ZoneTabsOpti
     go((tabs) => tabs.filter((tab) => tab !== "profile"));
   }, [hasProfile, go, zone]);
 
-  const isUndecided = isActive && current === null && !isCovered && !asked && !isLooking;
+  const isSettled = isChosen && current !== null;
+  const isUndecided = isActive && !isSettled && !isCovered && !asked && !isLooking;
   useEffect(() => {
     if (!isUndecided) return;
     let isOver = false;
     void listBattles(session)
       .then(firstTab, () => "fights" as const)
       .then((tab) => {
-        if (!isOver) go(() => [tab]);
+        if (isOver) return;
+        setChosen(true);
+        go(() => [tab]);
       });
     return () => {
       isOver = true;
@@ -63,7 +72,7 @@ export function useZoneTabs({ session, zone, isActive, isCovered }: ZoneTabsOpti
   }, [isUndecided, session, go]);
 
   return {
-    shown,
+    current,
     direction,
     hasProfile,
     /** The user has asked to be a fighter, and may be one now. */
