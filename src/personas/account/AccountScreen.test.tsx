@@ -85,6 +85,10 @@ test("a save that fails keeps what was typed", async () => {
   await press("Save profile");
   expect(screen.getByRole("alert")).toHaveTextContent("Try another name.");
   expect(screen.getByLabelText("Display name")).toHaveProp("value", "Asha the First");
+
+  jest.mocked(fetch).mockRejectedValueOnce(new TypeError("Network request failed"));
+  await press("Save profile");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not save your profile.");
   expect(onSaved).not.toHaveBeenCalled();
 
   await press("Save profile");

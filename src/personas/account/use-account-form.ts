@@ -1,10 +1,13 @@
 import { useRef, useState } from "react";
 import { type Account, patchMe } from "../../services/account/account-client";
+import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
 import { cleanHandle, handleProblem } from "./handle";
 import { useHandleCheck } from "./use-handle-check";
 import { accountSaved, useMe } from "./use-me";
+
+const FAILED = "Could not save your profile.";
 
 interface Fields {
   handle: string;
@@ -25,7 +28,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
   const newest = answer?.user ?? initial;
   // What was on screen when the user began: a later answer changes nothing under their hands.
   const [edit, setEdit] = useState<{ of: Account | null; typed: Partial<Fields> } | null>(null);
-  const { isSaving, error, complain, save } = useSave("Could not save your profile.");
+  const { isSaving, error, complain, save } = useSave(FAILED);
   const editCount = useRef(0);
 
   const shown = edit ? edit.of : newest;
@@ -53,11 +56,12 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     const edited = editCount.current;
     void save(
       async () => {
-        const { user } = await patchMe(session, {
+        const changes = {
           username: handle,
           display_name: toSend("name", newest?.display_name),
           bio: toSend("bio", newest?.bio),
-        });
+        };
+        const { user } = await orSay(FAILED, patchMe(session, changes));
         accountSaved(session.deviceKey, user);
         return user;
       },
