@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
@@ -45,4 +45,39 @@ test("a room is made of a shelf, somebody comes in by its invite, and both read 
   for (const page of [walk.page, zoyasPage]) {
     await eventually(async () => expect(await spoken(page)).toEqual(LINES));
   }
+});
+
+test("a report takes one message alone, and what is opened or said next comes into sight", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=rooms");
+  const zoyasPage = await walk.another();
+  const enter = async (page: Page, email: string) => {
+    await signInAs(page, email);
+    await page
+      .getByRole("button", { name: /^Sunday kitchen/ })
+      .first()
+      .click();
+    await page.getByText(/^Theme for this week/).waitFor();
+  };
+  await Promise.all([enter(walk.page, "asha@kiru.example"), enter(zoyasPage, "zoya@kiru.example")]);
+
+  const { page } = walk;
+  const isInSight = (found: Locator) =>
+    eventually(async () => {
+      const [shown, dock] = await Promise.all([
+        found.boundingBox(),
+        page.getByRole("textbox", { name: "Message" }).boundingBox(),
+      ]);
+      expect((shown?.y ?? 1000) + (shown?.height ?? 0)).toBeLessThan(dock?.y ?? 0);
+    });
+  await at(page).button("Report").last().click();
+  await page.getByText(/^Theme for this week/).waitFor({ state: "detached" });
+  await page.getByText(/^Made it without the chilli/).waitFor();
+  await isInSight(page.getByText("sent when the zone ended"));
+
+  const reply = at(page).button("Reply").last();
+  await reply.click();
+  await isInSight(page.getByRole("textbox", { name: "Your reply" }));
+  await reply.click();
+  await at(zoyasPage).say("Toast it is.");
+  await isInSight(page.getByText("Toast it is."));
 });

@@ -19,6 +19,7 @@ import { glowListSpecimens } from "./glow-lists";
 import { glowSheetSpecimens } from "./glow-sheets";
 import { homeRailSpecimens } from "./home-rails";
 import { liveZoneSpecimens } from "./live-zones";
+import { longThreadSpecimens } from "./long-thread";
 import { markSpecimens } from "./marks";
 import { railSpecimens } from "./rails";
 import { roomThreadSpecimens } from "./room-thread";
@@ -44,6 +45,7 @@ const KITS: Record<string, { title: string; node: ReactNode }[]> = {
   Curatorix: curatorixSpecimens,
   "Live stage": stageSpecimens,
   "Live zones": liveZoneSpecimens,
+  "Long thread": longThreadSpecimens,
   Marks: markSpecimens,
   Rails: railSpecimens,
   "Room thread": roomThreadSpecimens,

@@ -9,6 +9,7 @@ import { someFind, somePost, someReply } from "../../src/rooms/thread/testing";
 import type { RoomPost } from "../../src/services/rooms/room-records";
 import { homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
+import { useThread } from "../../src/ui/thread/use-thread";
 import { Opens } from "./Opens";
 
 const nothing = () => {};
@@ -111,6 +112,7 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
   const [draft, setDraft] = useState("");
   const [openId, setOpenId] = useState("");
   const [isMuted, setMuted] = useState(false);
+  const thread = useThread(nothing);
   const [actions] = useState({
     ...noActions,
     toggleReplies: (id: string) => setOpenId((now) => (now === id ? "" : id)),
@@ -143,7 +145,7 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
         }
         actions={actions}
         busyIds={NONE}
-        scroll={FREELY}
+        thread={thread}
         liveZones={ZONES}
         onOpenZone={nothing}
         onBack={onBack ?? nothing}
@@ -158,7 +160,6 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
 
 // One and the same, as in the app: then only what changes is drawn anew.
 const NONE = new Set<string>();
-const FREELY = {};
 const MEMBERS = ["Kabir", "👩‍🍳 Farhan", "priya"].map((name) => ({ name, user_id: name }));
 const ZONES = [
   { id: "zone-1", name: "Window seat", people: 1 },

@@ -1,18 +1,18 @@
-import { Fragment } from "react";
+import { useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { holdContent } from "../platform/scrolling/hold-content";
 import { useStore } from "../platform/store";
 import type { Session } from "../services/http/session";
 import { glowLook, glowText } from "../ui/glow/glow-look";
 import { KeyboardScrollView } from "../ui/keyboard/KeyboardScrollView";
 import { Text } from "../ui/text";
+import { LongThread } from "../ui/thread/LongThread";
+import { useThread } from "../ui/thread/use-thread";
 import type { Conversation } from "./conversation";
 import { MessageRow, type MessageRowProps } from "./messages/MessageRow";
 import { SuggestionChips } from "./messages/SuggestionChips";
 import { TypingBubble } from "./messages/TypingBubble";
 import { UserBubble } from "./messages/UserBubble";
 import { ASSISTANT_STARTERS } from "./starters";
-import { useNearMessages } from "./use-near-messages";
 
 interface MessageListProps
   extends Pick<MessageRowProps, "accountEmail" | "onOpenSource" | "onAcceptClone"> {
@@ -46,17 +46,33 @@ interface MessagesProps extends Omit<MessageListProps, "onSend" | "onFill"> {
 function Messages({ conversation, session, chips, ...row }: MessagesProps) {
   const { state, replaceMessage, complainOf } = conversation;
   const { threadId, messages, pendingText, isBusy, cloneAccepted } = useStore(state);
-  const { near, scroll } = useNearMessages(threadId, messages, pendingText);
+  const thread = useThread(allLoaded);
+  const { tell } = thread;
+  const newestId = messages.at(-1)?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings the end into sight
+  useLayoutEffect(() => {
+    tell({ kind: "sent" });
+  }, [tell, threadId, newestId, pendingText]);
+
   const lastReply = messages.filter(({ role }) => role === "assistant").at(-1);
   return (
-    <KeyboardScrollView
-      {...scroll}
-      {...holdContent(0)}
+    <LongThread
+      thread={thread}
+      lines={messages}
+      gap={12}
       style={styles.list}
       contentContainerStyle={styles.content}
+      end={
+        pendingText !== "" && (
+          <>
+            <UserBubble text={pendingText} />
+            <TypingBubble />
+          </>
+        )
+      }
     >
-      {near.map((message) => (
-        <Fragment key={message.id}>
+      {(message) => (
+        <View style={styles.row}>
           <MessageRow
             {...session}
             {...row}
@@ -70,25 +86,22 @@ function Messages({ conversation, session, chips, ...row }: MessagesProps) {
           {message === lastReply && !pendingText && (
             <SuggestionChips chips={message.suggestions} {...chips} />
           )}
-        </Fragment>
-      ))}
-      {pendingText !== "" && (
-        <>
-          <UserBubble text={pendingText} />
-          <TypingBubble />
-        </>
+        </View>
       )}
-    </KeyboardScrollView>
+    </LongThread>
   );
 }
 
+/** The server tells a task as a whole. */
+const allLoaded = () => {};
+
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  row: { gap: 12 },
   hint: { ...glowLook.plate, alignSelf: "center" },
   content: {
     flexGrow: 1,
     justifyContent: "flex-end",
-    gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 12,
   },

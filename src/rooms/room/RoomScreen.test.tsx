@@ -1,5 +1,4 @@
 import { act, render, renderHook } from "@testing-library/react-native";
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
 import { draftAt, forgetDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { createRoomComment, createRoomPost } from "../../services/rooms/room-posts-client";
@@ -14,8 +13,6 @@ const mockDraw = jest.fn<null, [RoomViewProps]>(() => null);
 jest.mock("../thread/RoomView", () => ({
   RoomView: (props: RoomViewProps) => mockDraw(props),
 }));
-
-type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 const ROOM = "sunday-kitchen";
 const POSTS = `/api/v1/finds/rooms/${ROOM}/posts`;
@@ -165,31 +162,21 @@ test("replies are read, written and paged, each under its own post", async () =>
   expect(view().posts[0].comment_count).toBe(first.comment_count + 1);
 });
 
-test("older posts come in above what is read", async () => {
+test("who scrolls to the first post has older ones come", async () => {
   const { friend, unmount, open } = await openRoom();
   for (let line = 1; line <= 40; line++) await say(friend, `Line ${line}`);
   unmount();
   await open();
   expect(lines()[0]).toBe("Line 11");
 
-  const [scrollTo, scrollToEnd] = [jest.fn(), jest.fn()];
-  const { ref, onContentSizeChange, onScroll, onScrollBeginDrag } = view().scroll;
-  const layOut = (height: number) => onContentSizeChange?.(390, height);
-  if (typeof ref === "function") ref({ scrollTo, scrollToEnd } as unknown as ScrollView);
-  layOut(3_000);
-  expect(scrollToEnd).toHaveBeenCalledWith({ animated: false });
-  onScrollBeginDrag?.({} as ScrollEvent);
-  const nativeEvent = {
-    contentOffset: { y: 50 },
-    contentSize: { height: 3_000 },
-    layoutMeasurement: { height: 600 },
-  };
-  await act(async () => onScroll?.({ nativeEvent } as ScrollEvent));
+  const { tell } = view().thread;
+  await act(async () => {
+    tell({ kind: "laid out", height: 600 });
+    tell({ kind: "content laid out", contentHeight: 3_000 });
+    tell({ kind: "dragged" });
+    tell({ kind: "scrolled", offset: 50, toEnd: 2_350 });
+  });
   expect(lines().slice(-41, -39)).toEqual(["Theme for this week: things on toast.", "Line 1"]);
-  layOut(5_000);
-  // The phone's scroll view holds them in their place: whatever moved it now would be seen.
-  expect(scrollTo).not.toHaveBeenCalled();
-  expect(scrollToEnd).toHaveBeenCalledTimes(1);
 });
 
 test("under its details a room isn't asked for new posts", async () => {

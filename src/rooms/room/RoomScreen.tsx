@@ -6,7 +6,7 @@ import { useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
-import { useThreadScroll } from "../../ui/use-thread-scroll";
+import { useThread } from "../../ui/thread/use-thread";
 import { loadOlder } from "./load-older";
 import { PageOverThread } from "./PageOverThread";
 import { RoomThread } from "./RoomThread";
@@ -40,13 +40,11 @@ function Room(props: RoomScreenProps) {
   const room = useStore(opened.room);
   const { pages, open, replaceBy, back, close } = usePageStack(room, onBack);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
-  const { scroll, tell } = useThreadScroll(
-    (told) => loadOlder(opened, save, told),
-    pages.length > 0,
-  );
+  const isCovered = pages.length > 0;
+  const thread = useThread((onFailed) => loadOlder(opened, save, onFailed), isCovered);
   useThreadPoll(opened, room !== null && !shows("details") && !shows("collection"));
   const liveZones = useLiveZones(session, roomId, !shows("zone"));
-  const tools = { session, roomId, opened, save, tell };
+  const tools = { session, roomId, opened, save, tell: thread.tell };
 
   async function reload() {
     complain("");
@@ -63,7 +61,6 @@ function Room(props: RoomScreenProps) {
     },
     onToggleMute: () => openRoom && save("mute", MUTE_FAILED, () => toggleMute(openRoom)),
   });
-  const isCovered = pages.length > 0;
   return (
     <View style={styles.page}>
       <View {...(isCovered && coveredPage)} style={[styles.page, isCovered && coveredPage.style]}>
@@ -71,7 +68,7 @@ function Room(props: RoomScreenProps) {
           tools={tools}
           saving={saving}
           error={error}
-          scroll={scroll}
+          thread={thread}
           liveZones={liveZones.zones}
           onOpenFind={onOpenFind}
           {...ways}

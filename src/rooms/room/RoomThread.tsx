@@ -11,7 +11,7 @@ import { useComposer } from "./writing";
 
 type Ways = "onBack" | "onOpenDetails" | "onOpenZone" | "onShareFind" | "onToggleMute";
 
-interface RoomThreadProps extends Pick<RoomViewProps, "scroll" | "error" | "liveZones" | Ways> {
+interface RoomThreadProps extends Pick<RoomViewProps, "thread" | "error" | "liveZones" | Ways> {
   tools: RoomTools;
   /** What is being saved, by its id. */
   saving: readonly string[];

@@ -48,15 +48,12 @@ export function createOpenedRoom(session: Session, roomId: string) {
       addNewest(await upToDate(fetchNewest));
     },
 
-    /** Tells whether there were any. */
-    async loadOlderPosts(): Promise<boolean> {
+    async loadOlderPosts(): Promise<void> {
       const listed = posts.get();
       const before = listed.next_cursor;
-      if (before === null) return false;
+      if (before === null) return;
       const page = await fetchPage(before);
-      const { length } = posts.get().items;
       posts.set(appendPage(posts.get(), before, page) ?? listed);
-      return posts.get().items.length > length;
     },
 
     /** Shows what the server has told of a post. */

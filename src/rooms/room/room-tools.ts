@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
 import type { Save } from "../../services/use-saves";
-import type { TellThread } from "../../ui/use-thread-scroll";
+import type { Thread } from "../../ui/thread/use-thread";
 import type { OpenedRoom } from "./opened-room";
 
 /** What everything that is done in an open room works with. */
@@ -9,5 +9,5 @@ export interface RoomTools {
   roomId: string;
   opened: OpenedRoom;
   save: Save;
-  tell: TellThread;
+  tell: Thread["tell"];
 }

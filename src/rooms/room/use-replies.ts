@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { useDraft } from "../../services/drafts";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
@@ -23,12 +23,6 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
     fetchPage: (before) => listRoomComments(session, postId, before),
     failed: { first: FAILED, next: FAILED },
   });
-
-  useLayoutEffect(() => {
-    // A field that goes doesn't tell.
-    tell({ kind: "typing", isTyping: false });
-    if (postId) tell({ kind: "replies opened" });
-  }, [tell, postId]);
 
   const { refresh } = useSteady({
     /** Others are asked for when they open. */

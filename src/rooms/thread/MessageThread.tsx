@@ -1,16 +1,16 @@
-import { memo } from "react";
-import { StyleSheet } from "react-native";
-import { holdContent } from "../../platform/scrolling/hold-content";
+import { memo, useCallback } from "react";
+import { StyleSheet, View } from "react-native";
+import type { RoomPost } from "../../services/rooms/room-records";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
+import { useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
-import { POST_GAP } from "./far-posts";
+import { LongThread } from "../../ui/thread/LongThread";
+import { MessageCard } from "./MessageCard";
+import { PostReplies } from "./PostReplies";
 import { RoomShelf } from "./RoomShelf";
 import { roomDatePill } from "./room-clock";
 import type { RoomViewProps } from "./room-view.types";
-import { ThreadPosts } from "./ThreadPosts";
-import { useFarPosts } from "./use-far-posts";
 
 type MessageThreadProps = Pick<
   RoomViewProps,
@@ -23,41 +23,66 @@ type MessageThreadProps = Pick<
   | "replies"
   | "actions"
   | "busyIds"
-  | "scroll"
+  | "thread"
 >;
 
 /** What scrolls in a room: what it is about, and all that has been said in it. */
-export const MessageThread = memo(function MessageThread({ scroll, ...props }: MessageThreadProps) {
-  const { posts, replies, actions, busyIds } = props;
-  const { onScroll, ...drawn } = useFarPosts(props);
+export const MessageThread = memo(function MessageThread(props: MessageThreadProps) {
+  const { thread, posts, replies, actions, busyIds } = props;
+  const isResting = useRowPause([...posts, ...(replies?.items ?? [])].map(({ id }) => id));
+  const draw = useCallback(
+    (post: RoomPost) => {
+      const opened = replies?.postId === post.id ? replies : null;
+      return (
+        <View style={styles.post}>
+          <MessageCard
+            post={post}
+            actions={actions}
+            areRepliesOpen={opened !== null}
+            isBusy={busyIds.has(post.id)}
+            isResting={isResting}
+          />
+          {opened && (
+            <PostReplies
+              replies={opened}
+              actions={actions}
+              busyIds={busyIds}
+              isResting={isResting}
+            />
+          )}
+        </View>
+      );
+    },
+    [replies, actions, busyIds, isResting],
+  );
   return (
-    <KeyboardScrollView
-      {...scroll}
-      {...holdContent(ABOVE_POSTS)}
-      onScroll={(event) => {
-        scroll.onScroll?.(event);
-        onScroll(event);
-      }}
+    <LongThread
+      thread={thread}
+      lines={posts}
+      gap={16}
+      openId={replies?.postId}
       showsVerticalScrollIndicator={false}
       style={styles.thread}
       contentContainerStyle={styles.content}
+      head={
+        <>
+          <RoomShelf {...props} />
+          {posts.length > 0 ? (
+            <Text style={styles.day}>{roomDatePill(posts[0].created_at, new Date())}</Text>
+          ) : (
+            <EmptyNote title="Nothing shared yet" text="Share a place find or type a message." />
+          )}
+        </>
+      }
     >
-      <RoomShelf {...props} />
-      {posts.length > 0 ? (
-        <Text style={styles.day}>{roomDatePill(posts[0].created_at, new Date())}</Text>
-      ) : (
-        <EmptyNote title="Nothing shared yet" text="Share a place find or type a message." />
-      )}
-      <ThreadPosts {...drawn} {...{ posts, replies, actions, busyIds }} />
-    </KeyboardScrollView>
+      {draw}
+    </LongThread>
   );
 });
 
-/** The shelf and the day. */
-const ABOVE_POSTS = 2;
-
 const styles = StyleSheet.create({
   thread: { flex: 1 },
-  content: { gap: POST_GAP, paddingHorizontal: 16, paddingVertical: 12 },
+  content: { paddingHorizontal: 16, paddingVertical: 12 },
+  post: { gap: 8 },
   day: { ...glowText.caption, ...glowText.capitals, ...glowLook.tag, alignSelf: "center" },
 });

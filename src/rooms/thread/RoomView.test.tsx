@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { button, pass, press } from "../../ui/testing";
+import { createThread } from "../../ui/thread/use-thread";
 import { RoomView } from "./RoomView";
 import type { OpenReplies, PostActions, RoomViewProps } from "./room-view.types";
 import { someFind, somePost, someReply } from "./testing";
@@ -43,7 +44,7 @@ const quiet: RoomViewProps = {
   replies: null,
   actions,
   busyIds: new Set(),
-  scroll: {},
+  thread: createThread(() => {}),
   liveZones: [],
   onOpenZone: jest.fn(),
   onBack: jest.fn(),

@@ -51,7 +51,7 @@ export function RoomView(props: RoomViewProps) {
               replies={props.replies}
               actions={actions}
               busyIds={props.busyIds}
-              scroll={props.scroll}
+              thread={props.thread}
             />
             <ErrorNote error={error} style={styles.error} />
           </View>

@@ -1,6 +1,6 @@
 import type { LoadReplay } from "../../battlezone/fighters/recording/use-replay";
 import type { RoomComment, RoomMember, RoomPost } from "../../services/rooms/room-records";
-import type { ThreadScrollProps } from "../../ui/use-thread-scroll";
+import type { Thread } from "../../ui/thread/use-thread";
 import type { LiveZone } from "../room/use-live-zones";
 
 /** What can be done to posts and replies. One and the same object for as long as the room is open. */
@@ -57,7 +57,7 @@ export interface RoomViewProps {
   actions: PostActions;
   /** Ids of posts and replies that something is done to: their own buttons take no press. */
   busyIds: ReadonlySet<string>;
-  scroll: ThreadScrollProps;
+  thread: Thread;
   liveZones: readonly LiveZone[];
   /** Without an id the user is about to open a new zone. */
   onOpenZone: (zoneId?: string) => void;

@@ -1,15 +1,14 @@
-import { memo } from "react";
+import { memo, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import type { ThreadScrollProps } from "../../../ui/use-thread-scroll";
+import { LongThread } from "../../../ui/thread/LongThread";
+import type { Thread } from "../../../ui/thread/use-thread";
 import type { ChatLine } from "../../core/clients/chat-lines";
 import { RoomMark } from "../../core/look/RoomMark";
-import { LongThread } from "../../core/thread/LongThread";
-import { LINE_GAP } from "../../core/thread/line-pages";
 
 interface ChatThreadProps {
   /** The oldest first. */
@@ -18,26 +17,35 @@ interface ChatThreadProps {
   /** Why the last line couldn't be sent. */
   error: string;
   youId: string | undefined;
-  scroll: ThreadScrollProps;
+  thread: Thread;
 }
 
 /** The lines of a fight's chat. Typing one more draws none of them anew. */
 export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
-  const { lines, isLoading, error, youId, scroll } = props;
+  const { thread, lines, isLoading, error, youId } = props;
+  const draw = useCallback(
+    (line: ChatLine) => <Line line={line} isOwn={line.user_id === youId} />,
+    [youId],
+  );
   if (isLoading) return <LoadingLines />;
   return (
     <LongThread
+      thread={thread}
       lines={lines}
-      scroll={scroll}
-      empty={
-        <View style={styles.empty}>
-          <RoomMark label="Chat" tone="quiet" />
-          <EmptyNote title="No messages yet" text="Say something in the fight." />
-        </View>
+      gap={LINE_GAP}
+      style={styles.thread}
+      contentContainerStyle={styles.content}
+      head={
+        lines.length === 0 && (
+          <View style={styles.empty}>
+            <RoomMark label="Chat" tone="quiet" />
+            <EmptyNote title="No messages yet" text="Say something in the fight." />
+          </View>
+        )
       }
       end={<ErrorNote error={error} />}
     >
-      {(line) => <Line key={line.id} line={line} isOwn={line.user_id === youId} />}
+      {draw}
     </LongThread>
   );
 });
@@ -65,7 +73,17 @@ const LoadingLines = () => (
   </View>
 );
 
+/** Between two lines, in points. */
+const LINE_GAP = 10;
+
 const styles = StyleSheet.create({
+  thread: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: "flex-end",
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
   empty: { flex: 1, justifyContent: "center", gap: 12 },
   line: { alignSelf: "flex-start", alignItems: "flex-start", gap: 4, maxWidth: "86%" },
   own: { alignSelf: "flex-end" },

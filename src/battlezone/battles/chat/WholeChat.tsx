@@ -1,6 +1,6 @@
 import { Dock } from "../../../ui/glow/Dock";
 import { ChatComposer } from "../../core/chat/ChatComposer";
-import { useChatScroll } from "../../core/chat/use-chat-scroll";
+import { useChatThread } from "../../core/chat/use-chat-thread";
 import type { LiveChat } from "../../core/chat/use-live-chat";
 import { ChatThread } from "./ChatThread";
 
@@ -12,7 +12,7 @@ export interface WholeChatProps {
 
 /** All that has been said in a fight, and a field to say more, at the foot of the screen. */
 export function WholeChat({ chat, youId }: WholeChatProps) {
-  const { scroll, send } = useChatScroll(chat);
+  const { thread, send } = useChatThread(chat);
   return (
     <>
       <ChatThread
@@ -20,7 +20,7 @@ export function WholeChat({ chat, youId }: WholeChatProps) {
         isLoading={chat.isLoading}
         error={chat.error}
         youId={youId}
-        scroll={scroll}
+        thread={thread}
       />
       <Dock space={12}>
         <ChatComposer {...chat} label="Battle message" sendMark="Send" onSend={send} />

@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 import { draftAt } from "../../../services/drafts";
 import { useSave } from "../../../services/use-save";
-import type { TellThread } from "../../../ui/use-thread-scroll";
 import {
   applyNewer,
   applyOlder,
@@ -67,16 +66,15 @@ export function useLiveChat({ place, isOver = false, list, say }: ChatSource) {
     isSending: isSaving,
     error,
     place,
-    async loadOlder(tell: TellThread): Promise<void> {
+    async loadOlder(onFailed: () => void): Promise<void> {
       const { lines: held, older } = record.get();
       if (!held[0] || !older || isLoadingOlder.current) return;
       isLoadingOlder.current = true;
       try {
         const lines = await list({ before: held[0].id });
-        if (lines.length > 0) tell({ kind: "older posts added" });
         record.set(applyOlder(record.get(), lines));
       } catch {
-        tell({ kind: "older posts failed" });
+        onFailed();
       }
       isLoadingOlder.current = false;
     },

@@ -1,15 +1,16 @@
 import { useCallback, useLayoutEffect, useState } from "react";
+import { StyleSheet } from "react-native";
 import { useSteady } from "../../../platform/steady";
-import { type TellThread, useThreadScroll } from "../../../ui/use-thread-scroll";
-import type { Community } from "../../core/clients/fighters-client";
+import { LongThread } from "../../../ui/thread/LongThread";
+import { useThread } from "../../../ui/thread/use-thread";
+import type { Community, CommunityPost } from "../../core/clients/fighters-client";
 import type { ReactionKind } from "../../core/reactions";
-import { LongThread } from "../../core/thread/LongThread";
 import { PostLine } from "./PostLine";
 import { QuietNote } from "./QuietNote";
 
 interface CommunityThreadProps {
   community: Community;
-  onLoadOlder: (tell: TellThread) => void;
+  onLoadOlder: (onFailed: () => void) => void;
   onReact: (postId: number, kind: ReactionKind) => void;
 }
 
@@ -18,17 +19,17 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
   const { posts, name } = community;
   /** Of the post whose reactions are offered. */
   const [pickerId, setPickerId] = useState<number | null>(null);
-  const { loadOlder, togglePicker, react } = useSteady({
-    loadOlder: onLoadOlder,
+  /** Of the post whose video was started last. */
+  const [startedId, setStartedId] = useState<number | null>(null);
+  const { togglePicker, react } = useSteady({
     togglePicker: (postId: number) => setPickerId(postId === pickerId ? null : postId),
     react(postId: number, kind: ReactionKind) {
       setPickerId(null);
       onReact(postId, kind);
     },
   });
-  const { scroll, tell } = useThreadScroll(loadOlder);
-  // The end of the thread would pull a video that grows above it out of sight.
-  const holdPlace = useCallback(() => tell({ kind: "replies opened" }), [tell]);
+  const thread = useThread(onLoadOlder);
+  const { tell } = thread;
 
   // Who writes wants to see it, also after reading back.
   const newest = posts.at(-1);
@@ -37,24 +38,44 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
     if (ownNewestId !== null) tell({ kind: "sent" });
   }, [ownNewestId, tell]);
 
+  const draw = useCallback(
+    (post: CommunityPost) => (
+      <PostLine
+        post={post}
+        fighterName={name}
+        isPickerOpen={post.id === pickerId}
+        onTogglePicker={togglePicker}
+        onReact={react}
+        onStart={setStartedId}
+      />
+    ),
+    [name, pickerId, togglePicker, react],
+  );
   if (posts.length === 0) {
     return (
       <QuietNote title="Nothing posted" text="A fight recording lands here after the stage." />
     );
   }
   return (
-    <LongThread lines={posts} scroll={scroll}>
-      {(post) => (
-        <PostLine
-          key={post.id}
-          post={post}
-          fighterName={name}
-          isPickerOpen={post.id === pickerId}
-          onTogglePicker={togglePicker}
-          onReact={react}
-          onStart={holdPlace}
-        />
-      )}
+    <LongThread
+      thread={thread}
+      lines={posts}
+      gap={10}
+      openId={pickerId ?? startedId}
+      style={styles.thread}
+      contentContainerStyle={styles.content}
+    >
+      {draw}
     </LongThread>
   );
 }
+
+const styles = StyleSheet.create({
+  thread: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: "flex-end",
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+});

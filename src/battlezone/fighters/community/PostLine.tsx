@@ -22,7 +22,7 @@ interface PostLineProps {
   onTogglePicker: (postId: number) => void;
   onReact: (postId: number, kind: ReactionKind) => void;
   /** Its recording takes more room from now on. */
-  onStart: () => void;
+  onStart: (postId: number) => void;
 }
 
 /** A post in a fighter's community, drawn anew only when it changes itself. */
@@ -35,7 +35,7 @@ export const PostLine = memo(function PostLine(props: PostLineProps) {
       {post.is_recording ? (
         <View style={styles.recording}>
           <Words {...post} speaker={fighterName} />
-          <RecordingPost {...post} onStart={onStart} />
+          <RecordingPost {...post} onStart={() => onStart(post.id)} />
           <Time {...post} />
         </View>
       ) : (

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
-import type { TellThread } from "../../../ui/use-thread-scroll";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
 import {
   type Community,
@@ -146,15 +145,14 @@ export function useCommunity(
             change(userId, (now) => ({ ...now, community: showReactions(now.community, post) })),
         ),
 
-      onLoadOlder(tell: TellThread): void {
+      onLoadOlder(onFailed: () => void): void {
         const [oldest] = posts;
         if (!oldest || !hasOlder) return;
         void load("older posts", "", async () => {
           const page = await loadCommunity(session, userId, oldest.id).catch((failure) => {
-            tell({ kind: "older posts failed" });
+            onFailed();
             throw failure;
           });
-          if (page.posts.length > 0) tell({ kind: "older posts added" });
           change(userId, (now) =>
             // Left and joined anew meanwhile: a page from further up would leave out what lies between.
             now.community.posts[0]?.id === oldest.id

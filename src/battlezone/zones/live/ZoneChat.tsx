@@ -1,14 +1,13 @@
-import { memo } from "react";
+import { memo, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
-import { holdContent } from "../../../platform/scrolling/hold-content";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
+import { LongThread } from "../../../ui/thread/LongThread";
 import { ChatComposer } from "../../core/chat/ChatComposer";
-import { useChatScroll } from "../../core/chat/use-chat-scroll";
+import { useChatThread } from "../../core/chat/use-chat-thread";
 import type { LiveChat } from "../../core/chat/use-live-chat";
 import type { ChatLine } from "../../core/clients/chat-lines";
 import type { PrivateZone } from "../../core/clients/zones-client";
@@ -25,31 +24,35 @@ interface ZoneChatProps {
 
 /** What is said in a private zone, and a field to say more. Hosts can make who spoke a host too. */
 export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
-  const { scroll, send } = useChatScroll(chat);
+  const { thread, send } = useChatThread(chat);
   // Each new line moves the others up, and a role is never taken back.
   const isResting = useRowPause([`${chat.lines.at(-1)?.id}`]);
+  const draw = useCallback(
+    (line: ChatLine) => (
+      <View style={glowLook.row}>
+        <Line line={line} />
+        <HostButton
+          zone={zone}
+          person={zone.people.find(({ user_id }) => user_id === line.user_id)}
+          {...{ roles, isResting }}
+        />
+      </View>
+    ),
+    [zone, roles, isResting],
+  );
 
   return (
     <>
       {chat.lines.length > 0 && (
-        <KeyboardScrollView
-          {...scroll}
-          {...holdContent(0)}
+        <LongThread
+          thread={thread}
+          lines={chat.lines}
+          gap={6}
           nestedScrollEnabled
           style={[styles.lines, { maxHeight: isLow ? 96 : 168 }]}
-          contentContainerStyle={styles.content}
         >
-          {chat.lines.map((line) => (
-            <View key={line.id} style={glowLook.row}>
-              <Line line={line} />
-              <HostButton
-                zone={zone}
-                person={zone.people.find(({ user_id }) => user_id === line.user_id)}
-                {...{ roles, isResting }}
-              />
-            </View>
-          ))}
-        </KeyboardScrollView>
+          {draw}
+        </LongThread>
       )}
       <ErrorNote error={chat.error || roles.error} />
       <ChatComposer {...chat} label="Zone message" sendMark="↑" onSend={send} />
@@ -68,7 +71,6 @@ const Line = memo(({ line }: { line: ChatLine }) => (
 
 const styles = StyleSheet.create({
   lines: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 6 },
   bubble: {
     flexShrink: 1,
     paddingHorizontal: 12,
