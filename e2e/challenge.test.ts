@@ -1,4 +1,4 @@
-import { comeHome, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -31,8 +31,20 @@ test("a new fighter challenges somebody, is offered other times, and books one",
   await button("Apply").click();
   await tab("Profile").waitFor();
 
+  const fighters = button(/^Open .+'s profile/);
+  await fighters.last().scrollIntoViewIfNeeded();
   await button("Search fighters").click();
-  await page.getByRole("textbox", { name: "Search fighters" }).fill("Sofia");
+  const search = page.getByRole("textbox", { name: "Search fighters" });
+  await search.fill("a");
+  // Whatever is found stands right below, wherever the list stood before.
+  await eventually(async () => {
+    const [field, first] = await Promise.all([
+      search.boundingBox(),
+      fighters.first().boundingBox(),
+    ]);
+    expect(first?.y).toBeGreaterThan(field?.y ?? 0);
+  });
+  await search.fill("Sofia");
   await button(/^Open Sofia Lindqvist's profile/).click();
   await button("Challenge Sofia Lindqvist now").click();
   await page.getByRole("radio", { name: "15 minutes" }).click();

@@ -34,6 +34,8 @@ export function BattleListScreen({ battles, busyId, openError, onWatch }: Battle
         <ErrorNote error={openError} />
       </View>
       <PagedScroll
+        // Each day is read from its top.
+        key={tab.id}
         pages={{ ...battles, items: shown }}
         loadingLabel="Loading fights"
         header={

@@ -73,6 +73,8 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
       )}
       <ErrorNote error={error} style={styles.error} />
       <PagedScroll
+        // What another text has found is read from its top.
+        key={typed && settled}
         pages={{ items: found, error: lists.error, isFirstLoad: false, reload: lists.reload }}
         columns={ROSTER_COLUMNS}
         lowersKeyboard
