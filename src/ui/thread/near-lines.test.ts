@@ -21,19 +21,19 @@ const ends = (drawn: ReadonlySet<LineId>) => {
 };
 
 test("what shows is drawn at once, and what is around it little by little", () => {
-  expect(ends(nearLines(all, NONE, at(10_000), null))).toEqual([194, 201, 8]);
+  expect(ends(nearLines(all, NONE, at(10_000), null))).toEqual([195, 201, 7]);
   expect(ends(settled(at(10_000)))).toEqual([181, 215, 35]);
 });
 
 test("a thread that isn't laid out yet draws as much as any phone shows", () => {
-  expect(ends(nearLines(all, NONE, at(0, 0), null))).toEqual([288, 300, 13]);
+  expect(ends(nearLines(all, NONE, at(0, 0), null))).toEqual([289, 300, 12]);
 });
 
 test("lines stay for a while, and leave little by little", () => {
   const before = settled(at(10_000));
   expect(ends(settled(at(10_900), before))).toEqual([172, 215, 44]);
   const after = nearLines(all, before, at(20_000), null);
-  expect([...before].filter((id) => !after.has(id))).toHaveLength(2);
+  expect([...before].filter((id) => !after.has(id))).toHaveLength(1);
   expect(ends(settled(at(20_000), before))).toEqual([81, 115, 35]);
 });
 
@@ -49,6 +49,6 @@ test("a line that is kept is drawn wherever it stands, with space around it", ()
     { line: { id: 1 } },
     { key: "below 1", height: 5 * 100 - 16 },
     { line: { id: 7 } },
-    { key: "below 7", height: (300 - 7 - 8) * 100 - 16 },
+    { key: "below 7", height: (300 - 7 - 7) * 100 - 16 },
   ]);
 });

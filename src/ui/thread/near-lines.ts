@@ -24,7 +24,7 @@ const AHEAD = 1_500;
 /** So far from it, those that are drawn stay. */
 const BEHIND = 2_500;
 /** How much of them a phone can draw, or take away, without missing a frame. */
-const AT_ONCE = 150;
+const AT_ONCE = 60;
 
 /** A thread's lines, the oldest first, with the space between them and the heights they were drawn with. */
 export interface Heights<Line> {
