@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     justifyContent: "flex-end",
+    gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
