@@ -46,3 +46,50 @@ export function holdCalls(method: string, path: string): () => void {
   });
   return letGo;
 }
+
+// Tests run on Node, whose other names the app must not know.
+declare const process: { env: { WALKS?: string } };
+
+/**
+ * The seeds of a random walk: a dozen, or those that `WALKS` names. `WALKS=1-2000` takes long, and
+ * finds what a dozen don't.
+ */
+export function walkSeeds(): number[] {
+  const [first = 1, last = 12] = (process.env.WALKS ?? "").match(/\d+/g)?.map(Number) ?? [];
+  return Array.from({ length: last - first + 1 }, (_, step) => first + step);
+}
+
+/** Numbers from 0 to 1, the same for the same seed. */
+export function dice(seed: number): () => number {
+  let state = seed * 0x9e3779b9;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+/**
+ * From now on calls take up to 3 s each way; some never reach the server, and some answers never come
+ * back. `arrived` are the calls that the server has heard, answered or not.
+ */
+export function slowNetwork(roll: () => number) {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  if (!reachServer) throw new Error("No server was started");
+  const network = { isCalm: false, arrived: [] as { method: string; url: string; body: string }[] };
+  const wait = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
+  calls.mockImplementation(async (url, options) => {
+    const [there, back, fate] = network.isCalm ? [1, 1, 1] : [roll() * 3000, roll() * 3000, roll()];
+    await wait(there);
+    if (fate < 0.12) throw new TypeError("Network request failed");
+    const answer = await reachServer(url, options);
+    const { method = "GET", body } = options ?? {};
+    network.arrived.push({ method, url: String(url), body: String(body ?? "") });
+    await wait(back);
+    if (fate < 0.2) throw new TypeError("Network request failed");
+    return answer;
+  });
+  return network;
+}
