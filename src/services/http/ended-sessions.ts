@@ -1,0 +1,19 @@
+import type { Session } from "./session";
+
+/**
+ * The device keys that were signed out. They are known to the whole process: on a phone it outlives the
+ * app's pages, and with them the answers that are still on their way.
+ */
+const ended = new Set<string>();
+
+/** From this moment nothing that the server tells of the session counts any more. */
+export const endSession = ({ deviceKey }: Session): void => {
+  ended.add(deviceKey);
+};
+
+/** A server may give a device the same key again. */
+export const beginSession = ({ deviceKey }: Session): void => {
+  ended.delete(deviceKey);
+};
+
+export const hasEnded = ({ deviceKey }: Session): boolean => ended.has(deviceKey);
