@@ -1,4 +1,5 @@
 import { createStore, useStoreText } from "../platform/store";
+import { forgetEdits } from "./saved-texts/saved-texts";
 
 /** By place. They last as long as the app runs, wherever the user goes meanwhile. */
 const drafts = createStore<Record<string, string | undefined>>({});
@@ -40,7 +41,10 @@ export function useEdit(saved: string, ...place: Parameters<typeof draftAt>) {
 }
 
 /** The next person on this phone starts with empty fields. */
-export const forgetDrafts = () => drafts.set({});
+export function forgetDrafts(): void {
+  drafts.set({});
+  forgetEdits();
+}
 
 /** What is left of a field's text once a part of it is sent; a field that reads otherwise is kept. */
 export function withoutSent(typed: string, sent: string): string {

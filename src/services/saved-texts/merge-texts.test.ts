@@ -1,0 +1,40 @@
+import { mergeTexts } from "./merge-texts";
+
+test.each([
+  ["nothing changed there", "Likes tea", "Likes green tea", "Likes tea", "Likes green tea"],
+  ["nothing changed here", "Likes tea", "Likes tea", "Likes black tea", "Likes black tea"],
+  ["the same change", "Likes tea", "Likes coffee", "Likes coffee", "Likes coffee"],
+  [
+    "an end and a beginning",
+    "Likes tea",
+    "Likes tea. Calls late",
+    "Old friend. Likes tea",
+    "Old friend. Likes tea. Calls late",
+  ],
+  [
+    "two ends",
+    "Likes tea",
+    "Likes tea, calls late",
+    "Likes tea, lives in Hampi",
+    "Likes tea, lives in Hampi, calls late",
+  ],
+  ["two beginnings of nothing", "", "Likes tea", "Lives in Hampi", "Lives in Hampi\nLikes tea"],
+  [
+    "the same word",
+    "Likes tea a lot",
+    "Likes coffee a lot",
+    "Likes cocoa a lot",
+    "Likes cocoa coffee a lot",
+  ],
+  ["lines", "Tea\nHampi", "Tea\nHampi\nCats", "Coffee\nHampi", "Coffee\nHampi\nCats"],
+  [
+    "a word taken away",
+    "Likes strong tea",
+    "Likes tea",
+    "Likes strong tea at night",
+    "Likes tea at night",
+  ],
+  ["words taken away that were changed", "Likes tea", "", "Likes coffee", "Likes coffee"],
+])("two changes of one text: %s", (_, base, ours, theirs, merged) => {
+  expect(mergeTexts(base, ours, theirs)).toBe(merged);
+});
