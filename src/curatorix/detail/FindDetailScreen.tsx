@@ -47,7 +47,7 @@ export function FindDetailScreen({
     onDeleted: onBack,
   });
 
-  const finishMove: MoveCloneSheetProps["onDone"] = async (result, action) => {
+  const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
     closeSheet();
     if (action === "delete") {
       actions.forget(find?.id ?? "");
@@ -55,8 +55,7 @@ export function FindDetailScreen({
     }
     if (action === "move" && result) {
       await shown.replace(result);
-      // The server may know the shelf in another letter case than it was typed.
-      onMovedToShelf?.(result.category);
+      onMovedToShelf?.(shelf);
     }
     onChanged();
   };

@@ -24,12 +24,11 @@ interface ShelfPageProps {
 export function ShelfPage({ session, shelf, shelves, ...lead }: ShelfPageProps) {
   const finds = useShelf(session, shelf);
   const [held, setHeld] = useState<Find | null>(null);
-  const finishMove: MoveCloneSheetProps["onDone"] = (result, action, target) => {
+  const finishMove: MoveCloneSheetProps["onDone"] = (_, action, target) => {
     setHeld(null);
     if (!held) return;
     if (action === "delete") removeItem([session.deviceKey, "library"], held.id);
-    // The server may know the shelf in another letter case than it was typed.
-    if (action === "move") lead.onMoved(held.id, result?.category || target);
+    if (action === "move") lead.onMoved(held.id, target);
   };
 
   return (

@@ -5,7 +5,7 @@ import type { Session } from "../../services/http/session";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
-import { otherShelves, shelfName } from "./other-shelves";
+import { otherShelves, shelfMeant, shelfName } from "./other-shelves";
 import { SheetRow } from "./SheetRow";
 import { type Filing, useFiling } from "./use-filing";
 
@@ -92,6 +92,8 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
   }
 
   const { title, here } = WORDS[filing];
+  const others = otherShelves(shelves, currentShelf);
+  const fileTyped = () => file(filing, shelfMeant(name, others));
   return (
     <GlowSheet
       visible
@@ -110,7 +112,7 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
               calm();
               setName(text);
             }}
-            onSubmitEditing={() => file(filing, name)}
+            onSubmitEditing={fileTyped}
           />
           <View style={styles.buttons}>
             <GlowButton
@@ -118,7 +120,7 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
               tone="bright"
               label={isBusy ? "Saving" : here}
               disabled={isBusy || !shelfName(name)}
-              onPress={() => file(filing, name)}
+              onPress={fileTyped}
               style={styles.button}
             />
             <GlowButton
@@ -132,7 +134,7 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
         </>
       }
     >
-      {otherShelves(shelves, currentShelf).map((offered) => (
+      {others.map((offered) => (
         <SheetRow
           key={offered}
           name={offered}

@@ -1,4 +1,4 @@
-import { otherShelves } from "./other-shelves";
+import { otherShelves, shelfMeant } from "./other-shelves";
 
 const DEFAULTS = ["Places", "Recipes", "Watch", "Read", "Products", "How-to", "Other"];
 const without = (...names: string[]) => DEFAULTS.filter((name) => !names.includes(name));
@@ -11,4 +11,11 @@ test.each([
 ])("of %j, a find on %j can go to %j", (shelves, current, offered) => {
   const known = shelves.map((category) => ({ category }));
   expect(otherShelves(known, current)).toEqual(offered);
+});
+
+test.each([
+  [" the  FERN book ", "The fern book"],
+  ["Mosses ", "Mosses"],
+])("%j means the shelf %j", (typed, shelf) => {
+  expect(shelfMeant(typed, ["Recipes", "The fern book"])).toBe(shelf);
 });
