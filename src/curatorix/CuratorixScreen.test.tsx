@@ -1,7 +1,11 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
-import { createFind } from "../services/finds/finds-client";
-import { declineFriendShare, listFriendShares } from "../services/finds/friend-shares-client";
+import { createFind, listFinds } from "../services/finds/finds-client";
+import {
+  createFriendShare,
+  declineFriendShare,
+  listFriendShares,
+} from "../services/finds/friend-shares-client";
 import { forgetAnswers, markLibraryChanged } from "../services/server-data/changes";
 import { holdCalls, startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
@@ -13,11 +17,11 @@ const SHARES = "/api/v1/finds/friend-shares";
 beforeEach(forgetAnswers);
 
 async function open(props: Partial<ComponentProps<typeof CuratorixScreen>> = {}) {
-  const { session, controls } = startServer();
+  const { session, signIn, controls } = startServer();
   const ways = { onBack: jest.fn(), onChrome: jest.fn(), onCreateRoomFromTag: jest.fn() };
   render(<CuratorixScreen {...session} {...ways} {...props} />);
   await pass();
-  return { session, controls, ...ways };
+  return { session, signIn, controls, ...ways };
 }
 
 const shows = (name: string) => screen.queryByRole("heading", { name }) !== null;
@@ -85,24 +89,54 @@ test("a slow shelf never shows under the name of the next", async () => {
   expect(screen.queryByRole("button", { name: /^The window on page 28/ })).toBeNull();
 });
 
-test.each([
+const WAYS_TO_MOVE: [string, () => Promise<void>][] = [
   ["its shelf", () => long(/^Guests so far/)],
   ["its own page", () => press(/^Guests so far/).then(() => press("Move"))],
-])("a find that is moved from %s leaves the shelf for the new one", async (_, openSheet) => {
-  await open();
+];
+
+test.each(WAYS_TO_MOVE)(
+  "a find that is moved from %s leaves the shelf for the new one",
+  async (_, openSheet) => {
+    await open();
+    await press(/^Collections/);
+    await openShelf("Amma's sixtieth");
+    await openSheet();
+    await press("Move to another collection");
+    await pass(500);
+    fireEvent.changeText(screen.getByLabelText("New collection name"), "recipes");
+    await press("Move here");
+    expect(shows("Recipes")).toBe(true);
+    expect(button(/^Guests so far/)).toBeOnTheScreen();
+    await pressBack();
+    expect(shows("Curatorix")).toBe(true);
+    await openShelf("Amma's sixtieth");
+    expect(screen.queryByRole("button", { name: /^Guests so far/ })).toBeNull();
+  },
+);
+
+test.each(WAYS_TO_MOVE)(
+  "a move from %s opens the shelf that was chosen, whatever the answer tells",
+  async (_, openSheet) => {
+    const { session, controls } = await open();
+    await press(/^Collections/);
+    await openShelf("Amma's sixtieth");
+    await openSheet();
+    await press("Move to another collection");
+    await pass(500);
+    const [{ id, title }] = (await listFinds(session, { q: "Guests so far" })).items;
+    controls.answerNext({ path: `${FINDS}/${id}/move`, body: { id, title } });
+    await press("Use Recipes");
+    expect(shows("Recipes")).toBe(true);
+  },
+);
+
+test("what a friend sends meanwhile shows on the way from the door to the hub", async () => {
+  const { signIn } = await open();
+  const offered = () => screen.queryAllByRole("button", { name: /^Keep / }).length;
+  const before = offered();
+  await createFriendShare(signIn("zoya@kiru.example"), { user_id: "asha", shelf_name: "Recipes" });
   await press(/^Collections/);
-  await openShelf("Amma's sixtieth");
-  await openSheet();
-  await press("Move to another collection");
-  await pass(500);
-  fireEvent.changeText(screen.getByLabelText("New collection name"), "recipes");
-  await press("Move here");
-  expect(shows("Recipes")).toBe(true);
-  expect(button(/^Guests so far/)).toBeOnTheScreen();
-  await pressBack();
-  expect(shows("Curatorix")).toBe(true);
-  await openShelf("Amma's sixtieth");
-  expect(screen.queryByRole("button", { name: /^Guests so far/ })).toBeNull();
+  expect(offered()).toBe(before + 1);
 });
 
 test("what a friend sent is kept once, and the next share is safe from the second tap", async () => {

@@ -7,7 +7,7 @@ import { useOpeningPause, useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { FirstPage, type FirstPageWays } from "./FirstPage";
 import { useCollections } from "./library/use-collections";
-import { useFriendShares } from "./library/use-friend-shares";
+import { useShareAnswers } from "./library/use-friend-shares";
 import { type FindPick, usePicking } from "./library/use-picking";
 import { OpenedPage } from "./OpenedPage";
 import { drawnRoutes, routeKey, showsPlaceBar } from "./routes";
@@ -53,7 +53,7 @@ function Curatorix({
   const picking = usePicking(pick);
   const isAtStart = showsPlaceBar(routes) && !picking;
   const collections = useCollections(session);
-  const shares = useFriendShares(session, isAtStart);
+  const shares = useShareAnswers(session);
   useEffect(() => onChrome?.(isAtStart), [onChrome, isAtStart]);
 
   const top = routes.at(-1);

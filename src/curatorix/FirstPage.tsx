@@ -3,7 +3,7 @@ import type { Session } from "../services/http/session";
 import { CuratorixDoor, type CuratorixDoorProps } from "./door/CuratorixDoor";
 import { LibraryHub } from "./hub/LibraryHub";
 import type { useCollections } from "./library/use-collections";
-import type { useFriendShares } from "./library/use-friend-shares";
+import { useFriendShares, type useShareAnswers } from "./library/use-friend-shares";
 import type { Picking } from "./library/use-picking";
 import type { Ways } from "./use-routes";
 
@@ -20,7 +20,7 @@ export interface FirstPageWays
 interface FirstPageProps extends FirstPageWays {
   session: Session;
   collections: ReturnType<typeof useCollections>;
-  shares: ReturnType<typeof useFriendShares>;
+  shares: ReturnType<typeof useShareAnswers>;
   picking: Picking | null;
   ways: Ways;
   /** Behind the door. */
@@ -30,15 +30,20 @@ interface FirstPageProps extends FirstPageWays {
 /** The door to everything about content, or the library's own hub. */
 export function FirstPage(props: FirstPageProps) {
   const { session, collections, shares, picking, ways, isLibrary, ...leads } = props;
+  const { answer: sent, reload: reloadShares } = useFriendShares(session, { enabled: !picking });
   const openShare = ({ id, kind, find_id, shelf_name }: FriendShare) =>
     kind === "find" && find_id
       ? ways.openFind(find_id)
       : ways.open({ kind: "friendShelf", shareId: id, title: shelf_name || "Shelf" });
   const page = {
     ...shares.inbox,
+    friendShares: sent?.items,
     onOpenFriendShare: openShare,
     error: shares.error || collections.error,
-    onPullRefresh: () => Promise.all([collections.reload(), !picking && shares.reload()]),
+    onPullRefresh() {
+      shares.forgetFailure();
+      return Promise.all([collections.reload(), !picking && reloadShares()]);
+    },
     onBack: ways.back,
   };
 

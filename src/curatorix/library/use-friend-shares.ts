@@ -1,27 +1,32 @@
 import { useState } from "react";
 import {
   declineFriendShare,
-  type FriendShare,
   keepFriendShare,
   listFriendShares,
 } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged, removeItem, type ServerKey } from "../../services/server-data/changes";
-import { useAnswer } from "../../services/server-data/use-answer";
+import {
+  markLibraryChanged,
+  reloadLists,
+  removeItem,
+  type ServerKey,
+} from "../../services/server-data/changes";
+import { useAnswer, type When } from "../../services/server-data/use-answer";
 import { useSave } from "../../services/use-save";
 
-const NO_SHARES: FriendShare[] = [];
+const sharesKey = ({ deviceKey }: Session): ServerKey => [deviceKey, "friend shares"];
 
-/** What friends have sent, until the user keeps or declines it: one at a time. */
-export function useFriendShares(session: Session, isShown: boolean) {
-  const queryKey: ServerKey = [session.deviceKey, "friend shares"];
-  const { answer, reload } = useAnswer({
-    queryKey,
-    enabled: isShown,
+/** What friends have sent. Each page that lists it asks for it anew when it opens. */
+export const useFriendShares = (session: Session, when: When = {}) =>
+  useAnswer({
+    ...when,
+    queryKey: sharesKey(session),
     ask: async () => ({ items: await listFriendShares(session) }),
     failed: "Could not load what friends have shared",
   });
 
+/** Keeps or declines what friends have sent: one at a time, whichever page lists it. */
+export function useShareAnswers(session: Session) {
   const [shareId, setShareId] = useState("");
   const keeping = useSave("Could not keep");
   const declining = useSave("Could not decline");
@@ -39,23 +44,19 @@ export function useFriendShares(session: Session, isShown: boolean) {
     void save(async () => {
       // The friend may have taken it back: then it doesn't stay in the list.
       await send().catch((failure: unknown) => {
-        void reload();
+        reloadLists(sharesKey(session));
         throw failure;
       });
-      removeItem(queryKey, id);
+      removeItem(sharesKey(session), id);
     });
   }
 
   return {
-    reload() {
-      forgetFailure();
-      return reload();
-    },
+    forgetFailure,
     /** Of the answer that failed last. */
     error: keeping.error || declining.error,
     /** What the pages that list the shares are given. */
     inbox: {
-      friendShares: answer?.items ?? NO_SHARES,
       keepingShareId: keeping.isSaving ? shareId : null,
       decliningShareId: declining.isSaving ? shareId : null,
       onKeepFriendShare: (id: string) =>

@@ -216,7 +216,7 @@ test("what a friend has shared is kept once, one at a time, and offered again af
   const library = async () => (await listFinds(session)).total;
   const owned = await library();
   const finds = renderHook(() => useLibrary(session)).result;
-  const shares = renderHook(() => useFriendShares(session, true)).result;
+  const shares = renderHook(() => useFriendShares(session)).result;
   await open();
   controls.answerNext({ path: "/api/v1/finds/friend-shares/share-1/keep", status: 503 });
   await press("Keep. Diya Menon. sent you a save");
@@ -231,7 +231,7 @@ test("what a friend has shared is kept once, one at a time, and offered again af
   expect(asked().filter((call) => call.endsWith("/keep"))).toHaveLength(2);
   expect(await library()).toBe(owned + 1);
   expect(finds.current.answer?.total).toBe(owned + 1);
-  const offered = shares.current.inbox.friendShares.map(({ sharer_name }) => sharer_name);
+  const offered = shares.current.answer?.items.map(({ sharer_name }) => sharer_name);
   expect(offered).toEqual(["Zoya Khan", "Kabir Sethi"]);
   await pull();
   expect(button("Saved. Diya Menon. sent you a save")).toBeDisabled();
