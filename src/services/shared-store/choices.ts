@@ -3,6 +3,7 @@
  * other devices. On both sides the last choice of a key wins.
  */
 import { setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import type { Session } from "../http/session";
 import { createQueue } from "../queue";
 import type { SharedKey } from "./shared-keys";
 
@@ -57,6 +58,14 @@ export async function tellInTurn(key: SharedKey, tell: Tell): Promise<void> {
     if (line.last === tell) await tell();
   };
   await during(line, () => line.inTurn(turn)).catch(() => {});
+}
+
+/**
+ * Ends when all that the server is to be told for the session was told or has failed. To be awaited
+ * before its key is revoked.
+ */
+export async function settleChoices(_session: Session): Promise<void> {
+  await Promise.all([...lines.values()].map(({ inTurn }) => inTurn(async () => {})));
 }
 
 /**
