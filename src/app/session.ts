@@ -10,13 +10,14 @@ import { writeCachedUserConfigVersion } from "../services/configuration/user-con
 import { forgetDrafts } from "../services/drafts";
 import { setRoomPushUserId } from "../services/finds/push-session";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
+import { endSession } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { forgetAnswers } from "../services/server-data/changes";
 import { keepChoice } from "../services/shared-store/choices";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { overlayAfterSignIn, readSetup } from "./setup";
 import { takePendingFinds } from "./shares/share-queue";
-import { type Shell, sessionOf } from "./shell";
+import { type Shell, sessionOf, storedSession } from "./shell";
 import { initialShellState } from "./shell-state";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
@@ -57,12 +58,13 @@ export async function signOut(shell: Shell): Promise<void> {
   await signOutGoogle();
   const session = sessionOf(config);
   if (session) await revokeDeviceKey(session).catch(() => {});
-  await leaveSession(shell, config.auth_device_key);
+  await leaveSession(shell, storedSession(config));
 }
 
-/** Ends the session of that key. What a slow server holds up may end when the next user is in. */
-async function leaveSession(shell: Shell, deviceKey: string): Promise<void> {
-  if (shell.config.get().auth_device_key !== deviceKey) return;
+/** Ends the session. What a slow server holds up may end when the next user is in. */
+async function leaveSession(shell: Shell, session: Session): Promise<void> {
+  if (shell.config.get().auth_device_key !== session.deviceKey) return;
+  endSession(session);
   await forgetSession();
   forgetDrafts();
   forgetConversations();
@@ -107,14 +109,14 @@ export async function deleteAccountAndSignOut(
     await deleteIdentity(request, accountEmail);
   } catch (error) {
     await signOutGoogle();
-    await leaveSession(shell, session.deviceKey);
+    await leaveSession(shell, session);
     const reason = error instanceof Error ? error.message : String(error);
     const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
     // The settings page that would have shown the failure is gone.
     showAlert("Delete account", message);
     throw new Error(message);
   }
-  await leaveSession(shell, session.deviceKey);
+  await leaveSession(shell, session);
 }
 
 async function deleteIdentity(request: DeleteAccountRequest, ownEmail: string): Promise<void> {

@@ -1,5 +1,6 @@
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
 import { isRefusedKey } from "../services/http/api-error";
+import { endSession } from "../services/http/ended-sessions";
 import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
@@ -50,6 +51,7 @@ async function askServer(config: SharedConfig, signal: AbortSignal): Promise<Sha
   const { patch, failure } = await readSetup(session);
   if (isRefusedKey(failure)) {
     // The next shell may have another session by now.
+    endSession(session);
     if (!signal.aborted) await forgetSession();
     return { ...config, ...patch, ...FORGOTTEN };
   }

@@ -1,6 +1,7 @@
 import { setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { exchangeFirebaseToken } from "../../services/account/account-client";
 import { ApiError, isUnreachableError } from "../../services/http/api-error";
+import { beginSession } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import {
@@ -30,6 +31,7 @@ export async function finishFirebase(login: Login, idToken: string): Promise<voi
 
 // The keyboard reads these too: once it may suggest, it knows the server and its key.
 async function persist({ onLoggedIn }: Login, session: Session): Promise<void> {
+  beginSession(session);
   await setSharedItem(SHARED_KEYS.apiBaseUrl, session.apiBaseUrl);
   await setSharedItem(SHARED_KEYS.authDeviceKey, session.deviceKey);
   await setSharedItem(SHARED_KEYS.suggestEnabled, "true");

@@ -8,7 +8,8 @@ const ended = new Set<string>();
 
 /** From this moment nothing that the server tells of the session counts any more. */
 export const endSession = ({ deviceKey }: Session): void => {
-  ended.add(deviceKey);
+  // What nobody signed in for has no end.
+  if (deviceKey) ended.add(deviceKey);
 };
 
 /** A server may give a device the same key again. */
