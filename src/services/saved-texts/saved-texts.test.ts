@@ -1,4 +1,5 @@
 import { dice, walkSeeds } from "../testing";
+import { fieldText } from "./edit";
 import { editsAt, forgetEdits, type Texts } from "./saved-texts";
 
 type Field = "notes" | "name";
@@ -49,6 +50,22 @@ test("only what was changed is sent, and others' words stay", async () => {
   expect([record.name, texts.get()]).toEqual(["Asha M", { notes: undefined }]);
 });
 
+test.each([
+  ["a word twice", "yes", "yes yes"],
+  ["another order", "tea Hampi", "Hampi tea"],
+  ["lines", "tea Hampi", "tea\nHampi"],
+])("a save that never arrived is made up for, also when it only has %s", async (_, held, typed) => {
+  const { record, server } = startRecord({ notes: held, name: "" });
+  const texts = editsAt<Field>([`lost ${typed}`]);
+  texts.type("notes", held, typed);
+  const lost = jest.spyOn(server, "write").mockRejectedValueOnce(new Error("Never arrived"));
+  await texts.save(server).catch(() => {});
+  expect([lost.mock.calls.length, record.notes]).toEqual([1, held]);
+
+  await texts.save(server);
+  expect(record.notes).toBe(typed);
+});
+
 test("what was typed goes with the sign-out, also when a save ends later", async () => {
   const { server } = startRecord({ notes: "", name: "" });
   const texts = editsAt<Field>(["key", "somebody"]);
@@ -81,7 +98,7 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
   for (let step = 0; step < 40; step += 1) {
     const what = roll();
     const word = `w${step}`;
-    const field = texts.get().notes?.typed ?? shown.notes;
+    const field = fieldText(texts.get().notes, shown.notes);
     if (what < 0.4) {
       texts.type("notes", shown.notes, roll() < 0.5 ? `${field} ${word}` : `${word} ${field}`);
       words.push(word);

@@ -4,7 +4,15 @@
  */
 import { createStore } from "../../platform/store";
 import { createQueue } from "../queue";
-import { afterSave, type Edit, keepOurs, type Merge, textToSend, typeOn } from "./edit";
+import {
+  afterSave,
+  type Edit,
+  keepOurs,
+  type Merge,
+  type Sending,
+  textToSend,
+  typeOn,
+} from "./edit";
 import { mergeTexts } from "./merge-texts";
 
 export type Texts<Field extends string> = Record<Field, string>;
@@ -46,32 +54,31 @@ export function editsAt<Field extends string>(place: EditPlace) {
   const inTurn = lines.get(name) ?? createQueue();
   lines.set(name, inTurn);
 
-  /** Changes an edit that is still there: a sign-out takes it away for good. */
-  const change = (field: Field, next: (edit: Edit) => Edit | undefined) => {
-    const edit = get()[field];
-    if (edit) put(field, next(edit));
-  };
-
   async function saveNow({ read, write, values = [] }: ServerTexts<Field>): Promise<void> {
-    const fieldsEdited = () =>
-      Object.entries<Edit | undefined>(get()).flatMap(([field, edit]) =>
-        edit ? [{ field: field as Field, edit }] : [],
-      );
-    if (fieldsEdited().length === 0) return;
+    if (!Object.values(get()).some(Boolean)) return;
     const held = await read();
-    const sending = fieldsEdited().map(({ field, edit }) => {
+    const saves = (Object.keys(held) as Field[]).flatMap((field) => {
+      const edit = get()[field];
+      if (!edit) return [];
       const merge: Merge = values.includes(field) ? keepOurs : mergeTexts;
-      return { field, merge, typed: edit.typed, text: textToSend(edit, held[field], merge) };
+      const [text, over] = [textToSend(edit, held[field], merge), held[field].trim()];
+      const sending: Sending = { typed: edit.typed, text, over };
+      put(field, { ...edit, sent: [...edit.sent, sending] });
+      return [{ field, merge, sending }];
     });
-    const changed = sending.filter(({ field, text }) => text !== held[field].trim());
-    const sent: Partial<Texts<Field>> = {};
-    for (const { field, typed, text } of changed) {
-      sent[field] = text;
-      change(field, (edit) => ({ ...edit, sent: [...edit.sent, { typed, text }] }));
+
+    const changed: Partial<Texts<Field>> = {};
+    for (const { field, sending } of saves) {
+      if (sending.text !== sending.over) changed[field] = sending.text;
     }
-    const kept = changed.length > 0 ? await write(sent, { ...held, ...sent }) : held;
-    for (const { field, merge, typed } of sending) {
-      change(field, (edit) => afterSave(edit, { typed, text: kept[field] }, merge));
+    const isChanged = Object.keys(changed).length > 0;
+    const kept = isChanged ? await write(changed, { ...held, ...changed }) : held;
+
+    for (const { field, merge, sending } of saves) {
+      const edit = get()[field];
+      // A sign-out has taken it away, or it was begun anew on what the server showed meanwhile.
+      if (!edit?.sent.includes(sending)) continue;
+      put(field, afterSave(edit, { ...sending, text: kept[field] }, merge));
     }
   }
 
@@ -82,6 +89,8 @@ export function editsAt<Field extends string>(place: EditPlace) {
       put(field, typeOn(get()[field], saved, typed)),
     /** Saves all that was typed until its turn has come. What fails stays in the fields. */
     save: (server: ServerTexts<Field>): Promise<void> => inTurn(() => saveNow(server)),
+    /** For whatever else changes the record: its answer would bring back what a save has changed. */
+    inTurn,
     forget: () => edits.change({ [name]: undefined }),
   };
 }

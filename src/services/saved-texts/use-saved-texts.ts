@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from "react";
+import { fieldText, isUnsaved } from "./edit";
 import {
   type EditPlace,
   editsAt,
@@ -16,21 +17,23 @@ interface SavedTextsOptions<Field extends string> extends ServerTexts<Field> {
 /** The texts of one record for a screen's fields: the server's, and over them what the user types. */
 export function useSavedTexts<Field extends string>(options: SavedTextsOptions<Field>) {
   const { place, saved, ...server } = options;
-  const { get, type, save, forget } = editsAt<Field>(place);
+  const { get, type, save, forget, inTurn } = editsAt<Field>(place);
   const edits = useSyncExternalStore(subscribeEdits, get, get);
-  const typed: Partial<Texts<Field>> = {};
-  for (const field in edits) if (edits[field]) typed[field] = edits[field].typed;
+  const fields = Object.keys(saved ?? {}) as Field[];
   return {
     /** What the fields show. */
-    texts: saved && { ...saved, ...typed },
-    isEdited: Object.keys(typed).some(
-      (field) => typed[field as Field]?.trim() !== saved?.[field as Field].trim(),
-    ),
+    texts:
+      saved &&
+      (Object.fromEntries(
+        fields.map((field) => [field, fieldText(edits[field], saved[field])]),
+      ) as Texts<Field>),
+    isEdited: fields.some((field) => saved && isUnsaved(edits[field], saved[field])),
     type(field: Field, text: string) {
       if (saved) type(field, saved[field], text);
     },
     save: () => save(server),
     /** Shows the server's texts again. */
     forget,
+    inTurn,
   };
 }
