@@ -5,6 +5,8 @@ test.each([
   [" one\n", "one", ""],
   ["one  … two", " one ", "… two"],
   ["another", "one", "another"],
+  ["ones", "one", "ones"],
+  ["你好吗", "你好", "吗"],
   ["", "one", ""],
 ])("of %j, once %j is sent, %j is left", (typed, sent, left) => {
   expect(withoutSent(typed, sent)).toBe(left);

@@ -48,6 +48,12 @@ export function forgetDrafts(): void {
 
 /** What is left of a field's text once a part of it is sent; a field that reads otherwise is kept. */
 export function withoutSent(typed: string, sent: string): string {
-  const text = typed.trimStart();
-  return text.startsWith(sent.trim()) ? text.slice(sent.trim().length).trimStart() : typed;
+  const [text, words] = [typed.trimStart(), sent.trim()];
+  const rest = text.slice(words.length);
+  const hasChanged = !text.startsWith(words) || (WORD_ENDS.test(words) && WORD_GOES_ON.test(rest));
+  return hasChanged ? typed : rest.trimStart();
 }
+
+// "Hi" that has become "Hike" isn't what was sent. Other scripts write words without blanks in between.
+const WORD_ENDS = /[\p{Lu}\p{Ll}\p{Nd}]$/u;
+const WORD_GOES_ON = /^[\p{Lu}\p{Ll}\p{Nd}]/u;

@@ -152,7 +152,7 @@ test("a report shows only with its fight, and outlives it", async () => {
   show(false);
   expect(screen.queryByLabelText("What happened")).toBeNull();
   show(true);
-  controls.advanceTime(20 * 60_000);
+  jest.setSystemTime(Date.now() + 20 * 60_000);
   await pass(10_000);
   expect(screen.getByText(/The recording is on each fighter's community\.$/)).toBeOnTheScreen();
   expect(screen.getByLabelText("What happened")).toHaveDisplayValue("He shouts.");

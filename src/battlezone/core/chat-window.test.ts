@@ -26,3 +26,9 @@ test("older lines go before, newer copies replace what is held", () => {
   const [again] = applyNewer(older, lines(60, 61, "said")).lines.slice(-2);
   expect(again).toMatchObject({ id: 60, text: "said" });
 });
+
+test("what the user says before a chat can be read leaves no gap behind it", () => {
+  const said = { ...EMPTY_CHAT, lines: lines(20, 20) };
+  expect(applyNewer(said, lines(40, 69))).toEqual(applyNewer(EMPTY_CHAT, lines(40, 69)));
+  expect(applyNewer(said, lines(15, 19)).lines).toEqual(lines(15, 20));
+});

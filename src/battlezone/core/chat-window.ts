@@ -18,15 +18,19 @@ export const EMPTY_CHAT: ChatWindow = { lines: [], after: 0, older: false, opene
 
 const isFullPage = (lines: readonly ChatLine[]) => lines.length >= CHAT_PAGE_SIZE;
 
-export const applyNewer = (chat: ChatWindow, lines: readonly ChatLine[]): ChatWindow =>
-  lines.length === 0
-    ? chat
-    : {
-        lines: mergeById(chat.lines, lines),
-        after: Math.max(chat.after, ...lines.map(({ id }) => id)),
-        older: chat.opened ? chat.older : isFullPage(lines),
-        opened: true,
-      };
+export function applyNewer(chat: ChatWindow, lines: readonly ChatLine[]): ChatWindow {
+  const [first] = lines;
+  if (!first) return chat;
+  // What the user has said before the chat could be read comes with it, or with the older lines: what was
+  // said in between could else never be read.
+  const held = chat.opened ? chat.lines : chat.lines.filter(({ id }) => id > first.id);
+  return {
+    lines: mergeById(held, lines),
+    after: Math.max(chat.after, ...lines.map(({ id }) => id)),
+    older: chat.opened ? chat.older : isFullPage(lines),
+    opened: true,
+  };
+}
 
 export const applyOlder = (chat: ChatWindow, lines: readonly ChatLine[]): ChatWindow => ({
   ...chat,

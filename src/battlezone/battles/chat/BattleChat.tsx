@@ -25,7 +25,8 @@ interface BattleChatProps {
 
 /** The chat of a fight, at the foot of its stage; it can take the whole screen. */
 export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps) {
-  const chat = useBattleChat(session, battle.id);
+  const youId = battle.people.find(({ is_you }) => is_you)?.user_id;
+  const chat = useBattleChat(session, battle.id, youId);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const isOnScreen = useOnScreen();
@@ -58,13 +59,7 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
         onRequestClose={close}
       >
         <SlideCover>
-          {isOpen ? (
-            <BattleChatScreen
-              chat={chat}
-              youId={battle.people.find(({ is_you }) => is_you)?.user_id}
-              onClose={close}
-            />
-          ) : null}
+          {isOpen ? <BattleChatScreen chat={chat} youId={youId} onClose={close} /> : null}
         </SlideCover>
       </Modal>
     </View>

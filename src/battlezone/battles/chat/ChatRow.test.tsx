@@ -9,7 +9,7 @@ import { useBattleChat } from "./use-battle-chat";
 const { session, signIn, controls } = startServer();
 
 const Chat = ({ id }: { id: string }) => (
-  <ChatRow chat={useBattleChat(session, id)} youId={undefined} />
+  <ChatRow chat={useBattleChat(session, id, "asha")} youId={undefined} />
 );
 
 test("the row tells what was said last, and opens the rest", async () => {

@@ -3,9 +3,10 @@ import { useLiveChat } from "../../core/chat/use-live-chat";
 import { listBattleChat, sendBattleChat } from "../../core/clients/battles-client";
 
 /** What is said in a fight. */
-export const useBattleChat = (session: Session, battleId: string) =>
+export const useBattleChat = (session: Session, battleId: string, youId: string | undefined) =>
   useLiveChat({
     place: [session.deviceKey, "battle chat", battleId],
+    youId,
     list: (part) => listBattleChat(session, battleId, part),
     say: (words) => sendBattleChat(session, battleId, words),
   });

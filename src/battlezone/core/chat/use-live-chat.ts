@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { createDeeds } from "../../../services/deeds";
 import { draftAt } from "../../../services/drafts";
 import { useSave } from "../../../services/use-save";
 import {
@@ -13,6 +14,7 @@ import {
 import type { ChatLine, ChatPart } from "../clients/chat-lines";
 import type { LiveRecord } from "../live/live-record";
 import { useLiveRecord } from "../live/use-live-record";
+import { linesSince, ownLine } from "./own-line";
 
 const PAUSE_MS = 2000;
 
@@ -20,6 +22,8 @@ const PAUSE_MS = 2000;
 interface ChatSource {
   /** Where what the user writes is kept. */
   place: Parameters<typeof draftAt>;
+  /** Missing for who isn't among those who speak there. */
+  youId: string | undefined;
   /** Nothing is said there any more. */
   isOver?: boolean;
   list: (part: ChatPart) => Promise<readonly ChatLine[]>;
@@ -28,12 +32,15 @@ interface ChatSource {
 
 export type LiveChat = ReturnType<typeof useLiveChat>;
 
+const sayings = createDeeds<readonly ChatLine[], ChatLine>();
+
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
-export function useLiveChat({ place, isOver = false, list, say }: ChatSource) {
+export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSource) {
   const [isLoading, setLoading] = useState(true);
   const isLoadingOlder = useRef(false);
   const isReadingBack = useRef(false);
-  const { isSaving, error, save } = useSave("Could not send");
+  const { isSaving, error, complain, save } = useSave("Could not send");
+  const saying = sayings(...place);
 
   const live: LiveRecord<ChatWindow> & { value: ChatWindow } = useLiveRecord(
     EMPTY_CHAT,
@@ -44,6 +51,8 @@ export function useLiveChat({ place, isOver = false, list, say }: ChatSource) {
 
   async function readNewer(): Promise<ChatWindow> {
     try {
+      // What the user said here the last time may lie further up than what is read first.
+      if (!record.get().opened) await saying.settle();
       let isBehind: boolean;
       do {
         const { after } = record.get();
@@ -51,6 +60,7 @@ export function useLiveChat({ place, isOver = false, list, say }: ChatSource) {
         const chat = applyNewer(record.get(), lines);
         const keepsAll = isReadingBack.current || isLoadingOlder.current;
         record.set(keepsAll ? chat : withoutOldest(chat));
+        saying.hear(lines);
         // Whoever comes back to a busy chat has more than one page to catch up with.
         isBehind = after > 0 && chat.after > after && lines.length >= CHAT_PAGE_SIZE;
       } while (isBehind);
@@ -86,11 +96,23 @@ export function useLiveChat({ place, isOver = false, list, say }: ChatSource) {
       const draft = draftAt(...place);
       const words = draft.get().trim();
       if (!words) return;
+      const sayOnce = () => {
+        const { opened, lines } = record.get();
+        return saying.once({
+          before: opened ? lines : undefined,
+          look: (before) => linesSince(list, before),
+          send: () => say(words),
+          find: (now, before) => ownLine(now, before, words, youId),
+          onDone(line) {
+            draft.sent(words);
+            complain("");
+            record.change({ lines: mergeById(record.get().lines, [line]) });
+          },
+        });
+      };
       void save(() =>
         live.save(async () => {
-          const line = await say(words);
-          draft.sent(words);
-          record.change({ lines: mergeById(record.get().lines, [line]) });
+          await sayOnce();
           return record.get();
         }),
       );

@@ -24,9 +24,10 @@ interface ZoneDockProps
 /** At the foot of a private zone: what keeps the user from hearing or leaving it, and the chat. */
 export function ZoneDock(props: ZoneDockProps) {
   const { session, status, onHear, isHeld, isFighting, ...rest } = props;
-  const { id } = rest.zone;
+  const { id, people } = rest.zone;
   const chat = useLiveChat({
     place: [session.deviceKey, "zone chat", id],
+    youId: people.find(({ is_you }) => is_you)?.user_id,
     isOver: rest.zone.status === "ended",
     list: (part) => listZoneChat(session, id, part),
     say: (words) => sendZoneChat(session, id, words),

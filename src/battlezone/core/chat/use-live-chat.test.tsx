@@ -1,0 +1,80 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { draftAt, forgetDrafts } from "../../../services/drafts";
+import { dice, slowNetwork, startServer, walkSeeds } from "../../../services/testing";
+import { pass } from "../../../ui/testing";
+import { joinBattle, listBattleChat, sendBattleChat } from "../clients/battles-client";
+import { OnScreen } from "../on-screen";
+import { useLiveChat } from "./use-live-chat";
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  forgetDrafts();
+});
+
+const wrapper = ({ children }: { children: ReactNode }) => <OnScreen value>{children}</OnScreen>;
+
+test.each(walkSeeds())(
+  "walk %i: what is written is said once, and all of it is shown",
+  async (seed) => {
+    const { session, signIn, controls } = startServer();
+    const leo = signIn("leo@kiru.example");
+    const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 9000 });
+    for (const who of [session, leo]) await joinBattle(who, id);
+    const roll = dice(seed);
+    const network = slowNetwork(roll);
+
+    const place = [session.deviceKey, "battle chat", id] as const;
+    const draft = draftAt(...place);
+    const open = () =>
+      renderHook(
+        () =>
+          useLiveChat({
+            place: [...place],
+            youId: "asha",
+            list: (part) => listBattleChat(session, id, part),
+            say: (words) => sendBattleChat(session, id, words),
+          }),
+        { wrapper },
+      );
+
+    const written: string[] = [];
+    let view = open();
+    for (let step = 0; step < 40; step++) {
+      const what = roll();
+      if (what < 0.35) {
+        written.push(`#${step}#`);
+        draft.type(`${draft.get()} #${step}#`);
+      } else if (what < 0.7) act(() => view.result.current.send());
+      else if (what < 0.85) {
+        for (let line = 0; line < 12; line++) void sendBattleChat(leo, id, "Go!").catch(() => {});
+      } else if (what < 0.95) {
+        view.unmount();
+        view = open();
+      }
+      await pass(roll() < 0.35 ? 0 : roll() * 2500);
+    }
+
+    network.isCalm = true;
+    await pass(20_000);
+    const all = [...(await pageBefore(0))];
+    for (let page = all; page.length > 0; ) {
+      page = [...(await pageBefore(all[0]?.id ?? 0))];
+      all.unshift(...page);
+    }
+    for (let page = 0; page < 20; page++) {
+      void view.result.current.loadOlder(() => {});
+      await pass(10);
+    }
+    const { lines } = view.result.current;
+    expect(lines.map((line) => line.id)).toEqual(all.map((line) => line.id));
+    const said = lines.flatMap(({ text }) => text.match(/#\d+#/g) ?? []);
+    expect([...said, ...(draft.get().match(/#\d+#/g) ?? [])]).toEqual(written);
+
+    async function pageBefore(before: number) {
+      const asked = listBattleChat(session, id, { before });
+      await pass(5);
+      return asked;
+    }
+  },
+);
