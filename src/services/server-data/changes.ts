@@ -3,9 +3,10 @@
  * keeps the answers into the app's start: it hears of changes once it runs, and before that there are
  * no answers to change.
  */
-import type { QueryClient } from "@tanstack/react-query";
+import type { Query, QueryClient } from "@tanstack/react-query";
 import { createListeners } from "../../platform/store";
 import type { PagedList } from "../http/record-reader";
+import { markOld, tellNews } from "./news";
 
 export const changes = createListeners<(answers: QueryClient) => void>();
 
@@ -31,11 +32,9 @@ const markChanged =
   (...topics: Topic[]) =>
   (deviceKey = ""): void =>
     changes.tell((answers) => {
-      void answers.invalidateQueries({
-        predicate: ({ queryKey: [account, topic] }) =>
-          (deviceKey === "" || account === deviceKey) &&
-          topics.some((changed) => changed === topic),
-      });
+      const isOld = ({ queryKey: [account, topic] }: Query) =>
+        (deviceKey === "" || account === deviceKey) && topics.some((changed) => changed === topic);
+      answers.getQueryCache().findAll({ predicate: isOld }).forEach(markOld);
     });
 
 /** Finds or shelves have changed on the server: for this account, or for any. */
@@ -62,31 +61,26 @@ export const markPersonaChanged = markChanged("home", "own persona");
 /** Volts were raised on a fighter, or have come back. */
 export const markPurseChanged = markChanged("purse");
 
-const showItems = <Item>(
-  answers: QueryClient,
-  topic: ServerKey,
-  change: (items: Item[]) => Item[],
-) =>
-  answers.setQueriesData<PagedList<Item>>({ queryKey: topic }, (list) => {
-    if (!list) return list;
-    const items = change(list.items);
-    return { ...list, items, total: list.total + items.length - list.items.length };
-  });
+/** Shows what the server has told of a topic's items, in every list of them. */
+const showItems = <Item>(topic: ServerKey, change: (items: Item[]) => Item[]): void =>
+  changes.tell((answers) =>
+    tellNews<PagedList<Item> | null>(answers, topic, (list) => {
+      if (!list?.items) return list;
+      const items = change(list.items);
+      return { ...list, items, total: list.total + items.length - list.items.length };
+    }),
+  );
 
 /** Asks for a topic's lists anew: at once where they show. */
 export const reloadLists = (topic: ServerKey): void =>
-  changes.tell((answers) => {
-    // What was asked before would undo what is known by now.
-    void answers.cancelQueries({ queryKey: topic, type: "inactive" });
-    void answers.invalidateQueries({ queryKey: topic });
-  });
+  changes.tell((answers) => answers.getQueryCache().findAll({ queryKey: topic }).forEach(markOld));
 
-/** Shows what the server has just told of a topic's items, in every list of them. */
+/** Shows what the server has just told of a topic's items, and asks for their lists anew. */
 export function changeItems<Item extends { id: string }>(
   topic: ServerKey,
   change: (items: Item[]) => Item[],
 ): void {
-  changes.tell((answers) => showItems(answers, topic, change));
+  showItems(topic, change);
   reloadLists(topic);
 }
 
@@ -99,11 +93,7 @@ export const showItem = <Item extends { id: string }>(
   id: string,
   read: (listed: Item) => Item,
 ): void =>
-  changes.tell((answers) =>
-    showItems<Item>(answers, topic, (items) =>
-      items.map((item) => (item.id === id ? read(item) : item)),
-    ),
-  );
+  showItems<Item>(topic, (items) => items.map((item) => (item.id === id ? read(item) : item)));
 
 /** Shows a new item before the others. */
 export const addItem = <Item extends { id: string }>(topic: ServerKey, item: Item): void =>
@@ -117,10 +107,9 @@ export const removeItem = (topic: ServerKey, id: string): void =>
 
 /** Nothing in the room is new to the user any more. The rooms aren't asked for again for that. */
 export const markRoomSeen = (deviceKey: string, roomId: string): void =>
-  changes.tell((answers) => {
-    showItems<{ id: string }>(answers, [deviceKey, "rooms"], (rooms) =>
-      rooms.map((room) => (room.id === roomId ? { ...room, unseen_count: 0 } : room)),
-    );
-  });
+  showItem<{ id: string; unseen_count: number }>([deviceKey, "rooms"], roomId, (room) => ({
+    ...room,
+    unseen_count: 0,
+  }));
 
 export const forgetAnswers = (): void => changes.tell((answers) => answers.clear());

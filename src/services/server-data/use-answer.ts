@@ -1,7 +1,8 @@
 import { type Query, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { failureText } from "../http/failure-text";
-import type { ServerKey } from "./changes";
+import { reloadLists, type ServerKey } from "./changes";
+import { withNews } from "./news";
 import { serverData } from "./server-data";
 
 /** When to ask. Without any of it: at each opening, and when the topic is marked changed. */
@@ -30,17 +31,34 @@ interface AnswerOptions<Answer> extends Omit<When, "refetchInterval"> {
   failed: string;
 }
 
+/** After this long, what is known to be old is asked for once more, should that have failed. */
+const AGAIN_MS = 5000;
+
 /** What the server answers to one question. */
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
   const { queryKey } = options;
-  const query = useQuery({ ...options, queryFn: ask }, serverData);
+  const queryFn = () => withNews(queryKey, ask);
+  const { refetchInterval } = options;
+  const query = useQuery(
+    {
+      ...options,
+      queryFn,
+      refetchInterval(asked) {
+        const { data, isInvalidated } = asked.state;
+        const usual =
+          typeof refetchInterval === "function" ? refetchInterval(asked) : refetchInterval;
+        return usual || (data !== undefined && isInvalidated && AGAIN_MS);
+      },
+    },
+    serverData,
+  );
 
-  const askAgain = useEffectEvent(() => serverData.invalidateQueries({ queryKey, exact: true }));
+  const askAgain = useEffectEvent(() => reloadLists(queryKey));
   const heeded = useRef(reloadToken);
   useEffect(() => {
     if (heeded.current === reloadToken) return;
     heeded.current = reloadToken;
-    void askAgain();
+    askAgain();
   }, [reloadToken]);
 
   return {
@@ -54,10 +72,11 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
       return query.isFetching;
     },
     /** The answer as soon as there is one: asks unless it is there or on its way. */
-    load: () => serverData.ensureQueryData({ queryKey, queryFn: ask }),
+    load: () => serverData.ensureQueryData({ queryKey, queryFn }),
     /** Asks anew, whatever is under way; settles with the answer, and tells whether there is one. */
     reload: async (): Promise<boolean> => {
-      await serverData.cancelQueries({ queryKey, exact: true });
+      const isReplaced = { revert: false, silent: true };
+      void serverData.cancelQueries({ queryKey, exact: true }, isReplaced);
       return (await query.refetch()).isSuccess;
     },
   };

@@ -1,7 +1,9 @@
-import { act, renderHook } from "@testing-library/react-native";
+import { renderHook } from "@testing-library/react-native";
+import { pass } from "../../ui/testing";
 import {
   addItem,
   markLibraryChanged,
+  markRoomSeen,
   markRoomsChanged,
   removeItem,
   replaceItem,
@@ -9,19 +11,19 @@ import {
 } from "./changes";
 import { usePages } from "./use-pages";
 
-const settle = () => act(async () => {});
-
-/** A server with a page of two for each cursor; `asked` are the cursors that it was asked for. */
+/** A server with pages of two; `asked` are the cursors that it was asked for. */
 function openList(deviceKey: string, topic = "library") {
   const asked: (string | null)[] = [];
   const server = {
+    ids: ["a", "b", "c", "d"],
     failing: false,
-    first: ["a", "b"],
     async fetchPage(before: string | null) {
       asked.push(before);
       if (server.failing) throw new Error("");
-      const ids = before ? [`${before}1`, `${before}2`] : server.first;
-      return { items: ids.map((id) => ({ id })), next_cursor: before ? null : "n", total: 4 };
+      const rest = server.ids.slice(before ? server.ids.indexOf(before) + 1 : 0);
+      const items = rest.slice(0, 2).map((id) => ({ id }));
+      const next_cursor = rest.length > 2 ? (items[1]?.id ?? null) : null;
+      return { items, next_cursor, total: server.ids.length };
     },
   };
   const open = () =>
@@ -37,110 +39,137 @@ function openList(deviceKey: string, topic = "library") {
 
 const idsOf = ({ items }: { items: { id: string }[] }) => items.map(({ id }) => id).join(" ");
 
+/** Opens a list and loads both of its pages. */
+async function openWhole(deviceKey: string) {
+  const opened = openList(deviceKey);
+  const list = opened.open();
+  await pass();
+  list.current.loadMore();
+  await pass();
+  opened.asked.length = 0;
+  return { ...opened, list };
+}
+
 test("a list grows page by page, and a new opening asks for the first one alone", async () => {
   const { asked, open } = openList("asha");
   const list = open();
   expect(list.current.isFirstLoad).toBe(true);
-  await settle();
-  await act(async () => {
-    list.current.loadMore();
-    list.current.loadMore();
-  });
-  expect([idsOf(list.current), list.current.hasMore]).toEqual(["a b n1 n2", false]);
-  expect(asked).toEqual([null, "n"]);
+  await pass();
+  list.current.loadMore();
+  list.current.loadMore();
+  await pass();
+  expect([idsOf(list.current), list.current.hasMore]).toEqual(["a b c d", false]);
+  expect(asked).toEqual([null, "b"]);
 
   const again = open();
-  expect(idsOf(again.current)).toBe("a b n1 n2");
-  await settle();
-  expect(asked).toEqual([null, "n", null]);
-  expect(idsOf(again.current)).toBe("a b n1 n2");
+  expect(idsOf(again.current)).toBe("a b c d");
+  await pass();
+  expect(asked).toEqual([null, "b", null]);
+  expect(idsOf(again.current)).toBe("a b c d");
+});
+
+test("when others have changed the first page, all that were loaded take its place", async () => {
+  const { asked, server, open } = await openWhole("ann");
+  server.ids = ["d", "new", "a", "c"];
+  const again = open();
+  await pass();
+  expect([idsOf(again.current), asked]).toEqual(["d new a c", [null, "new"]]);
 });
 
 test("a next page that fails takes nothing away, and is asked for again only by hand", async () => {
   const { asked, server, open } = openList("bo");
   const list = open();
-  await settle();
+  await pass();
   server.failing = true;
-  await act(async () => list.current.loadMore());
-  await act(async () => list.current.loadMore());
+  list.current.loadMore();
+  await pass();
+  list.current.loadMore();
+  await pass();
   expect([idsOf(list.current), list.current.error]).toEqual(["a b", "Could not load more"]);
-  expect(asked).toEqual([null, "n"]);
+  expect(asked).toEqual([null, "b"]);
 
   server.failing = false;
-  await act(async () => list.current.tryAgain());
-  expect([idsOf(list.current), list.current.error]).toEqual(["a b n1 n2", ""]);
+  list.current.tryAgain();
+  await pass();
+  expect([idsOf(list.current), list.current.error]).toEqual(["a b c d", ""]);
 });
 
-test("a refresh begins anew, and one that fails keeps what shows", async () => {
-  const { server, open } = openList("cy");
-  const list = open();
-  await settle();
-  await act(async () => list.current.loadMore());
+test("a refresh begins anew, and one that fails keeps what shows until it works", async () => {
+  const { server, list } = await openWhole("cy");
   server.failing = true;
-  await act(() => list.current.reload());
-  expect([idsOf(list.current), list.current.error]).toEqual(["a b n1 n2", "Could not load"]);
+  void list.current.reload();
+  await pass();
+  expect([idsOf(list.current), list.current.error]).toEqual(["a b c d", "Could not load"]);
 
   server.failing = false;
-  server.first = ["b"];
-  await act(() => list.current.reload());
-  expect([idsOf(list.current), list.current.error]).toEqual(["b", ""]);
+  server.ids = ["b", "c", "d"];
+  await pass(5000);
+  expect([idsOf(list.current), list.current.error]).toEqual(["b c d", ""]);
+  void list.current.reload();
+  await pass();
+  expect(idsOf(list.current)).toBe("b c");
 });
 
 test("what others change loads at once where it shows, for its account alone", async () => {
-  const { server, open } = openList("dee");
-  const list = open();
-  const elsewhere = openList("eve").open();
-  await settle();
-  server.first = ["new", "a"];
+  const { server, list } = await openWhole("dee");
+  const elsewhere = await openWhole("eve");
+  server.ids = ["a", "b", "new", "c", "d"];
   markRoomsChanged("eve");
-  await settle();
-  expect(idsOf(list.current)).toBe("a b");
+  await pass();
+  expect(idsOf(list.current)).toBe("a b c d");
   markLibraryChanged("dee");
-  await settle();
-  expect(idsOf(list.current)).toBe("new a b");
-  expect(idsOf(elsewhere.current)).toBe("a b");
+  await pass();
+  expect(idsOf(list.current)).toBe("a b new c");
+  expect(idsOf(elsewhere.list.current)).toBe("a b c d");
 });
 
-test("an answer that was asked for before a change doesn't undo it", async () => {
+test("an answer that was asked for before a change doesn't undo it, nor the first one", async () => {
   const { server, open } = openList("flo");
+  const { fetchPage } = server;
+  const answers: (() => void)[] = [];
+  server.fetchPage = async (before) => {
+    const page = await fetchPage(before);
+    return new Promise((answer) => answers.push(() => answer(page)));
+  };
   const list = open();
-  await settle();
-  const answers: ((ids: string[]) => void)[] = [];
-  server.fetchPage = () =>
-    new Promise((answer) => {
-      answers.push((ids) =>
-        answer({ items: ids.map((id) => ({ id })), next_cursor: null, total: 2 }),
-      );
-    });
-  open();
+  await pass();
+  server.ids = ["new", "b", "c"];
+  removeItem(["flo", "library"], "a");
   replaceItem(["flo", "library"], { id: "b", name: "Changed" });
-  await settle();
-  await act(async () => answers[0]?.(["old"]));
-  expect(list.current.items).toContainEqual({ id: "b", name: "Changed" });
-  await act(async () => answers[1]?.(["new"]));
-  expect(idsOf(list.current)).toBe("new");
-});
-
-test("what is removed leaves the list, also beyond the page that is asked for again", async () => {
-  const { open } = openList("gus");
-  const list = open();
-  await settle();
-  await act(async () => list.current.loadMore());
-  removeItem(["gus", "library"], "n1");
-  await settle();
-  expect(idsOf(list.current)).toBe("a b n2");
+  answers[0]?.();
+  await pass();
+  expect(list.current.items).toEqual([{ id: "b", name: "Changed" }]);
+  answers[1]?.();
+  await pass();
+  expect([idsOf(list.current), answers.length]).toEqual(["new b", 2]);
 });
 
 test("what is heard of an item shows where it is listed, and a new one comes first", async () => {
   const { asked, server, open } = openList("hal");
   const list = open();
-  await settle();
+  await pass();
   const hear = (id: string) => showItem(["hal", "library"], id, () => ({ id, name: "Heard" }));
-  await act(async () => ["b", "older"].forEach(hear));
+  ["b", "older"].forEach(hear);
+  await pass();
   expect(list.current.items).toEqual([{ id: "a" }, { id: "b", name: "Heard" }]);
   expect([list.current.total, asked]).toEqual([4, [null]]);
 
   server.failing = true;
-  await act(async () => addItem(["hal", "library"], { id: "new" }));
+  addItem(["hal", "library"], { id: "new" });
+  await pass();
   expect([idsOf(list.current), list.current.total]).toEqual(["new a b", 5]);
+});
+
+test("a list that is to be asked for anew stays so when one of its items is heard of", async () => {
+  const { asked, server, open } = openList("ida", "rooms");
+  const list = open();
+  await pass();
+  server.failing = true;
+  markRoomsChanged("ida");
+  await pass();
+  markRoomSeen("ida", "b");
+  server.failing = false;
+  server.ids = ["new", "a", "b"];
+  await pass(5000);
+  expect([idsOf(list.current), asked]).toEqual(["new a", [null, null, null]]);
 });

@@ -3,7 +3,8 @@ import { useRef } from "react";
 import { failureText } from "../http/failure-text";
 import type { PagedList } from "../http/record-reader";
 import type { ServerKey } from "./changes";
-import { appendPage, mergeFirstPage } from "./merge-first-page";
+import { beginList, type LoadedList, longerList, renewList } from "./loaded-list";
+import { changeKept, withNews } from "./news";
 import { serverData } from "./server-data";
 import { useAnswer, type When } from "./use-answer";
 
@@ -17,9 +18,10 @@ interface PagesOptions<Item> extends When {
 /** One and the same, so that what is worked out from it can be kept. */
 const NO_ITEMS: never[] = [];
 
-/** A list that the server gives page by page. Only its first page is ever asked for again. */
+/** A list that the server gives page by page, and that stays as long as it was loaded. */
 export function usePages<Item extends { id: string }>(options: PagesOptions<Item>) {
   const { queryKey, fetchPage, failed, ...when } = options;
+  const nextKey = [...queryKey, "after"];
   const beginsAnew = useRef(false);
   const list = useAnswer({
     ...when,
@@ -27,9 +29,16 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     async ask() {
       const isAnew = beginsAnew.current;
       beginsAnew.current = false;
-      const first = await fetchPage(null);
-      const shown = serverData.getQueryData<PagedList<Item>>(queryKey);
-      return isAnew ? first : mergeFirstPage(shown, first);
+      if (isAnew) return beginList(await fetchPage(null));
+      const shown = () => {
+        const { data: list, isInvalidated = false } =
+          serverData.getQueryState<LoadedList<Item>>(queryKey) ?? {};
+        // Who waits for the next page gets it with the others: it was asked for behind the old ones.
+        const isGrowing = serverData.isFetching({ queryKey: nextKey }) > 0;
+        const wanted = (list?.pages ?? 1) + Number(isGrowing);
+        return { list, wanted, hasChanged: isInvalidated };
+      };
+      return renewList(fetchPage, shown);
     },
     failed: failed.first,
   });
@@ -39,13 +48,15 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     {
       // Kept as long as the list: a page that failed in an old one waits for nobody.
       ...when,
-      queryKey: [...queryKey, "after", cursor],
+      queryKey: [...nextKey, cursor],
       enabled: false,
-      async queryFn() {
-        const page = await fetchPage(cursor);
-        serverData.setQueryData<PagedList<Item>>(queryKey, (shown) =>
-          appendPage(shown, cursor, page),
-        );
+      async queryFn({ signal }) {
+        const page = await withNews(queryKey, () => fetchPage(cursor));
+        if (!signal.aborted) {
+          changeKept<LoadedList<Item>>(serverData, queryKey, (list) =>
+            list.next_cursor === cursor ? longerList(list, page) : list,
+          );
+        }
         return null;
       },
     },
@@ -68,7 +79,7 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
     /** Begins anew with the first page. */
     async reload() {
       beginsAnew.current = true;
-      void serverData.resetQueries({ queryKey: [...queryKey, "after"] });
+      void serverData.resetQueries({ queryKey: nextKey });
       await list.reload();
     },
     /** For reaching the end of the list: a page that failed waits for `tryAgain`. */

@@ -1,0 +1,70 @@
+import type { Query, QueryClient } from "@tanstack/react-query";
+import { createListeners } from "../../platform/store";
+
+type Key = readonly unknown[];
+
+/** What has become known of the answers under a topic. */
+interface News {
+  topic: Key;
+  change: (answer: unknown) => unknown;
+}
+
+/** Heard by what is under way. */
+const news = createListeners<News>();
+
+/** Changes an answer that is kept, and leaves it as old as it was. */
+export function changeKept<Answer>(
+  answers: QueryClient,
+  queryKey: Key,
+  change: (answer: Answer) => Answer,
+): void {
+  const query = answers.getQueryCache().find<Answer>({ queryKey });
+  const { data, dataUpdatedAt, isInvalidated } = query?.state ?? {};
+  const changed = data === undefined ? data : change(data);
+  if (changed === data) return;
+  answers.setQueryData<unknown>(queryKey, changed, { updatedAt: dataUpdatedAt });
+  if (isInvalidated) query?.invalidate();
+}
+
+/** Shows what is known by now, also in answers that were asked for before and are yet to come. */
+export function tellNews<Answer>(
+  answers: QueryClient,
+  topic: Key,
+  change: (answer: Answer) => Answer,
+): void {
+  news.tell({ topic, change: (answer) => change(answer as Answer) });
+  for (const { queryKey } of answers.getQueryCache().findAll({ queryKey: topic })) {
+    changeKept(answers, queryKey, change);
+  }
+}
+
+/** An answer, with what has become known since it was asked for. */
+export async function withNews<Answer>(queryKey: Key, ask: () => Promise<Answer>): Promise<Answer> {
+  const heard: News["change"][] = [];
+  const stop = news.subscribe(({ topic, change }) => {
+    if (topic.every((part, place) => part === queryKey[place])) heard.push(change);
+  });
+  try {
+    const answer: unknown = await ask();
+    return heard.reduce((known, change) => change(known), answer) as Answer;
+  } finally {
+    stop();
+  }
+}
+
+/**
+ * An answer is old: it is asked for anew, at once where it shows, else when it shows again. A load
+ * that is under way may have been answered before; then another one follows it.
+ */
+export function markOld(query: Query): void {
+  query.invalidate();
+  const load = query.promise;
+  if (load) {
+    const askAgain = () => {
+      if (!query.state.isInvalidated) markOld(query);
+    };
+    load.then(askAgain, askAgain);
+  } else if (query.isActive()) {
+    query.fetch().catch(() => {});
+  }
+}
