@@ -1,6 +1,7 @@
 import { createStore } from "../platform/store";
 import type { Session } from "../services/http/session";
 import type { AssistantMessage, AssistantTask, AssistantThread } from "./assistant-client";
+import { createConnected } from "./connections/connected";
 
 /** What the user and the assistant are talking about. It outlives the screen that shows it. */
 export function createConversation() {
@@ -24,6 +25,8 @@ export function createConversation() {
   return {
     state,
     complain,
+    /** What the assistant may use meanwhile. */
+    connected: createConnected(),
 
     /** Another one as soon as something is opened or sent: a task that was asked for before is late. */
     turn: () => turn,

@@ -39,7 +39,7 @@ export function ConnectionChips({ connections, isBusy }: ConnectionChipsProps) {
           isGmailOn ? ["Gmail on", gmailEmail].filter(Boolean).join(", ") : "Connect Gmail"
         }
         icon={icons.mail}
-        disabled={working.includes("gmail")}
+        disabled={connections.isOpeningMail}
         onPress={connections.connectGmail}
       />
     </>

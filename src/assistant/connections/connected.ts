@@ -1,6 +1,8 @@
 import { createStore } from "../../platform/store";
 
-/** What the user has connected, as far as the app knows. */
+type Chip = "texts" | "calendar" | "budget";
+
+/** What the user has connected, as far as the app knows. It outlives the screen that shows it. */
 export function createConnected() {
   const state = createStore({
     areTextsOn: false,
@@ -9,15 +11,40 @@ export function createConnected() {
     gmailEmail: "",
     /** An amount such as "5000.00"; "" for none. */
     budget: "",
+    /** What is typed for the budget; null while its row is closed. */
+    typedBudget: null as string | null,
+    /** The chips that are at it. */
+    working: [] as readonly Chip[],
   });
   let changes = 0;
+  let rest: Promise<unknown> = Promise.resolve();
+
   return {
     state,
-    /** The user has changed something, at the server too. */
-    change(members: Partial<ReturnType<typeof state.get>>): void {
+
+    /** Does what a chip is for, once however often it is pressed. */
+    async work(chip: Chip, job: () => Promise<void>): Promise<void> {
+      const { working } = state.get();
+      if (working.includes(chip)) return;
+      state.change({ working: [...working, chip] });
       changes += 1;
-      state.change(members);
+      const done = job().finally(() => {
+        changes += 1;
+        state.change({ working: state.get().working.filter((other) => other !== chip) });
+      });
+      rest = Promise.all([rest, done.catch(() => {})]);
+      return done;
     },
+
+    /** Waits for all that is under way, and for what begins meanwhile. */
+    async settled(): Promise<void> {
+      let awaited: typeof rest;
+      do {
+        awaited = rest;
+        await awaited;
+      } while (awaited !== rest);
+    },
+
     /**
      * Tells whether the user has changed nothing from now on: what the server was asked before a
      * change, it may answer without it.

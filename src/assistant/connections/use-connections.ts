@@ -1,18 +1,14 @@
-import { useState } from "react";
 import { openAddress } from "../../platform/app-life/links";
 import { useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
-import { useSaves } from "../../services/use-saves";
+import { useSave } from "../../services/use-save";
 import { isWebAddress } from "../../words/web-address";
 import { type AssistantBudget, setBudget, startGmail, watchBudget } from "../assistant-client";
 import type { Conversation } from "../conversation";
-import { createConnected } from "./connected";
 import { PHONE_SOURCES, turnSource } from "./phone-sources";
 import { useServerNews } from "./use-server-news";
-
-type Chip = keyof typeof PHONE_SOURCES | "gmail" | "budget";
 
 /** What the assistant may use of the user's: texts, the calendar, mail, and a budget to mind. */
 export function useConnections(
@@ -21,11 +17,10 @@ export function useConnections(
   /** The server has posted a notice about the budget into that task. */
   onNotice: (threadId: string) => Promise<void>,
 ) {
-  const [connected] = useState(createConnected);
-  const now = useStore(connected.state);
-  /** What is typed for the budget; null while its row is closed. */
-  const [typedBudget, setTypedBudget] = useState<string | null>(null);
-  const { saving, save } = useSaves();
+  const { connected, complain } = conversation;
+  const { state } = connected;
+  const now = useStore(state);
+  const gmail = useSave("");
 
   const threadId = () => conversation.state.get().threadId;
 
@@ -35,80 +30,83 @@ export function useConnections(
 
   useServerNews({ session, connected, threadId, tellNotice });
 
-  /**
-   * Does what a chip is for, once however often it is pressed, and says what went wrong. Nothing lands
-   * on a screen that has gone.
-   */
-  function act<Answer>(
-    chip: Chip,
-    job: () => Promise<Answer>,
-    onDone: (answer: Answer) => void,
-  ): void {
-    const attempt = async () => {
-      conversation.complain("");
-      try {
-        const answer = await job();
-        return () => onDone(answer);
-      } catch (failure) {
-        return () => conversation.complain(failureText(failure, ""));
-      }
-    };
-    void save(chip, "", attempt, (finish) => finish());
+  const tellFailure = (failure: unknown) => complain(failureText(failure, ""));
+
+  function act(...[chip, job]: Parameters<typeof connected.work>): void {
+    complain("");
+    connected.work(chip, job).catch(tellFailure);
+  }
+
+  /** Off shows from the press on: nothing of that kind leaves the phone any more. */
+  async function turn(
+    source: keyof typeof PHONE_SOURCES,
+    on: boolean,
+    show: (on: boolean) => void,
+  ): Promise<void> {
+    if (!on) show(false);
+    try {
+      await turnSource(on, PHONE_SOURCES[source], session);
+      show(on);
+    } catch (failure) {
+      show(!on);
+      throw failure;
+    }
   }
 
   return {
     ...now,
-    typedBudget,
-    typeBudget: setTypedBudget,
-    /** The chips that are at it. */
-    working: saving,
+    typeBudget: (typedBudget: string) => state.change({ typedBudget }),
+    isOpeningMail: gmail.isSaving,
 
-    toggleTexts() {
-      const areTextsOn = !now.areTextsOn;
-      const turn = () => turnSource(areTextsOn, PHONE_SOURCES.texts, session);
-      act("texts", turn, () => {
-        connected.change({ areTextsOn });
-        if (!areTextsOn) return;
+    toggleTexts: () =>
+      act("texts", async () => {
+        const on = !state.get().areTextsOn;
+        await turn("texts", on, (areTextsOn) => state.change({ areTextsOn }));
+        if (!on) return;
         // The texts may tell that the budget is spent.
         watchBudget(session, threadId())
           .then(tellNotice)
           .catch(() => {});
-      });
-    },
+      }),
 
-    toggleCalendar() {
-      const isCalendarOn = !now.isCalendarOn;
-      const turn = () => turnSource(isCalendarOn, PHONE_SOURCES.calendar, session);
-      act("calendar", turn, () => connected.change({ isCalendarOn }));
-    },
+    toggleCalendar: () =>
+      act("calendar", () =>
+        turn("calendar", !state.get().isCalendarOn, (isCalendarOn) =>
+          state.change({ isCalendarOn }),
+        ),
+      ),
 
-    /** The user connects their mail on a page in the browser. */
+    /** The user connects their mail on a page in the browser, unless they have left meanwhile. */
     connectGmail() {
       const failed = "Could not open Gmail.";
       const findPage = async () => {
+        complain("");
         const page = (await orSay(failed, startGmail(session))).trim();
         if (!isWebAddress(page)) throw new Error(failed);
-        return page;
+        return () => openAddress(page).catch(() => complain(failed));
       };
-      act("gmail", findPage, (page) => {
-        openAddress(page).catch(() => conversation.complain(failed));
-      });
+      const tell = (failure: unknown) => () => tellFailure(failure);
+      void gmail.save<() => unknown>(
+        () => findPage().catch(tell),
+        (finish) => finish(),
+      );
     },
 
     toggleBudget() {
-      conversation.complain("");
-      setTypedBudget(typedBudget === null ? now.budget.replace(/\.00$/, "") : null);
+      const { typedBudget, budget } = state.get();
+      complain("");
+      state.change({ typedBudget: typedBudget === null ? budget.replace(/\.00$/, "") : null });
     },
 
     saveBudget() {
-      const amount = typedBudget?.trim() ?? "";
-      if (!amount) return conversation.complain("Tell me the monthly budget as an amount.");
-      const send = () =>
-        orSay("Could not save the budget.", setBudget(session, amount, threadId()));
-      act("budget", send, (saved) => {
-        connected.change({ budget: saved.monthly_budget.trim() });
+      const amount = state.get().typedBudget?.trim() ?? "";
+      if (!amount) return complain("Tell me the monthly budget as an amount.");
+      act("budget", async () => {
+        const saving = setBudget(session, amount, threadId());
+        const saved = await orSay("Could not save the budget.", saving);
+        state.change({ budget: saved.monthly_budget.trim() });
         // What was typed meanwhile waits for its own save.
-        setTypedBudget((typed) => (typed?.trim() === amount ? null : typed));
+        if (state.get().typedBudget?.trim() === amount) state.change({ typedBudget: null });
         // The budget is saved, whether or not its notice can be shown.
         tellNotice(saved).catch(() => {});
       });

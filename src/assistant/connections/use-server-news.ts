@@ -29,6 +29,7 @@ export function useServerNews(options: ServerNewsOptions): void {
 
   async function currentMe(whileOpen: WhileOpen): Promise<AssistantMe> {
     for (;;) {
+      await whileOpen(connected.settled());
       const isUnchanged = connected.watchChanges();
       const me = await whileOpen(readMe(session));
       if (isUnchanged()) return me;

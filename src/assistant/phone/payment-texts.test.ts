@@ -7,7 +7,7 @@ import {
   searchDeliveryTexts,
 } from "./payment-texts";
 
-const session = { apiBaseUrl: "https://kiru.example", deviceKey: "asha" };
+const session = { apiBaseUrl: "https://kiru.example", deviceKey: "" };
 
 const texts = (length: number, from = 0) =>
   Array.from({ length }, (_, at) => ({
@@ -26,6 +26,8 @@ const sent: [path: string, what: unknown][] = [];
 const server = jest.spyOn(globalThis, "fetch");
 
 beforeEach(() => {
+  // Whoever has turned texts off in one test would have none uploaded in the next.
+  session.deviceKey += "a";
   NativeModules.SmsLedger = ledger;
   NativeModules.AppConfig = undefined;
   check.mockReset().mockResolvedValue(true);

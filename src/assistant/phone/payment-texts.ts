@@ -3,6 +3,7 @@ import { smsLedger } from "../../platform/keyboard-side/sms-ledger";
 import { askPermission, hasPermission } from "../../platform/permissions";
 import type { Session } from "../../services/http/session";
 import { setSms, syncLedger } from "../assistant-client";
+import type { LedgerText } from "../types";
 import { NEWEST, readLedgerChunk, readLedgerTexts } from "./ledger-texts";
 import { createUploads, zoneOffsetMinutes } from "./uploads";
 
@@ -33,11 +34,11 @@ const running = new Set<{ deviceKey: string; answer: Promise<PhoneAnswer> }>();
 
 /** Runs an errand that uploads texts; a failure of any of its steps is its answer. */
 async function run(
-  { deviceKey }: Session,
+  session: Session,
   errand: (upload: Upload) => Promise<PhoneAnswer>,
 ): Promise<PhoneAnswer> {
-  const answer = errand(uploads.begin()).catch((): PhoneAnswer => "failed");
-  const current = { deviceKey, answer };
+  const answer = errand(uploads.begin(session)).catch((): PhoneAnswer => "failed");
+  const current = { deviceKey: session.deviceKey, answer };
   running.add(current);
   await answer;
   running.delete(current);
@@ -47,6 +48,7 @@ async function run(
 /** Asks the user for their texts, turns them on at the server and uploads the latest. */
 export async function connectPaymentTexts(session: Session): Promise<PhoneAnswer> {
   if (!canReadTexts()) return "unavailable";
+  uploads.turnOn(session);
   return run(session, async (upload) => {
     if ((await askPermission("sms")) !== "granted") return "denied";
     await setSms(session, true);
@@ -65,7 +67,7 @@ export async function refreshPaymentTexts(session: Session): Promise<PhoneAnswer
 }
 
 export async function disablePaymentTexts(session: Session): Promise<PhoneAnswer> {
-  uploads.turnOff();
+  uploads.turnOff(session);
   try {
     await setSms(session, false);
     return "off";
@@ -91,12 +93,18 @@ export async function searchDeliveryTexts(
   });
 }
 
+const uploadTexts = (session: Session, upload: Upload, texts: LedgerText[]): Promise<number> =>
+  upload(
+    () => texts,
+    (items) => syncLedger(session, items, zoneOffsetMinutes()),
+  );
+
 async function uploadCandidates(session: Session, upload: Upload): Promise<PhoneAnswer> {
   const told = await smsLedger().readCandidates?.();
   const texts = readLedgerTexts(told).slice(0, PAGE * MOST_PAGES);
   for (let from = 0; from < texts.length; from += PAGE) {
     const page = texts.slice(from, from + PAGE);
-    await upload(() => syncLedger(session, page, zoneOffsetMinutes()));
+    await uploadTexts(session, upload, page);
   }
   return "ready";
 }
@@ -111,9 +119,7 @@ async function uploadBackwards(
   for (let chunks = 0; chunks < MOST_CHUNKS && goesOn(); chunks += 1) {
     const told = await smsLedger().readChunk?.(position.time, position.id);
     const { items, next } = readLedgerChunk(told, position);
-    if (items.length > 0) {
-      deliveries += await upload(() => syncLedger(session, items, zoneOffsetMinutes()));
-    }
+    if (items.length > 0) deliveries += await uploadTexts(session, upload, items);
     if (deliveries >= ENOUGH_DELIVERIES || !next) break;
     position = next;
   }

@@ -20,6 +20,7 @@ const uploads = createUploads();
 /** Asks the user for their calendar, turns it on at the server and uploads it. */
 export async function connectCalendar(session: Session): Promise<PhoneAnswer> {
   if (!canReadCalendar()) return "unavailable";
+  uploads.turnOn(session);
   try {
     if ((await askPermission("calendar")) !== "granted") return "denied";
     await setCalendar(session, true);
@@ -43,7 +44,7 @@ export async function refreshCalendar(session: Session): Promise<PhoneAnswer> {
 }
 
 export async function disableCalendar(session: Session): Promise<PhoneAnswer> {
-  uploads.turnOff();
+  uploads.turnOff(session);
   try {
     await setCalendar(session, false);
     return "off";
@@ -92,10 +93,10 @@ const readEvents = listOf(
 
 /** The calendar is read in its turn, so that the last upload is the latest state of it. */
 const uploadEvents = (session: Session, first: boolean): Promise<void> =>
-  uploads.begin()(async () => {
-    const told = readEvents(await calendarEvents().readEvents?.(first));
-    await syncCalendar(session, sendable(told), zoneOffsetMinutes());
-  });
+  uploads.begin(session)(
+    async () => readEvents(await calendarEvents().readEvents?.(first)),
+    (told) => syncCalendar(session, sendable(told), zoneOffsetMinutes()),
+  );
 
 const sendable = (events: PhoneEvent[]): PhoneEvent[] =>
   events

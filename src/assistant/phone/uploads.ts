@@ -1,24 +1,46 @@
+import { hasEnded } from "../../services/http/ended-sessions";
+import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
 
 /**
- * Uploads of one kind of the phone's data: one at a time, and none after the user has turned that kind
- * off, however many an errand had still ahead of it.
+ * Uploads of one kind of the phone's data, for each account: one at a time, and none from the moment on
+ * at which the user turns that kind off, whatever has begun before and begins later.
  */
 export function createUploads() {
-  const inTurn = createQueue();
-  let timesOff = 0;
+  const accounts = new Map<string, ReturnType<typeof createAccount>>();
+  /** The leave is another one after each time off: what began before doesn't go on then. */
+  const createAccount = () => ({ inTurn: createQueue(), leave: {} as object | null });
+  const accountOf = ({ deviceKey }: Session) => {
+    const account = accounts.get(deviceKey) ?? createAccount();
+    accounts.set(deviceKey, account);
+    return account;
+  };
+
   return {
-    /** The way for one errand to upload. */
-    begin() {
-      const begun = timesOff;
-      return <Answer>(upload: () => Promise<Answer>): Promise<Answer> =>
-        inTurn(async () => {
-          if (timesOff !== begun) throw new Error("Turned off meanwhile");
-          return upload();
+    /** The way for one errand to upload: what it reads in its turn, it may send. */
+    begin(session: Session) {
+      const account = accountOf(session);
+      const { leave } = account;
+      const check = () => {
+        if (!leave || account.leave !== leave) throw new Error("Turned off");
+        if (hasEnded(session)) throw new Error("Signed out");
+      };
+      return <Data, Answer>(
+        read: () => Data | Promise<Data>,
+        send: (data: Data) => Promise<Answer>,
+      ): Promise<Answer> =>
+        account.inTurn(async () => {
+          check();
+          const data = await read();
+          check();
+          return send(data);
         });
     },
-    turnOff() {
-      timesOff += 1;
+    turnOn(session: Session) {
+      accountOf(session).leave ??= {};
+    },
+    turnOff(session: Session) {
+      accountOf(session).leave = null;
     },
   };
 }
