@@ -32,7 +32,8 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
   shell.ready.set(true);
   shell.appConfig.set({ version: 1, data: { ...DEFAULT_APP_CONFIG.data, ...data } });
   shell.navigation.set(initialShellState(overlay));
-  const { apiBaseUrl, deviceKey } = startServer().session;
+  const { session, controls } = startServer();
+  const { apiBaseUrl, deviceKey } = session;
   if (signedIn) shell.config.change({ api_base_url: apiBaseUrl, auth_device_key: deviceKey });
   await render(
     <ShellProvider value={shell}>
@@ -40,7 +41,7 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
     </ShellProvider>,
   );
   await pass();
-  return { shell, module, stored };
+  return { shell, controls, module, stored };
 }
 
 /** All that the shell hands to the screen that takes this property, whatever it looks like. */
@@ -197,6 +198,15 @@ test("what is typed in a tool waits while the store covers it, and goes with Bac
   await press("Go back");
   await go((state) => pushOverlay(state, opened()));
   expect(text()).toBe("see you");
+});
+
+test("the store shows the credits that are left now", async () => {
+  const { shell, controls } = await show({ kind: "writer", face: "rewrite", draft: "see you" });
+  await act(async () => shell.credits.set(2));
+  controls.setCredits("asha@kiru.example", 0);
+  await press("Rewrite");
+  await press("Get credits");
+  expect(await screen.findByText("0 suggestions left")).toBeOnTheScreen();
 });
 
 test("a setting reaches the keyboard before the app shows it", async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { openFlorisSettings } from "../../platform/keyboard-side/shared-storage";
 import { useStore } from "../../platform/store";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
@@ -42,6 +43,8 @@ function Store() {
   const shell = useShell();
   const { pop, push } = useNavigation();
   const config = useStore(shell.config);
+  // Writing has spent some since they were last told.
+  useEffect(() => void refreshCredits(shell, storedSession(shell.config.get())), [shell]);
   return (
     <PurchasesScreen
       {...storedSession(config)}
