@@ -66,6 +66,28 @@ test("the note for one person doesn't go to the next, who is asked meanwhile", a
   expect(screen.getByText("@priya_runs")).toBeOnTheScreen();
 });
 
+test("a note is gone at the next opening, and shows on the card from which it would go", async () => {
+  const { writes, session, onBack } = await open({ startTab: "search" });
+  const note = () => screen.getByLabelText("Optional note on the request");
+  await type("Optional note on the request", "Page 28?");
+  screen.unmount();
+  render(<FriendsScreen {...session} startTab="search" onBack={onBack} />);
+  await pass(600);
+  expect(note()).toHaveProp("value", "");
+
+  await type("Username or name", "na");
+  await press(/@hana/);
+  expect(screen.queryByLabelText("Optional note on the request")).toBeNull();
+  await press("Back to list");
+  await type("Optional note on the request", "Still running?");
+  await press(/@priya/);
+  expect(note()).toHaveProp("value", "Still running?");
+  await type("Optional note on the request", "Still on the run?");
+  await press("Add Priya Nair");
+  expect(writes()).toMatchObject([{ body: { user_id: "priya", note: "Still on the run?" } }]);
+  expect(screen.queryByLabelText("Optional note on the request")).toBeNull();
+});
+
 test("three quick taps accept one person, and nobody else", async () => {
   const { writes } = await open({ startTab: "requests" });
   const tapFirst = () => {

@@ -46,7 +46,7 @@ function Friends({
   const lists = useFriendLists(session);
   const search = usePeopleSearch(session, query);
   const deeds = useFriendDeeds(session, startUserId, lists.reload);
-  const { profile, note } = deeds;
+  const { profile, notes } = deeds;
 
   const chooseTab = (id: FriendsTab) => {
     deeds.close();
@@ -109,12 +109,7 @@ function Friends({
             header={
               <ListHead tab={tab} onChoose={chooseTab} incoming={requests?.incoming_count ?? 0}>
                 {tab === "search" && (
-                  <SearchFields
-                    query={query}
-                    onQuery={setQuery}
-                    note={note.text}
-                    onNote={note.type}
-                  />
+                  <SearchFields query={query} onQuery={setQuery} notes={notes} />
                 )}
               </ListHead>
             }
@@ -136,7 +131,7 @@ function Friends({
         </View>
         {profile && (
           <View style={styles.page}>
-            <PersonCard {...rowOf(profile)} />
+            <PersonCard {...rowOf(profile)} notes={notes} />
           </View>
         )}
       </View>

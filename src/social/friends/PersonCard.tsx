@@ -4,11 +4,17 @@ import { Subtitle } from "../../ui/glow/Subtitle";
 import { Text } from "../../ui/text";
 import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
 import { HEADS } from "./heads";
+import { CardNote } from "./NoteField";
 import { PersonDisc } from "./PersonDisc";
 import { handleOf, nameOf } from "./person-name";
+import type { RequestNotes } from "./request-notes";
+
+interface PersonCardProps extends DeedButtonsProps {
+  notes: RequestNotes;
+}
 
 /** Who somebody is, and what can be done about them. */
-export function PersonCard(props: DeedButtonsProps) {
+export function PersonCard({ notes, ...props }: PersonCardProps) {
   const { person } = props;
   const name = nameOf(person);
   const handle = handleOf(person);
@@ -20,6 +26,7 @@ export function PersonCard(props: DeedButtonsProps) {
         <Text style={[glowText.headline, styles.line]}>{name}</Text>
         {handle !== "" && <Text style={[glowText.label, styles.line]}>{handle}</Text>}
         {person.bio !== "" && <Text style={[glowText.lede, styles.line]}>{person.bio}</Text>}
+        <CardNote key={person.user_id} notes={notes} person={person} />
         <DeedButtons {...props} />
       </View>
     </ScrollView>

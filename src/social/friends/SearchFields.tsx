@@ -2,16 +2,17 @@ import { StyleSheet, View } from "react-native";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { GlowField } from "../../ui/glow/GlowField";
 import { icons } from "../../ui/icons";
+import { NoteField } from "./NoteField";
+import type { RequestNotes } from "./request-notes";
 
 interface SearchFieldsProps {
   query: string;
   onQuery: (text: string) => void;
-  note: string;
-  onNote: (text: string) => void;
+  notes: RequestNotes;
 }
 
 /** Whom the user looks for, and what goes along with a request to them. */
-export const SearchFields = ({ query, onQuery, note, onNote }: SearchFieldsProps) => (
+export const SearchFields = ({ query, onQuery, notes }: SearchFieldsProps) => (
   <View style={styles.fields}>
     <CountedHeading title="Search" count={0} />
     <GlowField
@@ -24,13 +25,7 @@ export const SearchFields = ({ query, onQuery, note, onNote }: SearchFieldsProps
       value={query}
       onChangeText={onQuery}
     />
-    <GlowField
-      icon={icons.pencil}
-      aria-label="Optional note on the request"
-      placeholder="Optional note on the request"
-      value={note}
-      onChangeText={onNote}
-    />
+    <NoteField notes={notes} />
   </View>
 );
 

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useSteady } from "../../platform/steady";
-import { useDraft, withoutSent } from "../../services/drafts";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -14,6 +13,7 @@ import type { Session } from "../../services/http/session";
 import { markFriendsChanged } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
 import type { Deed } from "./deeds";
+import { createRequestNotes } from "./request-notes";
 
 const FAILED: Record<Deed, string> = {
   add: "Could not send request.",
@@ -29,8 +29,7 @@ export function useFriendDeeds(
   reloadLists: () => Promise<boolean>,
 ) {
   const { saving, error, complain, save } = useSaves();
-  const note = useDraft(session.deviceKey, "friend request");
-  const noteOnItsWay = useRef("");
+  const [notes] = useState(createRequestNotes);
   const [profile, setProfile] = useState<FriendPerson | null>(null);
 
   const turns = useRef(0);
@@ -58,14 +57,12 @@ export function useFriendDeeds(
 
   async function ask({ user_id }: FriendPerson) {
     const isAwaited = turn();
-    // What was written for one person doesn't go to the next, who is asked meanwhile.
-    const text = withoutSent(note.get(), noteOnItsWay.current).trim();
-    if (text) noteOnItsWay.current = text;
+    const note = notes.take(user_id);
     try {
-      await sendFriendRequest(session, { user_id, note: text });
-      if (text) note.sent(text);
-    } finally {
-      if (text) noteOnItsWay.current = "";
+      await sendFriendRequest(session, { user_id, note });
+    } catch (failure) {
+      notes.giveBack(note, user_id);
+      throw failure;
     }
     await reload();
     if (!isAwaited()) return;
@@ -99,7 +96,7 @@ export function useFriendDeeds(
 
   return {
     profile,
-    note,
+    notes,
     error,
     complain,
     /** The ids of those about whom something is being done. */
