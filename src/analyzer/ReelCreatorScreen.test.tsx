@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Keyboard } from "react-native";
 import { pickFromGallery } from "../platform/gallery";
-import { startServer } from "../services/testing";
+import { forgetDrafts } from "../services/drafts";
+import { holdCalls, startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
 import { ReelCreatorScreen } from "./ReelCreatorScreen";
 import { uploadCreatorMedia } from "./upload-media";
@@ -9,17 +10,26 @@ import { uploadCreatorMedia } from "./upload-media";
 jest.mock("../platform/gallery");
 jest.mock("./upload-media");
 
+afterEach(forgetDrafts);
+
 const ANALYSES = "/api/v1/analyzer";
 const LINK = "instagram.com/reel/Cx9";
 
 async function open(props = {}) {
   const { session, controls } = startServer();
   const onBack = jest.fn();
-  render(<ReelCreatorScreen {...session} onBack={onBack} {...props} />);
-  await pass();
+  const show = async () => {
+    render(<ReelCreatorScreen {...session} onBack={onBack} {...props} />);
+    await pass();
+  };
+  await show();
   const started = () =>
     controls.requests().filter(({ method, path }) => method === "POST" && path === ANALYSES);
-  return { controls, onBack, started };
+  const openAgain = () => {
+    screen.unmount();
+    return show();
+  };
+  return { controls, onBack, started, openAgain };
 }
 
 const field = () => screen.getByLabelText("Paste a link", { includeHiddenElements: true });
@@ -47,6 +57,30 @@ test("a link is analyzed, and waits below the analysis", async () => {
   expect(onBack).not.toHaveBeenCalled();
   await pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("link and notes outlive the screen, until the server has them", async () => {
+  const { controls, started, openAgain } = await open();
+  typeLink();
+  await press("Show notes");
+  fireEvent.changeText(screen.getByLabelText("Notes"), "Dry");
+  await openAgain();
+  expect(field()).toHaveProp("value", LINK);
+  expect(screen.getByLabelText("Notes")).toHaveProp("value", "Dry");
+
+  controls.answerNext({ method: "POST", path: ANALYSES, status: 503 });
+  const letGo = holdCalls("POST", ANALYSES);
+  await press("Analyze content");
+  await openAgain();
+  expect(field()).toHaveProp("value", "");
+  letGo();
+  await pass();
+  expect(field()).toHaveProp("value", LINK);
+  expect(screen.getByLabelText("Notes")).toHaveProp("value", "Dry");
+  await press("Analyze content");
+  expect(started().at(-1)?.body).toEqual({ url: `https://${LINK}`, notes: "Dry" });
+  await openAgain();
+  expect(field()).toHaveProp("value", "");
 });
 
 test("back leads from an analysis to the list, and from there to the start", async () => {

@@ -1,11 +1,12 @@
 import { useState } from "react";
 import { pickFromGallery } from "../platform/gallery";
 import type { GalleryPick } from "../platform/gallery.types";
+import { useEdit } from "../services/drafts";
 import { createFind } from "../services/finds/finds-client";
 import type { Session } from "../services/http/session";
 import { markLibraryChanged } from "../services/server-data/changes";
 import { useSaves } from "../services/use-saves";
-import { createCreatorPack } from "./analyses-client";
+import { type CreatorPack, createCreatorPack } from "./analyses-client";
 import type { AnalysisJob } from "./analysis-job";
 import { mediaFrom } from "./picked-media";
 import type { PickedMedia } from "./types";
@@ -15,12 +16,14 @@ import { usableLink } from "./usable-link";
 /** What is to be analyzed: a link, or a file of the phone. One takes the other's place. */
 export function useSource(session: Session, job: AnalysisJob, isWorking: boolean) {
   const { saving, error, complain, save } = useSaves();
-  const [text, setText] = useState("");
-  const [notes, setNotes] = useState("");
+  /** What the last analysis was begun with stays in the fields for as long as they show. */
+  const [begun, setBegun] = useState({ link: "", notes: "" });
+  const link = useEdit(begun.link, session.deviceKey, "analysis link");
+  const notes = useEdit(begun.notes, session.deviceKey, "analysis notes");
   const [picked, setPicked] = useState<PickedMedia | null>(null);
   const [savedUrl, setSavedUrl] = useState("");
   const [uploadPercent, setUploadPercent] = useState<number | null>(null);
-  const url = usableLink(text);
+  const url = usableLink(link.text);
   const isBusy = isWorking || saving.includes("start");
 
   function forgetErrors() {
@@ -29,13 +32,13 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
   }
 
   function changeLink(typed: string) {
-    setText(typed);
+    link.type(typed);
     if (typed.trim()) setPicked(null);
     forgetErrors();
   }
 
   function changeMedia(media: PickedMedia | null) {
-    setText("");
+    link.type("");
     setPicked(media);
     forgetErrors();
   }
@@ -48,10 +51,25 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
     return media;
   }
 
+  /** What was typed goes with it, so that nobody begins the same twice, and is back after a failure. */
+  async function begin(create: () => Promise<CreatorPack>): Promise<void> {
+    const texts = { link: link.text, notes: notes.text };
+    setBegun(texts);
+    link.forget();
+    notes.forget();
+    try {
+      await job.begin(create);
+    } catch (failure) {
+      if (link.typed() === undefined) link.type(texts.link);
+      if (notes.typed() === undefined) notes.type(texts.notes);
+      throw failure;
+    }
+  }
+
   async function upload(file: PickedMedia) {
     setUploadPercent(0);
     try {
-      return await uploadCreatorMedia(session, file, notes.trim(), (share) =>
+      return await uploadCreatorMedia(session, file, notes.text.trim(), (share) =>
         // All of it is up only when the server says so.
         setUploadPercent(Math.min(99, Math.round(share * 100))),
       );
@@ -63,18 +81,18 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
   return {
     error,
     forgetErrors,
-    notes: { text: notes, onChange: setNotes },
+    notes: { text: notes.text, onChange: notes.type },
     uploadPercent,
     canAnalyze: !isBusy && (url !== "" || picked !== null),
     onAnalyze() {
       if (isBusy) return;
       const create = url
-        ? () => createCreatorPack(session, { url, notes: notes.trim() })
+        ? () => createCreatorPack(session, { url, notes: notes.text.trim() })
         : picked && (() => upload(picked));
-      if (create) void save("start", "Analyze failed", () => job.begin(create));
+      if (create) void save("start", "Analyze failed", () => begin(create));
     },
     link: {
-      text,
+      text: link.text,
       isUsable: url !== "",
       onChange: changeLink,
       onClear: () => changeLink(""),
@@ -94,7 +112,7 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
     media: {
       picked,
       onPick() {
-        if (isBusy || text.trim()) return;
+        if (isBusy || link.text.trim()) return;
         job.forgetError();
         void save("pick", "", pick, (media) => {
           if (!media) return;

@@ -17,6 +17,12 @@ interface NotesFoldProps {
 /** Wishes for the analysis, folded away until somebody has some. */
 export function NotesFold({ text, onChange, isBusy }: NotesFoldProps) {
   const [isOpen, setOpen] = useState(text.trim() !== "");
+  const [shown, setShown] = useState(text);
+  if (text !== shown) {
+    setShown(text);
+    // Notes that are back after a failure would go along unseen.
+    if (text.trim()) setOpen(true);
+  }
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={styles.fold}>
