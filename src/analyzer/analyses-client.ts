@@ -1,6 +1,6 @@
 import { createAsk, type FailedReply, readReply } from "../services/http/ask";
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../services/http/fetch-with-timeout";
-import { fieldsOf, textOf } from "../services/http/json-record";
+import { fieldsOf } from "../services/http/json-record";
 import { path, query } from "../services/http/path";
 import {
   flag,
@@ -17,9 +17,9 @@ import {
 import type { Session } from "../services/http/session";
 import { isWebLink } from "./shared-cover-url";
 
-/** A failure is told in the server's whole words. */
-const failureMessage = ({ status, statusText, text: sent, data }: FailedReply) =>
-  textOf(fieldsOf(data).detail) || sent || statusText || `HTTP ${status}`;
+/** Where the server has no words for people, the screen has. */
+const failureMessage = ({ said, status, statusText, text: sent }: FailedReply) =>
+  said || (sent ? "" : statusText || `HTTP ${status}`);
 
 const askAnalyzer = createAsk({ failureMessage });
 

@@ -32,9 +32,11 @@ export async function refreshCredits(shell: Shell, session: Session): Promise<vo
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
   if (!me || shell.config.get().auth_device_key !== session.deviceKey) return;
   shell.credits.set(me.credits_remaining ?? null);
-  shell.accountEmail = me.user.email;
-  setRoomPushUserId(me.user.id);
-  identifyAnalyticsUser(me.user.id);
+  const { id = "", email = "" } = me.user ?? {};
+  shell.accountEmail = email;
+  setRoomPushUserId(id);
+  if (!id) return;
+  identifyAnalyticsUser(id);
   captureAppOpen();
 }
 

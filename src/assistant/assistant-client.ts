@@ -6,9 +6,11 @@ import {
   flag,
   id,
   listAnswer,
+  listIn,
   listOf,
   nothing,
   optional,
+  record,
   recordReader,
   text,
   written,
@@ -66,7 +68,7 @@ const readThreadFields = recordReader({ id, title: text, clone_accepted: flag })
 /** A task with all its messages, the oldest first. */
 const readWholeThread = (sent: unknown) => ({
   ...readThreadFields(sent),
-  messages: listAnswer(readMessage)(fieldsOf(sent).messages),
+  messages: listOf(readMessage)(listIn(record(sent), "messages", ["id"])),
 });
 export type AssistantThread = ReturnType<typeof readWholeThread>;
 

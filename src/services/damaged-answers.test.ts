@@ -126,12 +126,76 @@ const CALLS: [string, (session: Session) => Promise<unknown>][] = [
   ["a run of it", (who) => loadPractice(who, "x")],
 ];
 
-const NO_ANSWERS = ["", "null", "7", "soon", '{"detail":"soon"}', "<p>Back soon</p>"];
+const NO_ANSWERS = ["", "7", "soon", '{"detail":"soon"}', "<p>Back soon</p>"];
 
 test.each(CALLS)("what is no answer never passes for %s", async (_, call) => {
   for (const answer of NO_ANSWERS) {
     answerNext(answer);
     await expect(call(session)).rejects.toMatchObject({ name: "ApiError", message: "" });
+  }
+});
+
+test.each(CALLS)("for %s null is an empty list, or nothing", async (_, call) => {
+  answerNext("null");
+  const answer = await call(session).catch(({ message }: Error) => message);
+  expect(answer === "" || JSON.stringify(answer) === "[]").toBe(true);
+});
+
+const refuseNext = (status: number, body: unknown) =>
+  server.mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
+
+test.each(CALLS)("a failure of %s speaks to people", async (_, call) => {
+  refuseNext(422, { detail: [{ loc: ["body"], msg: "Too long" }, "Too odd"] });
+  await expect(call(session)).rejects.toMatchObject({ message: "Too long; Too odd" });
+  refuseNext(504, { message: "Endpoint request timed out" });
+  await expect(call(session)).rejects.toMatchObject({ message: expect.not.stringContaining("{") });
+});
+
+/** Ids are numbers, and empty lists null or missing, as some servers write them. */
+const COUNTED = {
+  id: 1,
+  user_id: 2,
+  friendship_id: 3,
+  actor_id: 4,
+  share_id: 5,
+  find_id: 6,
+  author_id: 7,
+  room_id: 8,
+  cover_find_id: 9,
+  category: "Food",
+  save: { id: 10 },
+};
+
+test.each(CALLS)("what is counted in %s has its ids", async (_, call) => {
+  answerNext(JSON.stringify({ ...COUNTED, items: [COUNTED], shelves: [COUNTED] }));
+  const answer = await call(session).catch(() => null);
+  expect(JSON.stringify(answer)).not.toMatch(
+    /"(friendship|actor|share|find|author|room|cover_find)_id":""/,
+  );
+});
+
+test.each<[string, (session: Session) => Promise<unknown>, object, object]>([
+  ["friends' requests", listRequests, { incoming: null }, { incoming: [], outgoing: [] }],
+  ["a task", (who) => readThread(who, "x"), { id: 1, messages: null }, { messages: [] }],
+  ["finds", listFinds, { shelves: null }, { items: [], shelves: [] }],
+  ["rooms", listRooms, { items: null }, { items: [], next_cursor: null }],
+])("empty lists of %s can be null", async (_, call, sent, read) => {
+  answerNext(JSON.stringify(sent));
+  expect(await call(session)).toMatchObject(read);
+  answerNext("{}");
+  await expect(call(session)).rejects.toMatchObject({ message: "" });
+});
+
+test("a name turns no words but its own, and one from right to left stays whole", async () => {
+  const names = ["Bo\u202eyn", "שלום", "👩‍👧"];
+  const people = names.map((display_name, id) => ({ user_id: id + 1, display_name }));
+  for (const sent of [
+    JSON.stringify(people),
+    JSON.stringify(people).replace("\u202e", "\\u202E"),
+  ]) {
+    answerNext(sent);
+    const friends = await listFriends(session);
+    expect(friends.map(({ display_name }) => display_name)).toEqual(["Boyn", "שלום", "👩‍👧"]);
   }
 });
 

@@ -11,7 +11,7 @@ const open = (initial?: "known") => {
   const { session, controls } = startServer();
   const callbacks = { onBack: jest.fn(), onSaved: jest.fn() };
   const start = async () => {
-    const { user } = await fetchMe(session);
+    const { user = null } = await fetchMe(session);
     render(<AccountScreen {...session} {...callbacks} initial={initial ? user : null} />);
     return user;
   };
@@ -41,7 +41,7 @@ test("a handle is cleaned, checked once typing rests, and saved with the other f
   expect(onSaved).toHaveBeenCalledWith(
     expect.objectContaining({ username: "ashak9", bio: "Rivers" }),
   );
-  expect((await fetchMe(session)).user.bio).toBe("Rivers");
+  expect((await fetchMe(session)).user?.bio).toBe("Rivers");
 });
 
 test("a handle that nobody can have, or somebody has, can't be saved", async () => {
@@ -68,7 +68,7 @@ test("what the user never saw is not overwritten", async () => {
   await pass(400);
   await press("Save profile");
   expect(onSaved).toHaveBeenCalledWith(
-    expect.objectContaining({ display_name: user.display_name, bio: user.bio }),
+    expect.objectContaining({ display_name: user?.display_name, bio: user?.bio }),
   );
 });
 

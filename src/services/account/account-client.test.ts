@@ -21,6 +21,16 @@ test("the account reads and takes changes", async () => {
   });
 });
 
+test.each([
+  [{ credits_remaining: 4 }, { credits_remaining: 4 }],
+  [{ credits_remaining: 4, user: { bio: "Hi" } }, { user: { id: "", bio: "Hi" } }],
+  [{ user: { id: 7 } }, { user: { id: "7" } }],
+])("an account that is told as %j counts as far as it goes", async (body, known) => {
+  const { session, controls } = startServer();
+  controls.answerNext({ path: "/api/v1/me", body });
+  expect(await fetchMe(session)).toMatchObject(known);
+});
+
 test("a name is asked for without the spaces around it", async () => {
   const { session, controls } = startServer();
 

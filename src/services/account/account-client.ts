@@ -1,10 +1,10 @@
 import { ask } from "../http/ask";
 import { encoded, path } from "../http/path";
-import { count, flag, id, nothing, optional, recordReader, text } from "../http/record-reader";
+import { count, flag, nothing, optional, recordReader, text, written } from "../http/record-reader";
 import { anybodyAt, type Session } from "../http/session";
 
 const readAccount = recordReader({
-  id,
+  id: written(),
   email: text,
   phone: text,
   /** The unique handle. */
@@ -14,8 +14,18 @@ const readAccount = recordReader({
 });
 export type Account = ReturnType<typeof readAccount>;
 
-const readMe = recordReader({ credits_remaining: optional(count), user: readAccount });
-export type Me = ReturnType<typeof readMe>;
+const readMeFields = recordReader({
+  credits_remaining: optional(count),
+  user: optional(readAccount),
+});
+export type Me = ReturnType<typeof readMeFields>;
+
+/** Either counts without the other. */
+function readMe(sent: unknown): Me {
+  const me = readMeFields(sent);
+  if (me.credits_remaining === undefined && !me.user) throw new Error("No account");
+  return me;
+}
 
 /** The key is the bearer of every later call. */
 const readDeviceKey = recordReader({ device_key: text });

@@ -1,10 +1,9 @@
-import { formatApiDetail } from "../http/api-detail";
-import { createAsk, isPageText } from "../http/ask";
+import { createAsk } from "../http/ask";
+import { isWebPage } from "../http/for-programs";
 import { currentRoomPushToken } from "./push-session";
 
 /** What stands between the app and the server refused the request by itself. */
-const isFromProxy = (message: string) =>
-  isPageText(message) || /request body exceeded/i.test(message);
+const isFromProxy = (text: string) => isWebPage(text) || /request body exceeded/i.test(text);
 
 /** How the clients of finds and rooms ask. */
 export const askFinds = createAsk({
@@ -12,11 +11,12 @@ export const askFinds = createAsk({
     const pushToken = currentRoomPushToken();
     return pushToken ? { "X-Kiru-Push-Token": pushToken } : {};
   },
-  failureMessage({ status, statusText, text, data }) {
-    const message = formatApiDetail(data, text || statusText);
-    if (!isFromProxy(message)) return message || `HTTP ${status}`;
-    return status === 400
-      ? "Upload was rejected (video may be too large for this request). Try a shorter clip."
-      : `HTTP ${status}`;
+  failureMessage({ status, statusText, text, said }) {
+    if (status === 400 && isFromProxy(text)) return TOO_LARGE;
+    const words = text ? said : statusText;
+    return isFromProxy(words) || !words ? `HTTP ${status}` : words;
   },
 });
+
+const TOO_LARGE =
+  "Upload was rejected (video may be too large for this request). Try a shorter clip.";

@@ -97,6 +97,7 @@ test.each([
   [400, { body: { detail: { msg: "Too long" } } }, "Too long"],
   [400, { body: { detail: "" } }, "HTTP 400"],
   [500, {}, "HTTP 500"],
+  [504, { body: { message: "Endpoint request timed out" } }, "HTTP 504"],
   [400, { text: "<html><h1>400 Bad Request</h1></html>" }, TOO_LARGE],
   [404, { text: "<b>Gone</b>" }, "HTTP 404"],
   [404, { body: { detail: "<b>Gone</b>" } }, "HTTP 404"],

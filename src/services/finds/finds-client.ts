@@ -1,9 +1,9 @@
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../http/fetch-with-timeout";
 import { path, query } from "../http/path";
 import {
+  bareList,
   count,
   id,
-  listAnswer,
   listOf,
   nothing,
   type PagedList,
@@ -11,6 +11,7 @@ import {
   record,
   recordReader,
   text,
+  written,
 } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { allItems } from "../http/walk-pages";
@@ -24,7 +25,7 @@ const readShelf = recordReader({
   /** Saved within the last three days. */
   fresh_count: count,
   cover_image_url: text,
-  cover_find_id: text,
+  cover_find_id: written(),
 });
 export type ShelfSummary = ReturnType<typeof readShelf>;
 
@@ -113,4 +114,4 @@ export const unpublishFind = (session: Session, findId: string) =>
   askFinds(session, "POST", path`${findPath(findId)}/unpublish`, readSingleFind);
 
 export const listRelatedFinds = (session: Session, findId: string) =>
-  askFinds(session, "GET", path`${findPath(findId)}/related`, listAnswer(readSingleFind));
+  askFinds(session, "GET", path`${findPath(findId)}/related`, bareList(readSingleFind));

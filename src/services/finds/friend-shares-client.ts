@@ -1,5 +1,5 @@
 import { encoded, path } from "../http/path";
-import { id, listAnswer, nothing, oneOf, recordReader, text } from "../http/record-reader";
+import { bareList, id, nothing, oneOf, recordReader, text, written } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { askFinds } from "./ask-finds";
 import { readSingleFind } from "./find";
@@ -9,7 +9,7 @@ const readFriendShare = recordReader({
   id,
   kind: oneOf("find", "shelf"),
   shelf_name: text,
-  find_id: text,
+  find_id: written(),
   find_title: text,
   sharer_name: text,
 });
@@ -25,7 +25,7 @@ const SHARES = path`/api/v1/finds/friend-shares`;
 const sharePath = (shareId: string) => path`${SHARES}/${encoded(shareId)}`;
 
 export const listFriendShares = (session: Session) =>
-  askFinds(session, "GET", SHARES, listAnswer(readFriendShare));
+  askFinds(session, "GET", SHARES, bareList(readFriendShare));
 
 export const createFriendShare = (session: Session, share: NewFriendShare) =>
   askFinds(session, "POST", SHARES, nothing, { body: share });
@@ -38,4 +38,4 @@ export const declineFriendShare = (session: Session, shareId: string) =>
   askFinds(session, "POST", path`${sharePath(shareId)}/decline`, nothing);
 
 export const listFriendShareFinds = (session: Session, shareId: string) =>
-  askFinds(session, "GET", path`${sharePath(shareId)}/finds`, listAnswer(readSingleFind));
+  askFinds(session, "GET", path`${sharePath(shareId)}/finds`, bareList(readSingleFind));

@@ -1,14 +1,18 @@
 import { askBriefly } from "../http/ask";
 import { formEncoded, path } from "../http/path";
 import {
+  bareList,
   count,
   flag,
   id,
   listAnswer,
+  listIn,
+  listOf,
   nothing,
   record,
   recordReader,
   text,
+  written,
 } from "../http/record-reader";
 import type { Session } from "../http/session";
 
@@ -21,7 +25,7 @@ const readPerson = recordReader({
   /** "friends", "requested" (by the user), "incoming" (from them) or "none". */
   relation: text,
   /** Of the open request between the two. */
-  friendship_id: text,
+  friendship_id: written(),
   /** What came with the request. */
   note: text,
   /** In profiles alone. */
@@ -32,11 +36,13 @@ export type FriendPerson = ReturnType<typeof readPerson>;
 const readPeople = listAnswer(readPerson);
 
 function readRequests(sent: unknown) {
-  const { incoming, outgoing, incoming_count } = record(sent);
+  const requests = record(sent);
+  const people = (way: "incoming" | "outgoing") =>
+    listOf(readPerson)(listIn(requests, way, ["incoming", "outgoing", "incoming_count"]));
   return {
-    incoming: readPeople(incoming),
-    outgoing: readPeople(outgoing),
-    incoming_count: count(incoming_count),
+    incoming: people("incoming"),
+    outgoing: people("outgoing"),
+    incoming_count: count(requests.incoming_count),
   };
 }
 export type FriendRequests = ReturnType<typeof readRequests>;
@@ -46,12 +52,12 @@ const readNotice = recordReader({
   /** "request", "accept", "share", and others to come. */
   kind: text,
   actor_name: text,
-  actor_id: text,
+  actor_id: written(),
   /** Of a whole shelf that was shared; a single find has its `find_id` instead. */
   shelf_name: text,
-  find_id: text,
-  share_id: text,
-  friendship_id: text,
+  find_id: written(),
+  share_id: written(),
+  friendship_id: written(),
   read: flag,
   created_at: text,
 });
@@ -87,7 +93,7 @@ export const removeFriend = (session: Session, userId: string) =>
   askBriefly(session, "DELETE", path`${FRIENDS}/${userId}`, nothing);
 
 export const listFriendNotices = (session: Session) =>
-  askBriefly(session, "GET", NOTICES, listAnswer(readNotice));
+  askBriefly(session, "GET", NOTICES, bareList(readNotice));
 
 /** Marks one notice read, or all of them. */
 export const readFriendNotices = (session: Session, noticeId?: string) =>

@@ -16,7 +16,10 @@ test.each([
   [500, { text: HTML }, "could not load (500)"],
   [502, { text: "Bad gateway</BODY>" }, "could not load (502)"],
   [404, { body: { detail: " <b>Gone</b>" } }, "could not load (404)"],
-  [400, { body: { detail: 7 } }, '{"detail":7}'],
+  [400, { body: { detail: 7 } }, "could not load (400)"],
+  [504, { body: { message: "Endpoint request timed out" } }, "could not load (504)"],
+  [502, { text: '{"detail": "cut o' }, "could not load (502)"],
+  [409, { body: { detail: '{"code": 7}' } }, "could not load (409)"],
 ])("a %i with %j says %j", async (status, answer, message) => {
   controls.answerNext({ path: PATH, status, ...answer });
   await expect(ask(session, "GET", ME, nothing)).rejects.toMatchObject({ status, message });

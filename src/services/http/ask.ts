@@ -2,7 +2,8 @@ import { formatApiDetail } from "./api-detail";
 import { ApiError } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
 import { fetchWithTimeout } from "./fetch-with-timeout";
-import { fieldsOf, PlainText, textOf } from "./json-record";
+import { isForPrograms, isWebPage } from "./for-programs";
+import { PlainText, readJson } from "./json-record";
 import type { Path } from "./path";
 import type { Reader } from "./record-reader";
 import type { Session } from "./session";
@@ -15,12 +16,17 @@ interface Sent {
   timeoutMs?: number;
 }
 
-export interface FailedReply {
+interface Reply {
   status: number;
   statusText: string;
   text: string;
-  /** The text read as JSON: null when empty, a `PlainText` when it is none. */
-  data: unknown;
+}
+
+export interface FailedReply extends Reply {
+  /** What the server says to people; "" when it has no words for them. */
+  said: string;
+  /** It is no JSON. */
+  isPlainText: boolean;
 }
 
 interface Manners {
@@ -70,48 +76,34 @@ export const createAsk = ({
 
 /** What a reply tells; a refusal fails with its words. */
 export function readReply<Answer>(
-  reply: Omit<FailedReply, "data">,
+  reply: Reply,
   read: Reader<Answer>,
   failureMessage: Manners["failureMessage"],
 ): Answer {
   const { status, text } = reply;
   const data = readJson(text);
-  if (status < 200 || status > 299) throw new ApiError(status, failureMessage({ ...reply, data }));
-  if (isWebPage(text)) throw new ApiError(status, "");
+  if (status < 200 || status > 299) {
+    const detail = formatApiDetail(data, "");
+    const said = isForPrograms(detail) ? "" : detail;
+    const isPlainText = data instanceof PlainText;
+    throw new ApiError(status, failureMessage({ ...reply, said, isPlainText }));
+  }
   try {
+    if (data instanceof PlainText && isWebPage(text)) throw new Error("No answer");
     return read(data);
   } catch {
     throw new ApiError(status, "");
   }
 }
 
-const isWebPage = (text: string) => /^\s*</.test(text);
-
-/** Whether a failure speaks in the marks of a web page, which tell the user nothing. */
-export const isPageText = (text: string) => isWebPage(text) || /<\/(html|body)>/i.test(text);
-
-function readJson(text: string): unknown {
-  if (text === "") return null;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return new PlainText(text);
-  }
-}
-
 /** How most clients ask. */
 export const ask = createAsk({
-  failureMessage({ status, statusText, text, data }) {
-    const message = formatApiDetail(data, "") || text || statusText;
-    return isPageText(message) ? `could not load (${status})` : message;
-  },
+  failureMessage: ({ said, status, statusText, text }) =>
+    said || (text ? `could not load (${status})` : statusText),
 });
 
 /** How friends and the assistant are asked: a failure without a sentence says no more than its status. */
 export const askBriefly = createAsk({
-  failureMessage({ statusText, text, data }) {
-    const detail = textOf(fieldsOf(data).detail);
-    // A reply that is no JSON is its own detail, and says nothing to a user.
-    return (detail !== text && detail) || statusText || "Request failed";
-  },
+  failureMessage: ({ said, isPlainText, statusText }) =>
+    (!isPlainText && said) || statusText || "Request failed",
 });

@@ -1,4 +1,5 @@
 import {
+  bareList,
   count,
   flag,
   id,
@@ -80,7 +81,25 @@ test("a list leaves out what can't be read, and a page knows where it goes on", 
   expect(listAnswer(recordReader({ id }))(items)).toEqual([{ id: "a" }]);
 });
 
-test.each([null, "soon", {}, { items: null }, { detail: "soon" }])("%j is no list", (sent) => {
-  expect(() => listAnswer(text)(sent)).toThrow();
-  expect(() => pageOf(text)(sent)).toThrow();
+test.each([{ items: null }, { next_cursor: null }, { total: 0, items: [] }, { shelves: [] }])(
+  "%j is an empty list",
+  (sent) => {
+    expect(listAnswer(text)(sent)).toEqual([]);
+    expect(pageOf(text)(sent)).toEqual({ items: [], next_cursor: null, total: 0 });
+  },
+);
+
+test.each([undefined, "soon", {}, { items: "soon" }, { message: "soon" }, { detail: "soon" }])(
+  "%j is no list",
+  (sent) => {
+    expect(() => listAnswer(text)(sent)).toThrow();
+    expect(() => pageOf(text)(sent)).toThrow();
+  },
+);
+
+test("null is a bare list without entries, and no other", () => {
+  expect(bareList(text)(null)).toEqual([]);
+  expect(() => bareList(text)(undefined)).toThrow();
+  expect(() => listAnswer(text)(null)).toThrow();
+  expect(() => pageOf(text)(null)).toThrow();
 });

@@ -91,14 +91,35 @@ export const listOf =
       }
     });
 
+/**
+ * A list without which a record tells nothing. Many servers write an empty one as null, or leave it
+ * out: then the record must hold something else that belongs to it.
+ */
+export function listIn(
+  sent: Record<string, unknown>,
+  name: string,
+  others: readonly string[],
+): unknown[] {
+  const list = sent[name];
+  if (Array.isArray(list)) return list;
+  const isLeftOut = list === undefined && others.some((other) => other in sent);
+  if (list !== null && !isLeftOut) throw new Error("No list");
+  return [];
+}
+
+const BESIDE_ITEMS = ["next_cursor", "total", "shelves"];
+
 /** An answer that is a list. Some come bare, some as the items of a page. */
 export const listAnswer =
   <Item>(read: Reader<Item>): Reader<Item[]> =>
-  (sent) => {
-    const items = Array.isArray(sent) ? sent : record(sent).items;
-    if (!Array.isArray(items)) throw new Error("No list");
-    return listOf(read)(items);
-  };
+  (sent) =>
+    listOf(read)(Array.isArray(sent) ? sent : listIn(record(sent), "items", BESIDE_ITEMS));
+
+/** An answer that comes bare, and as null when there is nothing in it. */
+export const bareList =
+  <Item>(read: Reader<Item>): Reader<Item[]> =>
+  (sent) =>
+    sent === null ? [] : listAnswer(read)(sent);
 
 /** One page of a list. The next one is asked for with the cursor; null on the last page. */
 export interface PagedList<Item> {

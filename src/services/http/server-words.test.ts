@@ -7,6 +7,7 @@ test.each([
   [new ApiError(404, "Not Found"), "Could not open"],
   [new ApiError(500, "Request failed"), "Could not open"],
   [new ApiError(200, ""), "Could not open"],
+  [new ApiError(504, '{"message":"Timed out"}'), "Could not open"],
   [new TypeError("Failed to fetch"), "Could not open"],
   [undefined, "Could not open"],
 ])("%s reads %j", (failure, words) => {

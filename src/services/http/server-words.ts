@@ -1,4 +1,5 @@
 import { ApiError } from "./api-error";
+import { isForPrograms } from "./for-programs";
 
 /** What servers say that have no words for the user. */
 const NO_WORDS = /^(not found|request failed)?$/i;
@@ -6,7 +7,7 @@ const NO_WORDS = /^(not found|request failed)?$/i;
 /** What the server said to a failed call; the sentence when it said nothing, or wasn't reached. */
 export function serverWords(failure: unknown, sentence: string): string {
   const words = failure instanceof ApiError ? failure.message.trim() : "";
-  return NO_WORDS.test(words) ? sentence : words;
+  return NO_WORDS.test(words) || isForPrograms(words) ? sentence : words;
 }
 
 /** The answer to a call, which fails with words that a screen can show. */

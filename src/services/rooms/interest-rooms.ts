@@ -1,6 +1,6 @@
 import { askFinds } from "../finds/ask-finds";
 import { path } from "../http/path";
-import { listAnswer, nothing } from "../http/record-reader";
+import { bareList, nothing } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { type RoomListItem, readRoomListItem } from "./room-records";
 
@@ -12,7 +12,7 @@ export const listInterestRooms = (session: Session) =>
     session,
     "GET",
     path`/api/v1/finds/rooms/catalog?kind=interest`,
-    listAnswer(readRoomListItem),
+    bareList(readRoomListItem),
   );
 
 export const isInterestRoomMember = ({ role }: RoomListItem): boolean =>

@@ -1,6 +1,6 @@
 import { askFinds } from "../finds/ask-finds";
 import { encoded, path } from "../http/path";
-import { id, listAnswer, nothing, recordReader, text } from "../http/record-reader";
+import { bareList, id, nothing, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { readFriendInvite, readRoomDetail, readRoomListItem } from "./room-records";
 
@@ -29,7 +29,7 @@ export const inviteFriendToRoom = (session: Session, roomId: string, userId: str
   });
 
 export const listRoomFriendInvites = (session: Session) =>
-  askFinds(session, "GET", path`${ROOMS}/friend-invites`, listAnswer(readFriendInvite));
+  askFinds(session, "GET", path`${ROOMS}/friend-invites`, bareList(readFriendInvite));
 
 export const acceptRoomFriendInvite = (session: Session, inviteId: string) =>
   askFinds(session, "POST", path`${ROOMS}/friend-invites/${encoded(inviteId)}/accept`, nothing);

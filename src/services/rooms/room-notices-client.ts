@@ -1,11 +1,11 @@
 import { askFinds } from "../finds/ask-finds";
 import { path } from "../http/path";
-import { listAnswer, nothing } from "../http/record-reader";
+import { bareList, nothing } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { readNoticeRecord, readRecentShare } from "./room-records";
 
 export const listRoomNotices = (session: Session) =>
-  askFinds(session, "GET", path`/api/v1/finds/rooms/notices`, listAnswer(readNoticeRecord));
+  askFinds(session, "GET", path`/api/v1/finds/rooms/notices`, bareList(readNoticeRecord));
 
 /** Marks one notice read, or all of them. */
 export const readRoomNotices = (session: Session, noticeId?: string) =>
@@ -14,7 +14,7 @@ export const readRoomNotices = (session: Session, noticeId?: string) =>
   });
 
 export const listRecentRoomShares = (session: Session) =>
-  askFinds(session, "GET", path`/api/v1/finds/rooms/recent-shares`, listAnswer(readRecentShare));
+  askFinds(session, "GET", path`/api/v1/finds/rooms/recent-shares`, bareList(readRecentShare));
 
 /** Lets notices of the user's rooms reach this device. */
 export const registerRoomPushToken = (session: Session, token: string) =>

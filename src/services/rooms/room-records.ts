@@ -1,5 +1,14 @@
 /** What the server says of rooms. */
-import { count, flag, id, listOf, optional, recordReader, text } from "../http/record-reader";
+import {
+  count,
+  flag,
+  id,
+  listOf,
+  optional,
+  recordReader,
+  text,
+  written,
+} from "../http/record-reader";
 
 /** A room as lists, previews and invites show it. */
 export const readRoomListItem = recordReader({
@@ -31,7 +40,7 @@ export type RoomMember = ReturnType<typeof readRoomMember>;
 
 export const readCollectionItem = recordReader({
   id,
-  find_id: text,
+  find_id: written(),
   title: text,
   category: text,
   summary: text,
@@ -69,7 +78,7 @@ export type RoomDetail = ReturnType<typeof readRoomDetail>;
 
 export const readRoomPost = recordReader({
   id,
-  author_id: text,
+  author_id: written(),
   author_name: text,
   /** Text, or the recording of a private zone as JSON. */
   body: text,
@@ -94,7 +103,7 @@ export type RoomPost = ReturnType<typeof readRoomPost>;
 
 export const readRoomComment = recordReader({
   id,
-  author_id: text,
+  author_id: written(),
   author_name: text,
   body: text,
   save: optional(recordReader({ title: text })),
@@ -106,7 +115,7 @@ export type RoomComment = ReturnType<typeof readRoomComment>;
 /** A find that was lately shared into one of the user's rooms. */
 export const readRecentShare = recordReader({
   id,
-  room_id: text,
+  room_id: written(),
   room_name: text,
   save: recordReader({ id, title: text, image_url: text }),
   created_at: text,
@@ -115,7 +124,7 @@ export type RecentRoomShare = ReturnType<typeof readRecentShare>;
 
 export const readNoticeRecord = recordReader({
   id,
-  room_id: text,
+  room_id: written(),
   room_name: text,
   /** "report", "join", "live", "voice", "post", "comment", "edit", "delete", and others to come. */
   kind: text,
@@ -127,7 +136,7 @@ export type RoomNotice = ReturnType<typeof readNoticeRecord>;
 /** A friend's invite into a room, until the user accepts or declines it. */
 export const readFriendInvite = recordReader({
   id,
-  room_id: text,
+  room_id: written(),
   room_name: text,
   inviter_name: text,
   created_at: text,

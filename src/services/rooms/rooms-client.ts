@@ -1,6 +1,15 @@
 import { askFinds } from "../finds/ask-finds";
 import { formEncoded, path, query } from "../http/path";
-import { id, listAnswer, listOf, nothing, pageOf, recordReader, text } from "../http/record-reader";
+import {
+  bareList,
+  id,
+  listAnswer,
+  listOf,
+  nothing,
+  pageOf,
+  recordReader,
+  text,
+} from "../http/record-reader";
 import type { Session } from "../http/session";
 import { type RoomDetail, readRoomDetail, readRoomListItem } from "./room-records";
 
@@ -15,7 +24,7 @@ export const searchRooms = (session: Session, q: string) =>
 
 /** Only those that the user may join. */
 export const discoverRooms = (session: Session) =>
-  askFinds(session, "GET", path`${ROOMS}/discover`, listAnswer(readRoomListItem));
+  askFinds(session, "GET", path`${ROOMS}/discover`, bareList(readRoomListItem));
 
 export interface CollectionSource {
   source_shelf: string;

@@ -3,6 +3,7 @@
  * it was begun, lasts wherever the user goes meanwhile, and ends when the server holds it.
  */
 import { createStore } from "../../platform/store";
+import { withoutTurns } from "../../words/without-turns";
 import { createQueue } from "../queue";
 import {
   afterSave,
@@ -86,7 +87,8 @@ export function editsAt<Field extends string>(place: EditPlace) {
     get,
     /** `saved` is what the field showed when the typing began. */
     type: (field: Field, saved: string, typed: string) =>
-      put(field, typeOn(get()[field], saved, typed)),
+      // As the server's answer will read: else it would look like somebody else's text.
+      put(field, typeOn(get()[field], saved, withoutTurns(typed))),
     /** Saves all that was typed until its turn has come. What fails stays in the fields. */
     save: (server: ServerTexts<Field>): Promise<void> => inTurn(() => saveNow(server)),
     /** For whatever else changes the record: its answer would bring back what a save has changed. */

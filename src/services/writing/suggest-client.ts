@@ -1,6 +1,6 @@
 import { ask } from "../http/ask";
 import { path } from "../http/path";
-import { id, listAnswer, listOf, recordReader, text } from "../http/record-reader";
+import { bareList, id, listOf, recordReader, text } from "../http/record-reader";
 import type { Session } from "../http/session";
 
 /** A line of the chat that the suggestions are for. */
@@ -58,4 +58,4 @@ const readBrandTool = recordReader({ slug: id, label: text });
 export type BrandTool = ReturnType<typeof readBrandTool>;
 
 export const fetchBrandTools = (session: Session) =>
-  ask(session, "GET", path`/api/v1/tools`, listAnswer(readBrandTool));
+  ask(session, "GET", path`/api/v1/tools`, bareList(readBrandTool));

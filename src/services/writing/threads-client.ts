@@ -1,6 +1,6 @@
 import { ask } from "../http/ask";
 import { path, query } from "../http/path";
-import { id, listAnswer, pageOf, recordReader, text, textOrNull } from "../http/record-reader";
+import { bareList, id, pageOf, recordReader, text, textOrNull } from "../http/record-reader";
 import type { Session } from "../http/session";
 
 /** A chat that the keyboard captured. */
@@ -28,7 +28,7 @@ export const fetchThreads = (session: Session, before?: string | null) =>
   ask(session, "GET", path`/api/v1/threads${query({ before })}`, pageOf(readThread));
 
 export const fetchThreadMessages = (session: Session, threadId: string) =>
-  ask(session, "GET", path`/api/v1/threads/${threadId}/messages`, listAnswer(readMessage));
+  ask(session, "GET", path`/api/v1/threads/${threadId}/messages`, bareList(readMessage));
 
 export const patchThread = (session: Session, threadId: string, fields: Partial<ContactThread>) =>
   ask(session, "PATCH", path`/api/v1/threads/${threadId}`, readThread, { body: fields });

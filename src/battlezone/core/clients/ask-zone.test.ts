@@ -6,6 +6,7 @@ test.each([
   ["Busy", "Busy"],
   ["<!doctype html><html>Bad gateway</html>", "Bad Gateway"],
   ['{"error":7}', "Bad Gateway"],
+  ['{"error":', "Bad Gateway"],
   ["", "Bad Gateway"],
 ])("a failure that answers %j says %j", async (answer, message) => {
   jest

@@ -1,14 +1,10 @@
-import { formatApiDetail } from "../../../services/http/api-detail";
-import { createAsk, isPageText } from "../../../services/http/ask";
+import { createAsk } from "../../../services/http/ask";
 import { PlainText } from "../../../services/http/json-record";
 import type { Reader } from "../../../services/http/record-reader";
 
 /** How the clients of Vazuva Vive ask. A failure says what the server says, else nothing. */
 export const askZone = createAsk({
-  failureMessage({ statusText, data }) {
-    const said = formatApiDetail(data, "").trim();
-    return said && !isPageText(said) ? said : statusText;
-  },
+  failureMessage: ({ said, statusText }) => said.trim() || statusText,
   // The screen says what it couldn't open.
   unknownId: "",
 });
@@ -18,5 +14,6 @@ export const askZone = createAsk({
  * says in its place is no booked fight.
  */
 export const taken: Reader<void> = (sent) => {
-  if (sent === null || sent instanceof PlainText) throw new Error("No answer");
+  if (sent === undefined || sent === null || sent instanceof PlainText)
+    throw new Error("No answer");
 };

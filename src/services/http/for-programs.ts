@@ -1,0 +1,8 @@
+/** Whether a text is a web page, or a piece of one. */
+export const isWebPage = (text: string): boolean => /^\s*<|<\/(html|body)>/i.test(text);
+
+/** Records and lists, also when only their beginning has come. */
+const DATA = /^\s*(\{\s*["}]|\[\s*["{[\]])/;
+
+/** Whether a text was written for programs, and tells the user nothing. */
+export const isForPrograms = (text: string): boolean => isWebPage(text) || DATA.test(text);
