@@ -72,15 +72,20 @@ export function dice(seed: number): () => number {
 
 /**
  * From now on calls take up to 3 s each way; some never reach the server, and some answers never come
- * back. `arrived` are the calls that the server has heard, answered or not.
+ * back. `arrived` are the calls that the server has heard, answered or not; `onWay` counts those that the
+ * app still waits for.
  */
 export function slowNetwork(roll: () => number) {
   const calls = jest.mocked(globalThis.fetch);
   const reachServer = calls.getMockImplementation();
   if (!reachServer) throw new Error("No server was started");
-  const network = { isCalm: false, arrived: [] as { method: string; url: string; body: string }[] };
+  const network = {
+    isCalm: false,
+    onWay: 0,
+    arrived: [] as { method: string; url: string; body: string }[],
+  };
   const wait = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
-  calls.mockImplementation(async (url, options) => {
+  const call: typeof reachServer = async (url, options) => {
     const [there, back, fate] = network.isCalm ? [1, 1, 1] : [roll() * 3000, roll() * 3000, roll()];
     await wait(there);
     if (fate < 0.12) throw new TypeError("Network request failed");
@@ -90,6 +95,14 @@ export function slowNetwork(roll: () => number) {
     await wait(back);
     if (fate < 0.2) throw new TypeError("Network request failed");
     return answer;
+  };
+  calls.mockImplementation(async (...asked) => {
+    network.onWay += 1;
+    try {
+      return await call(...asked);
+    } finally {
+      network.onWay -= 1;
+    }
   });
   return network;
 }

@@ -1,5 +1,6 @@
 import Clipboard from "@react-native-clipboard/clipboard";
 import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { patchContactPersona } from "../../services/persona/persona-client";
 import { startServer } from "../../services/testing";
 import { type ContactThread, fetchThreads } from "../../services/writing/threads-client";
 import { button, pass, press, pressBack, pull } from "../../ui/testing";
@@ -18,7 +19,7 @@ async function openDiya(plan?: (controls: ReturnType<typeof startServer>["contro
   const flow = (shown: ContactThread, snapshotJson = "") => (
     <ContactFlowScreen {...session} {...callbacks} thread={shown} snapshotJson={snapshotJson} />
   );
-  const { rerender } = render(flow(thread));
+  const { rerender, unmount } = render(flow(thread));
   await pass();
   const sent = (method: string) =>
     controls
@@ -27,9 +28,15 @@ async function openDiya(plan?: (controls: ReturnType<typeof startServer>["contro
       .map(({ body }) => body);
   return {
     ...callbacks,
+    session,
     controls,
     thread,
     sent,
+    async reopen() {
+      unmount();
+      render(flow(thread));
+      await pass();
+    },
     change: (...to: Parameters<typeof flow>) => rerender(flow(...to)),
   };
 }
@@ -82,30 +89,48 @@ test("notes are saved as typed, and what is typed meanwhile stays", async () => 
   expect(onThreadUpdated).toHaveBeenCalledWith(thread);
 
   // The shell hands the thread back: nothing begins anew.
+  const loads = sent("GET").length;
   change({ ...thread });
+  await pass();
+  expect(sent("GET")).toHaveLength(loads);
   await press("Save changes");
   expect(sent("PATCH").at(-1)).toEqual({ instructions: "Loves mangoes, hates coffee" });
-  expect(sent("GET")).toHaveLength(1);
   expect(button("Save changes")).toBeDisabled();
 });
 
-test("notes that were never seen are kept above the new ones", async () => {
-  const { controls, sent } = await openDiya((server) =>
-    server.answerNext({ path: DIYA, times: 2, ...FULL }),
-  );
+test("notes that couldn't be loaded can't be edited until they have come", async () => {
+  const { sent } = await openDiya((server) => server.answerNext({ path: DIYA, times: 2, ...FULL }));
   expect(screen.getByText("we are full")).toBeOnTheScreen();
   await openPersonality();
-  type("Loves mangoes");
-  await press("Save changes");
+  expect(screen.queryByLabelText("About this person")).toBeNull();
+  await press("Try again");
+  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
+  await press("Try again");
+  expect(notes()).toHaveProp("value", NOTES);
+  expect(screen.queryByRole("alert")).toBeNull();
   expect(sent("PATCH")).toEqual([]);
-  expect(notes()).toHaveProp("value", "Loves mangoes");
+});
 
-  controls.answerNext({ path: DIYA, method: "PATCH", delayMs: 500 });
+test("what is typed stays over a pull and over leaving, and joins what others have written", async () => {
+  const { controls, session, sent, reopen } = await openDiya();
+  await openPersonality();
+  type(`${NOTES} Loves mangoes.`);
+  await patchContactPersona(session, "diya", { instructions: `Old friend. ${NOTES}` });
+  controls.answerNext({ path: DIYA, ...FULL });
+  await pull();
+  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
+  await pull();
+  expect(notes()).toHaveProp("value", `${NOTES} Loves mangoes.`);
+
+  controls.answerNext({ path: DIYA, method: "PATCH", delayMs: 900 });
   await press("Save changes");
-  type(`${notes().props.value}!`);
-  await pass(500);
-  expect(sent("PATCH")).toEqual([{ instructions: `${NOTES}\nLoves mangoes` }]);
-  expect(notes()).toHaveProp("value", `${NOTES}\nLoves mangoes!`);
+  await reopen();
+  await openPersonality();
+  expect(notes()).toHaveProp("value", `${NOTES} Loves mangoes.`);
+  await pass(900);
+  expect(notes()).toHaveProp("value", `Old friend. ${NOTES} Loves mangoes.`);
+  expect(button("Save changes")).toBeDisabled();
+  expect(sent("PATCH")).toHaveLength(2);
 });
 
 test("a person who has no persona yet can be given notes, and a name before them", async () => {
@@ -120,18 +145,6 @@ test("a person who has no persona yet can be given notes, and a name before them
   expect(notes()).toHaveProp("value", "Loves mangoes");
   await press("Save changes");
   expect(sent("PATCH")).toEqual([{ contact_name: "Didi" }, { instructions: "Loves mangoes" }]);
-});
-
-test("a pull brings back the notes of the server, unless it fails", async () => {
-  const { controls } = await openDiya();
-  await openPersonality();
-  type("Loves mangoes");
-  controls.answerNext({ path: DIYA, ...FULL });
-  await pull();
-  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
-  expect(notes()).toHaveProp("value", "Loves mangoes");
-  await pull();
-  expect(notes()).toHaveProp("value", NOTES);
 });
 
 test("an answer that was asked for before a save doesn't undo it", async () => {

@@ -8,6 +8,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
@@ -85,6 +86,7 @@ export function ContactHub({
         contentContainerStyle={[glowLook.page, { paddingBottom: 24 + Math.max(strip, 8) }]}
       >
         {isLoading && <DsLoadingWheel />}
+        {!isLoading && <ErrorNote error={contact.loadError} onTryAgain={contact.load} />}
         <ContactError error={contact.error} />
         {!isLoading && (
           <>

@@ -51,7 +51,7 @@ export function ContactPersonalityHub({
       >
         <PortraitCard contact={contact} photo={photo} />
         <PersonActions contact={contact} />
-        <NotesCard notes={notes} isLoading={isLoading} />
+        <NotesCard contact={contact} />
       </DsRefreshableScroll>
       <View style={styles.footer}>
         {/* In sight wherever the page stands: what fails can be pressed far above. */}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -7,13 +8,8 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import type { Contact } from "./use-contact";
 
-interface NotesCardProps {
-  notes: Contact["notes"];
-  isLoading: boolean;
-}
-
 /** What the user wants the app to know of a person. */
-export const NotesCard = ({ notes, isLoading }: NotesCardProps) => (
+export const NotesCard = ({ contact }: { contact: Contact }) => (
   <View style={glowLook.card}>
     <View>
       <View style={styles.row}>
@@ -24,29 +20,35 @@ export const NotesCard = ({ notes, isLoading }: NotesCardProps) => (
       </View>
       <Text style={glowText.lede}>Nature, goals, details, or how you want this chat to sound.</Text>
     </View>
-    {isLoading ? (
+    {contact.isLoading ? (
       <DsLoadingWheel label="Loading notes" />
+    ) : contact.loadError ? (
+      <ErrorNote error={contact.loadError} onTryAgain={contact.load} />
     ) : (
-      <>
-        <GlowField
-          multiline
-          aria-label="About this person"
-          placeholder="Write key traits, preferences, or boundaries..."
-          focusColor={homeOnGlow.ink}
-          value={notes.draft}
-          onChangeText={notes.type}
-        />
-        <View style={styles.row}>
-          <GlowButton
-            label="✨ Auto-enrich persona"
-            aria-label="Auto-enrich persona"
-            pressScale={0.97}
-          />
-          <Text style={glowText.caption}>{notes.draft.length} chars</Text>
-        </View>
-      </>
+      <NotesEditor notes={contact.notes} />
     )}
   </View>
+);
+
+const NotesEditor = ({ notes }: Pick<Contact, "notes">) => (
+  <>
+    <GlowField
+      multiline
+      aria-label="About this person"
+      placeholder="Write key traits, preferences, or boundaries..."
+      focusColor={homeOnGlow.ink}
+      value={notes.draft}
+      onChangeText={notes.type}
+    />
+    <View style={styles.row}>
+      <GlowButton
+        label="✨ Auto-enrich persona"
+        aria-label="Auto-enrich persona"
+        pressScale={0.97}
+      />
+      <Text style={glowText.caption}>{notes.draft.length} chars</Text>
+    </View>
+  </>
 );
 
 const styles = StyleSheet.create({

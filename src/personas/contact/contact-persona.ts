@@ -1,8 +1,11 @@
+import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { type ContactPersona, fetchContactPersona } from "../../services/persona/persona-client";
 import { changes } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import type { ContactThread } from "../../services/writing/threads-client";
+
+export const LOAD_FAILED = "Could not load this person.";
 
 const keyOf = ({ deviceKey }: Session, threadId: string) =>
   [deviceKey, "contact", threadId] as const;
@@ -12,7 +15,11 @@ export async function loadContactPersona(
   session: Session,
   threadId: string,
 ): Promise<ContactPersona> {
-  const persona = await fetchContactPersona(session, threadId);
+  const persona = await fetchContactPersona(session, threadId).catch((failure) => {
+    // Some contacts get their persona with its first change.
+    if (failure instanceof ApiError && failure.status === 404) return { instructions: "" };
+    throw failure;
+  });
   return { ...persona, instructions: persona.instructions ?? "" };
 }
 
@@ -21,20 +28,23 @@ export const useContactPersona = (session: Session, threadId: string) =>
   useAnswer({
     queryKey: keyOf(session, threadId),
     ask: () => loadContactPersona(session, threadId),
-    failed: "Could not load this person.",
+    failed: LOAD_FAILED,
   });
 
-/** Shows a persona as the server has just told it; what was known before is given to `change`. */
-export const changeContactPersona = (
+/** Shows a persona as the server has just told it. Notes that it doesn't speak of stay. */
+export const contactPersonaTold = (
   session: Session,
   threadId: string,
-  change: (known?: ContactPersona) => ContactPersona,
+  told: ContactPersona,
 ): void =>
   changes.tell((answers) => {
     const queryKey = keyOf(session, threadId);
     // What was asked before the change would bring back the old one.
     void answers.cancelQueries({ queryKey, exact: true });
-    answers.setQueryData(queryKey, change);
+    answers.setQueryData<ContactPersona>(queryKey, (known) => ({
+      ...told,
+      instructions: told.instructions ?? known?.instructions,
+    }));
   });
 
 const SHARED_FIELDS = [

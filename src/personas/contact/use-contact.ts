@@ -1,14 +1,14 @@
 import { useState } from "react";
+import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
 import {
   type ContactPersona,
   deleteContactPersona,
   patchContactPersona,
 } from "../../services/persona/persona-client";
-import { createQueue } from "../../services/queue";
 import { useSave } from "../../services/use-save";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { changeContactPersona, useContactPersona, withPersona } from "./contact-persona";
+import { contactPersonaTold, LOAD_FAILED, useContactPersona, withPersona } from "./contact-persona";
 import { useNotes } from "./use-notes";
 
 export interface ContactOptions extends Session {
@@ -25,16 +25,16 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
   const contact = withPersona(thread, persona);
   const name = (contact.contact_name || contact.title).trim() || "Them";
 
-  // An answer that comes late would bring back what another change has replaced.
-  const [inTurn] = useState(createQueue);
-  const tellShell = (saved: ContactPersona, title = thread.title) =>
-    onThreadUpdated({ ...withPersona(thread, saved), title });
+  // A save can end after the thread has got another name.
+  const { tellShell } = useSteady({
+    tellShell: (saved: ContactPersona, title = thread.title) =>
+      onThreadUpdated({ ...withPersona(thread, saved), title }),
+  });
 
   const notes = useNotes({
     session,
     threadId: thread.id,
     saved: persona?.instructions,
-    inTurn,
     onSaved: tellShell,
   });
 
@@ -54,7 +54,10 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
     name,
     isLoading: isFirstLoad && !isPulling,
     isPulling,
-    error: removal.error || renaming.error || notes.error || error,
+    error: removal.error || renaming.error || notes.error || (notes.isKnown ? error : ""),
+    /** Missing once the notes are known. */
+    loadError: notes.isKnown ? "" : error || LOAD_FAILED,
+    load: () => void reload(),
 
     notes: {
       ...notes,
@@ -80,15 +83,10 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (renaming.isSaving || removal.isSaving) return;
         if (wanted === name) return setNewName(null);
         void renaming.save(() =>
-          inTurn(async () => {
+          notes.inTurn(async () => {
             const answer = await patchContactPersona(session, thread.id, { contact_name: wanted });
             const contact_name = answer.contact_name || wanted;
-            // The notes stay as they were loaded or saved: others have never been seen.
-            changeContactPersona(session, thread.id, (known) => ({
-              ...answer,
-              contact_name,
-              instructions: known?.instructions,
-            }));
+            contactPersonaTold(session, thread.id, { ...answer, contact_name });
             tellShell({ ...answer, contact_name }, contact_name);
             setNewName((now) => (now === newName ? null : now));
           }),
@@ -111,17 +109,17 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (renaming.isSaving) return;
         calm();
         void removal.save(async () => {
-          await inTurn(() => deleteContactPersona(session, thread.id));
+          await notes.inTurn(() => deleteContactPersona(session, thread.id));
+          notes.forget();
           onDeleted();
         });
       },
     },
 
     async pull() {
-      const { draft } = notes;
       calm();
       setPulling(true);
-      if (await reload()) notes.discard(draft);
+      await reload();
       setPulling(false);
     },
   };

@@ -26,6 +26,8 @@ test.each([
     "Likes cocoa a lot",
     "Likes cocoa coffee a lot",
   ],
+  ["two lists", "", "- Tea", "- Hampi", "- Hampi\n- Tea"],
+  ["marks around words", "(tea)", "(tea) (Hampi)", "(cats) (tea)", "(cats) (tea) (Hampi)"],
   ["lines", "Tea\nHampi", "Tea\nHampi\nCats", "Coffee\nHampi", "Coffee\nHampi\nCats"],
   [
     "a word taken away",

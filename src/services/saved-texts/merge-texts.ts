@@ -1,6 +1,6 @@
-/** The words and marks of a text, each with the blanks before it. */
+/** The words of a text and the marks that end them, each with the blanks before it. */
 const wordsOf = (text: string) =>
-  text.match(/\s*(?:[\p{L}\p{M}\p{N}]+|[^\s\p{L}\p{M}\p{N}]+)/gu) ?? [];
+  text.match(/\s*(?:[.,;:!?]+(?=\s|$)|\S+?(?=[.,;:!?]*(?:\s|$)))/g) ?? [];
 
 const isSame = (word: string, other: string) => word.trim() === other.trim();
 
@@ -42,8 +42,9 @@ function mergeWords(old: string[], mine: string[], other: string[]): string[] {
     words.length === others.length && words.every((word, at) => isSame(word, others[at] ?? ""));
   if (areSame(other, old) || areSame(mine, other)) return mine;
   if (areSame(mine, old)) return other;
-  const [first = "", ...rest] = mine;
-  return [...other, /^[\p{L}\p{N}]/u.test(first) ? `\n${first}` : first, ...rest];
+  const [first, ...rest] = mine;
+  if (!first) return other;
+  return [...other, /^[\s.,;:!?]/.test(first) ? first : `\n${first}`, ...rest];
 }
 
 /** Which words of a text are still there, and where: the longest row of them in both. */
