@@ -66,6 +66,19 @@ test.each([
   expect(record.notes).toBe(typed);
 });
 
+test("a name that is typed on during a save waits for the next one", async () => {
+  const { record, server } = startRecord({ notes: "", name: "Asha" });
+  const texts = editsAt<Field>(["key", "typist"]);
+  texts.type("name", "Asha", "Ash");
+  const saving = texts.save(server);
+  texts.type("name", "Asha", "Ashle");
+  texts.type("notes", "", "Likes tea");
+  expect(await saving).toBe(false);
+  expect(record).toEqual({ notes: "Likes tea", name: "Ash" });
+  expect(texts.get().name?.typed).toBe("Ashle");
+  expect(await texts.save(server)).toBe(true);
+});
+
 test("what was typed goes with the sign-out, also when a save ends later", async () => {
   const { server } = startRecord({ notes: "", name: "" });
   const texts = editsAt<Field>(["key", "somebody"]);
@@ -89,7 +102,7 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
     saves += 1;
     return texts
       .save(server)
-      .catch(() => {})
+      .catch(() => false)
       .finally(() => {
         saves -= 1;
       });

@@ -55,15 +55,21 @@ export function editsAt<Field extends string>(place: EditPlace) {
   const inTurn = lines.get(name) ?? createQueue();
   lines.set(name, inTurn);
 
-  async function saveNow({ read, write, values = [] }: ServerTexts<Field>): Promise<void> {
-    if (!Object.values(get()).some(Boolean)) return;
+  const isAllSaved = () => !Object.values(get()).some(Boolean);
+
+  async function saveNow(server: ServerTexts<Field>, pressed: Edits<Field>): Promise<boolean> {
+    const { read, write, values = [] } = server;
+    if (isAllSaved()) return true;
     const held = await read();
     const saves = (Object.keys(held) as Field[]).flatMap((field) => {
       const edit = get()[field];
-      if (!edit) return [];
-      const merge: Merge = values.includes(field) ? keepOurs : mergeTexts;
-      const [text, over] = [textToSend(edit, held[field], merge), held[field].trim()];
-      const sending: Sending = { typed: edit.typed, text, over };
+      const isValue = values.includes(field);
+      // Half a name is none: what was typed since the press waits for the next one.
+      const typed = (isValue ? pressed[field] : edit)?.typed;
+      if (!edit || typed === undefined) return [];
+      const merge: Merge = isValue ? keepOurs : mergeTexts;
+      const text = textToSend({ ...edit, typed }, held[field], merge);
+      const sending: Sending = { typed, text, over: held[field].trim() };
       put(field, { ...edit, sent: [...edit.sent, sending] });
       return [{ field, merge, sending }];
     });
@@ -81,6 +87,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
       if (!edit?.sent.includes(sending)) continue;
       put(field, afterSave(edit, { ...sending, text: kept[field] }, merge));
     }
+    return isAllSaved();
   }
 
   return {
@@ -89,8 +96,14 @@ export function editsAt<Field extends string>(place: EditPlace) {
     type: (field: Field, saved: string, typed: string) =>
       // As the server's answer will read: else it would look like somebody else's text.
       put(field, typeOn(get()[field], saved, withoutTurns(typed))),
-    /** Saves all that was typed until its turn has come. What fails stays in the fields. */
-    save: (server: ServerTexts<Field>): Promise<void> => inTurn(() => saveNow(server)),
+    /**
+     * Saves the texts as they read when its turn has come, and the values as they read now. What fails
+     * stays in the fields. Tells whether all is saved: nothing was typed meanwhile.
+     */
+    save(server: ServerTexts<Field>): Promise<boolean> {
+      const pressed = get();
+      return inTurn(() => saveNow(server, pressed));
+    },
     /** For whatever else changes the record: its answer would bring back what a save has changed. */
     inTurn,
     forget: () => edits.change({ [name]: undefined }),
