@@ -60,6 +60,9 @@ export function newFind(created_at: string, fields: Partial<Find>): Find {
   };
 }
 
+export const isBeingRead = ({ analysis }: Find): boolean =>
+  analysis.status === "pending" || analysis.status === "running";
+
 export function learnFrom(find: Find, reading: Reading): void {
   const { kind, title, summary, tags, entities = [] } = reading;
   const theme = themeOf(reading);

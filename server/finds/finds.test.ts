@@ -83,15 +83,18 @@ test("a link that comes within a text is read like any other", async () => {
   });
 });
 
-test("a find that is moved while it is read stays where the user put it", async () => {
+test.each([
+  ["Sunday", " sunday "],
+  ["Other", "other"],
+])("a find that is moved to %s while it is read stays there", async (shelf, spelledAnew) => {
   const { leo, controls } = startWithPhones();
   const { id } = (await leo("POST", FINDS, { url: "https://my.example/bread-recipe" })).body;
-  await leo("POST", `${FINDS}/${id}/move`, { shelf: "Sunday" });
+  await leo("POST", `${FINDS}/${id}/move`, { shelf });
   controls.advanceTime(MINUTE);
   const find = (await leo("GET", `${FINDS}/${id}`)).body;
-  expect(find).toMatchObject({ title: "Bread recipe", category: "Sunday" });
+  expect(find).toMatchObject({ title: "Bread recipe", category: shelf });
 
-  const again = await leo("POST", `${FINDS}/${id}/move`, { shelf: " sunday " });
+  const again = await leo("POST", `${FINDS}/${id}/move`, { shelf: spelledAnew });
   expect(again.body.detail).toContain("already on that collection");
 });
 

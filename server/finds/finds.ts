@@ -13,7 +13,7 @@ import { refuse } from "../refuse";
 import type { World } from "../world";
 import { ownFind, readableFind } from "./access";
 import { analyse } from "./analysis";
-import type { Find } from "./find";
+import { type Find, isBeingRead } from "./find";
 import { keepCopy } from "./keep";
 import { copyInto, libraryOf, saveFind } from "./library";
 import { photoAnswer } from "./photo";
@@ -84,7 +84,9 @@ export function findRoutes(world: World): Routes {
   routes.post("/finds/:id/move", async (context) => {
     const find = ownFind(world, context);
     const shelf = shelfMeant(world, accountOf(context), (await bodyOf(context)).shelf);
-    if (shelf === find.category) refuse(409, "This save is already on that collection.");
+    // Where a find only waits until it is read, nobody has put it yet.
+    const isThere = shelf === find.category && (find.isFiled || !isBeingRead(find));
+    if (isThere) refuse(409, "This save is already on that collection.");
     Object.assign(find, { category: shelf, isFiled: true });
     return answer(context, find);
   });

@@ -3,7 +3,7 @@ import { type Account, accountStateOf, accountsOf } from "../accounts";
 import { isoTime } from "../clock";
 import type { World } from "../world";
 import { analyse, finishAnalysis } from "./analysis";
-import { type Find, newFind } from "./find";
+import { type Find, isBeingRead, newFind } from "./find";
 import { FINDS, type SeededFind } from "./finds.seeds";
 import { SOURCES } from "./read-source";
 
@@ -67,7 +67,7 @@ export function copyInto(world: World, account: Account, find: Find, changes: Pa
     published_at: null,
     ...changes,
   });
-  if (["pending", "running"].includes(copy.analysis.status)) analyse(world, copy);
+  if (isBeingRead(copy)) analyse(world, copy);
   libraryOf(world, account).unshift(copy);
   return copy;
 }
