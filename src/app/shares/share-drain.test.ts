@@ -1,7 +1,7 @@
 import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { listFinds } from "../../services/finds/finds-client";
-import { noteOfCard } from "../../services/finds/left-note";
+import { shareCard } from "../../services/finds/share-card";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
 import type { LandedShare } from "../parked-intents";
@@ -120,7 +120,9 @@ test.each([
   await drain();
   share(tea, shared);
   const saving = drain();
-  noteOfCard(session, cards[0].token).type("for Amma");
+  const card = shareCard(session, cards[0].token);
+  card.choose({ note: "for Amma", mood: "" });
+  card.close();
   await saving;
   await waitFor(async () => {
     const notes = (await listFinds(session)).items.map(({ note }) => note);

@@ -1,4 +1,4 @@
-import { noteOfCard, saveLeftNote } from "../../services/finds/left-note";
+import { shareCard } from "../../services/finds/share-card";
 import {
   landingFromFind,
   landingFromPending,
@@ -44,15 +44,13 @@ const nothingLeft = (deviceKey: string): Leftovers => ({
   cards: [],
 });
 
-/** What was typed on cards that another has replaced goes to the finds that came of them. */
-function deliverNotes(session: Session, saved: Upload["saved"], cards: Leftovers["cards"]): void {
+/** What was chosen on the cards goes to the finds that came of them. */
+function tellCards(session: Session, saved: Upload["saved"], cards: Leftovers["cards"]): void {
   for (const { item, find } of saved) {
     const at = cards.findIndex((card) => card.item === JSON.stringify(item));
     if (at < 0) continue;
     const [{ token }] = cards.splice(at, 1);
-    const note = noteOfCard(session, token);
-    if (note.get()) void saveLeftNote(session, find.id, note.get());
-    note.forget();
+    shareCard(session, token).arrive(find);
   }
 }
 
@@ -103,7 +101,7 @@ export function createShareDrain({ session, showLanding }: Surroundings) {
     await putBack(failed, failed.at(-1) === newest ? token : "").catch(() => {});
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest), true, "Could not save this yet.");
-    deliverNotes(current, saved, left.cards);
+    tellCards(current, saved, left.cards);
   }
 
   return (): Promise<void> => {

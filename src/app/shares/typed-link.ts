@@ -1,4 +1,5 @@
 import { createFind } from "../../services/finds/finds-client";
+import { shareCard } from "../../services/finds/share-card";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
 import { failureText } from "../../services/http/failure-text";
 import { markLibraryChanged } from "../../services/server-data/changes";
@@ -19,6 +20,7 @@ export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
   try {
     const find = await createFind(session, link);
     markLibraryChanged(session.deviceKey);
+    shareCard(session, token).arrive(find);
     showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
   } catch (failure) {
     const error = failureText(failure, "Could not save this yet.");

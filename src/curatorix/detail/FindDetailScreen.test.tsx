@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Linking, Share } from "react-native";
 import { isBeingRead } from "../../services/finds/find";
-import { type FindsPage, listFinds } from "../../services/finds/finds-client";
+import { findEdits } from "../../services/finds/find-texts";
+import { type FindsPage, getFind, listFinds } from "../../services/finds/finds-client";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
@@ -18,11 +19,13 @@ async function openFind(words: string, viewer = ASHA) {
   const path = `/api/v1/finds/${id}`;
   if (viewer !== ASHA) await createRoomPost(session, "sunday-kitchen", { find_id: id });
   const callbacks = { onBack: jest.fn(), onChanged: jest.fn(), onCreateRoom: jest.fn() };
-  const page = <FindDetailScreen {...signIn(viewer)} {...callbacks} findId={id} />;
+  const viewing = signIn(viewer);
+  const page = <FindDetailScreen {...viewing} {...callbacks} findId={id} />;
   let view = render(page);
   await pass();
   return {
     ...callbacks,
+    session: viewing,
     find,
     controls,
     path,
@@ -82,15 +85,31 @@ test("a note that can't be saved on leaving waits for the next visit", async () 
   expect(sent("PATCH")).toHaveLength(2);
 });
 
+test("a shelf that the server refused is told on the find's page, and the next choice counts", async () => {
+  const { controls, find, path, session, leave, reopen } = await openFind("Paint the studio");
+  await leave();
+  findEdits(session, find.id).type("shelf", "", "Places");
+  const refusal = { status: 403, body: { detail: "This shelf is locked." } };
+  controls.answerNext({ path: `${path}/move`, ...refusal });
+  await reopen();
+  expect(screen.getByRole("alert")).toHaveTextContent("This shelf is locked.");
+
+  await press("Move");
+  await press("Move to another collection");
+  await press("Use Recipes");
+  await leave();
+  await pass(10_000);
+  expect((await getFind(session, find.id)).category).toBe("Recipes");
+});
+
 test("a load that was asked for before the note was saved doesn't bring the old one back", async () => {
-  const { path, onChanged } = await openFind("rooftop-film-night");
-  const answer = holdCalls("GET", path);
+  const { controls, find, path, onChanged } = await openFind("rooftop-film-night");
+  controls.answerNext({ path, method: "GET", body: find, delayMs: 1000 });
   await pass(2500);
   type("Bring chairs");
   await leaveField();
   expect(onChanged).toHaveBeenCalledTimes(1);
-  answer();
-  await pass();
+  await pass(1000);
   expect(note().props.value).toBe("Bring chairs");
 });
 

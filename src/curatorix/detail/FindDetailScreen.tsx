@@ -94,7 +94,7 @@ export function FindDetailScreen({
             session={session}
             find={find}
             saving={actions.noting}
-            onSaved={actions.change}
+            onChanged={onChanged}
           />
         )}
       </FindDetailView>

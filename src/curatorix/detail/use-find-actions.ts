@@ -1,7 +1,7 @@
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
-import { draftAt } from "../../services/drafts";
 import type { SingleFind } from "../../services/finds/find";
+import { findEdits } from "../../services/finds/find-texts";
 import { deleteFind, enrichFind, keepFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { openOnWeb } from "../../services/open-on-web";
@@ -42,7 +42,7 @@ export function useFindActions(options: FindActionsOptions) {
   }
 
   function forget(id: string): void {
-    draftAt(session.deviceKey, "note", id).forget();
+    findEdits(session, id).forget();
     shown.forget();
     onChanged();
   }
@@ -56,7 +56,7 @@ export function useFindActions(options: FindActionsOptions) {
     forget,
     noting: {
       isSaving: noting.isSaving,
-      save(job: () => Promise<void>): Promise<void> {
+      save(job: () => Promise<unknown>): Promise<void> {
         calm();
         return noting.save(job);
       },

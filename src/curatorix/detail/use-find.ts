@@ -2,22 +2,22 @@ import { useEffect, useMemo, useState } from "react";
 import { createStore, useStore } from "../../platform/store";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { getFind, listRelatedFinds } from "../../services/finds/finds-client";
+import { findKey, showFind, showInLists } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
-import { removeItem, type ServerKey } from "../../services/server-data/changes";
+import { removeItem } from "../../services/server-data/changes";
 import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { showInLists } from "../show-in-lists";
 import { type ReanalyseWatch, startWatch, watchAnswer, withRunning } from "./reanalysis-watch";
 
 const WHILE_READING_MS = 2500;
 
 /** A find as the server has it now: asked for again while its source is being read. */
 export function useFind(session: Session, findId: string, onChanged: () => void) {
+  const { apiBaseUrl, deviceKey } = session;
   const [id, setId] = useState(findId);
   const [watch] = useState(() => createStore<ReanalyseWatch | null>(null));
   const isWatching = useStore(watch) !== null;
-  const keyOf = (wanted: string): ServerKey => [session.deviceKey, "find", wanted];
-  const queryKey = keyOf(id);
+  const queryKey = findKey(session, id);
 
   function heed(find: SingleFind): void {
     const waiting = watch.get();
@@ -44,16 +44,12 @@ export function useFind(session: Session, findId: string, onChanged: () => void)
   });
 
   useEffect(() => {
-    if (answer) showInLists(session.deviceKey, answer);
-  }, [session.deviceKey, answer]);
+    if (answer) showInLists({ apiBaseUrl, deviceKey }, answer);
+  }, [apiBaseUrl, deviceKey, answer]);
 
   /** Shows the find as a change has left it, or as the copy that has taken its place. */
   async function replace(find: SingleFind): Promise<void> {
-    const key = keyOf(find.id);
-    // A load that was asked for before the change would undo it.
-    await serverData.cancelQueries({ queryKey: key, exact: true });
-    serverData.setQueryData(key, find);
-    showInLists(session.deviceKey, find);
+    await showFind(session, find);
     setId(find.id);
   }
 

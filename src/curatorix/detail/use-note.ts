@@ -1,54 +1,59 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { useEdit } from "../../services/drafts";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { SingleFind } from "../../services/finds/find";
-import { updateFindNote } from "../../services/finds/finds-client";
+import {
+  findEdits,
+  findPlace,
+  findTexts,
+  saveLeftTexts,
+  textsOfFind,
+} from "../../services/finds/find-texts";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
+import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 
 const LONGEST_NOTE = 2000;
 
 export interface NoteOptions {
   session: Session;
   find: SingleFind;
-  saving: { isSaving: boolean; save: (job: () => Promise<void>) => Promise<void> };
-  onSaved: (find: SingleFind) => Promise<void>;
+  saving: { isSaving: boolean; save: (job: () => Promise<unknown>) => Promise<void> };
+  onChanged: () => void;
 }
 
 /** The user's note on a find. It saves itself when its field or the page is left. */
-export function useNote({ session, find, saving, onSaved }: NoteOptions) {
-  const saved = find.note.trim();
-  const draft = useEdit(saved, session.deviceKey, "note", find.id);
+export function useNote({ session, find, saving, onChanged }: NoteOptions) {
+  const saved = textsOfFind(find);
+  const {
+    texts = saved,
+    isEdited,
+    ...edit
+  } = useSavedTexts({
+    ...findTexts(session, find.id, onChanged),
+    place: findPlace(session, find.id),
+    saved,
+  });
   const [inTurn] = useState(createQueue);
-  // Also known between an answer and the drawing of it.
-  const onServer = useRef(saved);
-  useEffect(() => {
-    onServer.current = saved;
-  }, [saved]);
+  const save = () => {
+    if (isEdited) void inTurn(() => saving.save(edit.save));
+  };
 
-  async function saveTyped(): Promise<void> {
-    const typed = draft.typed();
-    if (typed === undefined) return;
-    const note = typed.trim();
-    if (note === onServer.current) return draft.saved(typed);
-    await saving.save(async () => {
-      const changed = await updateFindNote(session, find.id, note);
-      onServer.current = note;
-      await onSaved(changed);
-      draft.saved(typed);
-    });
-  }
-  const save = () => void inTurn(saveTyped);
+  // A shelf that was chosen before may still be missing: here the user sees why, and can choose anew.
+  const saveShelf = useEffectEvent(() => {
+    if (findEdits(session, find.id).get().shelf) save();
+  });
+  useEffect(() => saveShelf(), []);
 
   // A field that goes with its page doesn't say that it was left.
-  const saveOnLeaving = useEffectEvent(save);
+  const saveOnLeaving = useEffectEvent(() => void saveLeftTexts(session, find.id));
   useEffect(() => () => saveOnLeaving(), []);
 
   return {
-    text: draft.text,
-    isSaved: draft.text.trim() === saved,
+    text: texts.note,
+    isSaved: !isEdited,
     isSaving: saving.isSaving,
     save,
     // A saved note may be longer: other pages put the mood before it.
-    type: (text: string) => draft.type(text.slice(0, Math.max(LONGEST_NOTE, saved.length))),
+    type: (text: string) =>
+      edit.type("note", text.slice(0, Math.max(LONGEST_NOTE, texts.note.length))),
   };
 }

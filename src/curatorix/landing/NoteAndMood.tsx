@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
+import { SHARE_MOODS } from "../../services/finds/share-moods";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { GlowField } from "../../ui/glow/GlowField";
 import { CardHead } from "./CardHead";
 import { landingLook } from "./landing-look";
-import { SHARE_MOODS } from "./share-moods";
 
 const NOTE_LENGTH = 2000;
 

@@ -1,11 +1,13 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { draftAt } from "../../services/drafts";
+import { findEdits } from "../../services/finds/find-texts";
 import { createFind, getFind, moveFind } from "../../services/finds/finds-client";
-import { noteOfCard } from "../../services/finds/left-note";
+import { forgetShareCards, shareCard } from "../../services/finds/share-card";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { ShareSavedScreen } from "./ShareSavedScreen";
+
+afterEach(forgetShareCards);
 
 const CAKE = { url: "https://sundaytins.example/mango-milk-cake" };
 const SAVE = "Save and let KIRU decide";
@@ -144,14 +146,14 @@ test("a save that fails keeps everything, and a double press saves once", async 
   expect(screen.getByLabelText("Personal note")).toHaveProp("value", "for Amma");
 
   const before = writes().length;
-  const letGo = holdCalls("PATCH", id);
+  const letGo = holdCalls("POST", "/move");
   await press("Save to Places");
   await press("Save to Places");
   await pressBack();
   expect(onClose).not.toHaveBeenCalled();
   letGo();
   await pass();
-  expect(writes().length - before).toBe(2);
+  expect(writes().slice(before)).toEqual([["move", { shelf: "Places" }]]);
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
@@ -164,31 +166,43 @@ test("a shelf on which the share lies already is no failure", async () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test("a note reaches its share when another one takes the card away, else it waits there", async () => {
-  const { session, arrive, unmount, writes } = await share();
+test("what was chosen reaches its share when another one takes the card away", async () => {
+  const { session, arrive, controls, unmount, writes } = await share();
   const id = await arrive();
   type("for Amma");
+  await press("Places");
+  controls.answerNext({ path: `/api/v1/finds/${id}`, method: "PATCH", status: 503 });
   unmount();
   await pass();
   const note = "📌 Reference — for Amma";
-  expect(writes()).toContainEqual(["", { note }]);
-  expect(draftAt(session.deviceKey, "note", id).get()).toBe("");
-
-  const next = await share();
-  const nextId = await next.arrive();
-  type("for Amma");
-  next.controls.answerNext({ path: `/api/v1/finds/${nextId}`, method: "PATCH", status: 503 });
-  next.unmount();
-  await pass();
-  expect(draftAt(next.session.deviceKey, "note", nextId).get()).toBe(note);
+  expect(findEdits(session, id).get().note?.typed).toBe(note);
+  await pass(5000);
+  expect(await getFind(session, id)).toMatchObject({ note, category: "Places" });
+  await pass(60_000);
+  expect(writes().slice(1)).toEqual([
+    ["", { note }],
+    ["", { note }],
+    ["move", { shelf: "Places" }],
+  ]);
 });
 
-test("a note waits for its share when another one takes the card of an unsaved one", async () => {
-  const { session, fail, unmount } = await share();
-  fail();
+test.each([
+  ["given to Save", true, () => press(/^Save to/).then(pressBack)],
+  ["on a card that another has replaced", true, async () => screen.unmount()],
+  ["waved away", false, () => press("Skip for now")],
+])("what is %s before the share is there reaches it: %s", async (_, isKept, leave) => {
+  const { session, onClose } = await share();
   type("for Amma");
-  unmount();
-  expect(noteOfCard(session, "t").get()).toBe("📌 Reference — for Amma");
+  await press("Read later");
+  await press("Other");
+  await leave();
+  if (onClose.mock.calls.length > 0) screen.unmount();
+
+  const { id } = await createFind(session, CAKE);
+  shareCard(session, "t").arrive({ id, note: "" });
+  await pass(10_000);
+  const find = await getFind(session, id);
+  expect(find.note).toBe(isKept ? "🍝 Read later — for Amma" : "");
 });
 
 test("the chosen shelf can be given back to the app", async () => {

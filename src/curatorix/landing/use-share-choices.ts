@@ -1,19 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import { lowerKeyboard } from "../../platform/keyboard";
-import { draftAt } from "../../services/drafts";
-import { collectionOf } from "../../services/find-media/collection-of";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
-import { moveFind, type ShelfSummary, updateFindNote } from "../../services/finds/finds-client";
-import { noteOfCard, saveLeftNote } from "../../services/finds/left-note";
+import type { ShelfSummary } from "../../services/finds/finds-client";
+import { saysMore, shareCard, subscribeCards, USUAL_MOOD } from "../../services/finds/share-card";
 import type { ShareLanding } from "../../services/finds/share-landing";
-import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged } from "../../services/server-data/changes";
-import { composedNote } from "./composed-note";
-import { fittingShelf, isSameShelf } from "./shelf-match";
+import { useSave } from "../../services/use-save";
+import { fittingShelf } from "./shelf-match";
 import { useArrival } from "./use-arrival";
-
-const USUAL_MOOD = "reference";
 
 interface ShareChoicesOptions {
   session: Session;
@@ -39,92 +33,63 @@ export function useShareChoices({
   onTryAgain,
   onClose,
 }: ShareChoicesOptions) {
-  const [typed, setTyped] = useState<string | null>(null);
-  const [mood, setMood] = useState(USUAL_MOOD);
-  const [shelf, setShelf] = useState("");
-  const [isWriting, setWriting] = useState(false);
-  const [failure, setFailure] = useState("");
-  const isDone = useRef(false);
-  const isGone = useRef(false);
-  const note = composedNote(typed ?? landing.note, mood);
+  const card = shareCard(session, token);
+  const chosen = useSyncExternalStore(subscribeCards, card.chosen, card.chosen);
+  const { note = landing.note, mood = USUAL_MOOD, shelf = "" } = chosen;
 
-  /** Where the find's own page looks for what isn't saved yet. */
-  const keepForLater = () => {
-    if (typed?.trim()) draftAt(session.deviceKey, "note", landing.id).type(note);
-  };
+  // Another share or a notice can take the card away while the user is at it.
+  const open = useEffectEvent(card.open);
+  const leave = useEffectEvent(card.close);
+  useEffect(() => {
+    open();
+    return () => leave();
+  }, []);
 
+  const { id } = landing;
+  const noteOnServer = find?.note ?? landing.note;
+  const arrive = useEffectEvent(card.arrive);
+  useEffect(() => {
+    if (id) arrive({ id, note: noteOnServer });
+  }, [id, noteOnServer]);
+
+  const isClosed = useRef(false);
   const close = () => {
-    if (isDone.current) return;
-    isDone.current = true;
+    if (isClosed.current) return;
+    isClosed.current = true;
     lowerKeyboard();
     onClose();
   };
 
-  const write = async () => {
-    if (isDone.current) return;
-    isDone.current = true;
-    setWriting(true);
-    setFailure("");
-    try {
-      if (note !== landing.note.trim()) {
-        await updateFindNote(session, landing.id, note);
-        markLibraryChanged(session.deviceKey);
-      }
-      const target = shelf || (find && !isBeingRead(find) ? fittingShelf(find, shelves) : "");
-      if (target && !(find && isSameShelf(target, collectionOf(find)))) {
-        await moveTo(session, landing.id, target);
-      }
-      if (isGone.current) return;
-      lowerKeyboard();
-      onClose();
-    } catch (reason) {
-      if (isGone.current) return keepForLater();
-      isDone.current = false;
-      setWriting(false);
-      setFailure(failureText(reason, "Could not finish saving"));
-    }
+  const saving = useSave("Could not finish saving");
+  const write = () => {
+    const fitting = find && !isBeingRead(find) ? fittingShelf(find, shelves) : "";
+    void saving.save(() => card.save(fitting), close);
   };
-
-  const { isWaiting, wait } = useArrival({ id: landing.id, error, onTryAgain, onArrived: write });
-
-  const save = () => {
-    const hasChosen = Boolean(typed?.trim() || shelf) || mood !== USUAL_MOOD;
-    if (landing.id) void write();
-    else if (error ? hasChosen : note || shelf) wait();
-    else close();
-  };
-
-  // Another share or a notice can take the card away while the user types on it.
-  const leave = useEffectEvent(() => {
-    isGone.current = true;
-    if (isDone.current || !typed?.trim()) return;
-    if (landing.id) void saveLeftNote(session, landing.id, note);
-    else noteOfCard(session, token).type(note);
-  });
-  useEffect(() => () => leave(), []);
+  const { isWaiting, wait } = useArrival({ id, error, onTryAgain, onArrived: write });
 
   return {
-    note: typed ?? landing.note,
-    typeNote: setTyped,
+    note,
+    typeNote: (text: string) => card.choose({ note: text }),
     mood,
-    setMood,
+    setMood: (id: string) => card.choose({ mood: id }),
     shelf,
-    setShelf,
+    setShelf: (name: string) => card.choose({ shelf: name }),
     /** Nothing of it can change any more. */
-    isWriting,
-    isSaving: isWriting || isWaiting,
-    error: failure || (isWaiting ? "" : error),
-    save,
-    skip: close,
+    isWriting: saving.isSaving,
+    isSaving: saving.isSaving || isWaiting,
+    error: saving.error || (isWaiting ? "" : error),
+    save() {
+      if (saving.isSaving) return;
+      const isWorthWaiting = error ? saysMore(chosen) : note || mood || shelf;
+      if (!id && !isWorthWaiting) return close();
+      card.give({ note, mood, shelf });
+      if (id) write();
+      else wait();
+    },
+    skip() {
+      if (saving.isSaving) return;
+      card.waveAway();
+      close();
+    },
   };
-}
-
-async function moveTo(session: Session, findId: string, shelf: string): Promise<void> {
-  try {
-    await moveFind(session, findId, shelf);
-    markLibraryChanged(session.deviceKey);
-  } catch (failure) {
-    // The analysis has put it there meanwhile.
-    if (!/already on that collection/i.test(failureText(failure, ""))) throw failure;
-  }
 }

@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { enrichFind, getFind } from "../../services/finds/finds-client";
+import { findKey } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
@@ -10,7 +11,7 @@ const AFTER_FAILURE_MS = 5000;
 
 /** Follows how the server reads what was just saved. Without an id nothing is saved yet. */
 export function useSharedFind(session: Session, findId: string) {
-  const queryKey = [session.deviceKey, "shared find", findId] as const;
+  const queryKey = findKey(session, findId);
   const readAnew = useRef("");
   const { answer } = useAnswer({
     queryKey,

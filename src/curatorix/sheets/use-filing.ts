@@ -1,11 +1,12 @@
 import type { SingleFind } from "../../services/finds/find";
-import { cloneFind, deleteFind, moveFind } from "../../services/finds/finds-client";
+import { moveInTurn } from "../../services/finds/find-texts";
+import { cloneFind, deleteFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { shelfName } from "./other-shelves";
 
-const CALLS = { move: moveFind, clone: cloneFind };
+const CALLS = { move: moveInTurn, clone: cloneFind };
 
 export type Filing = keyof typeof CALLS;
 

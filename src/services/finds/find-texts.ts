@@ -1,0 +1,107 @@
+import { collectionOf } from "../find-media/collection-of";
+import { ApiError } from "../http/api-error";
+import { hasEnded } from "../http/ended-sessions";
+import { failureText } from "../http/failure-text";
+import type { Session } from "../http/session";
+import { type EditPlace, editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
+import { markLibraryChanged } from "../server-data/changes";
+import { isBeingRead, type SingleFind } from "./find";
+import { getFind, moveFind, updateFindNote } from "./finds-client";
+import { showFind } from "./show-find";
+
+/** What the user says of a find: a note, and the shelf that it is to lie on. */
+export type FindField = "note" | "shelf";
+
+export const findPlace = ({ deviceKey }: Session, findId: string): EditPlace => [
+  deviceKey,
+  "find",
+  findId,
+];
+
+export const findEdits = (session: Session, findId: string) =>
+  editsAt<FindField>(findPlace(session, findId));
+
+/** A find that is still being read lies on no shelf yet: from where it waits, its reading takes it away. */
+export const textsOfFind = (find: SingleFind): Texts<FindField> => ({
+  note: find.note,
+  shelf: isBeingRead(find) ? "" : collectionOf(find),
+});
+
+/** How the server hears what the user says of a find. `onChanged` tells the lists of it. */
+export function findTexts(
+  session: Session,
+  findId: string,
+  onChanged = () => markLibraryChanged(session.deviceKey),
+): ServerTexts<FindField> {
+  let shelfNow = "";
+
+  async function show(find: SingleFind): Promise<Texts<FindField>> {
+    await showFind(session, find);
+    const texts = textsOfFind(find);
+    shelfNow = texts.shelf;
+    return texts;
+  }
+
+  return {
+    values: ["shelf"],
+    read: async () => show(await getFind(session, findId)),
+    async write({ note, shelf = "" }, all) {
+      let kept = all;
+      if (note !== undefined) {
+        kept = await show(await updateFindNote(session, findId, note));
+        onChanged();
+      }
+      if (shelf && shelf.toLowerCase() !== shelfNow.toLowerCase()) {
+        const moved = await moveFind(session, findId, shelf).catch(unlessThere);
+        if (moved) kept = await show(moved);
+        onChanged();
+      }
+      return kept;
+    },
+  };
+}
+
+/** Its analysis may have put a find on the shelf meanwhile, or a move whose answer was lost. */
+function unlessThere(failure: unknown): null {
+  if (/already on that collection/i.test(failureText(failure, ""))) return null;
+  throw failure;
+}
+
+const FIRST_WAIT_MS = 5000;
+const LONGEST_WAIT_MS = 5 * 60_000;
+
+/**
+ * Saves what was said of a find by a page that has gone, again and again until the server has it. What
+ * the server refuses waits on the find's own page.
+ */
+export async function saveLeftTexts(session: Session, findId: string): Promise<void> {
+  const { save } = findEdits(session, findId);
+  for (let wait = FIRST_WAIT_MS; !hasEnded(session); wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
+    try {
+      await save(findTexts(session, findId));
+      return;
+    } catch (failure) {
+      if (isRefusal(failure)) return;
+    }
+    await new Promise<void>((resolve) => setTimeout(resolve, wait));
+  }
+}
+
+/** Asking again changes nothing, but for a server that has too much to do. */
+const isRefusal = (failure: unknown) =>
+  failure instanceof ApiError &&
+  failure.status >= 400 &&
+  failure.status < 500 &&
+  failure.status !== 429;
+
+/** Moves a find. A shelf that was chosen for it before, and is still on its way, counts no more. */
+export async function moveInTurn(
+  session: Session,
+  findId: string,
+  shelf: string,
+): Promise<SingleFind> {
+  const { inTurn, get, type } = findEdits(session, findId);
+  const find = await inTurn(() => moveFind(session, findId, shelf));
+  if (get().shelf) type("shelf", shelf, shelf);
+  return find;
+}

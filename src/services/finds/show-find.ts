@@ -1,0 +1,39 @@
+import type { PagedList } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { changes, replaceItem, type ServerKey } from "../server-data/changes";
+import { type Find, readFind, type SingleFind } from "./find";
+
+/** Under which the find of a page is kept. */
+export const findKey = ({ deviceKey }: Session, findId: string): ServerKey => [
+  deviceKey,
+  "find",
+  findId,
+];
+
+/** Shows a find as the server has just told it, on its own page and in every list that has it. */
+export async function showFind(session: Session, find: SingleFind): Promise<void> {
+  const queryKey = findKey(session, find.id);
+  let cancelled = Promise.resolve();
+  changes.tell((answers) => {
+    // A load that was asked for before would undo it.
+    cancelled = answers.cancelQueries({ queryKey, exact: true });
+  });
+  await cancelled;
+  changes.tell((answers) => answers.setQueryData(queryKey, find));
+  showInLists(session, find);
+}
+
+/** What lists show of a find. */
+const shownOf = ({ analysis, title, summary, category, note, published_at }: Find) =>
+  JSON.stringify([analysis.status, title, summary, category, note, published_at]);
+
+/** Puts a find in the place of the older record of it, in every list of the library that has one. */
+export function showInLists({ deviceKey }: Session, find: SingleFind): void {
+  const library: ServerKey = [deviceKey, "library"];
+  const newer = readFind(find);
+  const isOld = (other: Find) => other.id === newer.id && shownOf(other) !== shownOf(newer);
+  changes.tell((answers) => {
+    const lists = answers.getQueriesData<PagedList<Find>>({ queryKey: library });
+    if (lists.some(([, list]) => list?.items.some(isOld))) replaceItem(library, newer);
+  });
+}
