@@ -61,6 +61,14 @@ describe("planned answers", () => {
     expect((await call("GET", "/api/v1/threads?before=kabir")).body.items).toEqual([]);
   });
 
+  test("can take the place of a real one after the server has acted", async () => {
+    const { call, controls } = start();
+    const name = { display_name: "Asha M" };
+    controls.answerNext({ path: "/api/v1/me", method: "PATCH", status: 504, text: "", acts: true });
+    expect(await call("PATCH", "/api/v1/me", name)).toMatchObject({ status: 504 });
+    expect((await call("GET", "/api/v1/me")).body.user).toMatchObject(name);
+  });
+
   test("that never come leave the caller free to give up", async () => {
     const { server, controls } = start();
     controls.answerNext({ path: "/health", never: true });

@@ -88,6 +88,8 @@ export interface PlannedAnswer {
   /** Real milliseconds, whatever the server's pace. */
   delayMs?: number;
   never?: boolean;
+  /** The server does what it is asked to first: only its answer is lost. */
+  acts?: boolean;
   /** How many calls get it: one, unless said. */
   times?: number;
 }

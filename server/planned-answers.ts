@@ -29,6 +29,7 @@ export function answersFirst(answers: PlannedAnswers): MiddlewareHandler {
   return async (context, next) => {
     const answer = answers.take(context.req.method, new URL(context.req.url));
     if (!answer) return next();
+    if (answer.acts) await next();
     if (answer.never) return new Promise<never>(() => {});
     if (answer.delayMs) await new Promise((done) => setTimeout(done, answer.delayMs));
 
@@ -36,6 +37,11 @@ export function answersFirst(answers: PlannedAnswers): MiddlewareHandler {
     if (status === undefined && body === undefined && text === undefined) return next();
     const content = text ?? (body === undefined ? null : JSON.stringify(body));
     const type = text === undefined ? "application/json" : "text/plain; charset=utf-8";
-    return new Response(content, { status: status ?? 200, headers: { "Content-Type": type } });
+    const reply = new Response(content, {
+      status: status ?? 200,
+      headers: { "Content-Type": type },
+    });
+    if (!answer.acts) return reply;
+    context.res = reply;
   };
 }
