@@ -2,6 +2,8 @@ import { ApiError } from "./http/api-error";
 
 /** What must not be done twice on the server: a line said, a fight booked, volts spent. */
 interface Deed<News, Answer> {
+  /** Tells it from others at its place. */
+  what?: string;
   /** How things stand before it, unless they are to be looked at first. */
   before?: News;
   /** Looks how things stand; once the deed is in doubt, by how they stood before it. */
@@ -18,69 +20,88 @@ interface Doubt<News, Answer> {
   look: () => Promise<News>;
   find: (now: News) => Answer | null;
   onDone?: (answer: Answer) => void;
+  /** What has come of it; null as long as it is in doubt. */
+  answer: Answer | null;
 }
 
 /**
- * Deeds of one kind, each at its place. An answer can be lost after the server has acted: then it is
- * looked up whether it has, at once and, for as long as nobody knows, before the next deed at that place.
+ * Deeds of one kind, by their places. An answer can be lost after the server has acted: then it is looked
+ * up whether it has, at once and, for as long as nobody knows, before the same is tried again.
  */
 export function createDeeds<News, Answer = News>() {
   // They outlive the screens: who comes back and tries again must not do it twice either.
-  const underWay = new Map<string, Promise<void>>();
-  const doubts = new Map<string, Doubt<News, Answer>>();
-
+  const places = new Map<string, ReturnType<typeof createPlace<News, Answer>>>();
   return (...place: readonly [deviceKey: string, ...place: string[]]) => {
     const name = JSON.stringify(place);
+    const deeds = places.get(name) ?? createPlace<News, Answer>();
+    places.set(name, deeds);
+    return deeds;
+  };
+}
 
-    /** Takes news that came by itself: it may tell of a deed in doubt. */
-    function hear(news: News): void {
-      const doubt = doubts.get(name);
-      const answer = doubt?.find(news) ?? null;
-      if (!doubt || answer === null) return;
-      doubts.delete(name);
-      doubt.onDone?.(answer);
+function createPlace<News, Answer>() {
+  const underWay = new Map<string, Promise<Answer>>();
+  const doubts = new Map<string, Doubt<News, Answer>>();
+
+  /** Takes news that came by itself: it may tell of what is in doubt. */
+  function hear(news: News): void {
+    for (const [what, doubt] of [...doubts]) {
+      doubt.answer = doubt.find(news);
+      if (doubt.answer === null) continue;
+      doubts.delete(what);
+      doubt.onDone?.(doubt.answer);
     }
+  }
 
-    /** Looks what has become of a deed in doubt, if there is one. Fails while that can't be known. */
-    async function settle(): Promise<void> {
-      const doubt = doubts.get(name);
-      if (doubt) hear(await doubt.look());
-    }
+  /** Looks what has come of something in doubt; null for nothing. Fails while that can't be known. */
+  async function lookUp(what: string): Promise<Answer | null> {
+    const doubt = doubts.get(what);
+    if (!doubt) return null;
+    hear(await doubt.look());
+    return doubt.answer;
+  }
 
-    async function attempt({ look, send, find, onDone, ...deed }: Deed<News, Answer>) {
-      if (doubts.has(name)) {
-        await settle();
-        // It was done the last time.
-        if (!doubts.has(name)) return;
-      }
-      const before = deed.before ?? (await look());
-      let answer: Answer;
-      try {
-        answer = await send();
-      } catch (failure) {
-        if (isRefusal(failure)) throw failure;
-        doubts.set(name, { look: () => look(before), find: (now) => find(now, before), onDone });
-        await settle().catch(() => {});
-        if (doubts.has(name)) throw failure;
-        return;
-      }
-      doubts.delete(name);
+  async function attempt({ what = "", look, send, find, onDone, ...deed }: Deed<News, Answer>) {
+    const earlier = await lookUp(what);
+    if (earlier !== null) return earlier;
+    const before = deed.before ?? (await look());
+    try {
+      const answer = await send();
+      doubts.delete(what);
       onDone?.(answer);
+      return answer;
+    } catch (failure) {
+      if (isRefusal(failure)) throw failure;
+      doubts.set(what, {
+        look: () => look(before),
+        find: (now) => find(now, before),
+        onDone,
+        answer: null,
+      });
+      const answer = await lookUp(what).catch(() => null);
+      if (answer === null) throw failure;
+      return answer;
     }
+  }
 
-    return {
-      hear,
-      settle,
-      /**
-       * Does it, unless it is under way or turns out to be done. Fails when it isn't done, and when that
-       * can't be known.
-       */
-      once(deed: Deed<News, Answer>): Promise<void> {
-        const running = underWay.get(name) ?? attempt(deed).finally(() => underWay.delete(name));
-        underWay.set(name, running);
-        return running;
-      },
-    };
+  return {
+    hear,
+    /** Settles once nothing is under way any more. */
+    rest: () => Promise.allSettled([...underWay.values()]),
+    /** Looks up all that is in doubt. Fails while that can't be known. */
+    async settle(): Promise<void> {
+      for (const what of [...doubts.keys()]) await lookUp(what);
+    },
+    /**
+     * Does it, unless it is under way or turns out to be done. Fails when it isn't done, and when that
+     * can't be known.
+     */
+    once(deed: Deed<News, Answer>): Promise<Answer> {
+      const { what = "" } = deed;
+      const running = underWay.get(what) ?? attempt(deed).finally(() => underWay.delete(what));
+      underWay.set(what, running);
+      return running;
+    },
   };
 }
 

@@ -1,14 +1,16 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useStore } from "../../../platform/store";
+import { createDeeds } from "../../../services/deeds";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
 import { useRowPause } from "../../../ui/press-pause";
-import { type Battle, followFighterOf, loadBattle } from "../../core/clients/battles-client";
+import { type Battle, followFighterOf, loadBattle, raise } from "../../core/clients/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
 import { type Contender, raiseOffer } from "./raise-offer";
-import { raiseOnce } from "./raise-once";
 
 export const MOST_VOLTS = 999_999;
+
+export const raises = createDeeds<Battle>();
 
 /** How the user raises volts: on whom, how many, and what is under way. */
 export function useRaising(session: Session, live: LiveRecord<Battle>) {
@@ -17,6 +19,10 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
   const [volts, setVolts] = useState(1);
   const { saving, error, complain, save } = useSaves();
   const isRaising = saving.includes("raise");
+
+  const deeds = raises(session.deviceKey, battle.id);
+  // Volts whose answer was lost show in the fight as soon as it is read again.
+  useEffect(() => deeds.hear(battle), [deeds, battle]);
 
   const { toRaiseOn, toFollow } = raiseOffer(battle);
   const only = toRaiseOn.length === 1 && toRaiseOn[0] ? toRaiseOn[0].id : null;
@@ -40,12 +46,19 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
     forgetError: () => complain(""),
     raise() {
       if (pick === null) return;
-      void save(
-        "raise",
-        "Could not send",
-        () => live.save(() => raiseOnce(session, live.record.get(), pick, volts)),
-        () => setVolts(1),
-      );
+      const raiseOnce = () =>
+        deeds.once({
+          before: live.record.get(),
+          look: () => loadBattle(session, battle.id),
+          send: () => raise(session, battle.id, pick, volts),
+          find: (now, before) =>
+            now.fight.you_raised >= before.fight.you_raised + volts ? now : null,
+          onDone() {
+            setVolts((chosen) => (chosen === volts ? 1 : chosen));
+            complain("");
+          },
+        });
+      void save("raise", "Could not send", () => live.save(raiseOnce));
     },
     follow: ({ id, name }: Contender) =>
       void save(id, `Could not follow ${name}`, () =>

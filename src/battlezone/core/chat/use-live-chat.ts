@@ -103,17 +103,16 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
           look: (before) => linesSince(list, before),
           send: () => say(words),
           find: (now, before) => ownLine(now, before, words, youId),
-          onDone(line) {
+          onDone() {
             draft.sent(words);
             complain("");
-            record.change({ lines: mergeById(record.get().lines, [line]) });
           },
         });
       };
       void save(() =>
         live.save(async () => {
-          await sayOnce();
-          return record.get();
+          const line = await sayOnce();
+          return { ...record.get(), lines: mergeById(record.get().lines, [line]) };
         }),
       );
     },

@@ -8,6 +8,8 @@ export interface LiveRecord<Value> {
   failure: Store<unknown>;
   /** Asks the server. What was asked before a write never takes the place of what was written. */
   refresh: () => Promise<void>;
+  /** Shows what else has told of it. */
+  show: (value: Value) => void;
   /** Changes the record. Writes take turns, in the order in which they were asked for. */
   save: (write: () => Promise<Value>) => Promise<Value>;
 }
@@ -31,6 +33,7 @@ export function createLiveRecord<Value>(
   return {
     record,
     failure,
+    show,
     async refresh() {
       if (writes > 0) return;
       turn += 1;
