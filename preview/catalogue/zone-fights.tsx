@@ -147,7 +147,7 @@ function Pulse({ isBacked = false }) {
       <ZonePulseBar
         match={fight}
         balance={balance}
-        isBusy={isBusy}
+        busy={isBusy ? "pulse" : ""}
         onSend={(fighterId, pulses) => {
           setBusy(true);
           setTimeout(() => {

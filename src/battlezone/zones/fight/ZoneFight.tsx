@@ -65,7 +65,7 @@ export function ZoneFight(props: ZoneFightProps) {
         <ZonePulseBar
           match={current}
           balance={pulse_balance}
-          isBusy={part.busy === "pulse"}
+          busy={part.busy}
           onSend={part.sendPulse}
         />
       )}

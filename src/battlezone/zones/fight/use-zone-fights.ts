@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { createStore, useStore } from "../../../platform/store";
+import { createDeeds } from "../../../services/deeds";
 import { ApiError } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
 import {
@@ -12,7 +13,19 @@ import {
 import { useLiveRecord } from "../../core/live/use-live-record";
 import { clockLead } from "./fight-clock";
 import { lookEvery } from "./next-look";
+import type { IsTold } from "./told-deeds";
 import { useTurnLook } from "./use-turn-look";
+
+const zoneDeeds = createDeeds<ZoneFights>();
+
+/** What must not be done twice in the fights of a zone. */
+export interface ZoneDeed {
+  what: string;
+  write: () => Promise<ToldFights>;
+  isTold: IsTold;
+  /** Hears of it also when its answer was lost. */
+  onDone: () => void;
+}
 
 /**
  * The fights of a zone, as the server tells them again and again. Who reads them is drawn anew only when
@@ -21,9 +34,11 @@ import { useTurnLook } from "./use-turn-look";
 export function useZoneFights(session: Session, zoneId: string) {
   /** How far the server's clock is ahead of the phone's, in ms; null until it has told its time. */
   const [lead] = useState(() => createStore<number | null>(null));
+  const deeds = zoneDeeds(session.deviceKey, zoneId);
   const timed = async (answer: Promise<ToldFights>): Promise<ZoneFights> => {
     const { server_now, ...fights } = await answer;
     lead.set(clockLead(lead.get(), server_now, Date.now()));
+    deeds.hear(fights);
     return fights;
   };
   const read = () => timed(loadZoneFights(session, zoneId));
@@ -34,20 +49,29 @@ export function useZoneFights(session: Session, zoneId: string) {
   );
   useTurnLook(fights?.current, lead, live);
 
+  const look = async () => {
+    const now = await read();
+    live.show(now);
+    return now;
+  };
+
   /**
    * Who is refused has often missed how the fights went on: the same turn looks how they stand. It must
    * be the same one, since the next move follows at once and nobody reads the fights meanwhile.
    */
-  async function change(write: () => Promise<ToldFights>) {
+  async function change(write: () => Promise<unknown>) {
     let refusal: unknown = null;
     const unlessRefused = async (failed: unknown) => {
       if (!(failed instanceof ApiError && failed.status >= 400)) throw failed;
       refusal = failed;
-      return loadZoneFights(session, zoneId).catch(() => {
+      await look().catch(() => {
         throw failed;
       });
     };
-    await live.save(() => timed(write().catch(unlessRefused)));
+    await live.save(async () => {
+      await write().catch(unlessRefused);
+      return live.record.get();
+    });
     if (refusal) throw refusal;
   }
 
@@ -57,9 +81,20 @@ export function useZoneFights(session: Session, zoneId: string) {
     /** By the server's clock, at a moment of the phone's. */
     serverTime: (now: number) => now + (lead.get() ?? 0),
     hasFailed: useStore(live.failure) !== null,
-    change,
     report: (matchId: string, move: FrameReport) =>
-      change(() => reportFrame(session, zoneId, matchId, move)),
+      change(async () => live.show(await timed(reportFrame(session, zoneId, matchId, move)))),
+    once: ({ what, write, isTold, onDone }: ZoneDeed) =>
+      change(async () => {
+        const now = await deeds.once({
+          what,
+          before: live.record.get(),
+          look,
+          send: () => timed(write()),
+          find: (now, before) => (isTold(now, before) ? now : null),
+          onDone,
+        });
+        live.show(now);
+      }),
   };
 }
 

@@ -6,7 +6,7 @@ import { ZonePulseBar } from "./ZonePulseBar";
 const onSend = jest.fn();
 beforeEach(() => onSend.mockClear());
 
-const bar = (changes: Partial<ZoneMatch> = {}, balance = 3, isBusy = false) => {
+const bar = (changes: Partial<ZoneMatch> = {}, balance = 3, busy = "") => {
   const match = {
     id: "fight-1",
     sender_id: "ana",
@@ -19,7 +19,7 @@ const bar = (changes: Partial<ZoneMatch> = {}, balance = 3, isBusy = false) => {
     you_pulse_on: null,
     ...changes,
   } as ZoneMatch;
-  return <ZonePulseBar {...{ match, balance, isBusy, onSend }} />;
+  return <ZonePulseBar {...{ match, balance, busy, onSend }} />;
 };
 
 test("sends no more than the user holds, and begins anew at one", async () => {
@@ -49,8 +49,10 @@ test("who has sent pulse on a fighter stays with them, until the next fight", as
   expect(screen.getByLabelText("1 pulse")).toBeOnTheScreen();
 });
 
-test("rests while pulse is on its way, and without any", () => {
-  const { rerender } = render(bar({ you_pulse_on: "ana" }, 3, true));
+test("rests while anything of the user's is on its way, and without pulse", () => {
+  const { rerender } = render(bar({ you_pulse_on: "ana" }, 3, "pulse"));
+  for (const control of screen.getAllByRole("button")) expect(control).toBeDisabled();
+  rerender(bar({ you_pulse_on: "ana" }, 3, "send"));
   for (const control of screen.getAllByRole("button")) expect(control).toBeDisabled();
   rerender(bar({ you_pulse_on: "ana" }, 0));
   expect(button("More pulses")).toBeDisabled();

@@ -15,8 +15,8 @@ interface ZonePulseBarProps {
   match: ZoneMatch;
   /** How much pulse the user holds. */
   balance: number;
-  /** Pulse is on its way. */
-  isBusy: boolean;
+  /** What is under way: "pulse" while it is sent; "" for nothing. */
+  busy: string;
   onSend: (fighterId: string, pulses: number) => void;
 }
 
@@ -25,7 +25,8 @@ export const ZonePulseBar = (props: ZonePulseBarProps) => (
   <PulseBar key={props.match.id} {...props} />
 );
 
-function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
+function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
+  const isResting = busy !== "";
   const [chosen, choose] = useState<string | null>(null);
   const [pulses, setPulses] = useState(1);
   const fighters = [
@@ -53,7 +54,7 @@ function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
             key={id}
             name={name}
             isPicked={id === pick}
-            disabled={match.you_pulse_on !== null || isBusy}
+            disabled={match.you_pulse_on !== null || isResting}
             onPress={() => choose(id)}
           />
         ))}
@@ -61,8 +62,8 @@ function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
       <View style={styles.row}>
         <Stepper
           labels={{ fewer: "Fewer pulses", more: "More pulses" }}
-          canLower={pulses > 1 && !isBusy}
-          canRaise={pulses < balance && !isBusy}
+          canLower={pulses > 1 && !isResting}
+          canRaise={pulses < balance && !isResting}
           onStep={(step) => setPulses(pulses + step)}
         >
           <View accessible aria-label={pulseLabel(pulses)} style={glowLook.row}>
@@ -74,8 +75,8 @@ function PulseBar({ match, balance, isBusy, onSend }: ZonePulseBarProps) {
           grows
           label="Send"
           aria-label={picked ? `Send pulses on ${picked.name}` : "Send pulses"}
-          isBusy={isBusy}
-          disabled={!picked || pulses > balance}
+          isBusy={busy === "pulse"}
+          disabled={!picked || pulses > balance || isResting}
           onPress={send}
         />
       </View>
