@@ -26,6 +26,8 @@ export interface VerifiedFighterFlowProps {
   opened: Store<Stack<FighterPage>>;
   /** Ids of users whose pages are to be opened. */
   requests: Slot<string>;
+  /** What came of a challenge after its form was left. */
+  refusals: Slot<RefusedChallenge>;
   onChallenge?: (fighter: Fighter) => void;
   /** Leads back to where the fighter was asked for; false when that was right here. */
   onExitEntry: () => boolean;
@@ -39,9 +41,16 @@ export type FighterPage =
   | { kind: "fighter"; fighter: Fighter; isCalled: boolean }
   | { kind: "community" };
 
+export interface RefusedChallenge {
+  /** Who was challenged. */
+  userId: string;
+  error: string;
+}
+
 /** The fighters, their pages and their communities. */
 export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
-  const { session, staffKey, opened, requests, onChallenge, onExitEntry, onApplied } = props;
+  const { session, staffKey, opened, requests, refusals } = props;
+  const { onChallenge, onExitEntry, onApplied } = props;
   const staff = useMemo(() => (staffKey ? staffOf(session, staffKey) : null), [session, staffKey]);
   const lists = useFighters(session, staff);
   const acts = useActs();
@@ -75,6 +84,15 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   );
   // Nor is who goes elsewhere before the fighter has come.
   const isOnScreen = useOnScreen();
+  useSlot(
+    refusals,
+    // Another fighter's page would seem to speak of that one.
+    (refusal) =>
+      isOnScreen &&
+      (!page || (page.kind === "fighter" && page.fighter.user_id === refusal.userId)) &&
+      refusal,
+    ({ error }) => complain(error),
+  );
   useEffect(() => {
     if (!isOnScreen) requests.take();
   }, [isOnScreen, requests]);

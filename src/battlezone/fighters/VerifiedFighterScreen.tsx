@@ -8,7 +8,11 @@ import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { createStack } from "../../ui/use-stack";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen } from "../core/on-screen";
-import { type FighterPage, VerifiedFighterFlow } from "./VerifiedFighterFlow";
+import {
+  type FighterPage,
+  type RefusedChallenge,
+  VerifiedFighterFlow,
+} from "./VerifiedFighterFlow";
 
 interface VerifiedFighterScreenProps extends Session {
   /** The staff's key. Without one nobody can be verified here. */
@@ -26,6 +30,7 @@ export const VerifiedFighterScreen = (props: VerifiedFighterScreenProps) => (
 function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
   const [opened] = useState(() => createStack<FighterPage>());
   const [requests] = useState(() => createSlot<string>());
+  const [refusals] = useState(() => createSlot<RefusedChallenge>());
   const isFull = useStore(opened).pages.length > 0;
   useZoneBack(true, () => {
     onClose();
@@ -40,6 +45,7 @@ function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
         staffKey={opsKey?.trim()}
         opened={opened}
         requests={requests}
+        refusals={refusals}
         onExitEntry={() => false}
         onApplied={() => {}}
       />

@@ -190,3 +190,23 @@ test("a double tap on the way out of a fight leads no further than its list", as
   await press("Back");
   expect(ways.onClose).toHaveBeenCalledTimes(1);
 });
+
+test("who goes back before a challenge is refused hears why at the fighter's", async () => {
+  await show();
+  await ask({ kind: "fighter", userId: "arjun" });
+  await press(/^Challenge .+ now$/);
+  await pass(1000);
+  await press("2 minutes", "radio");
+  const path = "/api/v1/battlezone/bookings/";
+  const body = { detail: "Arjun rests this week." };
+  controls.answerNext({ path, method: "POST", status: 409, body, delayMs: 3000 });
+  await press(/^Fight .+ now$/);
+  await pressBack();
+  await press("Back");
+  await press("Fights", "tab");
+  await pass(3000);
+  expect(screen.queryByText(body.detail)).toBeNull();
+  await press("Fighters", "tab");
+  await pass(500);
+  expect(screen.getByText(body.detail)).toBeOnTheScreen();
+});

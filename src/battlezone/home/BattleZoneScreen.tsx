@@ -81,7 +81,8 @@ function Zone(props: BattleZoneScreenProps) {
             <VerifiedFighterFlow
               session={session}
               {...zone.fighters}
-              onChallenge={zone.opponent.set}
+              // Each form is another one, also for the same fighter.
+              onChallenge={(fighter) => zone.opponent.set({ ...fighter })}
               onExitEntry={onExitEntry}
               onApplied={tabs.checkProfile}
             />
@@ -104,6 +105,11 @@ function Zone(props: BattleZoneScreenProps) {
             session={session}
             opponent={opponent}
             onClose={() => zone.opponent.set(null)}
+            onRefused={(error) => {
+              // The form says so itself, as long as it is open.
+              if (zone.opponent.get() === opponent) return;
+              zone.fighters.refusals.put({ userId: opponent.user_id, error });
+            }}
           />
         )}
       </SlideCover>

@@ -2,7 +2,7 @@ import { createSlot } from "../../platform/slot";
 import { createStore, useStore } from "../../platform/store";
 import { createStack } from "../../ui/use-stack";
 import type { LiveFight } from "../battles/live-fight";
-import type { FighterPage } from "../fighters/VerifiedFighterFlow";
+import type { FighterPage, RefusedChallenge } from "../fighters/VerifiedFighterFlow";
 import type { Opponent } from "../profile/booking/ChallengeScreen";
 import type { PracticeKind } from "../profile/practice/practice-kinds";
 import type { ProfilePage } from "../profile/ZoneProfile";
@@ -35,7 +35,11 @@ export const createBattleZone = () => ({
   tabs: createStack<ZoneTab>(),
   /** Each tab opens by itself, as soon as it can, what it is asked for. */
   fights: { opened: createStore<LiveFight | null>(null), requests: createSlot<string>() },
-  fighters: { opened: createStack<FighterPage>(), requests: createSlot<string>() },
+  fighters: {
+    opened: createStack<FighterPage>(),
+    requests: createSlot<string>(),
+    refusals: createSlot<RefusedChallenge>(),
+  },
   profile: { opened: createStore<ProfilePage | null>(null), requests: createSlot<"profile">() },
   /** Whom the user is about to challenge. */
   opponent: createStore<Opponent | null>(null),

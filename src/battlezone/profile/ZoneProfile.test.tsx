@@ -11,6 +11,8 @@ const isFull = () => zone.opened.get() !== null;
 const onBooked = jest.fn();
 beforeEach(() => {
   jest.clearAllMocks();
+  controls.reset();
+  Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
   zone = createBattleZone().profile;
 });
 
@@ -46,6 +48,22 @@ test("an accepted challenge is a booked fight", async () => {
   expect(
     screen.getByRole("button", { name: "Reject the fight with Priya Nair" }),
   ).toBeOnTheScreen();
+});
+
+test("a fight whose answer was lost is booked all the same, also when that is looked up in vain at first", async () => {
+  await show();
+  const lost = { status: 504, text: "" };
+  controls.answerNext({ path: `${BOOKINGS}priya-to-asha/accept/`, ...lost, acts: true });
+  await press(/^Accept Priya Nair at/);
+  await pass();
+  expect(onBooked).toHaveBeenCalledTimes(1);
+  expect(button("Reject the fight with Priya Nair")).toBeOnTheScreen();
+
+  controls.answerNext({ path: `${BOOKINGS}imran-to-asha/accept/`, ...lost, acts: true });
+  controls.answerNext({ path: BOOKINGS, ...lost });
+  await press(/^Accept Imran Siddiqui/);
+  await pass();
+  expect(button("Reject the fight with Imran Siddiqui")).toBeOnTheScreen();
 });
 
 test("a refused answer says why until the user leaves, and the challenge stays", async () => {

@@ -13,9 +13,9 @@ import { OnScreen, useOnScreen } from "../core/on-screen";
 import { useActs } from "../core/use-acts";
 import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
 import { useCommunity } from "../fighters/community/use-community";
-import { type BookingRequest, counterChallenge } from "./booking/bookings-client";
+import type { BookingRequest } from "./booking/bookings-client";
 import { CounterScreen } from "./booking/CounterScreen";
-import { ANSWERS } from "./notices/answer-notice";
+import { ANSWERS, answerChallenge } from "./notices/answer-notice";
 import { actionKey, type FightNotice, type NoticeAction } from "./notices/fight-notice";
 import { ProfileScreen } from "./ProfileScreen";
 import { PracticeFlow } from "./practice/PracticeFlow";
@@ -76,32 +76,28 @@ export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfile
     return isCovered;
   });
 
+  const tellServer = (id: string, kind: NoticeAction["kind"], ...starts: string[]) =>
+    answerChallenge(session, fights.readDesk, id, kind, starts);
+
   function answer(notice: FightNotice, action: NoticeAction) {
     if (busy) return;
     if (action.kind === "counter") {
       return open(fights.desk.requests.find(({ id }) => id === notice.requestId) ?? null);
     }
-    const { send, failed, books } = ANSWERS[action.kind];
+    const { failed, leaves } = ANSWERS[action.kind];
     void act(
       actionKey(notice.id, action),
       failed,
-      async () => {
-        await send(session, notice.requestId, action.start ?? "");
-        await fights.reload();
-      },
-      () => books && tellBooked(),
+      () => tellServer(notice.requestId, action.kind, action.start ?? ""),
+      () => leaves === "booked" && tellBooked(),
     );
   }
 
   const sendTimes = ({ id }: BookingRequest, starts: string[]) =>
     act(
       "counter",
-      "Could not send those times",
-      async () => {
-        await counterChallenge(session, id, starts);
-        // The challenge that the user comes back to has no buttons any more.
-        await fights.reload();
-      },
+      ANSWERS.counter.failed,
+      () => tellServer(id, "counter", ...starts),
       () => open(null),
     );
 

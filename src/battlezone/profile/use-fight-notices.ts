@@ -2,7 +2,7 @@ import type { Session } from "../../services/http/session";
 import { useBattles } from "../core/clients/use-battles";
 import { useOnScreen } from "../core/on-screen";
 import type { BookingDesk } from "./booking/bookings-client";
-import { useBookings } from "./booking/use-bookings";
+import { readDesk, useBookings } from "./booking/use-bookings";
 import { profileCounts, profileNotices } from "./notices/profile-notices";
 
 const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };
@@ -21,5 +21,10 @@ export function useFightNotices(session: Session) {
     error: bookings.error || battles.error ? "Could not load fight notices" : "",
     isFirstLoad: bookings.isFirstLoad || battles.isFirstLoad,
     reload: () => Promise.all([bookings.reload(), battles.reload()]),
+    /** Shows both as they are now; fails when the challenges can't be read. */
+    async readDesk(): Promise<BookingDesk> {
+      const [desk] = await Promise.all([readDesk(bookings), battles.reload()]);
+      return desk;
+    },
   };
 }

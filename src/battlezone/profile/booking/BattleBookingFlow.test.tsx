@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { pickTimeOfDay } from "../../../platform/time-picker";
-import { startServer } from "../../../services/testing";
+import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
 import { OnScreen } from "../../core/on-screen";
 import { BattleBookingFlow } from "./BattleBookingFlow";
@@ -83,6 +83,18 @@ test("a start that has passed can't be sent", async () => {
   expect(button("Send the fight to Arjun")).toBeDisabled();
 });
 
+test("a challenge whose answer was lost is sent once", async () => {
+  await challenge(ARJUN);
+  await press("15 minutes", "radio");
+  const lost = { path: BOOKINGS, status: 504, text: "" };
+  controls.answerNext({ ...lost, method: "POST", acts: true });
+  const before = sent().length;
+  await press("Fight Arjun now");
+  await pass(500);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(sent()).toHaveLength(before + 1);
+});
+
 test("a challenge gets other times, which stay while they can't be sent", async () => {
   render(<BattleBookingScreen {...session} onClose={onClose} />);
   await pass();
@@ -92,7 +104,10 @@ test("a challenge gets other times, which stay while they can't be sent", async 
   await press("send times");
   screen.getByRole("alert");
   expect(screen.getByLabelText("Start 1")).toHaveDisplayValue("Tomorrow, 9:15 PM");
+  const letGo = holdCalls("POST", "/counter/");
   await press("send times");
+  expect(screen.getByLabelText("Start 1")).toHaveProp("editable", false);
+  letGo();
   await pass(500);
   screen.getByText("Waiting on Priya Nair to pick");
 

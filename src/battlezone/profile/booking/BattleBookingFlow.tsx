@@ -1,28 +1,36 @@
+import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
 import { useSave } from "../../../services/use-save";
 import { BookingInbox } from "./BookingInbox";
-import { sendChallenge } from "./bookings-client";
 import { ChallengeScreen, type FightPlan, type Opponent } from "./ChallengeScreen";
+import { sendChallenge } from "./send-challenge";
 
 interface BattleBookingFlowProps {
   session: Session;
   /** Without one, all challenges and booked fights show. */
   opponent?: Opponent;
   onClose: () => void;
+  /** Hears why a challenge wasn't sent, also after the user has gone back. */
+  onRefused?: (error: string) => void;
 }
 
 /** Challenges a fighter. */
 export const BattleBookingFlow = ({ opponent, ...props }: BattleBookingFlowProps) =>
   opponent ? <Challenge opponent={opponent} {...props} /> : <BookingInbox {...props} />;
 
-function Challenge(props: Required<BattleBookingFlowProps>) {
-  const { session, opponent, onClose } = props;
-  const { isSaving, error, save } = useSave("Could not send the challenge");
-  const send = (plan: FightPlan, starts_at: string, instant: boolean) =>
-    save(
-      () => sendChallenge(session, { ...plan, opponent_id: opponent.user_id, starts_at, instant }),
-      onClose,
-    );
+const FAILED = "Could not send the challenge";
+
+function Challenge(props: BattleBookingFlowProps & { opponent: Opponent }) {
+  const { session, opponent, onClose, onRefused } = props;
+  const { isSaving, error, save } = useSave(FAILED);
+  const send = (plan: FightPlan, starts_at: string, instant: boolean) => {
+    const challenge = { ...plan, opponent_id: opponent.user_id, starts_at, instant };
+    const tellWhy = (failure: unknown) => {
+      onRefused?.(failureText(failure, FAILED));
+      throw failure;
+    };
+    return save(() => sendChallenge(session, challenge).catch(tellWhy), onClose);
+  };
   return (
     <ChallengeScreen
       fighter={opponent}

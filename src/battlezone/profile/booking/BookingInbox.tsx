@@ -2,12 +2,12 @@ import { useState } from "react";
 import type { Session } from "../../../services/http/session";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { useActs } from "../../core/use-acts";
-import { ANSWERS } from "../notices/answer-notice";
+import { ANSWERS, answerChallenge } from "../notices/answer-notice";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingInboxScreen } from "./BookingInboxScreen";
-import { type BookingRequest, counterChallenge } from "./bookings-client";
+import type { BookingRequest } from "./bookings-client";
 import { CounterScreen } from "./CounterScreen";
-import { useBookings } from "./use-bookings";
+import { readDesk, useBookings } from "./use-bookings";
 
 interface BookingInboxProps {
   session: Session;
@@ -24,23 +24,22 @@ export function BookingInbox({ session, onClose }: BookingInboxProps) {
     setCountered(request);
   };
 
+  const tellServer = (id: string, kind: NoticeAction["kind"], ...starts: string[]) =>
+    answerChallenge(session, () => readDesk(bookings), id, kind, starts);
+
   function answer(request: BookingRequest, action: NoticeAction) {
-    if (action.kind === "counter") return counter(request);
-    const { send, failed } = ANSWERS[action.kind];
-    return act(actionKey(request.id, action), failed, async () => {
-      await send(session, request.id, action.start ?? "");
-      await bookings.reload();
-    });
+    const { kind, start = "" } = action;
+    if (kind === "counter") return counter(request);
+    return act(actionKey(request.id, action), ANSWERS[kind].failed, () =>
+      tellServer(request.id, kind, start),
+    );
   }
 
-  const sendTimes = (request: BookingRequest, starts: string[]) =>
+  const sendTimes = ({ id }: BookingRequest, starts: string[]) =>
     act(
       "counter",
-      "Could not send those times",
-      async () => {
-        await counterChallenge(session, request.id, starts);
-        await bookings.reload();
-      },
+      ANSWERS.counter.failed,
+      () => tellServer(id, "counter", ...starts),
       () => setCountered(null),
     );
 

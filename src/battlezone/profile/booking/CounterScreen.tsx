@@ -52,6 +52,8 @@ export function CounterScreen({ request, error, isSending, onBack, onSend }: Cou
               autoCorrect={false}
               autoCapitalize="sentences"
               maxLength={48}
+              // What is typed while the times are on their way would go with the page.
+              editable={!isSending}
               value={rowText(row)}
               onChangeText={(typed) => change(typeRow(row, typed))}
               onBlur={() => change(leaveRow(row))}
@@ -60,6 +62,7 @@ export function CounterScreen({ request, error, isSending, onBack, onSend }: Cou
               <GlowButton
                 label="remove"
                 aria-label={`Remove start ${index + 1}`}
+                disabled={isSending}
                 onPress={() => setRows(rows.filter(({ id }) => id !== row.id))}
                 style={styles.remove}
               />
@@ -68,6 +71,7 @@ export function CounterScreen({ request, error, isSending, onBack, onSend }: Cou
         ))}
         <GlowButton
           label="add a time"
+          disabled={isSending}
           onPress={() => setRows([...rows, emptyRow(Math.max(...rows.map(({ id }) => id)) + 1)])}
         />
         <Text style={[glowText.line, glowLook.plate]}>

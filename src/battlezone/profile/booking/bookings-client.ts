@@ -50,7 +50,7 @@ export interface Challenge {
   instant: boolean;
 }
 
-export const sendChallenge = (session: Session, challenge: Challenge) =>
+export const postChallenge = (session: Session, challenge: Challenge) =>
   askZone(session, "POST", path`${BOOKINGS}/`, taken, { body: challenge });
 
 const answer =

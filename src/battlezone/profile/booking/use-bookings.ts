@@ -1,6 +1,6 @@
 import type { Session } from "../../../services/http/session";
 import { useAnswer, type When } from "../../../services/server-data/use-answer";
-import { loadBookings } from "./bookings-client";
+import { type BookingDesk, loadBookings } from "./bookings-client";
 
 /** The user's challenges and booked fights: all who show them go by one answer. */
 export const useBookings = (session: Session, when: When = {}) =>
@@ -10,3 +10,11 @@ export const useBookings = (session: Session, when: When = {}) =>
     ask: () => loadBookings(session),
     failed: "Could not load bookings",
   });
+
+/** Shows them as they are now; fails when they can't be read. */
+export async function readDesk(
+  bookings: Pick<ReturnType<typeof useBookings>, "reload" | "load">,
+): Promise<BookingDesk> {
+  if (!(await bookings.reload())) throw new Error("No answer");
+  return bookings.load();
+}

@@ -1,0 +1,50 @@
+import { createDeeds } from "../../../services/deeds";
+import type { Session } from "../../../services/http/session";
+import {
+  type BookingBlock,
+  type BookingDesk,
+  type BookingRequest,
+  type Challenge,
+  loadBookings,
+  postChallenge,
+} from "./bookings-client";
+
+const challenges = createDeeds<BookingDesk, unknown>();
+
+/**
+ * Challenges a fighter. Whoever sends the same again after a lost answer, also from a form that was opened
+ * anew, has sent one challenge.
+ */
+export function sendChallenge(session: Session, challenge: Challenge): Promise<unknown> {
+  const { opponent_id, starts_at, length_minutes, fight_type, instant } = challenge;
+  const plan = [fight_type, String(length_minutes), instant ? "now" : starts_at];
+  return challenges(session.deviceKey, opponent_id, ...plan).once({
+    // The same fight may have been asked for before.
+    look: () => loadBookings(session),
+    send: () => postChallenge(session, challenge),
+    find: (now, before) => newFight(now, before, challenge),
+  });
+}
+
+/** What has come of a challenge since: it waits, or is booked by now. Null for nothing. */
+export function newFight(now: BookingDesk, before: BookingDesk, challenge: Challenge) {
+  const known = new Set([
+    ...before.requests.map(({ id }) => id),
+    ...before.blocks.map(({ request_id }) => request_id),
+  ]);
+  // When a fight for now begins is the server's to say.
+  const leeway = challenge.instant ? HOUR_MS : 0;
+  const isMeant = (fight: BookingRequest | BookingBlock) =>
+    fight.you_challenged &&
+    fight.opponent_id === challenge.opponent_id &&
+    fight.fight_type === challenge.fight_type &&
+    fight.length_minutes === challenge.length_minutes &&
+    Math.abs(Date.parse(fight.starts_at) - Date.parse(challenge.starts_at)) <= leeway;
+  const { instant } = challenge;
+  const request = now.requests.find(
+    (one) => !known.has(one.id) && one.instant === instant && isMeant(one),
+  );
+  return request ?? now.blocks.find((one) => !known.has(one.request_id) && isMeant(one)) ?? null;
+}
+
+const HOUR_MS = 60 * 60_000;
