@@ -1,6 +1,5 @@
 /** Signing in and out, and what the account still holds. */
 
-import { forgetConversations } from "../assistant/conversation";
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
@@ -12,6 +11,7 @@ import { setRoomPushUserId } from "../services/finds/push-session";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import { endSession } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
+import { forgetKept } from "../services/kept";
 import { forgetAnswers } from "../services/server-data/changes";
 import { keepChoice } from "../services/shared-store/choices";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
@@ -69,7 +69,7 @@ async function leaveSession(shell: Shell, session: Session): Promise<void> {
   endSession(session);
   await forgetSession();
   forgetDrafts();
-  forgetConversations();
+  forgetKept();
   forgetAnswers();
   shell.config.change(FORGOTTEN);
   shell.credits.set(null);

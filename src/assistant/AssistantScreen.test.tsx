@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { forgetDrafts } from "../services/drafts";
+import { forgetKept } from "../services/kept";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
 import { AssistantScreen } from "./AssistantScreen";
-import { forgetConversations } from "./conversation";
 
 const THREADS = "/api/v1/assistant/threads";
 /** Longer than a chip takes no press, and than the assistant thinks. */
@@ -14,7 +14,7 @@ beforeEach(() => {
   fakeKeyboardSide();
 });
 afterEach(() => {
-  forgetConversations();
+  forgetKept();
   forgetDrafts();
 });
 

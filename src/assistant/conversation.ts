@@ -1,5 +1,5 @@
 import { createStore } from "../platform/store";
-import type { Session } from "../services/http/session";
+import { keptByAccount } from "../services/kept";
 import type { AssistantMessage, AssistantTask, AssistantThread } from "./assistant-client";
 import { createConnected } from "./connections/connected";
 
@@ -94,15 +94,5 @@ function withKnown(known: AssistantMessage[], told: AssistantMessage[]): Assista
 
 export type Conversation = ReturnType<typeof createConversation>;
 
-const kept = new Map<string, Conversation>();
-
-/** Each account has one for as long as the app runs, wherever the user goes meanwhile. */
-export function conversationOf({ apiBaseUrl, deviceKey }: Session): Conversation {
-  const account = JSON.stringify([apiBaseUrl, deviceKey]);
-  const conversation = kept.get(account) ?? createConversation();
-  kept.set(account, conversation);
-  return conversation;
-}
-
-/** An answer that is still to come belongs to nobody then. */
-export const forgetConversations = () => kept.clear();
+/** Each account has one. */
+export const conversationOf = keptByAccount(createConversation);

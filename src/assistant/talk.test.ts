@@ -1,6 +1,7 @@
 import { draftAt, forgetDrafts } from "../services/drafts";
+import { forgetKept } from "../services/kept";
 import { startServer } from "../services/testing";
-import { conversationOf, forgetConversations } from "./conversation";
+import { conversationOf } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
 import { messageDraft, talkIn } from "./talk";
@@ -47,7 +48,7 @@ function start(...tasks: ReturnType<typeof task>[]) {
 }
 
 afterEach(() => {
-  forgetConversations();
+  forgetKept();
   forgetDrafts();
   jest.clearAllMocks();
 });
