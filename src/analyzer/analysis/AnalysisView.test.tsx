@@ -152,3 +152,17 @@ test("the second tap of a double tap deletes nothing", async () => {
   await press("Delete analysis");
   expect(onDelete).toHaveBeenCalledTimes(1);
 });
+
+test("what the writer makes of a line waits for who is taken away", async () => {
+  const { open, answerNext, asked } = openAnalysis();
+  const result = { status: 200, body: { suggestions: [{ text: "Begin with the crunch" }] } };
+  answerNext({ ...result, delayMs: 500 });
+  await press("Fix grammar: Mistake 1");
+  open("rasam");
+  await pass(500);
+  expect(screen.queryByText("Begin with the crunch")).toBeNull();
+  open("dosa");
+  await press("Use this: Begin with the crunch");
+  reads("Begin with the crunch");
+  expect(asked()).toHaveLength(1);
+});

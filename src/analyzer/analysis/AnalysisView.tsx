@@ -73,7 +73,7 @@ function Analysis({
   const edits = useMemo(() => lineEdits(session.deviceKey, packId), [session.deviceKey, packId]);
   const isDirty = useIsDirty(edits, lines);
   const [picked, setPicked] = useState<readonly string[]>([]);
-  const writer = useLineWriter(session);
+  const writer = useLineWriter(session, packId);
   const { copied, copy } = useCopies();
 
   // Stop and Delete ask nothing: the second tap of a double tap must not meet them where something

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from "react";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { createStore, useStore } from "../../platform/store";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
+import { keptByAccount } from "../../services/kept";
 import { postSuggest, type Suggestion } from "../../services/writing/suggest-client";
 import { WRITER_SUGGESTION_PREF_KEYS } from "../../services/writing/writer-catalog";
 import { resolveWriterSuggestions } from "../../services/writing/writer-lists";
@@ -19,24 +20,21 @@ export interface LineWrite {
     | { name: "results"; results: readonly Suggestion[]; note: string };
 }
 
+/** Of each analysis. Its answers cost credits: they wait there for who is taken away meanwhile. */
+const panelOf = keptByAccount(() => ({ write: createStore<LineWrite | null>(null), turn: 0 }));
+
 /** Works on one line at a time. Only what was asked for last can fill the panel. */
-export function useLineWriter(session: Session) {
-  const [write, setWrite] = useState<LineWrite | null>(null);
-  const turn = useRef(0);
-  useEffect(
-    () => () => {
-      turn.current += 1;
-    },
-    [],
-  );
+export function useLineWriter(session: Session, packId: string) {
+  const panel = panelOf(session, packId);
+  const write = useStore(panel.write);
 
   async function run({ lineId, action }: Omit<LineWrite, "phase">, text: string, tone: string) {
     const draft = text.trim();
     if (!draft) return;
     const open = { lineId, action };
-    turn.current += 1;
-    const mine = turn.current;
-    setWrite({ ...open, phase: { name: "thinking" } });
+    panel.turn += 1;
+    const mine = panel.turn;
+    panel.write.set({ ...open, phase: { name: "thinking" } });
     const mode = action.id;
     const answer = await postSuggest(session, buildWriterSuggestCall({ draft, mode, tone })).then(
       ({ suggestions }) => {
@@ -45,14 +43,14 @@ export function useLineWriter(session: Session) {
       },
       (failure) => ({ results: [], note: writeFailure(failure, action) }),
     );
-    if (turn.current === mine) setWrite({ ...open, phase: { name: "results", ...answer } });
+    if (panel.turn === mine) panel.write.set({ ...open, phase: { name: "results", ...answer } });
   }
 
   return {
     write,
     close() {
-      turn.current += 1;
-      setWrite(null);
+      panel.turn += 1;
+      panel.write.set(null);
     },
     /** Opens the panel of a line, with a choice first where there is one. */
     async begin(lineId: string, text: string, action: WriteAction) {
@@ -64,12 +62,12 @@ export function useLineWriter(session: Session) {
         if (isAtIt && write.action === action) return;
         return run(open, text, "");
       }
-      turn.current += 1;
-      const mine = turn.current;
+      panel.turn += 1;
+      const mine = panel.turn;
       const { list } = action.choice;
       const stored = await getSharedItem(WRITER_SUGGESTION_PREF_KEYS[list]).catch(() => "");
-      if (turn.current !== mine) return;
-      setWrite({
+      if (panel.turn !== mine) return;
+      panel.write.set({
         ...open,
         phase: { name: "picking", options: resolveWriterSuggestions(list, stored) },
       });
