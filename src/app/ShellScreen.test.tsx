@@ -183,7 +183,7 @@ test.each<[Overlay, string]>([
   expect(overlayOf(shell).kind).toBe("none");
 });
 
-test("what is typed in a tool waits while the store covers it, and goes with Back", async () => {
+test("what is typed in a tool waits there, wherever the user goes meanwhile", async () => {
   const opened = () => ({ kind: "writer", face: "rewrite", draft: "see you" }) as const;
   const { shell } = await show(opened());
   const go = (change: typeof popShell) => act(async () => navigate(shell, change));
@@ -198,6 +198,10 @@ test("what is typed in a tool waits while the store covers it, and goes with Bac
   await press("Go back");
   await go((state) => pushOverlay(state, opened()));
   expect(text()).toBe("see you");
+  fireEvent.changeText(screen.getByLabelText("Rewrite draft"), "see you at nine");
+  await go((state) => setOverlay(state, { kind: "notices" }));
+  await go((state) => setOverlay(state, opened()));
+  expect(text()).toBe("see you at nine");
 });
 
 test("the store shows the credits that are left now", async () => {

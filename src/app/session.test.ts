@@ -9,6 +9,8 @@ import { fetchSelfPersona } from "../services/persona/persona-client";
 import { watchChoices } from "../services/shared-store/choices";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { WRITE_DRAFT } from "../writer/compose/write-draft";
+import { exchangeOf } from "../writer/tools/exchange";
+import { FIX } from "../writer/tools/writer-tools";
 import { openRoom, replayParked } from "./open-requests";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
 import type { Shell } from "./shell";
@@ -48,6 +50,7 @@ test("signing out works without the server, and leaves neither key, draft, talk 
   const draft = draftAt(...WRITE_DRAFT);
   draft.type("See you at ten");
   conversationOf(session).complain("No network");
+  exchangeOf(session, FIX).type("", "See you at nine");
   controls.answerNext({ path: "/api/v1/auth/revoke", status: 503 });
   await signOut(shell);
   expect(shell.navigation.get().overlay.kind).toBe("login");
@@ -56,6 +59,7 @@ test("signing out works without the server, and leaves neither key, draft, talk 
   }
   expect(draft.get()).toBe("");
   expect(conversationOf(session).state.get().error).toBe("");
+  expect(exchangeOf(session, FIX).state.get().typed).toEqual({});
 });
 
 test("the next user's settings are fetched, whatever number they have", async () => {

@@ -5,14 +5,12 @@ import { WriterIcon } from "../ui/WriterIcon";
 import { sentence } from "../words/sentence";
 import { ExchangePage } from "./exchange/ExchangePage";
 import { versionLabel } from "./exchange/result-label";
-import type { TypedText } from "./tools/typed-text";
 import { useExchange } from "./tools/use-exchange";
 
 interface BrandToolScreenProps extends Session {
   tool: BrandTool;
   onBack: () => void;
   onOpenStore?: () => void;
-  typed?: TypedText;
 }
 
 /** Writes ready-to-send lines in a brand's voice. Another brand starts anew. */
@@ -20,7 +18,7 @@ export const BrandToolScreen = (props: BrandToolScreenProps) => (
   <BrandChat key={props.tool.slug} {...props} />
 );
 
-function BrandChat({ tool, onBack, onOpenStore, ...session }: BrandToolScreenProps) {
+function BrandChat({ tool, onOpenStore, ...props }: BrandToolScreenProps) {
   const title = brandTitle(tool);
   const exchange = useExchange(
     {
@@ -30,7 +28,7 @@ function BrandChat({ tool, onBack, onOpenStore, ...session }: BrandToolScreenPro
       acting: `using ${title}`,
       emptyNote: "Type what you need.",
     },
-    session,
+    props,
   );
   return (
     <ExchangePage
@@ -55,7 +53,6 @@ function BrandChat({ tool, onBack, onOpenStore, ...session }: BrandToolScreenPro
       }}
       storeLabel="Open store"
       onOpenStore={onOpenStore}
-      onBack={onBack}
     />
   );
 }

@@ -54,12 +54,31 @@ test("what stands in the field goes along to the next style, also after a failur
   await press("Simpler");
   expect(field().props.value).toBe(draft);
   await pass(900);
-  expect(field().props.value).toBe("send it");
+  // It is back where it was sent from, and only there.
+  expect(field().props.value).toBe(draft);
 
   fireEvent.changeText(field(), " ");
   await press("Back");
   await press("Shorter");
   expect(field().props.value).toBe(draft);
+  await press("Back");
+  await press("Polite");
+  expect(field().props.value).toBe("send it");
+});
+
+test("who is taken away finds the paid answer, and the style it was asked in", async () => {
+  const { session, controls } = start();
+  const tool = <WriterFlow {...session} face="rephrase" draft={DRAFT} onOpenStore={() => {}} />;
+  render(tool);
+  await press("Softer");
+  controls.answerNext({ path: "/api/v1/suggest", delayMs: 500 });
+  await press("Go");
+  screen.unmount();
+  await pass(500);
+  render(tool);
+  expect(screen.getByLabelText("Rephrase draft").props.value).toBe("");
+  expect(screen.getAllByRole("button", { name: /^Use / })).toHaveLength(3);
+  expect(controls.requests()).toHaveLength(1);
 });
 
 test("a line that is taken can be sent again; a verdict is only copied", async () => {

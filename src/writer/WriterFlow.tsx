@@ -1,12 +1,13 @@
-import { useState } from "react";
+import { createStore, useStore } from "../platform/store";
+import { keptByAccount } from "../services/kept";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { WriterChoiceScreen } from "./choice/WriterChoiceScreen";
 import { DetectView } from "./tools/DetectView";
+import { exchangeOf, moveText } from "./tools/exchange";
 import { GrammarFixView } from "./tools/GrammarFixView";
 import { HumanizeView } from "./tools/HumanizeView";
 import { RewriteView } from "./tools/RewriteView";
 import { TranslateView } from "./tools/TranslateView";
-import { useTypedText } from "./tools/typed-text";
 import type { WriterViewProps } from "./tools/writer-view";
 import { WriterToolScreen } from "./WriterToolScreen";
 import type { WriterFace } from "./writer-face";
@@ -38,27 +39,31 @@ export function WriterFlow({ face, draft, translateLanguages, ...props }: Writer
   }
 }
 
+/** The style that is open, and the one that was left last; who is taken away comes back to theirs. */
+const stylesOf = keptByAccount(() => createStore({ open: "", left: "" }));
+
 /**
  * Asks for a style, then opens the tool; back leads the same way. What stands in the field goes along
  * from style to style; an empty one starts with the first draft again.
  */
 function Rephrase(props: WriterViewProps) {
-  const [style, setStyle] = useState("");
-  const typed = useTypedText(props.typed);
-  const pick = (id: string) => {
-    if (!typed.get()?.trim()) typed.set(null);
-    setStyle(id);
+  const { initialDraft } = props;
+  const styles = stylesOf(props, initialDraft ?? "");
+  const { open, left } = useStore(styles);
+  const toolFor = (style: string) => exchangeOf(props, { mode: "rewrite", style });
+  const pick = (style: string) => {
+    if (left) moveText(toolFor(left), toolFor(style), initialDraft);
+    styles.change({ open: style });
   };
   return (
-    <ScreenTransition routeKey={style} direction={style ? "forward" : "back"} enter={false}>
-      {style ? (
+    <ScreenTransition routeKey={open} direction={open ? "forward" : "back"} enter={false}>
+      {open ? (
         <WriterToolScreen
           {...props}
-          typed={typed}
           mode="rewrite"
           heading="rephrase"
-          tone={style}
-          onBack={() => setStyle("")}
+          tone={open}
+          onBack={() => styles.set({ open: "", left: open })}
         />
       ) : (
         <WriterChoiceScreen face="rephrase" onBack={props.onBack} onPick={pick} />

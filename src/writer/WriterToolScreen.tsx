@@ -47,7 +47,7 @@ function ToolChat({ mode, tone = "", heading, ...props }: WriterToolScreenProps)
   const copy = WRITER_MODE_COPY[mode];
   const title = sentence(heading ?? "") || copy.title;
   const deed = { act: copy.errorVerb, acting: copy.errorVerb, emptyNote: "Type a draft." };
-  const exchange = useExchange({ mode, ...deed }, { ...props, tone });
+  const exchange = useExchange({ mode, style: tone, ...deed }, { ...props, tone });
   const { results, reminder } = exchange;
 
   const labelOf = (result: Suggestion, position: number) =>
@@ -76,7 +76,6 @@ function ToolChat({ mode, tone = "", heading, ...props }: WriterToolScreenProps)
       composer={{ placeholder: copy.placeholder, hint: copy.footer, send: copy.send }}
       storeLabel="Get credits"
       onOpenStore={props.onOpenStore}
-      onBack={props.onBack}
     />
   );
 }

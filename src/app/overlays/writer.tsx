@@ -8,7 +8,6 @@ import { navigate, useShell } from "../shell";
 import { showsContact, updateContactThread } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
-import { typedOn } from "./typed-on";
 
 const BrandToolScreen = later(() => import("../../writer/BrandToolScreen"), "BrandToolScreen");
 const PeopleCardScreen = later(
@@ -25,7 +24,6 @@ function Writer({ overlay, session }: OverlayProps<"writer">) {
     <WriterFlow
       face={overlay.face}
       draft={overlay.draft}
-      typed={typedOn(overlay)}
       {...session}
       translateLanguages={translate_languages}
       onBack={pop}
@@ -36,15 +34,7 @@ function Writer({ overlay, session }: OverlayProps<"writer">) {
 
 function Brand({ overlay, session }: OverlayProps<"brand">) {
   const { pop, openStore } = useNavigation();
-  return (
-    <BrandToolScreen
-      tool={overlay.tool}
-      typed={typedOn(overlay)}
-      {...session}
-      onBack={pop}
-      onOpenStore={openStore}
-    />
-  );
+  return <BrandToolScreen tool={overlay.tool} {...session} onBack={pop} onOpenStore={openStore} />;
 }
 
 function Contact({ overlay, session }: OverlayProps<"contact">) {

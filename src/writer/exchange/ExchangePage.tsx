@@ -15,22 +15,14 @@ interface ExchangePageProps extends TurnsProps {
   /** What the page says before the first draft. */
   empty: { mark: ReactNode; title: string; lede: string };
   composer: { placeholder: string; hint: string; send: string };
-  onBack: () => void;
 }
 
 /** A tool as a chat: the draft goes out, and lines to take along come back. */
-export function ExchangePage({
-  title,
-  signature,
-  empty,
-  composer,
-  onBack,
-  ...turns
-}: ExchangePageProps) {
+export function ExchangePage({ title, signature, empty, composer, ...turns }: ExchangePageProps) {
   const { exchange, thinking } = turns;
   useWriterFonts();
   return (
-    <GlowPage title={title} signature={signature} onBack={onBack}>
+    <GlowPage title={title} signature={signature} onBack={exchange.leave}>
       <ExchangeScroll exchange={exchange}>
         {exchange.sent ? (
           <Turns {...turns} />

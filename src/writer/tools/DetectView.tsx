@@ -28,7 +28,6 @@ export function DetectView(props: Omit<WriterViewProps, "tone">) {
     <ToolFrame
       tool={DETECT}
       exchange={exchange}
-      onBack={props.onBack}
       onOpenStore={props.onOpenStore}
       signature={
         <>

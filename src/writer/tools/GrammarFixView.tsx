@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -11,19 +10,18 @@ import { WriterIcon } from "../../ui/WriterIcon";
 import { FixCard } from "./FixCard";
 import { ToolFrame } from "./ToolFrame";
 import { FIX_TONES, openingTone } from "./tone-choices";
-import { useExchange } from "./use-exchange";
+import { useExchange, usePickedTone } from "./use-exchange";
 import { FIX } from "./writer-tools";
 import type { WriterViewProps } from "./writer-view";
 
-/** Opens on a line to try it with. */
-export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: WriterViewProps) {
-  const [tone, setTone] = useState(() => openingTone(FIX_TONES, props.tone));
-  const exchange = useExchange(FIX, { ...props, tone, initialDraft });
+export function GrammarFixView(props: WriterViewProps) {
+  const [picked, pickTone] = usePickedTone(FIX, props);
+  const tone = openingTone(FIX_TONES, picked || props.tone);
+  const exchange = useExchange(FIX, { ...props, tone });
   return (
     <ToolFrame
       tool={FIX}
       exchange={exchange}
-      onBack={props.onBack}
       onOpenStore={props.onOpenStore}
       signature={
         <>
@@ -35,7 +33,7 @@ export function GrammarFixView({ initialDraft = "Hey wyd u free", ...props }: Wr
       }
       mark={<WriterIcon name="grammar" size={30} color={homeOnGlow.ink} />}
       beforeField={<IconButton label="Speech to text" icon={icons.microphone} />}
-      choices={<ChoiceChips choices={FIX_TONES} chosen={tone} onChoose={setTone} />}
+      choices={<ChoiceChips choices={FIX_TONES} chosen={tone} onChoose={pickTone} />}
     >
       <FixCard exchange={exchange} tone={tone} />
       <Text style={styles.tip}>⚡ Cleans up slang, syntax & clumsy tone</Text>

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -9,18 +8,18 @@ import { HumanCard } from "./HumanCard";
 import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { HUMAN_INTENTIONS, openingTone } from "./tone-choices";
-import { useExchange } from "./use-exchange";
+import { useExchange, usePickedTone } from "./use-exchange";
 import { HUMANIZE } from "./writer-tools";
 import type { WriterViewProps } from "./writer-view";
 
 export function HumanizeView(props: WriterViewProps) {
-  const [tone, setTone] = useState(() => openingTone(HUMAN_INTENTIONS, props.tone));
+  const [picked, pickTone] = usePickedTone(HUMANIZE, props);
+  const tone = openingTone(HUMAN_INTENTIONS, picked || props.tone);
   const exchange = useExchange(HUMANIZE, { ...props, tone });
   return (
     <ToolFrame
       tool={HUMANIZE}
       exchange={exchange}
-      onBack={props.onBack}
       onOpenStore={props.onOpenStore}
       signature={<Text style={styles.signature}>• less AI</Text>}
       mark={<IconButton label="Tune controls" icon={icons.sliders} />}
@@ -30,7 +29,7 @@ export function HumanizeView(props: WriterViewProps) {
           title="Quick Intentions"
           choices={HUMAN_INTENTIONS}
           chosen={tone}
-          onChoose={setTone}
+          onChoose={pickTone}
         />
       }
     >

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Dot } from "../../ui/Dot";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -9,18 +8,18 @@ import { RewriteCard } from "./RewriteCard";
 import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { openingTone, REWRITE_TONES } from "./tone-choices";
-import { useExchange } from "./use-exchange";
+import { useExchange, usePickedTone } from "./use-exchange";
 import { REWRITE } from "./writer-tools";
 import type { WriterViewProps } from "./writer-view";
 
 export function RewriteView(props: WriterViewProps) {
-  const [tone, setTone] = useState(() => openingTone(REWRITE_TONES, props.tone));
+  const [picked, pickTone] = usePickedTone(REWRITE, props);
+  const tone = openingTone(REWRITE_TONES, picked || props.tone);
   const exchange = useExchange(REWRITE, { ...props, tone });
   return (
     <ToolFrame
       tool={REWRITE}
       exchange={exchange}
-      onBack={props.onBack}
       onOpenStore={props.onOpenStore}
       signature={
         <>
@@ -34,7 +33,7 @@ export function RewriteView(props: WriterViewProps) {
           title="QUICK INTENTIONS"
           choices={REWRITE_TONES}
           chosen={tone}
-          onChoose={setTone}
+          onChoose={pickTone}
           wraps
         />
       }

@@ -15,7 +15,6 @@ import type { WriterTool } from "./writer-tools";
 interface ToolFrameProps {
   tool: WriterTool;
   exchange: Exchange;
-  onBack: () => void;
   onOpenStore?: () => void;
   /** The line under the title, and what stands at the end of the header. */
   signature: ReactNode;
@@ -31,13 +30,13 @@ interface ToolFrameProps {
 }
 
 /** What the pages of all writer's tools have in common. */
-export function ToolFrame({ tool, exchange, onBack, onOpenStore, ...parts }: ToolFrameProps) {
+export function ToolFrame({ tool, exchange, onOpenStore, ...parts }: ToolFrameProps) {
   useWriterFonts(tool.fontLink);
   return (
     <GlowFrame
-      onBack={onBack}
+      onBack={exchange.leave}
       header={
-        <ToolHeader tool={tool} onBack={onBack} signature={parts.signature}>
+        <ToolHeader tool={tool} onBack={exchange.leave} signature={parts.signature}>
           {parts.headerEnd}
         </ToolHeader>
       }

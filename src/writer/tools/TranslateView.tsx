@@ -24,7 +24,6 @@ export function TranslateView({ languages = "", tone = "", ...props }: Translate
     <ToolFrame
       tool={TRANSLATE}
       exchange={exchange}
-      onBack={props.onBack}
       onOpenStore={props.onOpenStore}
       signature={<Text style={styles.signature}>• language</Text>}
       headerEnd={<IconButton label="Translation settings" icon={icons.sliders} />}

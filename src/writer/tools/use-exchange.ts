@@ -1,79 +1,61 @@
-import { useRef, useState } from "react";
-import { useStore } from "../../platform/store";
+import { useState } from "react";
+import { useStore, useStoreText } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { postSuggest } from "../../services/writing/suggest-client";
 import { useCopied } from "../use-copied";
-import { NO_OUTCOME, type Outcome, readAnswer, readFailure, type ToolDeed } from "./outcome";
-import { type TypedText, useTypedText } from "./typed-text";
-
-/** A writer's tool as the server knows it, and as its messages speak of it. */
-export interface SendingTool extends ToolDeed {
-  mode: string;
-  /** The playbook that a brand writes by. */
-  playbook?: string;
-  emptyNote: string;
-}
+import { exchangeOf, type SendingTool } from "./exchange";
+import { type Outcome, readAnswer, readFailure } from "./outcome";
 
 interface ExchangeOptions extends Session {
   tone?: string;
   initialDraft?: string;
-  typed?: TypedText;
+  onBack: () => void;
 }
 
 export type Exchange = ReturnType<typeof useExchange>;
 
-/** A draft on its way to the server and back, and what the user copies of the answer. */
+/** A tool's exchange as its page shows it, and what the user copies of the answer. */
 export function useExchange(
   tool: SendingTool,
-  { initialDraft = "", typed, ...asked }: ExchangeOptions,
+  { initialDraft, onBack, tone, ...session }: ExchangeOptions,
 ) {
-  const field = useTypedText(typed);
-  const draft = useStore(field) ?? initialDraft;
+  const { state, ...exchange } = exchangeOf(session, tool);
+  const now = useStore(state);
+  const [begunOn] = useState(() => exchange.draftFor(initialDraft));
+  const blank = initialDraft ?? tool.sample ?? "";
+  const inField = (on: string) => state.get().typed[on] ?? (on || blank);
   const [note, setNote] = useState("");
-  const [sending, setSending] = useState({ sent: "", busy: false, ...NO_OUTCOME });
   const [shown, setShown] = useState(0);
   const { copied, copy, forgetCopy } = useCopied();
-  // Two presses can come before the next drawing.
-  const inFlight = useRef(false);
 
   const typeDraft = (text: string) => {
-    field.set(text);
+    exchange.type(begunOn, text);
     setNote("");
   };
 
-  /** False when there was nothing to send, or a draft is still away. */
-  const start = (text: string): boolean => {
+  function start(text: string, on: string): void {
     const sent = text.trim();
-    if (inFlight.current) return false;
-    if (!sent) {
-      setNote(tool.emptyNote);
-      return false;
-    }
-    inFlight.current = true;
-    setNote("");
+    if (state.get().busy) return;
+    setNote(sent ? "" : tool.emptyNote);
+    if (!sent) return;
     setShown(0);
     forgetCopy();
-    setSending({ sent, busy: true, ...NO_OUTCOME });
-    void ask(tool, sent, asked).then((outcome) => {
-      inFlight.current = false;
-      setSending({ sent, busy: false, ...outcome });
-      // Nobody should have to type a draft again that came to nothing.
-      if (outcome.error && !field.get()) field.set(sent);
-    });
-    return true;
-  };
+    // A draft that came back after a failure goes out with this too.
+    if (inField(on).trim() === sent) exchange.type(on, "");
+    void exchange.send(on, sent, () => ask(session, tool, sent, tone));
+  }
 
   return {
-    draft,
+    ...now,
+    draft: inField(begunOn),
     typeDraft,
     note,
-    ...sending,
-    send: () => {
-      if (start(draft)) field.set("");
-    },
-    /** Leaves the field as it is. */
-    sendAgain: () => {
-      if (sending.sent) start(sending.sent);
+    send: () => start(inField(begunOn), begunOn),
+    /** Leaves other words in the field as they are. */
+    sendAgain: () => now.sent && start(now.sent, now.sentOn),
+    leave() {
+      exchange.leave(begunOn);
+      onBack();
     },
     /** Which of the versions is on show. */
     shown,
@@ -88,14 +70,21 @@ export function useExchange(
 }
 
 async function ask(
+  session: Session,
   { mode, playbook, ...deed }: SendingTool,
   draft: string,
-  { tone, ...session }: ExchangeOptions,
+  tone?: string,
 ): Promise<Outcome> {
-  const request = { draft, mode, tone, tool_id: playbook };
   try {
-    return readAnswer(await postSuggest(session, request), mode);
+    return readAnswer(await postSuggest(session, { draft, mode, tone, tool_id: playbook }), mode);
   } catch (failure) {
     return readFailure(failure, deed);
   }
+}
+
+/** The tone that the user picks on a tool's page; "" until they do. */
+export function usePickedTone(tool: SendingTool, session: Session) {
+  const { state } = exchangeOf(session, tool);
+  const picked = useStoreText(state, ({ tone }) => tone);
+  return [picked, (tone: string) => state.change({ tone })] as const;
 }

@@ -1,6 +1,6 @@
 import { homeOnGlow } from "../../ui/glow/glow";
 import { icons } from "../../ui/icons";
-import type { SendingTool } from "./use-exchange";
+import type { SendingTool } from "./exchange";
 
 /** The button that sends: it has the tool's name, and says other words while the tool works. */
 interface SendLook {
@@ -47,6 +47,7 @@ export const FIX: WriterTool = {
   act: "fix grammar",
   acting: "fixing grammar",
   title: "Fix",
+  sample: "Hey wyd u free",
   lede: "Type below like a chat. We send back a cleaner version. Tap copy when it lands.",
   badge: { word: "On-device", dot: "#34D399" },
   placeholder: "Type a draft or paste message...",

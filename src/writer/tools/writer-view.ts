@@ -1,5 +1,4 @@
 import type { Session } from "../../services/http/session";
-import type { TypedText } from "./typed-text";
 
 /** What every tool of the writer is opened with. */
 export interface WriterViewProps extends Session {
@@ -9,6 +8,4 @@ export interface WriterViewProps extends Session {
   tone?: string;
   /** Waits in the field until the user sends it. */
   initialDraft?: string;
-  /** Keeps what is typed while the tool is away. */
-  typed?: TypedText;
 }

@@ -1,0 +1,90 @@
+import { createStore } from "../../platform/store";
+import type { Session } from "../../services/http/session";
+import { keptByAccount } from "../../services/kept";
+import { NO_OUTCOME, type Outcome, type ToolDeed } from "./outcome";
+
+/** A writer's tool as the server knows it, and as its messages speak of it. */
+export interface SendingTool extends ToolDeed {
+  mode: string;
+  /** The playbook that a brand writes by. */
+  playbook?: string;
+  /** Where each style has a page of its own. */
+  style?: string;
+  /** Stands in the field when the tool is opened without a draft. */
+  sample?: string;
+  emptyNote: string;
+}
+
+/**
+ * What goes on in a tool: the text in its field, what was sent last, and what came of it. It belongs to
+ * the account and the tool, and outlives the page that shows it.
+ */
+export function createExchange() {
+  const state = createStore({
+    /** What stands in the field, by the draft that it was begun on: opened with another, it begins anew. */
+    typed: {} as Record<string, string | undefined>,
+    /** The draft on which stood what was sent last. */
+    sentOn: "",
+    /** The tone that the user has picked; "" while it is the tool's own. */
+    tone: "",
+    sent: "",
+    busy: false,
+    ...NO_OUTCOME,
+  });
+  const type = (draft: string, text: string | undefined) =>
+    state.change({ typed: { ...state.get().typed, [draft]: text } });
+  const isBlank = (draft: string) => !state.get().typed[draft]?.trim();
+
+  return {
+    state,
+    type,
+
+    /** The draft that the field stands on: without a new one it goes on with what was left there. */
+    draftFor(given = ""): string {
+      const { typed, busy, sentOn } = state.get();
+      if (given.trim()) return given;
+      if (busy) return sentOn;
+      return Object.keys(typed).find((draft) => !isBlank(draft)) ?? "";
+    },
+
+    /** One thing at a time. A failure gives the text back to the field in which it stood. */
+    async send(draft: string, sent: string, ask: () => Promise<Outcome>): Promise<void> {
+      if (state.get().busy) return;
+      state.change({ sentOn: draft, sent, busy: true, ...NO_OUTCOME });
+      const outcome = await ask();
+      state.change({ busy: false, ...outcome });
+      if (outcome.error && isBlank(draft)) type(draft, sent);
+    },
+
+    /**
+     * The user has gone back: an empty field begins with its draft again the next time, unless that was
+     * sent. Its answer is there then, and nobody pays for it twice.
+     */
+    leave(draft: string): void {
+      const { sent, sentOn } = state.get();
+      if (isBlank(draft) && !(sent && sentOn === draft)) type(draft, undefined);
+      state.change({ tone: "" });
+    },
+
+    /** Nothing stands in the field, and nothing can come back to it. */
+    isFree: (draft: string): boolean => isBlank(draft) && !state.get().busy,
+  };
+}
+
+type KeptExchange = ReturnType<typeof createExchange>;
+
+const exchangeAt = keptByAccount(createExchange);
+
+export const exchangeOf = (
+  session: Session,
+  { mode, playbook = "", style = "" }: Pick<SendingTool, "mode" | "playbook" | "style">,
+): KeptExchange => exchangeAt(session, mode, playbook, style);
+
+/** What stands in one field goes along to another, unless that has a text of its own. */
+export function moveText(from: KeptExchange, to: KeptExchange, given?: string): void {
+  const draft = from.draftFor(given);
+  const text = from.state.get().typed[draft];
+  if (!text?.trim() || !to.isFree(draft)) return;
+  to.type(draft, text);
+  from.type(draft, undefined);
+}
