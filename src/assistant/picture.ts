@@ -1,5 +1,5 @@
 import type { Session } from "../services/http/session";
-import { changes } from "../services/server-data/changes";
+import { showAnswer } from "../services/server-data/changes";
 import { useAnswer } from "../services/server-data/use-answer";
 import { readAvatar } from "./assistant-client";
 
@@ -11,9 +11,4 @@ export const usePicture = (session: Session): string =>
 
 /** Shows a new picture wherever the old one does. */
 export const pictureMade = (session: Session, image: string): void =>
-  changes.tell((answers) => {
-    const queryKey = keyOf(session);
-    // What was asked for before would bring back the old one.
-    void answers.cancelQueries({ queryKey });
-    answers.setQueryData(queryKey, image);
-  });
+  showAnswer(keyOf(session), image);

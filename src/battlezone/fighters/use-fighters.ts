@@ -1,6 +1,5 @@
 import type { Session } from "../../services/http/session";
-import type { ServerKey } from "../../services/server-data/changes";
-import { serverData } from "../../services/server-data/server-data";
+import { changeAnswer, type ServerKey, showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import {
   type Fighter,
@@ -39,10 +38,10 @@ export function useFighters(session: Session, staff: Session | null) {
     reload: () => Promise.all(lists.map(({ reload }) => reload())),
 
     /** Show what the server has told since. */
-    showOwn: (request: FighterRequest) => serverData.setQueryData(ownRequestKey(session), request),
+    showOwn: (request: FighterRequest) => showAnswer(ownRequestKey(session), request),
     showFighter: (userId: string, changes: Partial<Fighter>) =>
-      serverData.setQueryData<Fighter[]>(rosterKey, (fighters) =>
-        fighters?.map((fighter) =>
+      changeAnswer<Fighter[]>(rosterKey, (fighters) =>
+        fighters.map((fighter) =>
           fighter.user_id === userId ? { ...fighter, ...changes } : fighter,
         ),
       ),

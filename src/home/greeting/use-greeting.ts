@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
 import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
-import { changes } from "../../services/server-data/changes";
+import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 
 const keyOf = ({ deviceKey }: Session) => [deviceKey, "home", "greeting"] as const;
@@ -21,6 +21,4 @@ export const useGreeting = (session: Session) =>
 
 /** Greets with the persona that the server has told for another reason. */
 export const greetWith = (session: Session, persona: SelfPersona): void =>
-  changes.tell((answers) => {
-    answers.setQueryData(keyOf(session), greetingOf(persona));
-  });
+  showAnswer(keyOf(session), greetingOf(persona));

@@ -61,15 +61,25 @@ export const markPersonaChanged = markChanged("home", "own persona");
 /** Volts were raised on a fighter, or have come back. */
 export const markPurseChanged = markChanged("purse");
 
+/** Shows what has become known of an answer, also when that was asked for before and is yet to come. */
+export const changeAnswer = <Answer>(
+  queryKey: ServerKey,
+  change: (answer: Answer) => Answer,
+): void => changes.tell((answers) => tellNews(answers, queryKey, change));
+
+/** Shows an answer that the server has told for another reason. */
+export const showAnswer = <Answer>(queryKey: ServerKey, answer: Answer): void => {
+  changeAnswer(queryKey, () => answer);
+  changes.tell((answers) => answers.setQueryData<unknown>(queryKey, answer));
+};
+
 /** Shows what the server has told of a topic's items, in every list of them. */
 const showItems = <Item>(topic: ServerKey, change: (items: Item[]) => Item[]): void =>
-  changes.tell((answers) =>
-    tellNews<PagedList<Item> | null>(answers, topic, (list) => {
-      if (!list?.items) return list;
-      const items = change(list.items);
-      return { ...list, items, total: list.total + items.length - list.items.length };
-    }),
-  );
+  changeAnswer<PagedList<Item> | null>(topic, (list) => {
+    if (!list?.items) return list;
+    const items = change(list.items);
+    return { ...list, items, total: list.total + items.length - list.items.length };
+  });
 
 /** Asks for a topic's lists anew: at once where they show. */
 export const reloadLists = (topic: ServerKey): void =>

@@ -1,0 +1,52 @@
+import { renderHook } from "@testing-library/react-native";
+import { pass } from "../../ui/testing";
+import { changeAnswer, markHomeChanged, type ServerKey, showAnswer } from "./changes";
+import { useAnswer } from "./use-answer";
+
+/** A question to a server that answers when it is told to: by a text, or not at all. */
+function open(deviceKey: string) {
+  const queryKey: ServerKey = [deviceKey, "home"];
+  const waiting: { resolve: (answer: string) => void; reject: (failure: Error) => void }[] = [];
+  const ask = () =>
+    new Promise<string>((resolve, reject) => {
+      waiting.push({ resolve, reject });
+    });
+  const { result } = renderHook(() => useAnswer({ queryKey, ask, failed: "Could not load home" }));
+  const next = () => waiting.shift();
+  return { queryKey, result, waiting, next };
+}
+
+test("what was told meanwhile outlives an answer that was asked for before", async () => {
+  const { queryKey, result, next } = open("asha");
+  changeAnswer<string>(queryKey, (greeting) => `${greeting}!`);
+  expect(result.current.isFirstLoad).toBe(true);
+  next()?.resolve("Hi");
+  await pass();
+  expect(result.current.answer).toBe("Hi!");
+
+  void result.current.reload();
+  showAnswer(queryKey, "Good morning");
+  await pass();
+  expect(result.current.answer).toBe("Good morning");
+  next()?.resolve("Hi");
+  await pass();
+  expect(result.current.answer).toBe("Good morning");
+});
+
+test("what has changed during a load is asked for once more, and again until it comes", async () => {
+  const { result, waiting, next } = open("bo");
+  markHomeChanged("bo");
+  markHomeChanged("bo");
+  expect(waiting).toHaveLength(1);
+  next()?.resolve("Old");
+  await pass();
+  expect([result.current.answer, waiting.length]).toEqual(["Old", 1]);
+
+  next()?.reject(new Error(""));
+  await pass();
+  expect(result.current.error).toBe("Could not load home");
+  await pass(5000);
+  next()?.resolve("New");
+  await pass(60_000);
+  expect([result.current.answer, result.current.error, waiting.length]).toEqual(["New", "", 0]);
+});
