@@ -1,6 +1,14 @@
-import { listFinds } from "../services/finds/finds-client";
+import { type FindsPage, listFinds } from "../services/finds/finds-client";
 import type { Session } from "../services/http/session";
+import { changeAnswer } from "../services/server-data/changes";
 import { useAnswer, type When } from "../services/server-data/use-answer";
+import { withShelfNamed } from "./library/named-shelf";
+
+/** Shows at once what was done to a shelf. */
+export const showShelfNamed = ({ deviceKey }: Session, shelf: string, name: string): void =>
+  changeAnswer<FindsPage | null>([deviceKey, "library"], (page) =>
+    page?.shelves ? withShelfNamed(page, shelf, name) : page,
+  );
 
 /**
  * The newest finds and the summaries of all shelves. They are known from one opening to the next,

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
+import { useLibrary } from "../use-library";
 import { CollectionMenu } from "./CollectionMenu";
 
 const SHELVES = "/api/v1/finds/shelves";
@@ -8,6 +9,7 @@ const SHELVES = "/api/v1/finds/shelves";
 async function openMenu(shelf = "The fern book") {
   const { session, controls } = startServer();
   const onClose = jest.fn();
+  const library = renderHook(() => useLibrary(session)).result;
   render(
     <CollectionMenu
       session={session}
@@ -21,7 +23,7 @@ async function openMenu(shelf = "The fern book") {
     controls
       .requests()
       .flatMap(({ method, path, body }) => (path === SHELVES ? [[method, body]] : []));
-  return { controls, onClose, sent };
+  return { library, controls, onClose, sent };
 }
 
 const writeName = (name: string) =>
@@ -54,6 +56,17 @@ test("a double tap on Delete deletes nothing, and a failed deletion can be left"
   expect(screen.queryByText("Busy")).toBeNull();
   expect(button("Edit name")).toBeOnTheScreen();
   expect(onClose).not.toHaveBeenCalled();
+});
+
+test("a deleted shelf is gone at once, however slow the library is", async () => {
+  const { library } = await openMenu();
+  const names = () => library.current.answer?.shelves.map(({ category }) => category);
+  expect(names()).toContain("The fern book");
+  holdCalls("GET", "/api/v1/finds");
+  await press("Delete collection");
+  await pass(500);
+  await press("Delete collection");
+  expect(names()).not.toContain("The fern book");
 });
 
 test("the menu stays while a change is on its way, and no longer", async () => {

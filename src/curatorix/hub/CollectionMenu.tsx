@@ -10,6 +10,7 @@ import { glowText } from "../../ui/glow/glow-look";
 import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import { deleteShelf, renameShelf, setShelfFriendVisibility } from "../library/shelves-client";
+import { showShelfNamed } from "../use-library";
 
 interface CollectionMenuProps {
   session: Session;
@@ -40,14 +41,15 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
   const close = () => {
     if (!isSaving) leave.onClose();
   };
-  const change = (call: (session: Session) => Promise<void>) =>
+  const change = (call: (session: Session) => Promise<void>, nameNow = shelf) =>
     void save(async () => {
       await call(session);
+      showShelfNamed(session, shelf, nameNow);
       markLibraryChanged(session.deviceKey);
     }, leave.onClose);
   const rename = () => {
     const newName = name.trim().replace(/\s+/g, " ");
-    if (newName) change((who) => renameShelf(who, shelf, newName));
+    if (newName) change((who) => renameShelf(who, shelf, newName), newName);
     else complain("Write a name");
   };
 
@@ -110,7 +112,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
           label={isSaving ? "Deleting" : "Delete"}
           aria-label="Delete collection"
           disabled={isSaving}
-          onPress={() => change((who) => deleteShelf(who, shelf))}
+          onPress={() => change((who) => deleteShelf(who, shelf), "")}
         />
       </>
     ),

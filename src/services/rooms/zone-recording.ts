@@ -1,4 +1,4 @@
-import { textOf } from "../http/json-record";
+import { fieldsOf, readJson, textOf } from "../http/json-record";
 import type { ReplayCue, ZoneReplay } from "./zone-replay";
 
 /** What a room's message tells of a recording; the server has the rest. */
@@ -6,22 +6,13 @@ export type ZoneRecording = Pick<ZoneReplay, "zoneId" | "url" | "messages">;
 
 /** The recording that a room post carries as its whole text, or null for any other post. */
 export function parseZoneRecording(text: string | null | undefined): ZoneRecording | null {
-  const record = readRecord((text ?? "").trim());
-  if (record?.kind !== "zone-recording" || typeof record.zone_id !== "string") return null;
+  const record = fieldsOf(readJson((text ?? "").trim()));
+  if (record.kind !== "zone-recording" || typeof record.zone_id !== "string") return null;
   return {
     zoneId: record.zone_id,
     url: textOf(record.url),
     messages: Array.isArray(record.messages) ? record.messages.flatMap(readCue) : [],
   };
-}
-
-function readRecord(text: string): Record<string, unknown> | null {
-  if (!text.startsWith("{")) return null;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
 }
 
 function readCue(line: Record<string, unknown> | null): ReplayCue[] {
