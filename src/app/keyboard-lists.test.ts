@@ -2,24 +2,26 @@ import { waitFor } from "@testing-library/react-native";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { holdCalls } from "../services/testing";
 import { saveWriterSuggestions } from "../services/writing/writer-list-sync";
-import { pullWriterSuggestions } from "./keyboard-lists";
+import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
 import { signedInPhone } from "./testing";
 
 test("picks on the keyboard stay that come while the server hears of the app's last one", async () => {
   const { session, controls, stored, shell } = signedInPhone("leo@kiru.example");
   shell.config.change({ api_base_url: session.apiBaseUrl, auth_device_key: session.deviceKey });
+  const stop = followChoices(shell);
   const heard = () => controls.requests().filter(({ method }) => method === "PATCH");
   const letGo = holdCalls("PATCH", "/api/v1/persona/me");
 
-  const saving = saveWriterSuggestions("rewrite", ["warm"], session);
-  await waitFor(() => expect(stored.get("rewrite_styles")).toBe('["warm"]'));
+  await saveWriterSuggestions("rewrite", ["warm"], session);
+  await waitFor(() => expect(globalThis.fetch).toHaveBeenCalled());
   stored.set("rewrite_styles", '["dry"]');
-  await pullWriterSuggestions(shell);
+  const pulled = pullWriterSuggestions(shell);
   letGo();
+  await pulled;
 
-  expect(await saving).toBe('["dry"]');
   expect(shell.config.get().rewrite_styles).toBe('["dry"]');
   expect(stored.get("rewrite_styles")).toBe('["dry"]');
-  await waitFor(() => expect(heard()).toMatchObject([{}, { status: 200 }]));
+  expect(heard()).toMatchObject([{}, { status: 200 }]);
   expect((await fetchSelfPersona(session)).rewrite_styles).toEqual(["dry"]);
+  stop();
 });

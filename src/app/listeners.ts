@@ -15,7 +15,7 @@ import { checkForUpdate, getUpdateStatus } from "../services/updates/update-stat
 import { syncSuggestPlace } from "../services/writing/suggest-place";
 import { follow, type Stop, together } from "./follow";
 import { followLink, openFriend, openZone } from "./follow-link";
-import { pullWriterSuggestions } from "./keyboard-lists";
+import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
 import { followLab } from "./lab/follow-lab";
 import { isUiLab } from "./lab/ui-lab";
 import { openRoom, replayParked } from "./open-requests";
@@ -32,6 +32,7 @@ export function startListeners(shell: Shell): Stop {
   const { config, navigation, ready } = shell;
   return together([
     subscribeChatCapture((captured) => shell.config.change(readCapture(captured))),
+    followChoices(shell),
     follow(config, sessionKey, () => whileSignedIn(shell)),
     follow(
       config,
@@ -69,6 +70,7 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   void refreshCredits(shell, session);
   if (!isUiLab()) registerRoomPush(session).catch(() => {});
   drain();
+  void pullWriterSuggestions(shell);
   return together([onReturn(drain), onNativeEvent("KiruShare", drain), onReturn(captureAppOpen)]);
 }
 
@@ -108,7 +110,7 @@ function whenReady(shell: Shell): Stop {
       (baseUrl) => keepConfigured(shell, baseUrl),
     ),
     onReturn(() => {
-      pullWriterSuggestions(shell).catch(() => {});
+      void pullWriterSuggestions(shell);
       syncSuggestPlace().catch(() => {});
     }),
   ];

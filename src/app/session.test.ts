@@ -6,7 +6,7 @@ import { conversationOf } from "../assistant/conversation";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { draftAt } from "../services/drafts";
 import { fetchSelfPersona } from "../services/persona/persona-client";
-import { watchChoices } from "../services/shared-store/choices";
+import { watchChoices } from "../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { exchangeOf } from "../writer/tools/exchange";

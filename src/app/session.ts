@@ -2,6 +2,7 @@
 
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
+import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
@@ -13,7 +14,6 @@ import { endSession } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { forgetKept } from "../services/kept";
 import { forgetAnswers } from "../services/server-data/changes";
-import { keepChoice } from "../services/shared-store/choices";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { overlayAfterSignIn, readSetup } from "./setup";
 import { takePendingFinds } from "./shares/share-queue";
@@ -90,10 +90,8 @@ export const FORGOTTEN = {
 };
 
 export async function forgetSession(): Promise<void> {
-  for (const [key, text] of Object.entries(FORGOTTEN)) {
-    // Newer than whatever the server is still to tell of this user.
-    await keepChoice(key as keyof typeof FORGOTTEN, text, async () => {});
-  }
+  for (const [key, text] of Object.entries(FORGOTTEN)) await setSharedItem(key, text);
+  await setSharedItem(SHARED_KEYS.choicesJson, "");
   // The next user's settings may have the same number, and would count as known.
   await writeCachedUserConfigVersion(0);
 }

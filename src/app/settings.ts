@@ -1,6 +1,5 @@
 import { quietly } from "../platform/quietly";
 import type { UserConfigData } from "../services/configuration/user-config-record";
-import { syncUserConfigPatch } from "../services/configuration/user-config-refresh";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import { keepChoice } from "../services/shared-store/choices";
 import { clampSuggestScanLimit } from "../services/shared-store/scan-limit";
@@ -19,7 +18,7 @@ export async function changeSetting<K extends Setting>(
 ): Promise<void> {
   // Whoever is signed in by the time of the call may be somebody else.
   const session = storedSession(shell.config.get());
-  await keepChoice(key, String(value), () => syncUserConfigPatch(session, { [key]: value }));
+  await keepChoice(session, key, String(value));
   shell.config.change({ [key]: value });
 }
 
@@ -30,7 +29,7 @@ async function toggleSuggestions(shell: Shell, on: boolean): Promise<void> {
 
 async function changeAppearance(shell: Shell, appearance: AppAppearance): Promise<void> {
   const session = storedSession(shell.config.get());
-  await keepChoice("appearance", appearance, () => syncUserConfigPatch(session, { appearance }));
+  await keepChoice(session, "appearance", appearance);
   shell.appearance.set(appearance);
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
+import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import type { Session } from "../services/http/session";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import type { BrandTool } from "../services/writing/suggest-client";
@@ -18,7 +19,6 @@ import { useHomeNews } from "./greeting/use-home-news";
 import { HomeRails, type RailWays } from "./HomeRails";
 import { PAGE_MARGIN } from "./rails/page-margin";
 import { SetupSection } from "./setup/SetupSection";
-import { takeOverSettings } from "./take-over-settings";
 
 /** Ways that the shell has open for home as well, though nothing on the page leads there. */
 interface UnusedWays {
@@ -51,9 +51,8 @@ export function HomeScreen({
 
   const applySettings = useEffectEvent(onUserConfigApplied);
   useEffect(() => {
-    takeOverSettings({ apiBaseUrl, deviceKey }).then(
-      (changed) => changed && applySettings(changed),
-      () => {},
+    void refreshUserConfig({ apiBaseUrl, deviceKey }).then(
+      ({ sharedPatch }) => sharedPatch && applySettings(sharedPatch),
     );
   }, [apiBaseUrl, deviceKey]);
 

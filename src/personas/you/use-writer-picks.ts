@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
 import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
-import { watchChoices } from "../../services/shared-store/choices";
+import { onChosenElsewhere, watchChoices } from "../../services/shared-store/known-choices";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { readSharedConfig } from "../../services/shared-store/shared-store";
 import {
@@ -38,11 +38,10 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
     const stored = await readSharedConfig().catch(() => null);
     if (stored && read === reads.current) setConfig(stored);
   }, []);
-  // The lists can change in the keyboard's own settings while the app is away.
-  useEffect(() => {
-    void readStore();
-    return onReturn(() => void readStore());
-  }, [readStore]);
+  useEffect(() => void readStore(), [readStore]);
+  // The lists can change on the keyboard while the app is away, and on other phones at any time.
+  useEffect(() => onReturn(() => void readStore()), [readStore]);
+  useEffect(() => onChosenElsewhere(() => void readStore()), [readStore]);
 
   const picksOf = (mode: WriterSuggestionMode, language = "") => {
     const key = WRITER_SUGGESTION_PREF_KEYS[mode];
@@ -74,9 +73,9 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
 
     /** Takes over the lists of a persona, but for those that the user changes meanwhile. */
     async follow(ask: () => Promise<SelfPersona>): Promise<SelfPersona> {
-      const isNewerHere = watchChoices();
+      const asked = watchChoices();
       const persona = await ask();
-      onSaved(await syncWriterSuggestionsFromPersona(persona, session, isNewerHere));
+      onSaved(await syncWriterSuggestionsFromPersona(persona, session, asked));
       await readStore();
       return persona;
     },

@@ -3,8 +3,10 @@ import { type AppAppearance, parseAppAppearance } from "../shared-store/appearan
 import { THEMES } from "../shared-store/keyboard-themes";
 import { clampSuggestScanLimit, SUGGEST_SCAN_LIMIT } from "../shared-store/scan-limit";
 import {
+  parseSharedTexts,
   parseWriterInference,
   type SharedConfig,
+  type Texts,
   type WriterInference,
 } from "../shared-store/shared-config";
 import { type ConfigEnvelope, parseConfigEnvelope, parseFlags } from "./config-envelope";
@@ -68,3 +70,9 @@ export const sharedConfigToUserPrefs = (
   appearance: AppAppearance,
   suggestPlace = "",
 ): UserConfigData => parseUserConfigData({ ...config, appearance, suggest_place: suggestPlace });
+
+/** Settings as the shared store has them, for the server. */
+export const settingsFromTexts = ({ appearance, ...texts }: Texts): Partial<UserConfigData> => ({
+  ...parseSharedTexts(texts),
+  ...(appearance !== undefined && { appearance: parseAppAppearance(appearance) }),
+});

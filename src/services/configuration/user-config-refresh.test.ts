@@ -1,6 +1,8 @@
 import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
-import { startServer } from "../testing";
+import { endSession } from "../http/ended-sessions";
+import { keepChoice, settleChoices } from "../shared-store/choices";
+import { holdCalls, startServer } from "../testing";
 import { patchUserConfig } from "./config-client";
 import { refreshUserConfig, syncUserConfigPatch } from "./user-config-refresh";
 
@@ -16,7 +18,7 @@ test("settings changed on another device reach the keyboard and the shell", asyn
   expect(updated).toBe(true);
   expect(sharedPatch).toMatchObject({ theme: "forest", suggest_scan_limit: 5 });
   expect(sharedPatch).not.toHaveProperty("suggest_place");
-  expect(Object.fromEntries(stored)).toEqual({
+  expect(Object.fromEntries(stored)).toMatchObject({
     appearance: "night",
     theme: "forest",
     haptic_enabled: "false",
@@ -31,6 +33,38 @@ test("settings changed on another device reach the keyboard and the shell", asyn
     user_config_version: "2",
   });
   expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
+});
+
+test("a setting changed on another device arrives with the next change here", async () => {
+  const { stored } = fakeKeyboardSide({ user_config_version: "1" });
+  const { session, controls } = startServer();
+  await patchUserConfig(session, { theme: "forest" });
+
+  await keepChoice(session, "haptic_enabled", "true");
+  await settleChoices(session);
+  expect(stored.get("theme")).toBe("forest");
+  expect(stored.get("haptic_enabled")).toBe("true");
+  expect(stored.get("user_config_version")).toBe("3");
+
+  const sent = controls.requests().length;
+  await keepChoice(session, "theme", "neon");
+  await settleChoices(session);
+  expect(stored.get("user_config_version")).toBe("4");
+  expect(controls.requests()).toHaveLength(sent + 1);
+});
+
+test.each(["GET", "PATCH"])("an answer to %s after the sign-out stores nothing", async (method) => {
+  const { stored } = fakeKeyboardSide({ theme: "neon" });
+  const { session } = startServer();
+  const letGo = holdCalls(method, "/api/v1/me/config");
+  const late =
+    method === "GET"
+      ? refreshUserConfig(session)
+      : syncUserConfigPatch(session, { theme: "forest" });
+  endSession(session);
+  letGo();
+  await late;
+  expect([...stored]).toEqual([["theme", "neon"]]);
 });
 
 test("settings that were stored only in part are fetched again", async () => {

@@ -1,15 +1,18 @@
-import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import {
+  getSharedItem,
+  isChatCaptureEnabled,
+  setSharedItem,
+} from "../../platform/keyboard-side/shared-storage";
+import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
-import { watchChoices } from "../shared-store/choices";
+import { takeOver, watchChoices } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { storeFor } from "../shared-store/store-for";
 import { fetchUserConfig, fetchUserConfigVersion, patchUserConfig } from "./config-client";
 import type { UserConfigData, UserConfigEnvelope } from "./user-config-record";
 
 /** The new settings as far as the shell holds them too. */
 type SharedPatch = Partial<Omit<UserConfigData, "appearance" | "suggest_place">>;
-
-/** Of which settings this device has a newer value than the server had. */
-type IsNewerHere = (key: string) => boolean;
 
 export interface UserConfigRefresh {
   envelope: UserConfigEnvelope | null;
@@ -21,17 +24,28 @@ const UNCHANGED: UserConfigRefresh = { envelope: null, updated: false, sharedPat
 
 /** Takes over the user's settings when they changed on another device. */
 export async function refreshUserConfig(session: Session): Promise<UserConfigRefresh> {
-  const isNewerHere = watchChoices();
   try {
     const version = await fetchUserConfigVersion(session);
     if (version === (await readCachedUserConfigVersion())) return UNCHANGED;
-    const envelope = await fetchUserConfig(session);
-    const sharedPatch = await applyUserConfigEnvelope(envelope, isNewerHere);
-    return { envelope, updated: true, sharedPatch };
+    return await takeOverUserConfig(session);
   } catch {
     return UNCHANGED;
   }
 }
+
+/** Takes over the user's settings, whatever is known of them. */
+export async function takeOverUserConfig(session: Session): Promise<UserConfigRefresh> {
+  const asked = watchChoices();
+  const envelope = await fetchUserConfig(session);
+  // Who allows the chat reader turns it on with that, of which the server never hears.
+  if (await isReadingChats()) envelope.data.chat_capture_enabled = true;
+  const sharedPatch = await applyUserConfigEnvelope(session, envelope, asked);
+  return hasEnded(session) ? UNCHANGED : { envelope, updated: true, sharedPatch };
+}
+
+const isReadingChats = async () =>
+  (await getSharedItem(SHARED_KEYS.chatCaptureEnabled)) === "true" &&
+  (await isChatCaptureEnabled());
 
 /** The version last applied; 0, which the server never has, when there is none. */
 export async function readCachedUserConfigVersion(): Promise<number> {
@@ -42,33 +56,43 @@ export async function readCachedUserConfigVersion(): Promise<number> {
 export const writeCachedUserConfigVersion = (version: number) =>
   setSharedItem(SHARED_KEYS.userConfigVersion, String(version));
 
+/** @param asked from `watchChoices`, called before the server was asked */
 export async function applyUserConfigEnvelope(
-  envelope: UserConfigEnvelope,
-  isNewerHere: IsNewerHere,
+  session: Session,
+  { data, version }: UserConfigEnvelope,
+  asked: number,
 ): Promise<SharedPatch> {
-  await applyUserConfigToSharedStorage(envelope.data, isNewerHere);
+  const applied = await applyUserConfigToSharedStorage(session, data, asked);
   // Last, so that settings that were stored only in part are fetched again.
-  await writeCachedUserConfigVersion(envelope.version);
-  const { appearance, suggest_place, ...shared } = envelope.data;
-  return Object.fromEntries(Object.entries(shared).filter(([key]) => !isNewerHere(key)));
+  if (applied?.isWhole) await storeFor(session, SHARED_KEYS.userConfigVersion, String(version));
+  const { appearance, suggest_place, ...shared } = data;
+  return Object.fromEntries(
+    Object.entries(shared).filter(([key]) => Object.hasOwn(applied?.taken ?? {}, key)),
+  );
 }
 
-export async function applyUserConfigToSharedStorage(
+export const applyUserConfigToSharedStorage = (
+  session: Session,
   data: UserConfigData,
-  isNewerHere: IsNewerHere,
-): Promise<void> {
-  for (const [key, value] of Object.entries(data)) {
-    if (!isNewerHere(key)) await setSharedItem(key, String(value));
-  }
-}
+  asked: number,
+) => {
+  const texts = Object.entries(data).map(([key, value]) => [key, String(value)]);
+  return takeOver(session, Object.fromEntries(texts), asked);
+};
 
-/** Tells the server of settings that the shared store has already. */
+/**
+ * Tells the server of settings that the shared store has already. Gives whether others have changed
+ * something there too: then the whole configuration has to be asked for.
+ */
 export async function syncUserConfigPatch(
   session: Session,
   patch: Partial<UserConfigData>,
-): Promise<void> {
-  if (!session.apiBaseUrl || !session.deviceKey) return;
+): Promise<boolean> {
+  if (!session.apiBaseUrl || !session.deviceKey) return false;
   const { version } = await patchUserConfig(session, patch);
+  const known = await readCachedUserConfigVersion();
+  const isNext = known > 0 && version === known + 1;
   // With the new version on record, the next refresh doesn't fetch the user's own change back.
-  await writeCachedUserConfigVersion(version);
+  if (isNext) await storeFor(session, SHARED_KEYS.userConfigVersion, String(version));
+  return !isNext && version !== known;
 }

@@ -12,7 +12,7 @@ import {
   showInputMethodPicker,
 } from "../../platform/keyboard-side/shared-storage";
 import { askPermission, hasPermission } from "../../platform/permissions";
-import { keepChoice } from "../shared-store/choices";
+import { storeHere } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { keepSuggestPlace } from "../writing/suggest-place";
 import { askAccessibilityConsent } from "./accessibility-consent";
@@ -104,8 +104,7 @@ export async function openImeSettings(): Promise<void> {
 
 /** Takes the user, who has consented, to the switch of the service that reads the visible chat. */
 export async function enableChatCapture(): Promise<boolean> {
-  // As the user's latest choice, which settings that the server is just telling don't undo.
-  await keepChoice(SHARED_KEYS.chatCaptureEnabled, "true", async () => {});
+  await storeHere(SHARED_KEYS.chatCaptureEnabled, "true");
   await openAccessibilityPage();
   return checkGrant("accessibility");
 }

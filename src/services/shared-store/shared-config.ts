@@ -58,7 +58,8 @@ export const DEFAULT_CONFIG: SharedConfig = {
   writer_inference: "api",
 };
 
-type Texts = Partial<Record<string, string>>;
+/** Some of the store's texts by their keys. */
+export type Texts = Partial<Record<string, string>>;
 
 /** What is read by its default alone. */
 type PlainFields = {
@@ -82,6 +83,12 @@ export function parseSharedConfig(texts: Texts): SharedConfig {
     writer_inference: parseWriterInference(texts.writer_inference),
   };
 }
+
+/** Reads some of the store's texts; what isn't among them stays out. */
+export const parseSharedTexts = (texts: Texts): Partial<SharedConfig> =>
+  Object.fromEntries(
+    Object.entries(parseSharedConfig(texts)).filter(([key]) => texts[key] !== undefined),
+  );
 
 export const parseWriterInference = (value: unknown): WriterInference =>
   value === "on_device" ? "on_device" : "api";

@@ -36,6 +36,8 @@ export const SHARED_KEYS = {
   appConfigVersion: "app_config_version",
   userConfigVersion: "user_config_version",
   writerInference: "writer_inference",
+  /** The app's own record of what it has told the server; the keyboard has no use for it. */
+  choicesJson: "app_choices_json",
 } as const;
 
 export type SharedKey = (typeof SHARED_KEYS)[keyof typeof SHARED_KEYS];

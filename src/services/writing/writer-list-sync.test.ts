@@ -1,6 +1,8 @@
 import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
-import { fetchSelfPersona } from "../persona/persona-client";
+import { endSession } from "../http/ended-sessions";
+import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
+import { settleChoices } from "../shared-store/choices";
 import { startServer } from "../testing";
 import {
   saveWriterSuggestions,
@@ -34,9 +36,9 @@ test("the persona's lists reach the keyboard, and picks on top of them the perso
     rewrite_styles: '["warm","dry"]',
     humanize_styles: '["spoken"]',
   });
-  expect(Object.fromEntries(stored)).toEqual(texts);
+  expect(Object.fromEntries(stored)).toMatchObject(texts);
   await waitFor(() =>
-    expect(sent()).toEqual([{ rewrite_styles: ["warm", "dry"] }, { humanize_styles: ["spoken"] }]),
+    expect(sent()).toEqual([{ rewrite_styles: ["warm", "dry"], humanize_styles: ["spoken"] }]),
   );
 });
 
@@ -85,6 +87,7 @@ test("of two quick saves the second stays, here and in the persona", async () =>
   ]);
 
   expect(stored.get("rewrite_styles")).toBe('["warm","dry"]');
+  await settleChoices(session);
   const persona = await fetchSelfPersona(session);
   expect(persona.rewrite_styles).toEqual(["warm", "dry"]);
 });
@@ -100,12 +103,26 @@ test("a save that the server refuses still reaches the keyboard", async () => {
   expect(stored.get("humanize_styles")).toBe('["natural","shorter","casual"]');
 });
 
-test("a save that ends after the sign-out doesn't bring the picks back", async () => {
+test("a pick that was taken off elsewhere doesn't come back from this phone", async () => {
   const { stored } = fakeKeyboardSide();
-  const { controls, session } = signIn();
-  controls.answerNext({ path: PERSONA, method: "PATCH", delayMs: 50 });
-  const saved = saveWriterSuggestions("rewrite", ["dry"], session);
-  await waitFor(() => expect(stored.get("rewrite_styles")).toBe('["dry"]'));
-  stored.set("rewrite_styles", "");
-  expect(await saved).toBe("");
+  const { session } = signIn();
+  await saveWriterSuggestions("rewrite", ["warm", "dry"], session);
+  await settleChoices(session);
+
+  const persona = await patchSelfPersona(session, { rewrite_styles: ["warm"] });
+  await syncWriterSuggestionsFromPersona(persona, session);
+  await settleChoices(session);
+  expect(stored.get("rewrite_styles")).toBe('["warm"]');
+  expect((await fetchSelfPersona(session)).rewrite_styles).toEqual(["warm"]);
+});
+
+test("after a sign-out neither a persona nor a pick reaches the store", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { session, sent } = signIn();
+  endSession(session);
+  const persona = { rewrite_styles: ["warm"], wizard_answers: { language: "hindi" } };
+  await syncWriterSuggestionsFromPersona(persona, session);
+  expect(await saveWriterSuggestions("humanize", ["spoken"], session)).toBe("");
+  expect([...stored]).toEqual([]);
+  expect(sent()).toEqual([]);
 });
