@@ -34,7 +34,7 @@ export function RoomsPage(props: RoomsPageProps) {
       return (
         <RoomsHub
           session={session}
-          error={start.error}
+          error={start.error || newRoom.failure}
           pickZone={props.asksWhereToPlay}
           onBack={onBack}
           onOpen={choose}
@@ -43,7 +43,10 @@ export function RoomsPage(props: RoomsPageProps) {
           onOpenSearch={() => open({ kind: "search" })}
           onCreate={() => open({ kind: "compose" })}
           onCreateZone={({ id }) => open({ kind: "zone", roomId: id })}
-          onRefresh={() => start.complain("")}
+          onRefresh={() => {
+            start.complain("");
+            newRoom.complain("");
+          }}
         />
       );
     case "room":

@@ -1,5 +1,4 @@
 import { PictureTile } from "../../curatorix/library/PictureTile";
-import { useSave } from "../../services/use-save";
 import { countOf } from "../../words/count-of";
 import { initial } from "../../words/initial";
 import type { RecentCollection } from "./recent-collections";
@@ -8,23 +7,25 @@ interface CollectionTileProps {
   collection: RecentCollection;
   /** Ids of the finds that the room gets, from whatever shelf. */
   picked: readonly string[];
-  /** Settles once the shelf is picked, or isn't any more. */
-  onToggle: (shelf: string) => Promise<void>;
+  /** Its finds are on their way. */
+  isReading: boolean;
+  disabled: boolean;
+  onToggle: (shelf: string) => void;
 }
 
 /** A shelf that the new room can get. */
-export function CollectionTile({ collection, picked, onToggle }: CollectionTileProps) {
+export function CollectionTile(props: CollectionTileProps) {
+  const { collection, picked, isReading, disabled, onToggle } = props;
   const { category, count, finds, cover, coverFindId } = collection;
-  // A shelf that can't be loaded stays as it was, without a word.
-  const { isSaving, save } = useSave("");
   const label = addedLabel(finds.filter(({ id }) => picked.includes(id)).length, count);
   const saves = countOf(count, "save");
   return (
     <PictureTile
       aria-label={label ? `${category}, added` : category}
       aria-selected={label !== ""}
-      aria-busy={isSaving}
-      onPress={() => save(() => onToggle(category))}
+      aria-busy={isReading}
+      disabled={disabled}
+      onPress={() => onToggle(category)}
       picture={{ findId: coverFindId, remoteUrl: cover, mark: initial(category.trim()) }}
       title={category}
       titleLines={1}

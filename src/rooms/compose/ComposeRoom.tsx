@@ -1,5 +1,5 @@
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSave } from "../../services/use-save";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { Dock } from "../../ui/glow/Dock";
@@ -24,23 +24,24 @@ export interface ComposeRoomProps {
 
 /** The form for a new room, which can begin with finds of the user's. */
 export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRoomProps) {
-  const { error, isSaving, complain, save } = useSave("Could not create room");
+  const { isCreating, onMade } = newRoom;
+  const openRoom = useEffectEvent(onCreated);
+  useEffect(() => onMade((roomId) => openRoom(roomId)), [onMade]);
 
+  const [complaint, complain] = useState("");
   const create = () => {
-    if (!newRoom.name.trim()) return complain("Name the room");
-    return save(newRoom.create, (roomId) => {
-      newRoom.clear();
-      onCreated(roomId);
-    });
+    const isNamed = newRoom.name.trim() !== "";
+    complain(isNamed ? "" : "Name the room");
+    if (isNamed) void newRoom.create();
   };
   const leave = () => {
-    newRoom.clear();
+    newRoom.leave();
     onBack();
   };
 
   return (
     <GlowPage title="Create room" onBack={leave}>
-      <ErrorNote error={error || newRoom.error} style={styles.error} />
+      <ErrorNote error={complaint || newRoom.error} style={styles.error} />
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <View style={styles.section}>
           <CountedHeading title="Room" count={0} />
@@ -65,14 +66,14 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
       <Dock space={16} style={styles.footer}>
         {newRoom.collections.length > 0 && (
           // What is chosen there would come too late for a room that is being made.
-          <GlowButton large label="View all" disabled={isSaving} onPress={onViewAll} />
+          <GlowButton large label="View all" disabled={isCreating} onPress={onViewAll} />
         )}
         <GlowButton
           large
           tone="bright"
-          label={isSaving ? "Creating" : "Create"}
+          label={isCreating ? "Creating" : "Create"}
           aria-label="Create"
-          aria-busy={isSaving}
+          aria-busy={isCreating}
           onPress={create}
           style={styles.create}
         />
@@ -82,7 +83,7 @@ export function ComposeRoom({ newRoom, onViewAll, onCreated, onBack }: ComposeRo
 }
 
 function Collections({ newRoom }: { newRoom: NewRoom }) {
-  const { collections, picked, library, toggleShelf } = newRoom;
+  const { collections, picked, reading, library, toggleShelf, isCreating } = newRoom;
   if (collections.length === 0) {
     if (library.isFirstLoad) return <DsLoadingWheel />;
     if (library.error) return <ErrorNote error={library.error} onTryAgain={library.reload} />;
@@ -95,7 +96,13 @@ function Collections({ newRoom }: { newRoom: NewRoom }) {
         <View key={row[0].category} style={styles.row}>
           {row.map((collection) => (
             <View key={collection.category} style={styles.cell}>
-              <CollectionTile collection={collection} picked={picked} onToggle={toggleShelf} />
+              <CollectionTile
+                collection={collection}
+                picked={picked}
+                isReading={reading.includes(collection.category)}
+                disabled={isCreating}
+                onToggle={toggleShelf}
+              />
             </View>
           ))}
         </View>

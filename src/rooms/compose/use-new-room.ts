@@ -1,90 +1,79 @@
-import { useMemo, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { useLibrary } from "../../curatorix/use-library";
-import { useEdit } from "../../services/drafts";
+import { useStore } from "../../platform/store";
+import { useDrafts } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
-import { listAllFinds, type ShelfSummary } from "../../services/finds/finds-client";
+import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
-import { createRoom, suggestRoom } from "../../services/rooms/rooms-client";
-import { markRoomsChanged } from "../../services/server-data/changes";
+import { suggestRoom } from "../../services/rooms/rooms-client";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { collectionSources } from "./collection-sources";
+import { eachOnce, newRoomAt } from "./new-room";
 import { recentCollections } from "./recent-collections";
 
 const NO_FINDS: Find[] = [];
 const NO_SHELVES: ShelfSummary[] = [];
 
-/**
- * The room that the user is about to make. It lasts while the rooms are open, on whatever page; its
- * texts also outlive what covers the rooms. With a tag, the server proposes what the user hasn't
- * filled in.
- */
+/** The form of a new room. With a tag, the server proposes what the user hasn't filled in. */
 export function useNewRoom(session: Session, tag = "") {
   const proposal = useProposal(session, tag.trim());
-  const place = [session.deviceKey, "new room", tag.trim()] as const;
-  const name = useEdit(proposal.name, ...place, "name");
-  const about = useEdit(proposal.description, ...place, "about");
-  // None before the user has chosen.
-  const [chosen, setChosen] = useState<readonly string[] | null>(null);
-  const picked = chosen ?? proposal.find_ids;
-  const choose = (change: (ids: readonly string[]) => readonly string[]) =>
-    setChosen((ids) => change(ids ?? picked));
+  const room = newRoomAt(session, tag.trim());
+  const name = useDrafts(() => room.name.typed() ?? proposal.name);
+  const about = useDrafts(() => room.about.typed() ?? proposal.description);
+  const choice = useStore(room.choice);
+  const picked = choice.picked ?? proposal.find_ids;
+
+  // Who finds the form filled in again would make the room twice.
+  const drop = useEffectEvent(proposal.drop);
+  useEffect(() => room.onMade(() => drop()), [room]);
 
   const library = useLibrary(session);
   const { items: newest = NO_FINDS, shelves = NO_SHELVES } = library.answer ?? {};
-  const [added, setAdded] = useState(NO_FINDS);
-  const known = useMemo(() => eachOnce([...newest, ...added]), [newest, added]);
+  const known = useMemo(() => eachOnce([...newest, ...choice.found]), [newest, choice.found]);
   const collections = useMemo(
     () => recentCollections(shelves, known, Date.now()),
     [shelves, known],
   );
 
-  /** Adds what was chosen in the library to what is picked already. */
+  /** Adds finds to what is picked already. From now on the user chooses: a later proposal is too late. */
   function addFinds(finds: readonly Find[]): void {
-    // Also of the newest ones: others may take their place there before the room is made.
-    setAdded((now) => eachOnce([...now, ...finds]));
-    choose((ids) => [...new Set([...ids, ...finds.map(({ id }) => id)])]);
+    room.pick(picked);
+    room.add(finds);
   }
 
   return {
-    name: name.text,
-    typeName: name.type,
-    about: about.text,
-    typeAbout: about.type,
+    name,
+    typeName: room.name.type,
+    about,
+    typeAbout: room.about.type,
     picked,
     /** The shelves to choose from at once. */
     collections,
+    /** Those of them that are still being read. */
+    reading: choice.reading,
     library,
+    isCreating: choice.isCreating,
+    /** Why the room couldn't be made. */
+    failure: choice.error,
     /** Of the proposal, which nobody misses once the room has a name. */
-    error: name.text ? "" : proposal.error,
+    error: choice.error || (name ? "" : proposal.error),
+    complain: room.complain,
     addFinds,
     /** Picks what is known of a shelf, or takes it away again; first asks for a shelf not known yet. */
-    async toggleShelf(shelf: string): Promise<void> {
+    toggleShelf(shelf: string): void {
       const finds = known.filter(({ category }) => category === shelf);
-      if (finds.length > 0 && finds.every(({ id }) => picked.includes(id))) {
-        return choose((ids) => ids.filter((id) => !finds.some((find) => find.id === id)));
-      }
-      // From now on the user chooses: a proposal that comes during the load is too late.
-      choose((ids) => ids);
-      addFinds(finds.length > 0 ? finds : await listAllFinds(session, { category: shelf }));
+      if (finds.length === 0) {
+        room.pick(picked);
+        void room.readShelf(shelf);
+      } else if (finds.every(({ id }) => picked.includes(id))) {
+        room.pick(picked.filter((id) => !finds.some((find) => find.id === id)));
+      } else addFinds(finds);
     },
-    /** Begins with empty fields. */
-    clear() {
-      name.forget();
-      about.forget();
-      setChosen(null);
+    create: () => room.create({ name, about, picked }, newest),
+    onMade: room.onMade,
+    /** The user goes back, and begins with empty fields the next time. */
+    leave() {
+      room.leave();
       proposal.drop();
-    },
-    /** Gives the id of the new room. */
-    async create(): Promise<string> {
-      const room = { name: name.text.trim(), description: about.text.trim() };
-      const collections = collectionSources(known, picked);
-      const { id } = await createRoom(session, { ...room, collections });
-      // Also when the form has gone meanwhile: who finds it filled in would make the room twice.
-      name.saved(name.text);
-      about.saved(about.text);
-      setChosen((ids) => (ids === chosen ? null : ids));
-      markRoomsChanged(session.deviceKey);
-      return id;
     },
   };
 }
@@ -104,10 +93,4 @@ function useProposal(session: Session, tag: string) {
   const drop = () => setDroppedTag(tag);
   if (droppedTag === tag) return { ...NOTHING, error: "", drop };
   return { ...(answer ?? NOTHING), error, drop };
-}
-
-/** Of several records of a find the first. */
-function eachOnce(finds: readonly Find[]): Find[] {
-  const ids = new Set<string>();
-  return finds.filter(({ id }) => !ids.has(id) && ids.add(id));
 }

@@ -1,0 +1,141 @@
+import { createListeners, createStore } from "../../platform/store";
+import { createDeeds } from "../../services/deeds";
+import { draftAt } from "../../services/drafts";
+import type { Find } from "../../services/finds/find";
+import { listAllFinds } from "../../services/finds/finds-client";
+import { failureText } from "../../services/http/failure-text";
+import type { Session } from "../../services/http/session";
+import type { RoomListItem } from "../../services/rooms/room-records";
+import { ownsRoom } from "../../services/rooms/room-roles";
+import { createRoom, searchRooms } from "../../services/rooms/rooms-client";
+import { markRoomsChanged } from "../../services/server-data/changes";
+import { keptFor } from "../kept";
+import { collectionSources } from "./collection-sources";
+
+/** What the user has chosen for a new room. What they have typed are drafts. */
+interface Choice {
+  /** Ids of finds; null before the user has chosen. */
+  picked: readonly string[] | null;
+  /** Finds that were chosen, or read with their shelf: they may not be among the newest of the library. */
+  found: readonly Find[];
+  /** Shelves that are still being read. */
+  reading: readonly string[];
+  isCreating: boolean;
+  /** Of the last try to make the room. */
+  error: string;
+}
+
+const NOTHING: Choice = { picked: null, found: [], reading: [], isCreating: false, error: "" };
+
+/** The room that an account is about to make: it lasts until it is made or given up, wherever the user goes. */
+export const newRoomAt = (session: Session, tag: string) =>
+  keptFor([session.deviceKey, "new room", tag], () => createNewRoom(session, tag));
+
+const deeds = createDeeds<readonly RoomListItem[], Pick<RoomListItem, "id">>();
+
+function createNewRoom(session: Session, tag: string) {
+  const choice = createStore(NOTHING);
+  const made = createListeners<string>();
+  const name = draftAt(session.deviceKey, "new room", tag, "name");
+  const about = draftAt(session.deviceKey, "new room", tag, "about");
+  /** How many were given up or made before it. */
+  let number = 0;
+  let readings = new Map<string, Promise<void>>();
+
+  function begin(): void {
+    number += 1;
+    readings = new Map();
+    choice.set(NOTHING);
+  }
+
+  /** Adds finds to those that are picked already. */
+  function add(finds: readonly Find[]): void {
+    const { picked, found } = choice.get();
+    choice.change({
+      found: eachOnce([...found, ...finds]),
+      picked: [...new Set([...(picked ?? []), ...finds.map(({ id }) => id)])],
+    });
+  }
+
+  return {
+    choice,
+    name,
+    about,
+    /** Hears the id of a room once it is made; the answer ends it. */
+    onMade: made.subscribe,
+    add,
+    pick: (picked: readonly string[]) => choice.change({ picked }),
+    complain: (error: string) => choice.change({ error }),
+
+    /** Adds a whole shelf as soon as it is read. One that can't be read stays as it was, without a word. */
+    async readShelf(shelf: string): Promise<void> {
+      const mine = readings;
+      if (mine.has(shelf)) return;
+      const show = () => mine === readings && choice.change({ reading: [...mine.keys()] });
+      const reading = listAllFinds(session, { category: shelf }).then((finds) => {
+        if (mine === readings) add(finds);
+      });
+      mine.set(shelf, reading);
+      show();
+      await reading.catch(() => {});
+      mine.delete(shelf);
+      show();
+    },
+
+    /** Gives the room up. One that is being made isn't: should that fail, its form is still there. */
+    leave(): void {
+      if (choice.get().isCreating) return;
+      name.forget();
+      about.forget();
+      begin();
+    },
+
+    /** Makes the room, once: with the name, the description and the finds that the form shows. */
+    async create(shown: Shown, newest: readonly Find[]): Promise<void> {
+      if (choice.get().isCreating) return;
+      choice.change({ isCreating: true, error: "" });
+      const typed = [name, about].map((draft) => ({ draft, text: draft.typed() }));
+      const room = { name: shown.name.trim(), description: shown.about.trim() };
+      try {
+        await Promise.all(readings.values());
+        const { picked, found } = choice.get();
+        const collections = collectionSources(
+          eachOnce([...newest, ...found]),
+          picked ?? shown.picked,
+        );
+        await deeds(session.deviceKey, "new room", tag, String(number)).once({
+          look: () => ownRoomsNamed(session, room.name),
+          send: () => createRoom(session, { ...room, collections }),
+          find: (now, before) => now.find(({ id }) => !before.some((old) => old.id === id)) ?? null,
+          onDone({ id }) {
+            // What was typed meanwhile stays.
+            for (const { draft, text } of typed) if (text !== undefined) draft.saved(text);
+            begin();
+            markRoomsChanged(session.deviceKey);
+            made.tell(id);
+          },
+        });
+      } catch (failure) {
+        choice.change({ isCreating: false, error: failureText(failure, "Could not create room") });
+      }
+    },
+  };
+}
+
+/** What the form reads, with what the server has proposed. */
+interface Shown {
+  name: string;
+  about: string;
+  picked: readonly string[];
+}
+
+const ownRoomsNamed = async (session: Session, name: string) =>
+  (await searchRooms(session, name)).filter(
+    (room) => ownsRoom(room.role) && room.name.trim() === name,
+  );
+
+/** Of several records of a find the first. */
+export function eachOnce(finds: readonly Find[]): Find[] {
+  const ids = new Set<string>();
+  return finds.filter(({ id }) => !ids.has(id) && ids.add(id));
+}
