@@ -1,6 +1,6 @@
-import { useEdit } from "../../services/drafts";
 import { updateRoomCollection } from "../../services/rooms/room-collections-client";
-import type { RoomCollection } from "../../services/rooms/room-records";
+import type { RoomCollection, RoomDetail } from "../../services/rooms/room-records";
+import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import type { Save } from "../../services/use-saves";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
@@ -15,23 +15,38 @@ interface CollectionNameProps {
 
 /** The name of a collection, for the room's owner to change. */
 export function CollectionName({ open, collection, isSaving, save }: CollectionNameProps) {
-  const { session, room, setRoom } = open;
+  const { session, room, record } = open;
   const { id } = collection;
-  const name = useEdit(collection.name, session.deviceKey, "collection name", room.id, id);
-  const rename = () =>
-    void save("name", "Could not rename", async () => {
-      setRoom(await updateRoomCollection(session, room.id, id, name.text));
-      name.saved(name.text);
-    });
+  const nameIn = ({ collections }: RoomDetail) => ({
+    name: collections.find((one) => one.id === id)?.name ?? "",
+  });
+  const { texts, type, ...edit } = useSavedTexts({
+    place: [session.deviceKey, "collection name", room.id, id],
+    saved: { name: collection.name },
+    read: async () => nameIn(await record.load()),
+    write: async ({ name = "" }) =>
+      nameIn(
+        await record.change(
+          () => updateRoomCollection(session, room.id, id, name),
+          (now) => nameIn(now).name === name,
+        ),
+      ),
+    values: ["name"],
+  });
   return (
     <>
       <GlowField
         aria-label="Collection name"
         placeholder="Collection name"
-        value={name.text}
-        onChangeText={name.type}
+        value={texts?.name}
+        onChangeText={(text) => type("name", text)}
       />
-      <GlowButton label="Save name" aria-busy={isSaving} disabled={isSaving} onPress={rename} />
+      <GlowButton
+        label="Save name"
+        aria-busy={isSaving}
+        disabled={isSaving}
+        onPress={() => save("name", "Could not rename", edit.save)}
+      />
     </>
   );
 }

@@ -1,11 +1,13 @@
 import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { useState } from "react";
+import { useStore } from "../../platform/store";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
 import { holdCalls, startServer } from "../../services/testing";
 import { pass, press } from "../../ui/testing";
+import { roomRecord } from "../room/room-record";
 import { RoomCollectionPage } from "./RoomCollectionPage";
 
 const OWNED = "sketch-walks";
@@ -20,12 +22,13 @@ interface OpenedProps {
 
 /** Holds the room as its screen does. */
 function Opened({ first, place, ...props }: OpenedProps) {
-  const [room, setRoom] = useState(first);
+  const [record] = useState(() => roomRecord(props.session, first.id));
+  const room = useStore(record.room) ?? first;
   return (
     <RoomCollectionPage
       {...props}
       room={room}
-      setRoom={setRoom}
+      record={record}
       reload={async () => {}}
       collection={room.collections[place]}
       onBack={() => {}}

@@ -4,7 +4,7 @@ import {
   listRoomCollectionItems,
   removeRoomItem,
 } from "../../services/rooms/room-collections-client";
-import type { RoomCollectionItem } from "../../services/rooms/room-records";
+import type { RoomCollectionItem, RoomDetail } from "../../services/rooms/room-records";
 import { markLibraryChanged, removeItem, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
@@ -18,7 +18,7 @@ interface CollectionOptions extends OpenRoom {
 
 /** What lies in a collection, page by page, and what the user does with it. */
 export function useCollection(options: CollectionOptions) {
-  const { session, room, setRoom, collectionId, save, onOpenFind } = options;
+  const { session, room, record, collectionId, save, onOpenFind } = options;
   const { id: roomId } = room;
   const key: ServerKey = [session.deviceKey, "room collection", roomId, collectionId];
   const items = usePages({
@@ -29,11 +29,20 @@ export function useCollection(options: CollectionOptions) {
     gcTime: 0,
   });
 
+  /** The room shows the first of its items only, but counts them all. */
+  const countIn = ({ collections }: RoomDetail) => {
+    const collection = collections.find((one) => one.id === collectionId);
+    return collection?.item_count ?? collection?.items.length ?? 0;
+  };
+
   const ways = useSteady({
     open: ({ find_id }: RoomCollectionItem) => onOpenFind(find_id),
     remove: ({ id }: RoomCollectionItem) =>
       void save(id, "Could not remove", async () => {
-        setRoom(await removeRoomItem(session, roomId, collectionId, id));
+        await record.change(
+          () => removeRoomItem(session, roomId, collectionId, id),
+          (now) => countIn(now) < countIn(room),
+        );
         removeItem(key, id);
       }),
     keep: ({ id, find_id }: RoomCollectionItem) =>

@@ -1,11 +1,13 @@
 import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { useState } from "react";
 import { Share } from "react-native";
+import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
 import { startServer } from "../../services/testing";
 import { pass, press } from "../../ui/testing";
+import { roomRecord } from "../room/room-record";
 import { RoomDetailsPage } from "./RoomDetailsPage";
 
 const ROOMS = "/api/v1/finds/rooms";
@@ -31,14 +33,15 @@ interface OpenedRoomProps {
 
 /** Holds the room as its screen does. */
 function OpenedRoom({ session, first, role }: OpenedRoomProps) {
-  const [room, setRoom] = useState(first);
+  const [record] = useState(() => roomRecord(session, first.id));
+  const room = useStore(record.room) ?? first;
   return (
     <RoomDetailsPage
       {...ways}
       session={session}
       room={role ? { ...room, role } : room}
-      setRoom={setRoom}
-      reload={() => getRoom(session, room.id).then(setRoom, () => {})}
+      record={record}
+      reload={record.load}
       loadedPosts={3}
       liveZones={{ zones: [], isReady: true, error: "" }}
     />
@@ -78,6 +81,7 @@ test.each([
   ["Remove collection", "Only the owner of the room can do this."],
 ])("who lost the right to “%s” is told by the server, and nothing changes", async (name, words) => {
   const { controls, first } = await openRoom(JOINED, "owner");
+  fireEvent.changeText(screen.getByLabelText("Room name"), "Mine");
   await userEvent.press(screen.getAllByRole("button", { name })[0]);
   await pass();
   expect(alert()).toHaveTextContent(words);

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
@@ -12,7 +13,6 @@ import { LiveZoneSection } from "./LiveZoneSection";
 import { MemberCard } from "./MemberCard";
 import { PeopleSection } from "./PeopleSection";
 import { RoomSection } from "./RoomSection";
-import { useFreshRoom } from "./use-fresh-room";
 import { useFriendsToInvite } from "./use-friends-to-invite";
 import { useMembers } from "./use-members";
 import { useRoomActions } from "./use-room-actions";
@@ -32,9 +32,12 @@ export interface RoomDetailsPageProps extends OpenRoom {
 
 /** What a room is, who is in it, and all that the user's role there allows. */
 export function RoomDetailsPage(props: RoomDetailsPageProps) {
-  const { room, loadedPosts, liveZones, onBack, onLeft, onOpenCollection, onOpenZone } = props;
+  const { room, record, loadedPosts, liveZones, onBack, onLeft, onOpenCollection, onOpenZone } =
+    props;
   const { saving, error, complain, save } = useSaves();
-  useFreshRoom(props);
+  // Under an open thread the room can be hours old, and with it what the user may do. What shows stays
+  // when this fails: the members on the same page tell of it.
+  useEffect(() => record.refresh(), [record]);
   const actions = useRoomActions(props, save, onLeft);
   const { members, pages, act } = useMembers(props, save, onLeft);
   const adding = useFriendsToInvite(props, members, save);
@@ -72,7 +75,13 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
         loadMoreText="Load more people"
         header={
           <View style={[styles.sections, touches]}>
-            <RoomSection open={props} loadedPosts={loadedPosts} actions={actions} saving={saving} />
+            <RoomSection
+              open={props}
+              loadedPosts={loadedPosts}
+              actions={actions}
+              saving={saving}
+              save={save}
+            />
             <LiveZoneSection live={liveZones} onCreate={() => onOpenZone()} onOpen={onOpenZone} />
             <CollectionsSection
               room={room}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { mayManageRoom, ownsRoom } from "../../services/rooms/room-roles";
+import type { Save } from "../../services/use-saves";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { GlowSwitch } from "../../ui/glow/GlowSwitch";
@@ -20,10 +21,11 @@ interface RoomSectionProps {
   actions: RoomActions;
   /** What is under way, by its name. */
   saving: readonly string[];
+  save: Save;
 }
 
 /** The room as a whole: what it is, who may come, and the way out. */
-export function RoomSection({ open, loadedPosts, actions, saving }: RoomSectionProps) {
+export function RoomSection({ open, loadedPosts, actions, saving, save }: RoomSectionProps) {
   const { room } = open;
   const isOwner = ownsRoom(room.role);
   const busy = (part: string) => {
@@ -44,7 +46,7 @@ export function RoomSection({ open, loadedPosts, actions, saving }: RoomSectionP
       <Text style={glowText.lede}>{roomLine(room)}</Text>
       {isOwner ? (
         <>
-          <RoomTexts open={open} isSaving={saving.includes("texts")} onSave={actions.saveTexts} />
+          <RoomTexts open={open} isSaving={saving.includes("texts")} save={save} />
           <View style={glowLook.row}>
             <View style={styles.words}>
               <Text style={glowText.line}>Public</Text>

@@ -1,37 +1,31 @@
-import { useEdit } from "../../services/drafts";
+import type { Save } from "../../services/use-saves";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import type { OpenRoom } from "../room/open-room";
-import type { RoomActions } from "./use-room-actions";
+import { useRoomTexts } from "./use-room-texts";
 
 interface RoomTextsProps {
   open: OpenRoom;
   isSaving: boolean;
-  onSave: RoomActions["saveTexts"];
+  save: Save;
 }
 
 /** The name and the description of a room, for its owner to change. */
-export function RoomTexts({ open: { session, room }, isSaving, onSave }: RoomTextsProps) {
-  const name = useEdit(room.name, session.deviceKey, "room name", room.id);
-  const about = useEdit(room.description, session.deviceKey, "room description", room.id);
-  const save = () =>
-    onSave({ name: name.text, description: about.text }, () => {
-      name.saved(name.text);
-      about.saved(about.text);
-    });
+export function RoomTexts({ open, isSaving, save }: RoomTextsProps) {
+  const { texts, type, save: saveTexts } = useRoomTexts(open);
   return (
     <>
       <GlowField
         aria-label="Room name"
         placeholder="Room name"
-        value={name.text}
-        onChangeText={name.type}
+        value={texts.name}
+        onChangeText={(text) => type("name", text)}
       />
       <GlowField
         aria-label="Description"
         placeholder="Description"
-        value={about.text}
-        onChangeText={about.type}
+        value={texts.description}
+        onChangeText={(text) => type("description", text)}
       />
       <GlowButton
         large
@@ -39,7 +33,7 @@ export function RoomTexts({ open: { session, room }, isSaving, onSave }: RoomTex
         label="Save room"
         aria-busy={isSaving}
         disabled={isSaving}
-        onPress={save}
+        onPress={() => save("texts", "Could not save", saveTexts)}
       />
     </>
   );

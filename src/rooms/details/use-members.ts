@@ -1,12 +1,12 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
-import { ApiError } from "../../services/http/api-error";
-import type { Session } from "../../services/http/session";
-import type { RoomMember } from "../../services/rooms/room-records";
+import { isRefusal } from "../../services/http/api-error";
+import type { RoomDetail, RoomMember } from "../../services/rooms/room-records";
 import type { MemberAction } from "../../services/rooms/room-roles";
-import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
+import { transferRoom } from "../../services/rooms/rooms-client";
 import {
   markRoomsChanged,
+  reloadLists,
   removeItem,
   replaceItem,
   type ServerKey,
@@ -14,6 +14,7 @@ import {
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
+import { isOutside } from "./outside";
 import { listRoomMembers, removeRoomMember, setRoomMemberRole } from "./room-members-client";
 
 export type ListedMember = RoomMember & { id: string };
@@ -29,11 +30,7 @@ const FAILED: Record<MemberAction, string> = {
 const NOT_LOADED = "Could not load people";
 
 /** Who is in the room, page by page, and what the user does to them. */
-export function useMembers(
-  { session, room, setRoom, reload }: OpenRoom,
-  save: Save,
-  onLeft: () => void,
-) {
+export function useMembers({ session, room, record }: OpenRoom, save: Save, onLeft: () => void) {
   const { id: roomId } = room;
   const key: ServerKey = [session.deviceKey, "room members", roomId];
   const pages = usePages({
@@ -51,24 +48,35 @@ export function useMembers(
   const members = pages.items.length > 0 ? pages.items : brought;
   const steady = useSteady({
     act(member: ListedMember, action: MemberAction): void {
+      const isNow = (role: string) => (now: RoomDetail) =>
+        now.members.some(({ user_id, role: has }) => user_id === member.id && has === role);
+
       async function change(role: "admin" | "member"): Promise<void> {
-        const changed = await setRoomMemberRole(session, roomId, member.id, role);
-        replaceItem(key, { ...member, role: changed.role || role });
+        const changed = await record.act(
+          () => setRoomMemberRole(session, roomId, member.id, role),
+          isNow(role),
+        );
+        replaceItem(key, { ...member, role: changed?.role || role });
       }
       async function handOver(): Promise<void> {
-        const changed = await transferRoom(session, roomId, member.id);
-        setRoom(changed);
+        const changed = await record.change(
+          () => transferRoom(session, roomId, member.id),
+          isNow("owner"),
+        );
         const owner = members.find(({ role }) => role === "owner");
         if (owner) replaceItem(key, { ...owner, role: changed.role });
         replaceItem(key, { ...member, role: "owner" });
         markRoomsChanged(session.deviceKey);
-        void reload();
       }
       async function remove(): Promise<void> {
-        await removeRoomMember(session, roomId, member.id);
+        // The room names the first of its members only.
+        const isNamed = room.members.some(({ user_id }) => user_id === member.id);
+        await record.act(
+          () => removeRoomMember(session, roomId, member.id),
+          ({ members }) => isNamed && !members.some(({ user_id }) => user_id === member.id),
+        );
         removeItem(key, member.id);
         markRoomsChanged(session.deviceKey);
-        void reload();
         // The list doesn't name the user. Only admins can remove one of their own, and so themselves.
         if (room.role === member.role && (await isOutside(session, roomId))) onLeft();
       }
@@ -79,16 +87,15 @@ export function useMembers(
         "make-owner": handOver,
         remove,
       };
-      void save(member.id, FAILED[action], jobs[action]);
+      const doIt = () =>
+        jobs[action]().catch((failure) => {
+          // Who knows what the server has made of it?
+          if (!isRefusal(failure)) reloadLists(key);
+          throw failure;
+        });
+      void save(member.id, FAILED[action], doIt);
     },
   });
 
   return { members, pages, act: steady.act };
 }
-
-/** The server shows a room to those inside only. */
-const isOutside = (session: Session, roomId: string): Promise<boolean> =>
-  getRoom(session, roomId).then(
-    () => false,
-    (failure) => failure instanceof ApiError && failure.status === 403,
-  );

@@ -35,7 +35,7 @@ export function PageOverThread({ isCovered, ...props }: PageOverThreadProps) {
 }
 
 function Page({ page, onShare, onOpenFind, ...details }: Omit<PageOverThreadProps, "isCovered">) {
-  const { session, room, setRoom, reload, onBack } = details;
+  const { session, room, record, reload, onBack } = details;
   switch (page.kind) {
     case "details":
       return <RoomDetailsPage {...details} />;
@@ -44,7 +44,7 @@ function Page({ page, onShare, onOpenFind, ...details }: Omit<PageOverThreadProp
       return (
         collection && (
           <RoomCollectionPage
-            {...{ session, room, setRoom, reload, collection, onBack, onOpenFind }}
+            {...{ session, room, record, reload, collection, onBack, onOpenFind }}
           />
         )
       );

@@ -1,7 +1,8 @@
-import { act, render, renderHook } from "@testing-library/react-native";
+import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { draftAt, forgetDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { createRoomComment, createRoomPost } from "../../services/rooms/room-posts-client";
+import { getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { pass, press, pressBack } from "../../ui/testing";
@@ -15,6 +16,7 @@ jest.mock("../thread/RoomView", () => ({
 }));
 
 const ROOM = "sunday-kitchen";
+const OWNED = "sketch-walks";
 const POSTS = `/api/v1/finds/rooms/${ROOM}/posts`;
 const POLL = 2_500;
 
@@ -28,14 +30,14 @@ beforeEach(() => {
   mockDraw.mockClear();
 });
 
-async function openRoom() {
+async function openRoom(roomId = ROOM) {
   const server = startServer();
   const friend = server.signIn("zoya@kiru.example");
-  const open = async () => {
+  const open = async (id = roomId) => {
     const onBack = jest.fn();
     const onOpenFind = jest.fn();
     const screen = render(
-      <RoomScreen {...server.session} roomId={ROOM} onBack={onBack} onOpenFind={onOpenFind} />,
+      <RoomScreen {...server.session} roomId={id} onBack={onBack} onOpenFind={onOpenFind} />,
     );
     await pass();
     return { ...screen, onBack, onOpenFind };
@@ -217,4 +219,21 @@ test("what was seen in a room isn't new in the list of rooms, which isn't asked 
   await open();
   expect(listed()).toMatchObject({ unseen_count: 0, latest_line: "News" });
   expect(asked("/api/v1/finds/rooms")).toBe(1);
+});
+
+test("a slow answer undoes no later change, also when the room was left and opened again", async () => {
+  const { session, unmount, open } = await openRoom(OWNED);
+  const letGo = holdAnswer();
+  await act(async () => void view().onToggleMute());
+  unmount();
+  await open();
+  act(() => view().onOpenDetails());
+  await pass(500);
+  fireEvent.changeText(screen.getByLabelText("Room name"), "Night walks");
+  await press("Save room");
+  await act(async () => letGo());
+  await pass();
+  expect([view().title, view().isMuted]).toEqual(["Night walks", true]);
+  expect(screen.getByLabelText("Room name").props.value).toBe("Night walks");
+  expect(await getRoom(session, OWNED)).toMatchObject({ name: "Night walks", muted: true });
 });

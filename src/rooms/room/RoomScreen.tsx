@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
 import { useSteady } from "../../platform/steady";
-import { useStore } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
@@ -36,8 +35,7 @@ function Room(props: RoomScreenProps) {
   const { apiBaseUrl, deviceKey, roomId, onBack, onOpenFind, onOpened } = props;
   const [session] = useState({ apiBaseUrl, deviceKey });
   const { saving, error, complain, save } = useSaves();
-  const opened = useOpenedRoom(session, roomId, save, onOpened);
-  const room = useStore(opened.room);
+  const { opened, room } = useOpenedRoom(session, roomId, save, onOpened);
   const { pages, open, replaceBy, back, close } = usePageStack(room, onBack);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const isCovered = pages.length > 0;
@@ -50,7 +48,7 @@ function Room(props: RoomScreenProps) {
     complain("");
     await opened.load().catch((failure) => complain(failureText(failure, "Could not open room")));
   }
-  const openRoom = room && { session, room, setRoom: opened.room.set, reload };
+  const openRoom = room && { session, room, record: opened.record, reload };
   const ways = useSteady({
     onBack: back,
     onOpenDetails: () => open({ kind: "details" }),
@@ -66,6 +64,7 @@ function Room(props: RoomScreenProps) {
       <View {...(isCovered && coveredPage)} style={[styles.page, isCovered && coveredPage.style]}>
         <RoomThread
           tools={tools}
+          room={room}
           saving={saving}
           error={error}
           thread={thread}

@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
+import type { RoomDetail } from "../../services/rooms/room-records";
 import { RoomView } from "../thread/RoomView";
 import type { RoomViewProps } from "../thread/room-view.types";
 import { withoutHidden } from "./hidden-messages";
@@ -13,16 +14,17 @@ type Ways = "onBack" | "onOpenDetails" | "onOpenZone" | "onShareFind" | "onToggl
 
 interface RoomThreadProps extends Pick<RoomViewProps, "thread" | "error" | "liveZones" | Ways> {
   tools: RoomTools;
+  /** Null until it has come. */
+  room: RoomDetail | null;
   /** What is being saved, by its id. */
   saving: readonly string[];
   onOpenFind: (findId: string) => void;
 }
 
 /** What is said and shared in a room, and what the user does about it. */
-export function RoomThread({ tools, saving, error, onOpenFind, ...ways }: RoomThreadProps) {
-  const { opened } = tools;
-  const room = useStore(opened.room);
-  const { items } = useStore(opened.posts);
+export function RoomThread(props: RoomThreadProps) {
+  const { tools, room, saving, error, onOpenFind, ...ways } = props;
+  const { items } = useStore(tools.opened.posts);
   const composer = useComposer(tools);
   const { hidden, ...postActions } = usePostActions(tools, onOpenFind);
   const posts = useMemo(() => withoutHidden(items, hidden).reverse(), [items, hidden]);

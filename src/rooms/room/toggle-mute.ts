@@ -4,6 +4,10 @@ import type { OpenRoom } from "./open-room";
 export const MUTE_FAILED = "Could not update mute";
 
 /** Turns the room's notices off or on again for the user. */
-export async function toggleMute({ session, room, setRoom }: OpenRoom): Promise<void> {
-  setRoom(await muteRoom(session, room.id, !room.muted));
+export function toggleMute({ session, room, record }: OpenRoom) {
+  const muted = !room.muted;
+  return record.change(
+    () => muteRoom(session, room.id, muted),
+    (now) => now.muted === muted,
+  );
 }

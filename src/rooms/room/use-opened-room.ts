@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { markRoomSeen } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
@@ -12,15 +13,28 @@ export function useOpenedRoom(
   onOpened: (() => void) | undefined,
 ) {
   const [opened] = useState(() => createOpenedRoom(session, roomId));
+  const room = useStore(opened.record.room);
+  const [isOpen, setOpen] = useState(false);
   const tellOpened = useEffectEvent(() => onOpened?.());
 
-  useEffect(() => {
-    const open = async () => {
-      await opened.load();
+  const open = useCallback(() => {
+    const load = async () => {
+      await opened.open();
       markRoomSeen(session.deviceKey, roomId);
     };
-    void save("room", "Could not open room", open, () => tellOpened());
+    void save("room", "Could not open room", load, () => {
+      setOpen(true);
+      tellOpened();
+    });
   }, [opened, save, session, roomId]);
 
-  return opened;
+  useEffect(open, [open]);
+
+  return {
+    opened,
+    /** Null until its posts have come, too. */
+    room: isOpen ? room : null,
+    /** Tries again, after a failure. */
+    open,
+  };
 }

@@ -1,0 +1,102 @@
+import { createStore, type Store } from "../../platform/store";
+import { isRefusal } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
+import { createQueue } from "../../services/queue";
+import type { RoomDetail } from "../../services/rooms/room-records";
+import { getRoom } from "../../services/rooms/rooms-client";
+import { keptFor } from "../kept";
+
+/**
+ * A room as the server last told it. Whatever is asked for or changed in a room is answered with all of it:
+ * so changes take turns, and what was asked for before one of them tells nothing after it.
+ */
+export interface RoomRecord {
+  /** Null until it has come. */
+  room: Pick<Store<RoomDetail | null>, "get" | "subscribe">;
+  /** Asks for the room anew. */
+  load: () => Promise<RoomDetail>;
+  /** The same for who has no use for a failure: what shows stays. */
+  refresh: () => void;
+  /**
+   * Changes the room in its turn, and shows the answer.
+   *
+   * @param isDone tells by the room itself, when no answer says whether the change was made
+   */
+  change: (make: () => Promise<RoomDetail>, isDone: IsDone) => Promise<RoomDetail>;
+  /** Does something in the room that is answered without it; null when only the room tells that it is done. */
+  act: <Answer>(deed: () => Promise<Answer>, isDone: IsDone) => Promise<Answer | null>;
+}
+
+type IsDone = (room: RoomDetail) => boolean;
+
+/** One for each room, however often it is open, and also for what is still on its way when it is left. */
+export const roomRecord = (session: Session, roomId: string): RoomRecord =>
+  keptFor([session.deviceKey, "room record", roomId], () => createRoomRecord(session, roomId));
+
+function createRoomRecord(session: Session, roomId: string): RoomRecord {
+  const room = createStore<RoomDetail | null>(null);
+  const ask = () => getRoom(session, roomId);
+
+  /** How many changes were begun, and how many of them have ended. */
+  let changes = 0;
+  let changed = 0;
+  const changeInTurn = createQueue();
+  const loadInTurn = createQueue();
+  let nextLoad: Promise<RoomDetail> | null = null;
+
+  async function loadNow(): Promise<RoomDetail> {
+    while (changed < changes) await changeInTurn(async () => {});
+    const before = changes;
+    const told = await ask();
+    if (changes > before) return loadNow();
+    room.set(told);
+    return told;
+  }
+
+  /** The answer to a deed; when it is lost, the room tells whether the server has acted. */
+  async function settled<Answer, Told>(
+    deed: () => Promise<Answer>,
+    isDone: IsDone,
+    answerOf: (now: RoomDetail) => Told,
+  ): Promise<Answer | Told> {
+    try {
+      return await deed();
+    } catch (failure) {
+      if (isRefusal(failure)) throw failure;
+      const now = await ask().catch(() => null);
+      if (now && isDone(now)) return answerOf(now);
+      record.refresh();
+      throw failure;
+    }
+  }
+
+  const record: RoomRecord = {
+    room,
+    load() {
+      nextLoad ??= loadInTurn(() => {
+        nextLoad = null;
+        return loadNow();
+      });
+      return nextLoad;
+    },
+    refresh: () => void record.load().catch(() => {}),
+    change(make, isDone) {
+      changes += 1;
+      return changeInTurn(async () => {
+        try {
+          const told = await settled(make, isDone, (now) => now);
+          room.set(told);
+          return told;
+        } finally {
+          changed += 1;
+        }
+      });
+    },
+    async act(deed, isDone) {
+      const answer = await settled(deed, isDone, () => null);
+      record.refresh();
+      return answer;
+    },
+  };
+  return record;
+}
