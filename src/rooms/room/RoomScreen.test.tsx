@@ -237,3 +237,17 @@ test("a slow answer undoes no later change, also when the room was left and open
   expect(screen.getByLabelText("Room name").props.value).toBe("Night walks");
   expect(await getRoom(session, OWNED)).toMatchObject({ name: "Night walks", muted: true });
 });
+
+test("a room that couldn't be opened can be tried again", async () => {
+  const { open, controls, unmount } = await openRoom();
+  unmount();
+  controls.answerNext({
+    path: `/api/v1/finds/rooms/${OWNED}`,
+    status: 503,
+    body: { detail: "Busy" },
+  });
+  await open(OWNED);
+  expect(view()).toMatchObject({ isOpening: true, error: "Busy" });
+  await act(async () => view().onTryAgain?.());
+  expect(view()).toMatchObject({ isOpening: false, error: "" });
+});

@@ -35,7 +35,8 @@ function Room(props: RoomScreenProps) {
   const { apiBaseUrl, deviceKey, roomId, onBack, onOpenFind, onOpened } = props;
   const [session] = useState({ apiBaseUrl, deviceKey });
   const { saving, error, complain, save } = useSaves();
-  const { opened, room } = useOpenedRoom(session, roomId, save, onOpened);
+  const { opened, room, open: openAgain } = useOpenedRoom(session, roomId, save, onOpened);
+  const hasFailed = room === null && error !== "" && !saving.includes("room");
   const { pages, open, replaceBy, back, close } = usePageStack(room, onBack);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const isCovered = pages.length > 0;
@@ -65,6 +66,7 @@ function Room(props: RoomScreenProps) {
         <RoomThread
           tools={tools}
           room={room}
+          onTryAgain={hasFailed ? openAgain : undefined}
           saving={saving}
           error={error}
           thread={thread}

@@ -12,7 +12,8 @@ import { useComposer } from "./writing";
 
 type Ways = "onBack" | "onOpenDetails" | "onOpenZone" | "onShareFind" | "onToggleMute";
 
-interface RoomThreadProps extends Pick<RoomViewProps, "thread" | "error" | "liveZones" | Ways> {
+interface RoomThreadProps
+  extends Pick<RoomViewProps, "thread" | "error" | "onTryAgain" | "liveZones" | Ways> {
   tools: RoomTools;
   /** Null until it has come. */
   room: RoomDetail | null;

@@ -31,7 +31,7 @@ export function RoomView(props: RoomViewProps) {
       }
     >
       {props.isOpening ? (
-        <Opening error={error} />
+        <Opening error={error} onTryAgain={props.onTryAgain} />
       ) : (
         <>
           <RoomRails
@@ -66,12 +66,14 @@ export function RoomView(props: RoomViewProps) {
   );
 }
 
-const Opening = ({ error }: { error: string }) => (
+const Opening = ({ error, onTryAgain }: Pick<RoomViewProps, "error" | "onTryAgain">) => (
   <>
-    <ErrorNote error={error} style={styles.error} />
-    <View style={styles.wheel}>
-      <DsLoadingWheel blocking label="Opening" />
-    </View>
+    <ErrorNote error={error} onTryAgain={onTryAgain} style={styles.error} />
+    {!onTryAgain && (
+      <View style={styles.wheel}>
+        <DsLoadingWheel blocking label="Opening" />
+      </View>
+    )}
   </>
 );
 

@@ -52,6 +52,8 @@ export interface RoomViewProps {
   isOpening: boolean;
   /** Of what failed last, else empty. */
   error: string;
+  /** For a room that couldn't be opened. */
+  onTryAgain?: () => void;
   composer: Composer;
   replies: OpenReplies | null;
   actions: PostActions;
