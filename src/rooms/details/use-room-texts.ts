@@ -36,7 +36,7 @@ export function useRoomTexts(open: OpenRoom) {
       type(field, text);
     },
     /** Saves what was typed since the page has opened; without any of that, what was left from before. */
-    save(): Promise<void> {
+    save(): Promise<boolean> {
       const { get, save } = editsAt<Field>(place);
       const edited = FIELDS.filter((field) => get()[field]);
       const typedNow = edited.filter((field) => typed.current.has(field));

@@ -1,7 +1,11 @@
 import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { draftAt, forgetDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
-import { createRoomComment, createRoomPost } from "../../services/rooms/room-posts-client";
+import {
+  createRoomComment,
+  createRoomPost,
+  listRoomPosts,
+} from "../../services/rooms/room-posts-client";
 import { getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
@@ -142,6 +146,22 @@ function holdAnswer(): () => void {
   return letGo;
 }
 
+/** The server hears these calls, but nobody its answers, from the first one on until the answer is called. */
+function loseAnswers(first: string, ...more: string[]): () => void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  let hasBegun = false;
+  calls.mockImplementation(async (url, options) => {
+    const method = options?.method ?? "GET";
+    hasBegun ||= method === first;
+    const isLost = hasBegun && [first, ...more].includes(method);
+    const answer = await reachServer?.(url, options);
+    if (isLost) throw new TypeError("Network request failed");
+    return answer as Response;
+  });
+  return () => calls.mockImplementation(reachServer);
+}
+
 test("replies are read, written and paged, each under its own post", async () => {
   const { friend } = await openRoom();
   const [first, second] = view().posts;
@@ -236,6 +256,25 @@ test("a slow answer undoes no later change, also when the room was left and open
   expect([view().title, view().isMuted]).toEqual(["Night walks", true]);
   expect(screen.getByLabelText("Room name").props.value).toBe("Night walks");
   expect(await getRoom(session, OWNED)).toMatchObject({ name: "Night walks", muted: true });
+});
+
+test("a message whose answer is lost stands in the thread alone, and once", async () => {
+  const { session, open, unmount } = await openRoom();
+  loseAnswers("POST");
+  await sayAsUser("One");
+  expect([view().composer.text, view().error, lines().at(-1)]).toEqual(["", "", "One"]);
+
+  // The look afterwards is lost too.
+  const restore = loseAnswers("POST", "GET");
+  await sayAsUser("Two");
+  expect(view().composer.text).toBe("Two");
+  unmount();
+  restore();
+  await open();
+  expect(view().composer.text).toBe("");
+  await act(async () => view().composer.send());
+  const { items } = await listRoomPosts(session, ROOM);
+  expect(items.slice(0, 2).map(({ body }) => body)).toEqual(["Two", "One"]);
 });
 
 test("a room that couldn't be opened can be tried again", async () => {

@@ -43,7 +43,7 @@ function Room(props: RoomScreenProps) {
   const thread = useThread((onFailed) => loadOlder(opened, save, onFailed), isCovered);
   useThreadPoll(opened, room !== null && !shows("details") && !shows("collection"));
   const liveZones = useLiveZones(session, roomId, !shows("zone"));
-  const tools = { session, roomId, opened, save, tell: thread.tell };
+  const tools = { session, roomId, opened, save, complain, tell: thread.tell };
 
   async function reload() {
     complain("");

@@ -9,7 +9,7 @@ const MOST_PAGES = 10;
  * one page can be new, and nobody could load what lies between.
  */
 export async function newestPosts<Post extends { id: string }>(
-  listed: readonly Post[],
+  listed: readonly { id: string }[],
   fetchPage: (before: string | null) => Promise<PagedList<Post>>,
 ): Promise<PagedList<Post>> {
   const known = new Set(listed.map(({ id }) => id));

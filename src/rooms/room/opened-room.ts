@@ -6,6 +6,7 @@ import type { RoomPost } from "../../services/rooms/room-records";
 import { appendPage } from "../../services/server-data/merge-first-page";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
 import { roomRecord } from "./room-record";
+import { sayingAt } from "./say-once";
 
 /** What is known of a room for as long as it is open. */
 export function createOpenedRoom(session: Session, roomId: string) {
@@ -15,9 +16,12 @@ export function createOpenedRoom(session: Session, roomId: string) {
 
   const fetchPage = (before: string | null) => listRoomPosts(session, roomId, "new", before);
 
+  const saying = sayingAt(session.deviceKey, "room", roomId);
+
   async function loadNewPosts(): Promise<void> {
     const listed = posts.get();
     const newest = await newestPosts(listed.items, fetchPage);
+    saying.hear(newest.items);
     // What was asked for before a change would undo it.
     if (posts.get() !== listed) return loadNewPosts();
     posts.set(mergeNewestPage(listed, newest));
@@ -26,7 +30,13 @@ export function createOpenedRoom(session: Session, roomId: string) {
   return {
     record,
     posts,
+    /** What the user says to all in the room. */
+    saying,
     loadNewPosts,
+
+    async postsSince(before: readonly { id: string }[] = []): Promise<readonly RoomPost[]> {
+      return (await newestPosts(before, fetchPage)).items;
+    },
 
     /** Has the newest posts come, and the room, unless it is known from another time: then it follows. */
     async open(): Promise<void> {

@@ -9,5 +9,7 @@ export interface RoomTools {
   roomId: string;
   opened: OpenedRoom;
   save: Save;
+  /** An empty text takes away what was said of a failure. */
+  complain: (text: string) => void;
   tell: Thread["tell"];
 }

@@ -6,21 +6,29 @@ import type { RoomPost } from "../../services/rooms/room-records";
 import { usePages } from "../../services/server-data/use-pages";
 import type { OpenReplies } from "../thread/room-view.types";
 import { type Hidden, withoutHidden } from "./hidden-messages";
+import { newestPosts } from "./newest-posts";
 import type { RoomTools } from "./room-tools";
+import { sayingAt } from "./say-once";
 
 const FAILED = "Could not load replies";
 
 /** The replies to the one post whose replies are open, and the user's own. */
 export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden: Hidden) {
-  const { session, opened, save, tell } = tools;
+  const { session, opened, save, complain, tell } = tools;
   const [chosenId, setChosenId] = useState("");
   // With the post, its replies go.
   const postId = posts.some(({ id }) => id === chosenId) ? chosenId : "";
   const { text, ...draft } = useDraft(session.deviceKey, "reply", postId);
+  const saying = sayingAt(session.deviceKey, "reply", postId);
+  const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
   const pages = usePages({
     queryKey: [session.deviceKey, "replies", postId],
     enabled: postId !== "",
-    fetchPage: (before) => listRoomComments(session, postId, before),
+    async fetchPage(before) {
+      const page = await fetchPage(before);
+      if (before === null) saying.hear(page.items);
+      return page;
+    },
     failed: { first: FAILED, next: FAILED },
   });
 
@@ -35,14 +43,20 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
     send() {
       const reply = draft.get().trim();
       if (!reply) return;
-      const send = async () => {
-        await createRoomComment(session, postId, reply);
-        draft.sent(reply);
-      };
-      void save(`reply ${postId}`, "Could not reply", send, () => {
-        opened.changePost(postId, ({ comment_count }) => ({ comment_count: comment_count + 1 }));
-        refresh(postId);
-      });
+      const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
+      const send = () =>
+        saying.say({
+          said: reply,
+          before: areKnown ? pages.items : undefined,
+          look: async (before = []) => (await newestPosts(before, fetchPage)).items,
+          send: () => createRoomComment(session, postId, reply),
+          onSaid() {
+            draft.sent(reply);
+            complain("");
+            opened.changePost(postId, (post) => ({ comment_count: post.comment_count + 1 }));
+          },
+        });
+      void save(`reply ${postId}`, "Could not reply", send, () => refresh(postId));
     },
   });
 

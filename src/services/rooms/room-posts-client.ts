@@ -1,7 +1,7 @@
 import { askFinds } from "../finds/ask-finds";
 import { readSingleFind } from "../finds/find";
 import { path, query } from "../http/path";
-import { count, flag, nothing, pageOf, recordReader } from "../http/record-reader";
+import { count, flag, id, nothing, optional, pageOf, recordReader } from "../http/record-reader";
 import type { Session } from "../http/session";
 import { readRoomComment, readRoomPost } from "./room-records";
 
@@ -20,12 +20,15 @@ export const listRoomPosts = (
     pageOf(readRoomPost),
   );
 
+/** Of what was said. It counts as said also when the server doesn't name it. */
+const readSaid = optional(recordReader({ id }));
+
 /** Says something, or shares a find. */
 export const createRoomPost = (
   session: Session,
   roomId: string,
   post: { text: string } | { find_id: string },
-) => askFinds(session, "POST", path`${ROOMS}/${roomId}/posts`, nothing, { body: post });
+) => askFinds(session, "POST", path`${ROOMS}/${roomId}/posts`, readSaid, { body: post });
 
 const postPath = (postId: string) => path`${ROOMS}/posts/${postId}`;
 
@@ -54,7 +57,7 @@ export const listRoomComments = (session: Session, postId: string, before?: stri
   );
 
 export const createRoomComment = (session: Session, postId: string, text: string) =>
-  askFinds(session, "POST", path`${postPath(postId)}/comments`, nothing, { body: { text } });
+  askFinds(session, "POST", path`${postPath(postId)}/comments`, readSaid, { body: { text } });
 
 export const deleteRoomComment = (session: Session, commentId: string) =>
   askFinds(session, "DELETE", path`${ROOMS}/comments/${commentId}`, nothing);
