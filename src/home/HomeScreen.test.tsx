@@ -91,7 +91,10 @@ test("a server that fails takes nothing away, and is asked again by a pull", asy
   expect(isShown("Tell the AI how you text.")).toBe(true);
   expect(button("Notifications")).toBeOnTheScreen();
 
+  controls.answerNext({ path: PERSONA, delayMs: 900 });
   await pull();
+  expect(isShown("you")).toBe(true);
+  await pass(900);
   expect(isShown("Asha")).toBe(true);
   const news = button(/^Notifications, \d+ new$/).props.accessibilityLabel;
   for (const path of [PERSONA, NOTICES, "/api/v1/friends/requests", "/api/v1/battlezone/pulse/"]) {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import type { Session } from "../services/http/session";
+import { useOpening } from "../services/server-data/use-opening";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import type { BrandTool } from "../services/writing/suggest-client";
 import type { ContactThread } from "../services/writing/threads-client";
@@ -46,6 +47,7 @@ export function HomeScreen({
 }: HomeScreenProps) {
   const session = { apiBaseUrl, deviceKey };
   const greeting = useGreeting(session);
+  const isOpening = useOpening(greeting.isFirstLoad);
   const { reload: reloadNews, ...news } = useHomeNews(session, Boolean(ways.onOpenFriends));
   const gender = useGenderQuestion(session);
 
@@ -75,12 +77,12 @@ export function HomeScreen({
             {...news}
             {...ways}
             greeting={greeting.answer}
-            isLoading={greeting.isFirstLoad}
+            isLoading={isOpening}
             onOpenProfile={onOpenProfile}
             onOpenNotices={onOpenNotices}
           />
           <HomeRails {...session} {...ways} />
-          {greeting.isFirstLoad && <DsLoadingWheel label="Loading home" />}
+          {isOpening && <DsLoadingWheel label="Loading home" />}
           <SetupSection />
         </DsRefreshableScroll>
       </View>

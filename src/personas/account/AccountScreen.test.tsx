@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { fetchMe } from "../../services/account/account-client";
+import { fetchMe, patchMe } from "../../services/account/account-client";
 import { startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { AccountScreen } from "./AccountScreen";
@@ -10,8 +10,9 @@ const CHECK = "/api/v1/me/username-available";
 const open = (initial?: "known") => {
   const { session, controls } = startServer();
   const callbacks = { onBack: jest.fn(), onSaved: jest.fn() };
-  const start = async () => {
+  const start = async (plan?: () => void) => {
     const { user = null } = await fetchMe(session);
+    plan?.();
     render(<AccountScreen {...session} {...callbacks} initial={initial ? user : null} />);
     return user;
   };
@@ -61,15 +62,40 @@ test("a handle that nobody can have, or somebody has, can't be saved", async () 
   expect(button("Save profile")).toBeDisabled();
 });
 
-test("what the user never saw is not overwritten", async () => {
-  const { start, onSaved } = open();
-  const user = await start();
-  type("Username", "asha_new");
-  await pass(400);
-  await press("Save profile");
-  expect(onSaved).toHaveBeenCalledWith(
-    expect.objectContaining({ display_name: user?.display_name, bio: user?.bio }),
+test("an account that couldn't be loaded can't be edited until it has come", async () => {
+  const { controls, start } = open();
+  const user = await start(() =>
+    controls.answerNext({ path: ME, status: 503, body: { detail: "Resting" } }),
   );
+  await pass();
+  expect(screen.getByRole("alert")).toHaveTextContent("Resting");
+  expect(screen.queryByLabelText("Display name")).toBeNull();
+  await press("Try again");
+  expect(screen.getByLabelText("Display name")).toHaveProp("value", user?.display_name);
+});
+
+test("only what was changed is sent, and a name that was changed elsewhere stays", async () => {
+  const { session, controls, start, onSaved } = open("known");
+  await start();
+  await pass(400);
+  type("Description", "Rivers");
+  await patchMe(session, { display_name: "Asha the First" });
+  await press("Save profile");
+  const sent = controls.requests().filter(({ method }) => method === "PATCH");
+  expect(sent.at(-1)?.body).toEqual({ bio: "Rivers" });
+  expect(onSaved).toHaveBeenCalledWith(
+    expect.objectContaining({ display_name: "Asha the First", bio: "Rivers" }),
+  );
+});
+
+test("what was typed is there at the next opening, whatever took the page's place", async () => {
+  const { start } = open();
+  await start();
+  await pass();
+  type("Description", "Rivers");
+  screen.unmount();
+  await start();
+  expect(screen.getByLabelText("Description")).toHaveProp("value", "Rivers");
 });
 
 test("a save that fails keeps what was typed", async () => {

@@ -1,7 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
@@ -16,7 +18,7 @@ import { Text } from "../../ui/text";
 import { PickerAvatar } from "../avatars/PickerAvatar";
 import { useProfileAvatar } from "../avatars/use-profile-avatar";
 import { cleanHandle } from "./handle";
-import { type AccountFormOptions, useAccountForm } from "./use-account-form";
+import { type AccountFields, type AccountFormOptions, useAccountForm } from "./use-account-form";
 
 const NAME_LENGTH = 80;
 const BIO_LENGTH = 500;
@@ -38,24 +40,44 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
         onRefresh={() => Promise.all([form.reload(), read()])}
         contentContainerStyle={[glowLook.page, { paddingBottom: bottom }]}
       >
-        <Hero avatar={<PickerAvatar id={avatar} size={72} />} {...form.fields} />
-        <SignIn email={form.email} phone={form.phone} />
-        <Handle form={form} />
-        <About form={form} />
-        {form.error !== "" && <LampLine role="alert" text={form.error} />}
-        <GlowButton
-          large
-          tone="bright"
-          label={form.isSaving ? "Saving…" : "Save"}
-          aria-label="Save profile"
-          aria-busy={form.isSaving}
-          disabled={form.isSaving || !form.check.available}
-          onPress={form.save}
-        />
+        {form.fields ? (
+          <Form form={form} fields={form.fields} avatar={<PickerAvatar id={avatar} size={72} />} />
+        ) : form.isLoading ? (
+          <DsLoadingWheel label="Loading account" />
+        ) : (
+          <ErrorNote error={form.loadError} onTryAgain={form.reload} />
+        )}
       </DsRefreshableScroll>
     </GlowFrame>
   );
 }
+
+interface FormProps {
+  form: ReturnType<typeof useAccountForm>;
+  fields: AccountFields;
+}
+
+const Form = ({ avatar, ...props }: FormProps & { avatar: ReactNode }) => {
+  const { form, fields } = props;
+  return (
+    <>
+      <Hero avatar={avatar} {...fields} />
+      <SignIn email={form.email} phone={form.phone} />
+      <Handle {...props} />
+      <About {...props} />
+      {form.error !== "" && <LampLine role="alert" text={form.error} />}
+      <GlowButton
+        large
+        tone="bright"
+        label={form.isSaving ? "Saving…" : "Save"}
+        aria-label="Save profile"
+        aria-busy={form.isSaving}
+        disabled={form.isSaving || !form.check.available}
+        onPress={form.save}
+      />
+    </>
+  );
+};
 
 const Header = ({ onBack }: { onBack: () => void }) => (
   <>
@@ -109,9 +131,7 @@ function SignIn({ email, phone }: { email: string; phone: string }) {
   );
 }
 
-type FormProps = { form: ReturnType<typeof useAccountForm> };
-
-const Handle = ({ form: { fields, change, check } }: FormProps) => (
+const Handle = ({ form: { type, check }, fields }: FormProps) => (
   <GlowSection title="Username">
     <Labelled label="@handle">
       <GlowField
@@ -122,7 +142,7 @@ const Handle = ({ form: { fields, change, check } }: FormProps) => (
         autoCorrect={false}
         autoComplete="username"
         value={fields.handle}
-        onChangeText={(text) => change({ handle: cleanHandle(text) })}
+        onChangeText={(text) => type("handle", cleanHandle(text))}
       />
     </Labelled>
     <Text style={glowText.caption}>
@@ -138,7 +158,7 @@ const Handle = ({ form: { fields, change, check } }: FormProps) => (
   </GlowSection>
 );
 
-const About = ({ form: { fields, change } }: FormProps) => (
+const About = ({ form: { type }, fields }: FormProps) => (
   <GlowSection title="About you">
     <Labelled label="Your name">
       <GlowField
@@ -148,7 +168,7 @@ const About = ({ form: { fields, change } }: FormProps) => (
         autoComplete="name"
         maxLength={NAME_LENGTH}
         value={fields.name}
-        onChangeText={(name) => change({ name })}
+        onChangeText={(name) => type("name", name)}
       />
     </Labelled>
     <Labelled label="Bio">
@@ -158,7 +178,7 @@ const About = ({ form: { fields, change } }: FormProps) => (
         multiline
         maxLength={BIO_LENGTH}
         value={fields.bio}
-        onChangeText={(bio) => change({ bio })}
+        onChangeText={(bio) => type("bio", bio)}
       />
       <Text style={[glowText.caption, styles.counter]}>
         {fields.bio.length}/{BIO_LENGTH}

@@ -13,15 +13,27 @@ export const useMe = (session: Session) =>
     failed: "Could not load your account",
   });
 
+/** Asks for the account behind the screens that show it, and shows it there. */
+export async function loadAccount(session: Session): Promise<Account> {
+  const me = await fetchMe(session);
+  if (!me.user) throw new Error("");
+  meTold(session.deviceKey, () => me);
+  return me.user;
+}
+
 /** Shows an account as the server has just saved it, wherever it shows. */
 export function accountSaved(deviceKey: string, user: Account): void {
-  changes.tell((answers) => {
-    const queryKey = keyOf(deviceKey);
-    // What was asked for before would bring back the old one; the credits in it are still wanted.
-    void answers.cancelQueries({ queryKey });
-    answers.setQueryData<Me>(queryKey, (me) => ({ ...me, user }));
-    void answers.invalidateQueries({ queryKey });
-  });
+  meTold(deviceKey, (me) => ({ ...me, user }));
+  // The credits in what was asked for before are still wanted.
+  changes.tell((answers) => void answers.invalidateQueries({ queryKey: keyOf(deviceKey) }));
   // A new name is the persona's too.
   markPersonaChanged(deviceKey);
 }
+
+const meTold = (deviceKey: string, change: (known?: Me) => Me): void =>
+  changes.tell((answers) => {
+    const queryKey = keyOf(deviceKey);
+    // What was asked for before would bring back the old one.
+    void answers.cancelQueries({ queryKey });
+    answers.setQueryData(queryKey, change);
+  });

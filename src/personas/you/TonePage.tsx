@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, View } from "react-native";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -10,6 +11,7 @@ import { LampLine } from "../../ui/glow/LampLine";
 import { signatureFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
 import { sentence } from "../../words/sentence";
+import { PERSONA_FAILED } from "./own-persona";
 import { ToneRow } from "./ToneRow";
 import type { useTone } from "./use-tone";
 
@@ -26,7 +28,7 @@ export function TonePage({ questions, tone, isLoading, onTalkAgain }: TonePagePr
   if (isLoading) return <DsLoadingWheel label="Loading persona" />;
 
   function save() {
-    void tone.save();
+    tone.save();
     // What becomes of it will stand above the questions. Rows that open stop a slower way there.
     page.current?.scrollTo({ y: 0, animated: false });
   }
@@ -38,34 +40,46 @@ export function TonePage({ questions, tone, isLoading, onTalkAgain }: TonePagePr
         <Text role="heading" style={glowText.title}>
           How you sound
         </Text>
-        <Message {...tone} />
-        <View>
-          {questions.map((question, place) => (
-            <ToneRow
-              key={question.id}
-              question={question}
-              answer={tone.answers[question.id]}
-              onAnswer={(answer) => tone.answer(question.id, answer)}
-              isOpen={tone.openIds.includes(question.id)}
-              onToggle={() => tone.toggle(question.id)}
-              isDivided={place > 0}
-            />
-          ))}
-        </View>
+        {tone.isKnown ? (
+          <>
+            <Message {...tone} />
+            <Questions questions={questions} tone={tone} />
+          </>
+        ) : (
+          <ErrorNote error={tone.error || PERSONA_FAILED} onTryAgain={tone.reload} />
+        )}
       </View>
-      <GlowButton
-        large
-        tone="bright"
-        label={tone.isSaving ? "Saving" : "Save"}
-        aria-label="Save how you sound"
-        aria-busy={tone.isSaving}
-        disabled={tone.isSaving}
-        onPress={save}
-        style={tone.isSaving && styles.saving}
-      />
+      {tone.isKnown && (
+        <GlowButton
+          large
+          tone="bright"
+          label={tone.isSaving ? "Saving" : "Save"}
+          aria-label="Save how you sound"
+          aria-busy={tone.isSaving}
+          disabled={tone.isSaving}
+          onPress={save}
+          style={tone.isSaving && styles.saving}
+        />
+      )}
     </DsRefreshableScroll>
   );
 }
+
+const Questions = ({ questions, tone }: Pick<TonePageProps, "questions" | "tone">) => (
+  <View>
+    {questions.map((question, place) => (
+      <ToneRow
+        key={question.id}
+        question={question}
+        answer={tone.answers[question.id]}
+        onAnswer={(answer) => tone.answer(question.id, answer)}
+        isOpen={tone.openIds.includes(question.id)}
+        onToggle={() => tone.toggle(question.id)}
+        isDivided={place > 0}
+      />
+    ))}
+  </View>
+);
 
 function VoiceCard({ name = "", onTalkAgain }: { name?: string; onTalkAgain: () => void }) {
   const [firstName] = name.trim().split(/\s+/);

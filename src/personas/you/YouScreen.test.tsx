@@ -165,22 +165,26 @@ test("a change of the tone is saved with all other answers", async () => {
   });
 });
 
-test("after a failed load a save keeps the answers that never showed", async () => {
-  const { controls, session, start } = open({ initialMode: "form" });
-  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" }, times: 2 });
+test("without the persona there is nothing to answer over, until it has come", async () => {
+  const { controls, start } = open({ initialMode: "form" });
+  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" } });
   await start();
   expect(isShown("Resting")).toBe(true);
-  await press(/^What should we call you/);
-  edit("What should we call you?", "Ash");
-  await press("Save how you sound");
-  expect(controls.requests().some(({ path }) => path === ONBOARD)).toBe(false);
-
-  await press("Save how you sound");
+  expect(screen.queryByRole("button", { name: "Save how you sound" })).toBeNull();
+  await press("Try again");
   expect(isShown("Resting")).toBe(false);
-  expect((await fetchSelfPersona(session)).wizard_answers).toMatchObject({
-    name: "Ash",
-    additional: expect.stringContaining("Mornings"),
-  });
+  expect(button("What should we call you?. Asha")).toBeOnTheScreen();
+});
+
+test("a pull takes no page away, though a request had failed before", async () => {
+  const { controls, start } = open();
+  controls.answerNext({ path: "/api/v1/battlezone/purse/", status: 503 });
+  await start();
+  controls.answerNext({ path: "/api/v1/battlezone/purse/", delayMs: 900 });
+  await pull();
+  expect(isShown("Asha Menon")).toBe(true);
+  await pass(900);
+  expect(button(/^Wallet. Volt 20/)).toBeOnTheScreen();
 });
 
 test("after an interview whose persona didn't load, a save keeps what it has told", async () => {

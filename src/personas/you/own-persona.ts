@@ -3,13 +3,15 @@ import { fetchSelfPersona, type SelfPersona } from "../../services/persona/perso
 import { changes } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 
+export const PERSONA_FAILED = "Could not load how you sound";
+
 const keyOf = ({ deviceKey }: Session) => [deviceKey, "own persona"] as const;
 
 export const useOwnPersona = (
   session: Session,
   ask: () => Promise<SelfPersona> = () => fetchSelfPersona(session),
   when: When = {},
-) => useAnswer({ ...when, queryKey: keyOf(session), ask, failed: "Could not load how you sound" });
+) => useAnswer({ ...when, queryKey: keyOf(session), ask, failed: PERSONA_FAILED });
 
 /** Shows the persona as the server has just told it. */
 export const ownPersonaTold = (session: Session, persona: SelfPersona): void =>

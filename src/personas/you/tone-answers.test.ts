@@ -1,5 +1,11 @@
 import type { PersonaQuestion } from "../../services/persona/persona-client";
-import { answerSummary, missingRequired, seedAnswers, toneQuestions } from "./tone-answers";
+import {
+  answered,
+  answerSummary,
+  missingRequired,
+  seedAnswers,
+  toneQuestions,
+} from "./tone-answers";
 
 const idsOf = (questions: readonly PersonaQuestion[]) => questions.map(({ id }) => id).join(" ");
 const asked = (ids: string): PersonaQuestion[] =>
@@ -27,11 +33,9 @@ const questions = toneQuestions();
 
 test("the persona's answers are taken over trimmed, and its name stands in for a missing one", () => {
   const wizard_answers = { name: " ", warmth: " warm ", shoes: "42" };
-  expect(seedAnswers(questions, { wizard_answers, display_name: " Asha Rao " })).toEqual({
-    name: "Asha Rao",
-    warmth: "warm",
-  });
-  expect(seedAnswers(questions)).toEqual({});
+  const answers = seedAnswers(questions, { wizard_answers, display_name: " Asha Rao " });
+  expect(Object.keys(answers)).toEqual(questions.map(({ id }) => id));
+  expect(answered(answers)).toEqual({ name: "Asha Rao", warmth: "warm" });
 });
 
 test("a required question wants an answer that it has", () => {

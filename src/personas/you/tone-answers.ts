@@ -20,19 +20,21 @@ function placeAdditionalUnderName(questions: PersonaQuestion[]) {
     .flatMap((question) => (question.id === "name" ? [question, additional] : [question]));
 }
 
-/** What the persona says to the questions. */
-export function seedAnswers(
+/** What the persona says to the questions, "" where it says nothing. */
+export const seedAnswers = (
   questions: readonly PersonaQuestion[],
-  persona: SelfPersona = {},
-): PersonaAnswers {
-  return Object.fromEntries(
-    questions.flatMap(({ id }) => {
+  persona: SelfPersona,
+): PersonaAnswers =>
+  Object.fromEntries(
+    questions.map(({ id }) => {
       const spare = id === "name" ? persona.display_name : "";
-      const answer = persona.wizard_answers?.[id]?.trim() || spare?.trim();
-      return answer ? [[id, answer]] : [];
+      return [id, persona.wizard_answers?.[id]?.trim() || spare?.trim() || ""];
     }),
   );
-}
+
+/** The questions that have an answer, with it. */
+export const answered = (answers: PersonaAnswers): PersonaAnswers =>
+  Object.fromEntries(Object.entries(answers).filter(([, answer]) => answer.trim() !== ""));
 
 /** The ids of the questions that must still be answered. */
 export const missingRequired = (

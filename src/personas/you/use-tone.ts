@@ -1,24 +1,24 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import type { Session } from "../../services/http/session";
 import {
   fetchSelfPersona,
   onboardSelfPersona,
-  type PersonaAnswers,
   type PersonaQuestion,
   type SelfPersona,
 } from "../../services/persona/persona-client";
+import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { markHomeChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { ownPersonaTold } from "./own-persona";
-import { missingRequired, seedAnswers } from "./tone-answers";
+import { answered, missingRequired, seedAnswers } from "./tone-answers";
 
 interface ToneOptions {
   questions: readonly PersonaQuestion[];
   /** Missing until it was loaded once. */
   persona?: SelfPersona;
   loadError: string;
-  /** Loads everything anew; whether the persona has come. */
-  reload: () => Promise<boolean>;
+  /** Loads everything anew. */
+  reload: () => Promise<unknown>;
   /** Has the keyboard's lists follow a persona on its way. */
   follow: (ask: () => Promise<SelfPersona>) => Promise<SelfPersona>;
 }
@@ -26,38 +26,30 @@ interface ToneOptions {
 /** The answers on how the user sounds: the persona's, and over them what was edited here. */
 export function useTone(session: Session, options: ToneOptions) {
   const { questions, persona, loadError, reload, follow } = options;
-  const [edits, setEdits] = useState<PersonaAnswers>({});
-  const editCount = useRef(0);
+  const edited = useSavedTexts<string>({
+    place: [session.deviceKey, "tone"],
+    saved: persona && seedAnswers(questions, persona),
+    // Only in what is written at length can the words of two stand together.
+    values: questions.filter(({ kind }) => kind !== "textarea").map(({ id }) => id),
+    async read() {
+      const known = await fetchSelfPersona(session);
+      ownPersonaTold(session, known);
+      return seedAnswers(questions, known);
+    },
+    // The server replaces all answers, also those that weren't changed.
+    async write(_, all) {
+      const wizard_answers = answered(all);
+      const told = await follow(() => onboardSelfPersona(session, wizard_answers));
+      const saved = { ...told, wizard_answers };
+      ownPersonaTold(session, saved);
+      markHomeChanged(session.deviceKey);
+      return seedAnswers(questions, saved);
+    },
+  });
+  const answers = edited.texts ?? {};
   const [openIds, setOpenIds] = useState<readonly string[]>([]);
   const [isSaved, setSaved] = useState(false);
   const { isSaving, error, complain, save } = useSave("Could not save");
-
-  /** Lets the persona speak where nothing was changed since `known`. */
-  const dropEdits = (known: PersonaAnswers) =>
-    setEdits((all) =>
-      Object.fromEntries(Object.entries(all).filter(([id, answer]) => answer !== known[id])),
-    );
-
-  async function send() {
-    const edited = editCount.current;
-    let known = persona;
-    if (!known || loadError) {
-      // The server replaces all answers, also those that the last load didn't bring.
-      known = await fetchSelfPersona(session);
-      ownPersonaTold(session, known);
-    }
-    const answers = { ...seedAnswers(questions, known), ...edits };
-    const missing = missingRequired(questions, answers);
-    if (missing.length > 0) {
-      setOpenIds((ids) => [...new Set([...ids, ...missing])]);
-      throw new Error("Hit the ones you skipped, then save.");
-    }
-    const saved = await follow(() => onboardSelfPersona(session, answers));
-    ownPersonaTold(session, { ...saved, wizard_answers: answers });
-    dropEdits(answers);
-    markHomeChanged(session.deviceKey);
-    setSaved(editCount.current === edited);
-  }
 
   const quiet = () => {
     complain("");
@@ -65,10 +57,11 @@ export function useTone(session: Session, options: ToneOptions) {
   };
 
   return {
-    answers: { ...seedAnswers(questions, persona), ...edits },
+    /** Until the persona is known there is nothing to answer over. */
+    isKnown: edited.texts !== undefined,
+    answers,
     answer(id: string, answer: string) {
-      editCount.current += 1;
-      setEdits((all) => ({ ...all, [id]: answer }));
+      edited.type(id, answer);
       setSaved(false);
     },
     openIds,
@@ -79,14 +72,20 @@ export function useTone(session: Session, options: ToneOptions) {
     error: error || loadError,
     /** Takes the words on the last save away. */
     quiet,
-    save(): Promise<void> {
+    save() {
       setSaved(false);
-      return save(send);
+      const missing = missingRequired(questions, answers);
+      if (missing.length > 0) {
+        setOpenIds((ids) => [...new Set([...ids, ...missing])]);
+        complain("Hit the ones you skipped, then save.");
+        return;
+      }
+      void save(edited.save, setSaved);
     },
-    /** Has the answers loaded anew. What was edited before gives way to them when they come. */
+    /** Has the answers loaded anew, beneath what was edited here. */
     async reload(): Promise<void> {
       quiet();
-      if (await reload()) dropEdits(edits);
+      await reload();
     },
   };
 }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { Session } from "../../services/http/session";
+import { useOpening } from "../../services/server-data/use-opening";
 import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
 import type { WriterListTexts } from "../../services/writing/writer-list-sync";
 import { profileToneLine } from "./tone-line";
@@ -13,12 +14,13 @@ export function useYou(session: Session, onListsSaved: (lists: Partial<WriterLis
   const picks = useWriterPicks(session, onListsSaved);
   const data = useUserData(session, picks.follow);
   const tone = useTone(session, { ...data, loadError: data.error, follow: picks.follow });
+  const isOpening = useOpening(data.isFirstLoad);
   const [isNewPersona, setNewPersona] = useState(false);
   const { account, balances, questions } = data;
   const { name = "", language } = tone.answers;
 
   return {
-    isLoading: data.isFirstLoad || isNewPersona,
+    isLoading: isOpening || isNewPersona,
     /** Loads the persona that the interview has made; the old one doesn't show again. */
     async showNewPersona() {
       setNewPersona(true);

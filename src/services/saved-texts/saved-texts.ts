@@ -34,7 +34,7 @@ export interface ServerTexts<Field extends string> {
    * Values, like a name: when somebody else has changed one too, the user's own stays. Of all other texts
    * the words of both do.
    */
-  values?: readonly Field[];
+  values?: readonly NoInfer<Field>[];
 }
 
 type Edits<Field extends string> = Partial<Record<Field, Edit>>;
