@@ -1,13 +1,14 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { findEdits } from "../../services/finds/find-texts";
 import { createFind, getFind, moveFind } from "../../services/finds/finds-client";
-import { forgetShareCards, shareCard } from "../../services/finds/share-card";
+import { shareCard } from "../../services/finds/share-card";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
+import { forgetKept } from "../../services/kept";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { ShareSavedScreen } from "./ShareSavedScreen";
 
-afterEach(forgetShareCards);
+afterEach(forgetKept);
 
 const CAKE = { url: "https://sundaytins.example/mango-milk-cake" };
 const SAVE = "Save and let KIRU decide";

@@ -2,13 +2,14 @@ import { act, renderHook } from "@testing-library/react-native";
 import { useState } from "react";
 import { composedNote } from "../../services/finds/composed-note";
 import { createFind, getFind } from "../../services/finds/finds-client";
-import { forgetShareCards, type ShareChoices, shareCard } from "../../services/finds/share-card";
+import { type ShareChoices, shareCard } from "../../services/finds/share-card";
 import {
   landingFromFind,
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
 import type { Session } from "../../services/http/session";
+import { forgetKept } from "../../services/kept";
 import { forgetEdits } from "../../services/saved-texts/saved-texts";
 import { forgetAnswers } from "../../services/server-data/changes";
 import {
@@ -23,7 +24,7 @@ import { useShareChoices } from "./use-share-choices";
 import { useSharedFind } from "./use-shared-find";
 
 afterEach(() => {
-  forgetShareCards();
+  forgetKept();
   forgetEdits();
   forgetAnswers();
 });

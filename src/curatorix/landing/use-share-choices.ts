@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { lowerKeyboard } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
-import { saysMore, shareCard, subscribeCards, USUAL_MOOD } from "../../services/finds/share-card";
+import { saysMore, shareCard, USUAL_MOOD } from "../../services/finds/share-card";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
@@ -34,7 +35,7 @@ export function useShareChoices({
   onClose,
 }: ShareChoicesOptions) {
   const card = shareCard(session, token);
-  const chosen = useSyncExternalStore(subscribeCards, card.chosen, card.chosen);
+  const { chosen } = useStore(card);
   const { note = landing.note, mood = USUAL_MOOD, shelf = "" } = chosen;
 
   // Another share or a notice can take the card away while the user is at it.

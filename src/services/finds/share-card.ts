@@ -1,6 +1,6 @@
 import { createStore } from "../../platform/store";
-import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
+import { keptByAccount } from "../kept";
 import { composedNote } from "./composed-note";
 import { findEdits, findTexts, saveLeftTexts } from "./find-texts";
 import type { ShareLanding } from "./share-landing";
@@ -27,19 +27,14 @@ interface Card {
   find?: Pick<ShareLanding, "id" | "note">;
 }
 
-const NEW_CARD: Card = { chosen: {}, state: "", isOpen: false };
+const cardOf = keptByAccount(() => createStore<Card>({ chosen: {}, state: "", isOpen: false }));
 
 /**
- * By account and token. The card of a share can go before its find is there: what was chosen on it waits
- * here, and is the find's own edit from then on.
+ * What is chosen on a share's card, by the card's token. The card can go before the share has become a
+ * find: then it waits here, and is the find's own edit from then on.
  */
-const cards = createStore<Partial<Record<string, Card>>>({});
-
 export function shareCard(session: Session, token: string) {
-  const name = JSON.stringify([session.deviceKey, token]);
-  // What belongs to somebody who has signed out is gone.
-  const get = () => (hasEnded(session) ? NEW_CARD : (cards.get()[name] ?? NEW_CARD));
-  const change = (members: Partial<Card>) => cards.change({ [name]: { ...get(), ...members } });
+  const { get, change, subscribe } = cardOf(session, token);
 
   /** `fittingShelf` is for a share whose shelf is left to the app. */
   function giveToFind(find: NonNullable<Card["find"]>, fittingShelf = ""): void {
@@ -61,14 +56,17 @@ export function shareCard(session: Session, token: string) {
   }
 
   return {
-    chosen: () => get().chosen,
-    choose: (choice: Partial<ShareChoices>) =>
-      change({ chosen: { ...get().chosen, ...choice }, state: get().state || "chosen" }),
+    get,
+    subscribe,
+    choose(choice: Partial<ShareChoices>) {
+      const { chosen, state } = get();
+      change({ chosen: { ...chosen, ...choice }, state: state || "chosen" });
+    },
     /** From now on the find is to have it, whatever becomes of the card. */
     give: (choices: ShareChoices) => change({ chosen: choices, state: "given" }),
     /** The share is on the server. */
-    arrive(find: NonNullable<Card["find"]>) {
-      change({ find: { id: find.id, note: find.note } });
+    arrive({ id, note }: NonNullable<Card["find"]>) {
+      change({ find: { id, note } });
       bringAlong();
     },
     /** Has the find hold what was given; fails as the server does. */
@@ -95,7 +93,3 @@ export function shareCard(session: Session, token: string) {
 /** Whether the user has said anything that the card didn't say by itself. */
 export const saysMore = ({ note = "", mood = USUAL_MOOD, shelf }: Partial<ShareChoices>): boolean =>
   Boolean(note.trim() || shelf) || mood !== USUAL_MOOD;
-
-export const subscribeCards = cards.subscribe;
-
-export const forgetShareCards = () => cards.set({});
