@@ -1,4 +1,4 @@
-import { ApiError } from "./http/api-error";
+import { isRefusal } from "./http/api-error";
 
 /** What must not be done twice on the server: a line said, a fight booked, volts spent. */
 interface Deed<News, Answer> {
@@ -104,7 +104,3 @@ function createPlace<News, Answer>() {
     },
   };
 }
-
-/** Whether the server has said no, rather than nothing or something that can't be read. */
-const isRefusal = (failure: unknown) =>
-  failure instanceof ApiError && failure.status >= 400 && failure.status < 500;

@@ -47,6 +47,20 @@ export function holdCalls(method: string, path: string): () => void {
   return letGo;
 }
 
+/** The server hears the next such call, and its answer gets lost. */
+export function loseAnswer(method: string, path: string): void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  if (!reachServer) throw new Error("No server was started");
+  let isLost = false;
+  calls.mockImplementation(async (url, options) => {
+    const answer = await reachServer(url, options);
+    if (isLost || options?.method !== method || !String(url).endsWith(path)) return answer;
+    isLost = true;
+    throw new TypeError("Network request failed");
+  });
+}
+
 // Tests run on Node, whose other names the app must not know.
 declare const process: { env: { WALKS?: string } };
 

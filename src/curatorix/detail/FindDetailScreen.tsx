@@ -50,7 +50,7 @@ export function FindDetailScreen({
   const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
     closeSheet();
     if (action === "delete") {
-      actions.forget(find?.id ?? "");
+      actions.forget();
       return onBack();
     }
     if (action === "move" && result) {

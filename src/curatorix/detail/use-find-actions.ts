@@ -1,8 +1,8 @@
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
-import type { SingleFind } from "../../services/finds/find";
-import { findEdits } from "../../services/finds/find-texts";
-import { deleteFind, enrichFind, keepFind } from "../../services/finds/finds-client";
+import type { Find, SingleFind } from "../../services/finds/find";
+import { deleteOnce, makeOnce } from "../../services/finds/find-deeds";
+import { enrichFind, keepFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { openOnWeb } from "../../services/open-on-web";
 import { useSave } from "../../services/use-save";
@@ -41,8 +41,7 @@ export function useFindActions(options: FindActionsOptions) {
     onChanged();
   }
 
-  function forget(id: string): void {
-    findEdits(session, id).forget();
+  function forget(): void {
     shown.forget();
     onChanged();
   }
@@ -64,14 +63,18 @@ export function useFindActions(options: FindActionsOptions) {
     keep() {
       if (!find) return;
       calm();
-      void keeping.save(async () => change(await keepFind(session, find.id)), onKept);
+      const { id, url, text } = find;
+      const isCopy = (other: Find) => other.url === url && other.text === text;
+      void keeping.save(async () => {
+        await change(await makeOnce(session, ["keep", id], () => keepFind(session, id), isCopy));
+      }, onKept);
     },
     remove() {
       if (!find) return;
       calm();
       void deleting.save(async () => {
-        await deleteFind(session, find.id);
-        forget(find.id);
+        await deleteOnce(session, find.id);
+        forget();
       }, onDeleted);
     },
     reanalyze() {

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { startServer } from "../../services/testing";
+import { loseAnswer, startServer } from "../../services/testing";
 import { pass, press } from "../../ui/testing";
 import { ShelfPage } from "./ShelfPage";
 
@@ -39,4 +39,17 @@ test("what is typed on an empty shelf stays after a failure, and ends on that sh
   await press("Save to this shelf");
   expect(screen.getByRole("button", { name: "Paint it green" })).toBeOnTheScreen();
   expect(screen.queryByText("Nothing in this shelf")).toBeNull();
+});
+
+test("a new save is made once, and on its shelf, when the answers are lost", async () => {
+  const { controls, open } = openShelf("Doors");
+  await open();
+  await press("Add a save to this shelf");
+  fireEvent.changeText(field(), "Paint it green");
+  loseAnswer("POST", FINDS);
+  loseAnswer("POST", "/move");
+  await press("Save to this shelf");
+  expect(screen.getAllByRole("button", { name: "Paint it green" })).toHaveLength(1);
+  const made = controls.requests().filter(({ method, path }) => method + path === `POST${FINDS}`);
+  expect(made).toHaveLength(1);
 });

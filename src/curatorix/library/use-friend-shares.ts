@@ -60,10 +60,10 @@ export function useShareAnswers(session: Session) {
       keepingShareId: keeping.isSaving ? shareId : null,
       decliningShareId: declining.isSaving ? shareId : null,
       onKeepFriendShare: (id: string) =>
-        answerShare(id, keeping, async () => {
-          await keepFriendShare(session, id);
-          markLibraryChanged(session.deviceKey);
-        }),
+        answerShare(id, keeping, () =>
+          // Also after a failure: the answer alone may be missing.
+          keepFriendShare(session, id).finally(() => markLibraryChanged(session.deviceKey)),
+        ),
       onDeclineFriendShare: (id: string) =>
         answerShare(id, declining, () => declineFriendShare(session, id)),
     },

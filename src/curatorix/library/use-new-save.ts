@@ -1,4 +1,6 @@
 import { useDraft } from "../../services/drafts";
+import { makeOnce } from "../../services/finds/find-deeds";
+import { moveLater } from "../../services/finds/find-texts";
 import { createFind, moveFind, type NewFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
@@ -17,10 +19,15 @@ export function useNewSave(session: Session, shelf = "") {
   const { isSaving, error, complain, save } = useSave("Could not save");
 
   async function keep(text: string): Promise<void> {
-    const find = await createFind(session, newFind(text));
+    const wanted = newFind(text);
+    const { id } = await makeOnce(
+      session,
+      ["new save", shelf, text],
+      () => createFind(session, wanted),
+      (find) => (wanted.url ? find.url === wanted.url : find.text === wanted.text),
+    );
     draft.sent(text);
-    // It is saved, if elsewhere, when it can't be moved.
-    if (shelf) await moveFind(session, find.id, shelf).catch(() => {});
+    if (shelf) await moveFind(session, id, shelf).catch(() => moveLater(session, id, shelf));
     markLibraryChanged(session.deviceKey);
   }
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { MoveCloneSheet, type MoveCloneSheetProps } from "./MoveCloneSheet";
 
@@ -30,7 +30,11 @@ function openSheet(props: Partial<MoveCloneSheetProps> = {}) {
     onClose,
     onDone,
     change: (changes: Partial<MoveCloneSheetProps>) => rerender(sheet(changes)),
-    sent: () => controls.requests().map(({ method, path, body }) => [method, path, body]),
+    sent: () =>
+      controls
+        .requests()
+        .filter(({ method }) => method !== "GET")
+        .map(({ method, path, body }) => [method, path, body]),
   };
 }
 
@@ -120,6 +124,24 @@ test.each([
   expect(onDone).not.toHaveBeenCalled();
   change({ visible: true });
   expect(button("Delete this save")).toBeEnabled();
+});
+
+test.each(["clone", "move"])("a %s whose answer was lost isn't done twice", async (action) => {
+  const { onDone, sent } = openSheet();
+  loseAnswer("POST", path(action));
+  await press(action === "clone" ? "Clone to another collection" : "Move to another collection");
+  await press("Use The fern book");
+  expect(onDone).toHaveBeenCalledTimes(1);
+  expect(sent()).toHaveLength(1);
+});
+
+test("what was deleted without an answer is gone for the second press", async () => {
+  const { onDone } = openSheet();
+  loseAnswer("DELETE", ASHAS_FIND);
+  await press("Delete this save");
+  expect(onDone).not.toHaveBeenCalled();
+  await press("Delete this save");
+  expect(onDone).toHaveBeenCalledWith(null, "delete", "Other");
 });
 
 test("a deletion that fails can be tried again", async () => {

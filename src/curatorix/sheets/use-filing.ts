@@ -1,12 +1,11 @@
 import type { SingleFind } from "../../services/finds/find";
-import { moveInTurn } from "../../services/finds/find-texts";
-import { cloneFind, deleteFind } from "../../services/finds/finds-client";
+import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { shelfName } from "./other-shelves";
 
-const CALLS = { move: moveInTurn, clone: cloneFind };
+const CALLS = { move: moveOnce, clone: cloneOnce };
 
 export type Filing = keyof typeof CALLS;
 
@@ -21,6 +20,8 @@ export function useFiling({ findId, onFiled, onDeleted, ...session }: FilingOpti
   const filing = useSave("Could not update collection");
   const deletion = useSave("Could not delete");
   const id = findId?.trim() ?? "";
+  // Also after a failure: nobody knows what has come of it.
+  const tell = () => markLibraryChanged(session.deviceKey);
   const isBusy = filing.isSaving || deletion.isSaving;
   const calm = () => {
     filing.complain("");
@@ -38,21 +39,14 @@ export function useFiling({ findId, onFiled, onDeleted, ...session }: FilingOpti
       if (!id || !shelf || isBusy) return;
       calm();
       void filing.save(
-        async () => {
-          const find = await CALLS[action](session, id, shelf);
-          markLibraryChanged(session.deviceKey);
-          return find;
-        },
+        () => CALLS[action](session, id, shelf).finally(tell),
         (find) => onFiled(find, action, shelf),
       );
     },
     remove() {
       if (!id || isBusy) return;
       calm();
-      void deletion.save(async () => {
-        await deleteFind(session, id);
-        markLibraryChanged(session.deviceKey);
-      }, onDeleted);
+      void deletion.save(() => deleteOnce(session, id).finally(tell), onDeleted);
     },
   };
 }

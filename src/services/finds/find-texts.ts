@@ -1,5 +1,5 @@
 import { collectionOf } from "../find-media/collection-of";
-import { ApiError } from "../http/api-error";
+import { isRefusal } from "../http/api-error";
 import { hasEnded } from "../http/ended-sessions";
 import { failureText } from "../http/failure-text";
 import type { Session } from "../http/session";
@@ -81,27 +81,15 @@ export async function saveLeftTexts(session: Session, findId: string): Promise<v
       await save(findTexts(session, findId));
       return;
     } catch (failure) {
-      if (isRefusal(failure)) return;
+      // Unless it only has too much to do.
+      if (isRefusal(failure) && failure.status !== 429) return;
     }
     await new Promise<void>((resolve) => setTimeout(resolve, wait));
   }
 }
 
-/** Asking again changes nothing, but for a server that has too much to do. */
-const isRefusal = (failure: unknown) =>
-  failure instanceof ApiError &&
-  failure.status >= 400 &&
-  failure.status < 500 &&
-  failure.status !== 429;
-
-/** Moves a find. A shelf that was chosen for it before, and is still on its way, counts no more. */
-export async function moveInTurn(
-  session: Session,
-  findId: string,
-  shelf: string,
-): Promise<SingleFind> {
-  const { inTurn, get, type } = findEdits(session, findId);
-  const find = await inTurn(() => moveFind(session, findId, shelf));
-  if (get().shelf) type("shelf", shelf, shelf);
-  return find;
+/** For a find that the user has put on a shelf already, while the server couldn't be reached for it. */
+export function moveLater(session: Session, findId: string, shelf: string): void {
+  findEdits(session, findId).type("shelf", "", shelf);
+  void saveLeftTexts(session, findId);
 }

@@ -27,7 +27,7 @@ export const isUnanswered = (error: unknown): boolean =>
   isUnreachableError(error) && !(error instanceof ApiError && error.status > 0);
 
 /** Whether the server has said no, rather than nothing or something that can't be read. */
-export const isRefusal = (error: unknown): boolean =>
+export const isRefusal = (error: unknown): error is ApiError =>
   error instanceof ApiError && error.status >= 400 && error.status < 500;
 
 /** Whether the server no longer knows the device's key. */

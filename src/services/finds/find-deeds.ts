@@ -1,0 +1,79 @@
+/** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
+import { createDeeds } from "../deeds";
+import { isRefusal } from "../http/api-error";
+import type { Session } from "../http/session";
+import { keptByAccount } from "../kept";
+import type { Find, SingleFind } from "./find";
+import { findEdits, textsOfFind } from "./find-texts";
+import { cloneFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
+
+const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
+
+const makings = createDeeds<readonly Find[], SingleFind>();
+
+const madeLast = keptByAccount((): { find?: SingleFind } => ({}));
+
+/**
+ * Has the server make a find, a new one or a copy. After a lost answer it is looked for among the newest
+ * finds before another one is made, also when the user tries again.
+ *
+ * @param what tells it from others that are made at the same time
+ */
+export async function makeOnce(
+  session: Session,
+  what: readonly string[],
+  make: () => Promise<SingleFind>,
+  isIt: (find: Find) => boolean,
+): Promise<SingleFind> {
+  const made = madeLast(session, ...what);
+  await makings(session.deviceKey, ...what).once({
+    look: async () => (await listFinds(session)).items,
+    send: make,
+    find(now, before) {
+      const find = now.find((one) => isIt(one) && !before.some(({ id }) => id === one.id));
+      return find ? { ...find, topic: find.category } : null;
+    },
+    onDone(find) {
+      made.find = find;
+    },
+  });
+  if (!made.find) throw new Error("A find that was made is known");
+  return made.find;
+}
+
+export const cloneOnce = (session: Session, findId: string, shelf: string): Promise<SingleFind> =>
+  makeOnce(
+    session,
+    ["clone", findId, shelf],
+    () => cloneFind(session, findId, shelf),
+    ({ category }) => isSame(category, shelf),
+  );
+
+/** A shelf that was chosen for the find before, and is still on its way, counts no more. */
+export async function moveOnce(
+  session: Session,
+  findId: string,
+  shelf: string,
+): Promise<SingleFind> {
+  const { inTurn, get, type } = findEdits(session, findId);
+  const find = await inTurn(async () => {
+    try {
+      return await moveFind(session, findId, shelf);
+    } catch (failure) {
+      const now = isRefusal(failure) ? null : await getFind(session, findId).catch(() => null);
+      if (now && isSame(textsOfFind(now).shelf, shelf)) return now;
+      throw failure;
+    }
+  });
+  if (get().shelf) type("shelf", shelf, shelf);
+  return find;
+}
+
+/** With what was typed on it. */
+export async function deleteOnce(session: Session, findId: string): Promise<void> {
+  await deleteFind(session, findId).catch((failure: unknown) => {
+    // An earlier answer was lost, or somebody else was quicker.
+    if (!isRefusal(failure) || failure.status !== 404) throw failure;
+  });
+  findEdits(session, findId).forget();
+}
