@@ -3,7 +3,6 @@
  * and the tests both use this one object, as `window.__kiru`.
  */
 import { publishLabAppearance, publishLabScreen } from "../src/app/lab/ui-lab";
-import { forgetSession } from "../src/app/session";
 import { installedBuild } from "../src/platform/app-life/app-update";
 import { pressBack } from "../src/platform/app-life/back";
 import { followLink } from "../src/platform/app-life/links";
@@ -29,6 +28,7 @@ import { embeddedInterviewer, raisePersonaVoice } from "../src/platform/persona-
 import { forgetEverything } from "../src/platform/remembered";
 import { googleKnowsBuild } from "../src/platform/sign-in/google-sign-in";
 import { showSystemPage, systemQuestions } from "../src/platform/system";
+import { storeSession } from "../src/services/account/signed-in";
 import { createQueue } from "../src/services/queue";
 import { previewEyes } from "./camera/camera-eyes";
 import { type CameraPlayer, cameraPlayer } from "./camera/camera-player";
@@ -76,10 +76,7 @@ export async function deviceKeyOf(email: string): Promise<string> {
 /** Signs somebody in for the next start of the app. */
 export async function signIn(email: string): Promise<void> {
   const deviceKey = await deviceKeyOf(email);
-  // Whoever was in before leaves their picks and their last chat with them.
-  await forgetSession();
-  await setSharedItem("api_base_url", window.location.origin);
-  await setSharedItem("auth_device_key", deviceKey);
+  await storeSession({ apiBaseUrl: window.location.origin, deviceKey });
   await setSharedItem("onboarded", "true");
 }
 

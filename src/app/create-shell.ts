@@ -3,9 +3,8 @@ import { createStore } from "../platform/store";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import { DEFAULT_CONFIG } from "../services/shared-store/shared-config";
-import { showLanding } from "./open-requests";
 import { emptyParkedIntents } from "./parked-intents";
-import { createShareDrain } from "./shares/share-drain";
+import { drainShares } from "./shares/share-drain";
 import { type Shell, sessionOf } from "./shell";
 import { initialShellState } from "./shell-state";
 
@@ -23,10 +22,7 @@ export function createShell(): Shell {
     placeChromeShown: createStore(true),
     parked: emptyParkedIntents(),
     zoneReturnPlace: null,
-    drainShares: createShareDrain({
-      session: () => sessionOf(shell.config.get()),
-      showLanding: (landing, isUpdate) => showLanding(shell, landing, isUpdate),
-    }),
+    drainShares: () => drainShares(sessionOf(shell.config.get())),
   };
   return shell;
 }

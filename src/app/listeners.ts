@@ -9,6 +9,7 @@ import { onNativeEvent } from "../platform/keyboard-side/native-events";
 import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.types";
 import { refreshAppConfig } from "../services/configuration/app-config-refresh";
 import { DEFAULT_API_BASE_URL } from "../services/http/api-servers";
+import { onSessionEnd } from "../services/http/ended-sessions";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import { subscribeChatCapture } from "../services/shared-store/shared-store";
 import { checkForUpdate, getUpdateStatus } from "../services/updates/update-status";
@@ -18,10 +19,11 @@ import { followLink, openFriend, openZone } from "./follow-link";
 import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
 import { followLab } from "./lab/follow-lab";
 import { isUiLab } from "./lab/ui-lab";
-import { openRoom, replayParked } from "./open-requests";
+import { openRoom, replayParked, showLanding } from "./open-requests";
 import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-opens";
 import { registerRoomPush } from "./push/room-push";
-import { refreshCredits } from "./session";
+import { leaveSession, refreshCredits } from "./session";
+import { onLanding } from "./shares/share-drain";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { back } from "./shell-state";
 import { captureAppOpen } from "./telemetry/analytics";
@@ -32,6 +34,8 @@ export function startListeners(shell: Shell): Stop {
   const { config, navigation, ready } = shell;
   return together([
     subscribeChatCapture((captured) => shell.config.change(readCapture(captured))),
+    onSessionEnd((session) => leaveSession(shell, session)),
+    onLanding(({ landing, isUpdate }) => showLanding(shell, landing, isUpdate)),
     followChoices(shell),
     follow(config, sessionKey, () => whileSignedIn(shell)),
     follow(

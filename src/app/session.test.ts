@@ -3,17 +3,23 @@ import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import type { LocalServer } from "../../server/controls.types";
 import { conversationOf } from "../assistant/conversation";
+import { writeProfileAvatar } from "../personas/avatars/profile-avatar";
+import { revokeDeviceKey } from "../services/account/account-client";
+import { storeSession } from "../services/account/signed-in";
+import { fetchUserConfig } from "../services/configuration/config-client";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { draftAt } from "../services/drafts";
+import { listFinds } from "../services/finds/finds-client";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { watchChoices } from "../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { exchangeOf } from "../writer/tools/exchange";
 import { FIX } from "../writer/tools/writer-tools";
+import { createShell } from "./create-shell";
 import { openRoom, replayParked } from "./open-requests";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
-import type { Shell } from "./shell";
+import { settingChanges } from "./settings";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
@@ -89,7 +95,7 @@ test("a second sign-out that ends late leaves the next user in", async () => {
   const late = [signOut(shell), signOut(shell)];
   await Promise.race(late);
   const next = signIn("leo@kiru.example");
-  stored.set("auth_device_key", next.deviceKey);
+  await storeSession(next);
   await finishLogin(shell, next);
 
   await Promise.all(late);
@@ -103,35 +109,111 @@ describe("what somebody shared who leaves", () => {
   const saves = (controls: LocalServer["controls"]) =>
     controls.requests().filter(({ method, path }) => method === "POST" && path === FINDS);
 
-  test.each([
-    ["signing out", (shell: Shell) => signOut(shell)],
-    [
-      "deleting the account",
-      (shell: Shell) => deleteAccountAndSignOut(shell, { provider: "google" }),
-    ],
-  ])("is forgotten by %s, also while it is being saved", async (_, leave) => {
-    jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  test("waits for them, also when it was just being saved, and goes to nobody else", async () => {
     const { shell, signIn, controls, stored } = await inside(ASHA);
+    const signInAs = async (email: string) => {
+      const session = signIn(email);
+      await storeSession(session);
+      await finishLogin(shell, session);
+      await shell.drainShares();
+      return (await listFinds(session)).items.map(({ text }) => text);
+    };
     stored.set("pending_finds", tea);
     controls.answerNext({ path: FINDS, method: "POST", status: 503, delayMs: 200 });
     const saving = shell.drainShares();
     await waitFor(() => expect(saves(controls)).toHaveLength(1));
-    await leave(shell).catch(() => {});
-    await saving;
-    expect(stored.get("pending_finds") ?? "[]").toBe("[]");
+    await signOut(shell);
 
     // What is shared while nobody is signed in waits for the next user.
     stored.set("pending_finds", '[{"text":"Soup"}]');
-    await finishLogin(shell, signIn("leo@kiru.example"));
-    await shell.drainShares();
-    expect(saves(controls).slice(1)).toMatchObject([{ body: { text: "Soup" } }]);
+    expect(await signInAs("leo@kiru.example")).toEqual(["Soup"]);
+    await saving;
+    await signOut(shell);
+    expect(await signInAs(ASHA)).toContain("https://tea.example");
+    await signOut(shell);
+    expect(await signInAs("leo@kiru.example")).toEqual(["Soup"]);
   });
 
-  test("is forgotten when it waits for a better network", async () => {
+  test("waits for them when the server has refused their key", async () => {
+    const { shell, session, signIn, stored } = await inside(ASHA);
+    await refreshCredits(shell, session);
+    stored.set("pending_finds", tea);
+    await revokeDeviceKey(session);
+    await startShell(createShell(), new AbortController().signal);
+    expect([stored.get("auth_device_key"), stored.get("pending_finds")]).toEqual(["", "[]"]);
+
+    const next = signIn("leo@kiru.example");
+    await storeSession(next);
+    await finishLogin(shell, next);
+    await shell.drainShares();
+    expect((await listFinds(next)).items).toEqual([]);
+    expect(stored.get("app_left_shares")).toContain("tea.example");
+  });
+
+  test("goes with their account", async () => {
+    jest.spyOn(Alert, "alert").mockImplementation(() => {});
     const { shell, stored } = await inside(ASHA);
     stored.set("pending_finds", tea);
-    await signOut(shell);
-    expect(stored.get("pending_finds")).toBe("[]");
+    await deleteAccountAndSignOut(shell, { provider: "google" }).catch(() => {});
+    expect([stored.get("pending_finds"), stored.get("app_left_shares") ?? "[]"]).toEqual([
+      "[]",
+      "[]",
+    ]);
+  });
+});
+
+test("a slow server keeps nobody in, nor does a new opening while it is being told", async () => {
+  const { shell, controls, stored } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/auth/revoke", delayMs: 500 });
+  const leaving = signOut(shell);
+  expect([shell.navigation.get().overlay.kind, shell.config.get().auth_device_key]).toEqual([
+    "login",
+    "",
+  ]);
+  const opened = createShell();
+  await startShell(opened, new AbortController().signal);
+  expect(opened.navigation.get().overlay.kind).toBe("login");
+  await leaving;
+  expect(stored.get("auth_device_key")).toBe("");
+});
+
+test("what was chosen just before is told before the key goes", async () => {
+  const { shell, signIn, controls } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/me/config", method: "PATCH", delayMs: 100 });
+  const { onSelectTheme, onToggleSound } = settingChanges(shell);
+  onSelectTheme("forest");
+  await waitFor(() => expect(controls.requests().at(-1)?.method).toBe("PATCH"));
+  onToggleSound(true);
+  onSelectTheme("neon");
+  await waitFor(() => expect(shell.config.get().theme).toBe("neon"));
+  await signOut(shell);
+  await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
+  const { data } = await fetchUserConfig(signIn(ASHA));
+  expect(data).toMatchObject({ theme: "neon", sound_enabled: true });
+});
+
+test("what an account leaves in the store is forgotten, and the phone's own stays", async () => {
+  const ownToPhone = {
+    ...GRANTS_DISMISSED,
+    permissions_declared: "true",
+    full_access_enabled: "true",
+  };
+  const { shell, session, stored } = signedInPhone(ASHA, {
+    ...ownToPhone,
+    last_chat_capture_summary: "Diya: see you",
+    suggest_place: "Indiranagar",
+  });
+  await startShell(shell, new AbortController().signal);
+  await writeProfileAvatar(3);
+  await refreshCredits(shell, session);
+  await signOut(shell);
+  expect(Object.fromEntries([...stored].filter(([, text]) => text))).toEqual({
+    ...ownToPhone,
+    onboarded: "true",
+  });
+  expect(shell.config.get()).toMatchObject({
+    profile_setup_done: false,
+    interests_setup_done: false,
   });
 });
 

@@ -2,21 +2,17 @@
 
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
-import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
-import { writeCachedUserConfigVersion } from "../services/configuration/user-config-refresh";
-import { forgetDrafts } from "../services/drafts";
+import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
 import { setRoomPushUserId } from "../services/finds/push-session";
+import { forgetShares, hasNamelessShares, nameLeftShares } from "../services/finds/share-queue";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
-import { endSession } from "../services/http/ended-sessions";
+import { endSession, hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
-import { forgetKept } from "../services/kept";
-import { forgetAnswers } from "../services/server-data/changes";
-import { SHARED_KEYS } from "../services/shared-store/shared-keys";
+import { settleChoices } from "../services/shared-store/choices";
 import { overlayAfterSignIn, readSetup } from "./setup";
-import { takePendingFinds } from "./shares/share-queue";
 import { type Shell, sessionOf, storedSession } from "./shell";
 import { initialShellState } from "./shell-state";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
@@ -30,7 +26,7 @@ export async function refreshCredits(shell: Shell, session: Session): Promise<vo
   }
   const me = await fetchMe(session).catch(() => null);
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
-  if (!me || shell.config.get().auth_device_key !== session.deviceKey) return;
+  if (!me || hasEnded(session)) return;
   shell.credits.set(me.credits_remaining ?? null);
   const { id = "", email = "" } = me.user ?? {};
   shell.accountEmail = email;
@@ -38,15 +34,18 @@ export async function refreshCredits(shell: Shell, session: Session): Promise<vo
   if (!id) return;
   identifyAnalyticsUser(id);
   captureAppOpen();
+  await keepAccountId(session, id).catch(() => {});
 }
 
 /** Takes the user in; the login screen has stored the session already. */
 export async function finishLogin(shell: Shell, session: Session): Promise<void> {
+  const { patch: setup } = await readSetup(session);
+  if (hasEnded(session)) return;
   const patch = {
     api_base_url: session.apiBaseUrl,
     auth_device_key: session.deviceKey,
     suggest_enabled: true,
-    ...(await readSetup(session)).patch,
+    ...setup,
   };
   const overlay = await overlayAfterSignIn({ ...shell.config.get(), ...patch });
   // The place first: with the session, everything that has been waiting opens on top of it.
@@ -55,45 +54,51 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
   await refreshCredits(shell, session);
 }
 
+/** The user is out at once. What the server has to know is told meanwhile. */
 export async function signOut(shell: Shell): Promise<void> {
-  const config = shell.config.get();
-  await signOutGoogle();
-  const session = sessionOf(config);
-  if (session) await revokeDeviceKey(session).catch(() => {});
-  await leaveSession(shell, storedSession(config));
+  const session = storedSession(shell.config.get());
+  leaveSession(shell, session);
+  const forgotten = forgetSession(session);
+  void tellOfSignOut(session, forgotten);
+  await Promise.all([signOutGoogle(), forgotten]);
 }
 
-/** Ends the session. What a slow server holds up may end when the next user is in. */
-async function leaveSession(shell: Shell, session: Session): Promise<void> {
-  if (shell.config.get().auth_device_key !== session.deviceKey) return;
+/** How long what is still to be told may keep the key of a session that has ended. */
+const GOODBYE_MS = 20_000;
+
+async function tellOfSignOut(session: Session, forgotten: Promise<void>): Promise<void> {
+  if (!session.apiBaseUrl || !session.deviceKey) return;
+  const told = Promise.allSettled([
+    settleChoices(session),
+    forgotten.then(() => nameShares(session)),
+  ]);
+  await new Promise<void>((resolve) => {
+    const patience = setTimeout(resolve, GOODBYE_MS);
+    void told.then(() => {
+      clearTimeout(patience);
+      resolve();
+    });
+  });
+  await revokeDeviceKey(session).catch(() => {});
+}
+
+/** Shares that were set aside wait for an account, which the server may not have told so far. */
+async function nameShares(session: Session): Promise<void> {
+  for (let tries = 5; tries > 0 && (await hasNamelessShares(session)); tries -= 1) {
+    const me = await fetchMe(session).catch(() => null);
+    if (me?.user) await nameLeftShares(session, me.user.id);
+  }
+}
+
+/** Ends the session for the whole app, and leads this shell to the login if it was in there. */
+export function leaveSession(shell: Shell, session: Session): void {
   endSession(session);
-  await forgetSession();
-  forgetDrafts();
-  forgetKept();
-  forgetAnswers();
-  shell.config.change(FORGOTTEN);
+  if (shell.config.get().auth_device_key !== session.deviceKey) return;
+  shell.config.change(SIGNED_OUT);
   shell.credits.set(null);
   shell.accountEmail = "";
+  shell.parked.landing = null;
   shell.navigation.set(initialShellState({ kind: "login" }));
-  // What couldn't be saved must not reach the next user. With the session gone, nothing is put back.
-  await takePendingFinds().catch(() => {});
-}
-
-/** What the next user of this phone must not find. The picks come back with their persona. */
-export const FORGOTTEN = {
-  [SHARED_KEYS.authDeviceKey]: "",
-  [SHARED_KEYS.apiBaseUrl]: "",
-  [SHARED_KEYS.translateLanguages]: "",
-  [SHARED_KEYS.rewriteStyles]: "",
-  [SHARED_KEYS.humanizeStyles]: "",
-  [SHARED_KEYS.lastChatSnapshot]: "",
-};
-
-export async function forgetSession(): Promise<void> {
-  for (const [key, text] of Object.entries(FORGOTTEN)) await setSharedItem(key, text);
-  await setSharedItem(SHARED_KEYS.choicesJson, "");
-  // The next user's settings may have the same number, and would count as known.
-  await writeCachedUserConfigVersion(0);
 }
 
 /** Deletes what the server holds, then the account at the identity service. */
@@ -105,18 +110,23 @@ export async function deleteAccountAndSignOut(
   if (!session) throw new Error("not signed in");
   const { accountEmail } = shell;
   await deleteAccount(session);
+  // Nobody is left for whom shares could wait.
+  const leave = () => {
+    leaveSession(shell, session);
+    return forgetSession(session, forgetShares);
+  };
   try {
     await deleteIdentity(request, accountEmail);
   } catch (error) {
     await signOutGoogle();
-    await leaveSession(shell, session);
+    await leave();
     const reason = error instanceof Error ? error.message : String(error);
     const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
     // The settings page that would have shown the failure is gone.
     showAlert("Delete account", message);
     throw new Error(message);
   }
-  await leaveSession(shell, session);
+  await leave();
 }
 
 async function deleteIdentity(request: DeleteAccountRequest, ownEmail: string): Promise<void> {

@@ -3,16 +3,18 @@ import { hasPendingGrantGuides } from "../onboarding/startup-grants";
 import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { isRefusedKey, isUnanswered } from "../services/http/api-error";
+import { hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { isSelfPersonaComplete } from "../services/persona/persona-rules";
 import { hasCompletedInterestRooms } from "../services/rooms/interest-rooms";
+import { watchChoices } from "../services/shared-store/known-choices";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
-import { writeFlag } from "../services/shared-store/shared-store";
+import { storeFor } from "../services/shared-store/store-for";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { later } from "./later";
-import { navigate, type Shell, sessionOf } from "./shell";
+import { navigate, type Shell, storedSession } from "./shell";
 import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } from "./shell-state";
 
 interface ReadSetup {
@@ -32,11 +34,12 @@ export async function readSetup(session: Session): Promise<ReadSetup> {
 /** When this fails on the way, the part that was reached counts. */
 async function readPersonaSetup(session: Session): Promise<ReadSetup> {
   const patch: Partial<SharedConfig> = {};
+  const asked = watchChoices();
   try {
     const persona = await fetchSelfPersona(session);
     patch.profile_setup_done = isSelfPersonaComplete(persona);
-    await writeFlag(SHARED_KEYS.profileSetupDone, patch.profile_setup_done);
-    Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session));
+    await storeFor(session, SHARED_KEYS.profileSetupDone, String(patch.profile_setup_done));
+    Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session, asked));
     return { patch };
   } catch (failure) {
     return { patch, failure };
@@ -48,7 +51,7 @@ async function readInterestsSetup(session: Session): Promise<Partial<SharedConfi
   try {
     const done = await hasCompletedInterestRooms(session);
     if (done === null) return {};
-    await writeFlag(SHARED_KEYS.interestsSetupDone, done);
+    await storeFor(session, SHARED_KEYS.interestsSetupDone, String(done));
     return { interests_setup_done: done };
   } catch {
     return {};
@@ -84,17 +87,13 @@ export async function finishIntro(shell: Shell): Promise<void> {
 }
 
 export async function finishFullWizard(shell: Shell, finish: WizardFinish): Promise<void> {
-  const session = sessionOf(shell.config.get());
-  let profileDone = finish.profileDone === true;
-  if (session) {
-    await fetchSelfPersona(session).then(
-      (persona) => {
-        profileDone = isSelfPersonaComplete(persona);
-      },
-      () => {},
-    );
-  }
-  await writeFlag(SHARED_KEYS.profileSetupDone, profileDone).catch(() => {});
+  const session = storedSession(shell.config.get());
+  const profileDone = await fetchSelfPersona(session).then(
+    isSelfPersonaComplete,
+    () => finish.profileDone === true,
+  );
+  if (hasEnded(session)) return;
+  await storeFor(session, SHARED_KEYS.profileSetupDone, String(profileDone)).catch(() => {});
   shell.config.change({ profile_setup_done: profileDone });
   await keepInterests(shell, finish);
   navigate(shell, closeOverlay);
@@ -108,6 +107,7 @@ export async function finishShortWizard(shell: Shell, finish: WizardFinish): Pro
 
 async function keepInterests(shell: Shell, { interestsDone }: WizardFinish): Promise<void> {
   if (interestsDone !== true) return;
-  await writeFlag(SHARED_KEYS.interestsSetupDone, true).catch(() => {});
+  const session = storedSession(shell.config.get());
+  await storeFor(session, SHARED_KEYS.interestsSetupDone, "true").catch(() => {});
   shell.config.change({ interests_setup_done: true });
 }

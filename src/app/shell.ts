@@ -6,7 +6,6 @@ import type { Session } from "../services/http/session";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import type { ParkedIntents } from "./parked-intents";
-import type { createShareDrain } from "./shares/share-drain";
 import type { Place, ShellState } from "./shell-state";
 
 /**
@@ -31,7 +30,7 @@ export interface Shell {
   placeChromeShown: Store<boolean>;
   parked: ParkedIntents;
   /** Saves what was shared into the app. */
-  drainShares: ReturnType<typeof createShareDrain>;
+  drainShares: () => Promise<void>;
   /** Where to go back to from a fight or a fighter that was opened from elsewhere. */
   zoneReturnPlace: Place | null;
 }

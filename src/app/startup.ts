@@ -1,13 +1,13 @@
+import { forgetSession, SIGNED_OUT } from "../services/account/signed-in";
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
 import { isRefusedKey } from "../services/http/api-error";
-import { endSession } from "../services/http/ended-sessions";
+import { endSession, hasEnded } from "../services/http/ended-sessions";
 import { DEFAULT_CONFIG, type SharedConfig } from "../services/shared-store/shared-config";
 import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { readSharedConfig, writeFlag } from "../services/shared-store/shared-store";
 import { labStartState } from "./lab/lab-state";
-import { FORGOTTEN, forgetSession } from "./session";
 import { overlayAfterSignIn, readSetup } from "./setup";
-import { type Shell, sessionOf } from "./shell";
+import { type Shell, sessionOf, storedSession } from "./shell";
 import { initialShellState, type Overlay } from "./shell-state";
 import { captureKeyboardEnabled } from "./telemetry/analytics";
 
@@ -22,7 +22,8 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
     if (signal.aborted) return;
     shell.appConfig.set(appConfig);
 
-    const config = await declarePermissions(await askServer(stored, signal));
+    const told = await askServer(withoutEnded(stored));
+    const config = await declarePermissions(withoutEnded(told));
     const state = labStartState() ?? initialShellState(await firstOverlay(config));
     if (signal.aborted) return;
     // The place first: with the session, everything that has been waiting opens on top of it.
@@ -44,16 +45,18 @@ const changedSinceStart = (config: SharedConfig): Partial<SharedConfig> =>
     ),
   );
 
-async function askServer(config: SharedConfig, signal: AbortSignal): Promise<SharedConfig> {
+/** Who signs out while the app starts is out, and the store may still be forgetting who did before. */
+const withoutEnded = (stored: SharedConfig): SharedConfig =>
+  hasEnded(storedSession(stored)) ? { ...stored, ...SIGNED_OUT } : stored;
+
+async function askServer(config: SharedConfig): Promise<SharedConfig> {
   const session = sessionOf(config);
   if (!config.onboarded || !session) return config;
 
   const { patch, failure } = await readSetup(session);
   if (isRefusedKey(failure)) {
-    // The next shell may have another session by now.
     endSession(session);
-    if (!signal.aborted) await forgetSession();
-    return { ...config, ...patch, ...FORGOTTEN };
+    await forgetSession(session);
   }
   return { ...config, ...patch };
 }

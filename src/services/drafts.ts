@@ -1,4 +1,5 @@
 import { createStore, useStoreText } from "../platform/store";
+import { onSessionEnd } from "./http/ended-sessions";
 import { forgetEdits } from "./saved-texts/saved-texts";
 
 /** By place. They last as long as the app runs, wherever the user goes meanwhile. */
@@ -45,6 +46,7 @@ export function forgetDrafts(): void {
   drafts.set({});
   forgetEdits();
 }
+onSessionEnd(forgetDrafts);
 
 /** What is left of a field's text once a part of it is sent; a field that reads otherwise is kept. */
 export function withoutSent(typed: string, sent: string): string {

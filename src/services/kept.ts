@@ -1,3 +1,4 @@
+import { onSessionEnd } from "./http/ended-sessions";
 import type { Session } from "./http/session";
 
 const all: Map<string, unknown>[] = [];
@@ -21,3 +22,4 @@ export function keptByAccount<Kept>(create: () => Kept) {
 export function forgetKept(): void {
   for (const kept of all) kept.clear();
 }
+onSessionEnd(forgetKept);

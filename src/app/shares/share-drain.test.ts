@@ -2,11 +2,11 @@ import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { listFinds } from "../../services/finds/finds-client";
 import { shareCard } from "../../services/finds/share-card";
+import { parseQueue } from "../../services/finds/share-queue";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
 import type { LandedShare } from "../parked-intents";
-import { createShareDrain } from "./share-drain";
-import { parseQueue } from "./share-queue";
+import { drainShares, onLanding } from "./share-drain";
 import { flushPendingFinds } from "./upload-shares";
 
 const FINDS = "/api/v1/finds";
@@ -14,23 +14,34 @@ const tea = { url: "https://tea.example", text: "Oolong\nhttps://tea.example" };
 const soup = { text: " Soup ", source_app: "com.whatsapp" };
 const cake = { url: "https://cake.example" };
 
+let stopHearing = () => {};
+
 /** A newcomer's phone with something shared into it; `cards` are what is shown, one after the other. */
 function start(...shared: object[]) {
   const { session, controls } = startServer("leo@kiru.example");
   const { module, stored } = fakeKeyboardSide({ pending_finds: JSON.stringify(shared) });
   const cards: (LandedShare & { isUpdate: boolean })[] = [];
-  const drain = createShareDrain({
-    session: () => session,
-    showLanding: (landing, isUpdate) => cards.push({ ...landing, isUpdate }),
-  });
+  stopHearing();
+  stopHearing = onLanding(({ landing, isUpdate }) => cards.push({ ...landing, isUpdate }));
   return {
     session,
     controls,
     module,
     cards,
-    drain,
+    drain: () => drainShares(session),
     share: (...items: object[]) => stored.set("pending_finds", JSON.stringify(items)),
     waiting: () => parseQueue(stored.get("pending_finds") ?? ""),
+    /** The server acts, and nobody hears of it. */
+    loseAnswers(times: number) {
+      const calls = jest.mocked(globalThis.fetch);
+      const reachServer = calls.getMockImplementation();
+      for (let time = 0; time < times; time += 1) {
+        calls.mockImplementationOnce(async (...call) => {
+          await reachServer?.(...call);
+          throw new TypeError("Network request failed");
+        });
+      }
+    },
     refuseNext: (times = 1) =>
       controls.answerNext({ path: FINDS, method: "POST", status: 500, times }),
     saved: async () => (await listFinds(session)).items.map(({ text }) => text),
@@ -142,18 +153,31 @@ test("two triggers at once make one attempt", async () => {
 test.each([1, 2])(
   "nothing is lost or saved twice when the store refuses %i times",
   async (times) => {
-    const { drain, module, refuseNext, saved, share } = start(soup, cake);
+    const { drain, module, refuseNext, saved, waiting } = start(soup, cake);
     refuseNext();
-    module.setItem.mockImplementationOnce(async () => {
-      share();
+    const write = module.setItem.getMockImplementation();
+    let refusals = times;
+    module.setItem.mockImplementation(async (key, text) => {
+      if (key === "pending_finds" && refusals-- > 0) throw new Error("Full");
+      await write?.(key, text);
     });
-    for (let time = 0; time < times; time += 1) module.setItem.mockRejectedValueOnce(new Error());
     await drain();
     expect(await saved()).toEqual([cake.url]);
     await drain();
     expect(await saved()).toEqual(["Soup", cake.url]);
+    expect(waiting()).toEqual([]);
   },
 );
+
+test("a share whose answer was lost is looked for before it is sent again", async () => {
+  const { drain, loseAnswers, saved, waiting } = start(tea, tea, soup);
+  loseAnswers(2);
+  await drain();
+  expect(waiting()).toEqual([tea, tea]);
+  await drain();
+  expect(waiting()).toEqual([]);
+  expect(await saved()).toEqual(["Soup", tea.text, tea.text]);
+});
 
 test("a blank share is dropped, and its card says so", async () => {
   const { cards, controls, drain, waiting } = start({ text: "  " });
@@ -164,7 +188,7 @@ test("a blank share is dropped, and its card says so", async () => {
 
 test("nothing is taken while nobody is signed in, nor from a broken store", async () => {
   const { cards, drain, module, waiting } = start(tea);
-  await createShareDrain({ session: () => null, showLanding: jest.fn() })();
+  await drainShares(null);
   module.getItem.mockRejectedValueOnce(new Error("No store"));
   await drain();
   expect([cards, waiting()]).toEqual([[], [tea]]);

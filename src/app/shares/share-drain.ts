@@ -1,48 +1,47 @@
+import { createListeners } from "../../platform/store";
+import { accountIdOf } from "../../services/account/signed-in";
 import { shareCard } from "../../services/finds/share-card";
 import {
   landingFromFind,
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
+import {
+  awaitPendingFinds,
+  bringSharesBack,
+  hasLeftShares,
+  type PendingFind,
+  without,
+} from "../../services/finds/share-queue";
+import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
-import { markLibraryChanged } from "../../services/server-data/changes";
 import type { LandedShare } from "../parked-intents";
 import { landingToken } from "./landing-token";
-import {
-  holdsMore,
-  type PendingFind,
-  restorePendingFinds,
-  takePendingFindsWithRetry,
-} from "./share-queue";
 import { type Upload, uploadPendingFinds } from "./upload-shares";
 
-interface Surroundings {
-  session: () => Session | null;
-  /** Opens a card, or changes it if it is still open. */
-  showLanding: (landing: LandedShare, isUpdate: boolean) => void;
+interface Landing {
+  landing: LandedShare;
+  /** Changes a card that is still open, and opens none. */
+  isUpdate: boolean;
 }
 
-/** What a run leaves to the same user's next one. */
+const landings = createListeners<Landing>();
+
+/** Hears of the cards of shares, for whichever page is open. */
+export const onLanding = landings.subscribe;
+
+/** What a run leaves to the next one of its session. */
 interface Leftovers {
-  deviceKey: string;
   /** What couldn't be saved. */
   unsaved: PendingFind[];
-  /** What of it couldn't even be put back into the queue. */
-  held: PendingFind[];
   /** Names the card that tells of the newest of it; "" when there is none. */
   token: string;
   /** Every card that was opened for what isn't saved yet, the oldest first. */
   cards: { item: string; token: string }[];
 }
 
-const nothingLeft = (deviceKey: string): Leftovers => ({
-  deviceKey,
-  unsaved: [],
-  held: [],
-  token: "",
-  cards: [],
-});
+const NOTHING_LEFT: Leftovers = { unsaved: [], token: "", cards: [] };
 
 /** What was chosen on the cards goes to the finds that came of them. */
 function tellCards(session: Session, saved: Upload["saved"], cards: Leftovers["cards"]): void {
@@ -54,58 +53,66 @@ function tellCards(session: Session, saved: Upload["saved"], cards: Leftovers["c
   }
 }
 
-/**
- * Makes what saves everything that was shared into the app, and shows the newest of it. Runs take
- * turns; a share that can't be saved waits in the queue for the next one.
- */
-export function createShareDrain({ session, showLanding }: Surroundings) {
+function createShareDrain(session: Session) {
   const inTurn = createQueue();
   let uploads = 0;
-  let left = nothingLeft("");
-
-  const putBack = async (unsaved: PendingFind[], token: string) => {
-    left = { ...left, unsaved, held: unsaved, token };
-    await restorePendingFinds(unsaved);
-    left.held = [];
-  };
+  let left = NOTHING_LEFT;
 
   async function run(uploadsWhenAsked: number): Promise<void> {
-    const current = session();
-    if (!current) return;
-    const { deviceKey } = current;
-    const isSignedIn = () => session()?.deviceKey === deviceKey;
-    if (left.deviceKey !== deviceKey) left = nothingLeft(deviceKey);
-
-    const items = [...left.held, ...(await takePendingFindsWithRetry(isSignedIn))];
+    const items = await awaitPendingFinds(() => !hasEnded(session));
     const newest = items.at(-1);
-    if (!newest) left = nothingLeft(deviceKey);
-    // Nobody gets what was shared by somebody who has signed out meanwhile.
-    if (!newest || !isSignedIn()) return;
+    if (!newest) left = NOTHING_LEFT;
+    if (!newest || hasEnded(session)) return;
 
     // Else a share that can't be saved would come between the user and the app at every run.
-    const isNew = holdsMore(items, left.unsaved);
+    const isNew = without(items, left.unsaved).length > 0;
     const token = isNew ? landingToken(Date.now(), Math.random()) : left.token;
     const show = (find: ShareLanding, isUpdate: boolean, error = "") => {
-      if (token) showLanding({ token, find, error }, isUpdate);
+      if (token && !hasEnded(session)) {
+        landings.tell({ landing: { token, find, error }, isUpdate });
+      }
     };
     // A share and a return to the app often come together: one attempt is for both.
-    if (!isNew && uploads > uploadsWhenAsked) return putBack(items, token);
+    if (!isNew && uploads > uploadsWhenAsked) return;
 
     show(landingFromPending(newest), !isNew);
-    if (isNew) left.cards.push({ item: JSON.stringify(newest), token });
-    const { saved, failed, last } = await uploadPendingFinds(current, items);
+    const cards = isNew ? [...left.cards, { item: JSON.stringify(newest), token }] : left.cards;
+    const { saved, waiting, last } = await uploadPendingFinds(session, items);
     uploads += 1;
-    if (saved.length > 0) markLibraryChanged(deviceKey);
-    if (!isSignedIn()) return;
-    // When the store refuses twice, the next run still has them.
-    await putBack(failed, failed.at(-1) === newest ? token : "").catch(() => {});
+    left = { unsaved: waiting, token: waiting.at(-1) === newest ? token : "", cards };
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest), true, "Could not save this yet.");
-    tellCards(current, saved, left.cards);
+    tellCards(session, saved, cards);
   }
 
-  return (): Promise<void> => {
+  /** Saves what the user had shared before they left the last time. */
+  async function runForReturned(): Promise<void> {
+    if (hasEnded(session) || !(await hasLeftShares())) return;
+    const account = await accountIdOf(session);
+    if (account && (await bringSharesBack(session, account))) await run(uploads);
+  }
+
+  return async (): Promise<void> => {
     const uploadsWhenAsked = uploads;
-    return inTurn(() => run(uploadsWhenAsked)).catch(() => {});
+    await inTurn(() => run(uploadsWhenAsked)).catch(() => {});
+    await inTurn(runForReturned).catch(() => {});
   };
+}
+
+/** By device key. They outlive the pages that ask for them, as the uploads do. */
+const drains = new Map<string, ReturnType<typeof createShareDrain>>();
+
+/**
+ * Makes what saves everything that was shared into the app, and shows the newest of it. The runs of one
+ * session take turns; a share that can't be saved waits in the queue for the next one.
+ */
+export async function drainShares(session: Session | null): Promise<void> {
+  if (!session || hasEnded(session)) return;
+  const drain = drains.get(session.deviceKey) ?? createShareDrain(session);
+  drains.set(session.deviceKey, drain);
+  await drain();
+  if (!hasEnded(session)) return;
+  drains.delete(session.deviceKey);
+  // What it had in hand may be for the one who is in now.
+  for (const other of drains.values()) void other();
 }

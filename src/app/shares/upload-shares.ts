@@ -1,44 +1,118 @@
-import type { SingleFind } from "../../services/finds/find";
-import { createFind } from "../../services/finds/finds-client";
+import type { Find, SingleFind } from "../../services/finds/find";
+import { createFind, listFinds } from "../../services/finds/finds-client";
+import {
+  dropShares,
+  holdShares,
+  keepSentSince,
+  type PendingFind,
+  readPendingFinds,
+  readSentSince,
+} from "../../services/finds/share-queue";
+import { ApiError } from "../../services/http/api-error";
+import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
+import { allItems } from "../../services/http/walk-pages";
 import { markLibraryChanged } from "../../services/server-data/changes";
-import { type PendingFind, restorePendingFinds, takePendingFinds } from "./share-queue";
+import { arrivedShares } from "./arrived-shares";
 
 export interface Upload {
   /** The finds made, in their order, each with what it was made from. */
-  saved: { item: PendingFind; find: SingleFind }[];
-  /** What couldn't be saved, as it came out of the queue. */
-  failed: PendingFind[];
+  saved: { item: PendingFind; find: Find | SingleFind }[];
+  /** What still waits in the queue. */
+  waiting: PendingFind[];
   /** The find of the last item, if it was made. */
-  last: SingleFind | null;
+  last: Find | SingleFind | null;
 }
 
-/** Saves items one after the other; a failure of one holds up none. */
-export async function uploadPendingFinds(session: Session, items: PendingFind[]): Promise<Upload> {
-  const upload: Upload = { saved: [], failed: [], last: null };
-  for (const item of items) {
-    const url = item.url?.trim() ?? "";
-    const text = item.text?.trim() || url;
-    const image_b64 = item.image_b64?.trim() ?? "";
-    upload.last = null;
-    if (!text && !image_b64) continue;
-    try {
-      const wanted = { url, text, source_app: item.source_app ?? "", image_b64 };
-      const find = await createFind(session, wanted);
-      upload.last = find;
-      upload.saved.push({ item, find });
-    } catch {
-      upload.failed.push(item);
+/** By how much the clocks of phone and server may differ. */
+const CLOCKS_APART_MS = 5 * 60_000;
+
+/** The finds of shares that have left the queue: they speak for no other one. */
+const settled = new Set<string>();
+
+/**
+ * Saves items one after the other, and takes them out of the queue; a failure of one holds up none. Once
+ * the session has ended, the rest waits for its user.
+ */
+export const uploadPendingFinds = (session: Session, items: PendingFind[]): Promise<Upload> =>
+  holdShares(items, async () => {
+    const shares = items.map((item) => ({ item, wanted: wantedOf(item) }));
+    const startedAt = Date.now();
+    const sentSince = await readSentSince();
+    const upload: Upload = { saved: [], waiting: [], last: null };
+    let isUnclear = false;
+
+    const known = sentSince > 0 ? await recentFinds(session, sentSince).catch(() => null) : [];
+    // Without knowing what has arrived, nothing is sent once more.
+    if (!known) return { ...upload, waiting: items };
+    const arrived = arrivedShares(shares, known);
+
+    await keepSentSince(session, startedAt);
+    const blank: PendingFind[] = [];
+    for (const share of shares) {
+      const { item, wanted } = share;
+      upload.last = null;
+      if (!wanted.text && !wanted.image_b64) {
+        blank.push(item);
+        continue;
+      }
+      try {
+        if (hasEnded(session)) throw new ApiError(401, "");
+        const find = arrived.get(share) ?? (await createFind(session, wanted));
+        upload.last = find;
+        upload.saved.push({ item, find });
+      } catch (failure) {
+        upload.waiting.push(item);
+        isUnclear ||= !isRefusal(failure);
+      }
     }
-  }
-  return upload;
+
+    const done = [...upload.saved.map(({ item }) => item), ...blank];
+    try {
+      await dropShares(session, done);
+      for (const { find } of upload.saved) settled.add(find.id);
+      if (!isUnclear) await keepSentSince(session, 0);
+    } catch {
+      // The next run finds on the server what the store couldn't let go.
+      upload.waiting = items;
+    }
+    if (upload.saved.length > 0) markLibraryChanged(session.deviceKey);
+    return upload;
+  });
+
+function wantedOf(item: PendingFind): Required<PendingFind> {
+  const url = item.url?.trim() ?? "";
+  return {
+    url,
+    text: item.text?.trim() || url,
+    source_app: item.source_app ?? "",
+    image_b64: item.image_b64?.trim() ?? "",
+  };
+}
+
+/** Whether the server has answered that it doesn't take this. */
+const isRefusal = (failure: unknown) =>
+  failure instanceof ApiError && failure.status >= 400 && failure.status < 500;
+
+/** What was saved since then, but for the finds of other shares. */
+async function recentFinds(session: Session, sentSince: number): Promise<Find[]> {
+  const isRecent = ({ created_at }: Find) =>
+    !(Date.parse(created_at) < sentSince - CLOCKS_APART_MS);
+  const finds = await allItems(async (before) => {
+    const page = await listFinds(session, { before });
+    const items = page.items.filter(isRecent);
+    return {
+      ...page,
+      items,
+      next_cursor: items.length < page.items.length ? null : page.next_cursor,
+    };
+  });
+  return finds.filter(({ id }) => !settled.has(id));
 }
 
 /** Saves what is in the queue now, and shows nothing of it. */
-export async function flushPendingFinds(session: Session): Promise<SingleFind[]> {
+export async function flushPendingFinds(session: Session): Promise<Upload["last"][]> {
   if (!session.deviceKey) return [];
-  const { saved, failed } = await uploadPendingFinds(session, await takePendingFinds());
-  if (saved.length > 0) markLibraryChanged(session.deviceKey);
-  await restorePendingFinds(failed);
+  const { saved } = await uploadPendingFinds(session, await readPendingFinds());
   return saved.map(({ find }) => find);
 }

@@ -39,6 +39,10 @@ export function LoginScreen({
     [state, showDevExtras, onLoggedIn],
   );
   useEffect(() => onBack(() => leaveStage(login)), [login]);
+  useEffect(() => {
+    state.change({ isOpen: true });
+    return () => state.change({ isOpen: false });
+  }, [state]);
 
   const { loginStage, direction, busyKey } = useStore(state);
   const Stage = STAGES[loginStage];

@@ -1,9 +1,7 @@
-import { setSharedItem } from "../../platform/keyboard-side/shared-storage";
-import { exchangeFirebaseToken } from "../../services/account/account-client";
+import { exchangeFirebaseToken, revokeDeviceKey } from "../../services/account/account-client";
+import { storeSession } from "../../services/account/signed-in";
 import { ApiError, isUnreachableError } from "../../services/http/api-error";
-import { beginSession } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
-import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import {
   formatUnreachableApiError,
   resolveLoginApiBaseUrl,
@@ -26,15 +24,14 @@ export async function finishFirebase(login: Login, idToken: string): Promise<voi
   login.state.change({ baseUrl: url });
 
   if (!result.device_key) throw new Error(NO_KEY);
-  await persist(login, { apiBaseUrl: url, deviceKey: result.device_key });
+  const session = { apiBaseUrl: url, deviceKey: result.device_key };
+  // Somebody else may be in by now, through another page.
+  if (login.state.get().isOpen) await persist(login, session);
+  else void revokeDeviceKey(session).catch(() => {});
 }
 
-// The keyboard reads these too: once it may suggest, it knows the server and its key.
 async function persist({ onLoggedIn }: Login, session: Session): Promise<void> {
-  beginSession(session);
-  await setSharedItem(SHARED_KEYS.apiBaseUrl, session.apiBaseUrl);
-  await setSharedItem(SHARED_KEYS.authDeviceKey, session.deviceKey);
-  await setSharedItem(SHARED_KEYS.suggestEnabled, "true");
+  await storeSession(session);
   // Getting ready takes a while on a slow network: until then nobody should sign in once more.
   await onLoggedIn(session);
 }

@@ -16,6 +16,8 @@ export const BUSY_LABELS: Record<Attempt, string> = {
 };
 
 interface LoginState {
+  /** Whoever signs in on a page that has gone meanwhile stays out. */
+  isOpen: boolean;
   loginStage: LoginStage;
   /** Where the stage came from. */
   direction: "forward" | "back";
@@ -49,6 +51,7 @@ export interface Login {
 }
 
 export const initialLoginState = (baseUrl: string, showDevExtras: boolean): LoginState => ({
+  isOpen: true,
   loginStage: showDevExtras ? "phone" : "landing",
   direction: "forward",
   baseUrl: resolveLoginApiBaseUrl(baseUrl),

@@ -28,7 +28,7 @@ export function SetupWizardScreen({
   const [plan, setPlan] = useState<WizardConfig | null>(null);
 
   const finishWithoutSteps = useEffectEvent(async () => {
-    await keepSetup(mode, []);
+    await keepSetup({ apiBaseUrl, deviceKey }, mode, []);
     onFinished({ profileDone: false });
   });
 
@@ -58,7 +58,7 @@ export function SetupWizardScreen({
       config={plan}
       onResult={async ({ completedStepIds }) => {
         setPlan(null);
-        onFinished(await keepSetup(mode, completedStepIds));
+        onFinished(await keepSetup({ apiBaseUrl, deviceKey }, mode, completedStepIds));
       }}
     />
   );

@@ -21,7 +21,9 @@ export function landingFromPending(pending: NewFind): ShareLanding {
   return { id: "", title: shareTitle(text, url), url, text, sourceApp, note: "" };
 }
 
-export function landingFromFind(find: SingleFind): ShareLanding {
+type Saved = Pick<SingleFind, "id" | "title" | "url" | "text" | "source_app" | "note">;
+
+export function landingFromFind(find: Saved): ShareLanding {
   const { id, title, url, text, source_app: sourceApp, note } = find;
   return { id, title: shareTitle(text, url, title), url, text, sourceApp, note: note.trim() };
 }

@@ -1,3 +1,4 @@
+import { createListeners } from "../../platform/store";
 import type { Session } from "./session";
 
 /**
@@ -6,11 +7,18 @@ import type { Session } from "./session";
  */
 const ended = new Set<string>();
 
+const endings = createListeners<Session>();
+
+/** Hears of each session once, at the moment in which it ends: whoever remembers its user forgets them. */
+export const onSessionEnd = endings.subscribe;
+
 /** From this moment nothing that the server tells of the session counts any more. */
-export const endSession = ({ deviceKey }: Session): void => {
+export function endSession(session: Session): void {
   // What nobody signed in for has no end.
-  if (deviceKey) ended.add(deviceKey);
-};
+  if (!session.deviceKey || hasEnded(session)) return;
+  ended.add(session.deviceKey);
+  endings.tell(session);
+}
 
 /** A server may give a device the same key again. */
 export const beginSession = ({ deviceKey }: Session): void => {

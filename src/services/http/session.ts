@@ -6,3 +6,9 @@ export interface Session {
 
 /** For what the server tells everybody, signed in or not. */
 export const anybodyAt = (apiBaseUrl: string): Session => ({ apiBaseUrl, deviceKey: "" });
+
+/** Tells sessions apart without keeping the key of one that has ended. */
+export const sessionMark = ({ deviceKey }: Session): string =>
+  [...deviceKey]
+    .reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 0)
+    .toString(36);

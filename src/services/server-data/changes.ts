@@ -5,6 +5,7 @@
  */
 import type { Query, QueryClient } from "@tanstack/react-query";
 import { createListeners } from "../../platform/store";
+import { onSessionEnd } from "../http/ended-sessions";
 import type { PagedList } from "../http/record-reader";
 import { markOld, tellNews } from "./news";
 
@@ -123,3 +124,4 @@ export const markRoomSeen = (deviceKey: string, roomId: string): void =>
   }));
 
 export const forgetAnswers = (): void => changes.tell((answers) => answers.clear());
+onSessionEnd(forgetAnswers);

@@ -36,7 +36,10 @@ export const SHARED_KEYS = {
   appConfigVersion: "app_config_version",
   userConfigVersion: "user_config_version",
   writerInference: "writer_inference",
-  /** The app's own record of what it has told the server; the keyboard has no use for it. */
+  // The app's own; the keyboard has no use for them.
+  accountId: "app_account_id",
+  leftShares: "app_left_shares",
+  sharesSentSince: "app_shares_sent_since",
   choicesJson: "app_choices_json",
 } as const;
 

@@ -1,0 +1,105 @@
+/** Who is signed in, as the store has it for the keyboard and for the app's next start. */
+import {
+  getAllShared,
+  getSharedItem,
+  setSharedItem,
+} from "../../platform/keyboard-side/shared-storage";
+import { setSharesAside } from "../finds/share-queue";
+import { beginSession, endSession } from "../http/ended-sessions";
+import type { Session } from "../http/session";
+import { createQueue } from "../queue";
+import { writeSetting } from "../shared-store/settings-json";
+import { DEFAULT_CONFIG, type SharedConfig } from "../shared-store/shared-config";
+import { SHARED_KEYS, type SharedKey } from "../shared-store/shared-keys";
+import { storeFor } from "../shared-store/store-for";
+import { fetchMe } from "./account-client";
+
+/**
+ * What belongs to an account: the next user of this phone must not find it. Everything else is the phone's
+ * own, like its grants and what was put away for good, or a setting, which the next user's replaces.
+ */
+const FORGOTTEN: readonly SharedKey[] = [
+  SHARED_KEYS.authDeviceKey,
+  SHARED_KEYS.apiBaseUrl,
+  SHARED_KEYS.accountId,
+  // The next user's settings may have the same number, and would count as known.
+  SHARED_KEYS.userConfigVersion,
+  SHARED_KEYS.profileSetupDone,
+  SHARED_KEYS.interestsSetupDone,
+  SHARED_KEYS.translateLanguages,
+  SHARED_KEYS.rewriteStyles,
+  SHARED_KEYS.humanizeStyles,
+  SHARED_KEYS.lastChatSnapshot,
+  SHARED_KEYS.lastChatCaptureStatus,
+  SHARED_KEYS.lastChatCaptureSummary,
+  SHARED_KEYS.lastChatCaptureAt,
+  SHARED_KEYS.lastChatCaptureTrigger,
+  SHARED_KEYS.pendingSuggestOcr,
+  SHARED_KEYS.iosSuggestThreadId,
+  SHARED_KEYS.hostComposeDraft,
+  SHARED_KEYS.suggestPlace,
+  SHARED_KEYS.choicesJson,
+];
+
+/** The configuration's part of it, as it is when nobody is signed in. */
+export const SIGNED_OUT: Partial<SharedConfig> = Object.fromEntries(
+  Object.entries(DEFAULT_CONFIG).filter(([key]) =>
+    FORGOTTEN.some((forgotten) => forgotten === key),
+  ),
+);
+
+const inTurn = createQueue();
+
+/** Keeps the session of who signs in. Whoever was in before is out. */
+export const storeSession = (session: Session): Promise<void> =>
+  inTurn(async () => {
+    const before = await readSession();
+    if (before.deviceKey && before.deviceKey !== session.deviceKey) {
+      endSession(before);
+      await forget(before, setSharesAside);
+    }
+    beginSession(session);
+    // The keyboard reads these too: once it may suggest, it knows the server and its key.
+    await setSharedItem(SHARED_KEYS.apiBaseUrl, session.apiBaseUrl);
+    await setSharedItem(SHARED_KEYS.authDeviceKey, session.deviceKey);
+    await setSharedItem(SHARED_KEYS.suggestEnabled, "true");
+  });
+
+const readSession = async (): Promise<Session> => ({
+  apiBaseUrl: await getSharedItem(SHARED_KEYS.apiBaseUrl),
+  deviceKey: await getSharedItem(SHARED_KEYS.authDeviceKey),
+});
+
+/** Forgets who has signed out, unless somebody else is in by now. */
+export const forgetSession = (session: Session, leaveShares = setSharesAside): Promise<void> =>
+  inTurn(async () => {
+    const { deviceKey } = await readSession();
+    if (deviceKey === session.deviceKey) await forget(session, leaveShares);
+  });
+
+async function forget(session: Session, leaveShares: typeof setSharesAside): Promise<void> {
+  const stored = await getAllShared();
+  // First, while it is known whose they are.
+  await leaveShares(session, stored[SHARED_KEYS.accountId] ?? "").catch(() => {});
+  await writeSetting("profile_avatar", undefined).catch(() => {});
+  for (const key of FORGOTTEN.filter((forgotten) => stored[forgotten])) {
+    // One that can't be emptied holds up no other.
+    await setSharedItem(key, "")
+      .catch(() => setSharedItem(key, ""))
+      .catch(() => {});
+  }
+}
+
+/** The id of who is signed in; "" when nobody could tell yet. */
+export const accountIdOf = async (session: Session): Promise<string> =>
+  (await getSharedItem(SHARED_KEYS.accountId)) ||
+  (await fetchMe(session).then(
+    ({ user }) => keepAccountId(session, user?.id),
+    () => "",
+  ));
+
+/** It tells the same person again after another sign-in, which the key doesn't. */
+export async function keepAccountId(session: Session, id = ""): Promise<string> {
+  if (id) await storeFor(session, SHARED_KEYS.accountId, id);
+  return id;
+}
