@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { Session } from "../../services/http/session";
 import { onboardSelfPersona, type PersonaAnswers } from "../../services/persona/persona-client";
+import { watchChoices } from "../../services/shared-store/known-choices";
 import { useSave } from "../../services/use-save";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
 import { useOwnQuestions } from "./use-own-questions";
@@ -49,8 +50,9 @@ export function useAnswersForm({
   async function submit() {
     if (onSubmit) await onSubmit(answers);
     else {
+      const asked = watchChoices();
       const persona = await onboardSelfPersona(session, answers);
-      await syncWriterSuggestionsFromPersona(persona, session);
+      await syncWriterSuggestionsFromPersona(persona, session, asked);
     }
     onFinished();
   }

@@ -2,6 +2,7 @@ import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { onboardSelfPersonaFromTranscript } from "../../services/persona/persona-client";
 import { markPersonaChanged } from "../../services/server-data/changes";
+import { watchChoices } from "../../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
 
 /** Makes the user's persona of what they said, and tells the keyboard and home. */
@@ -10,8 +11,10 @@ export async function saveInterview(
   transcript: string,
   firstName: string,
 ): Promise<void> {
+  // The answer takes its time: what is picked meanwhile is newer.
+  const asked = watchChoices();
   const persona = await onboardSelfPersonaFromTranscript(session, transcript, firstName);
-  await syncWriterSuggestionsFromPersona(persona, session);
+  await syncWriterSuggestionsFromPersona(persona, session, asked);
   markPersonaChanged(session.deviceKey);
 }
 
