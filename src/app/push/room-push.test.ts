@@ -4,6 +4,7 @@ import { canReceivePush, initialNotice, pushToken } from "../../platform/messagi
 import type { PushMessage } from "../../platform/messaging.types";
 import type { createListeners } from "../../platform/store";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
+import { endSession } from "../../services/http/ended-sessions";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
 import { onRoomPushOpen } from "./notice-opens";
@@ -102,6 +103,15 @@ test("nobody is told of their own doings, nor of nothing", async () => {
   messages.tell({ data: { room_id: "r1" }, notification: { title: " ", body: "" } });
   messages.tell({ data: { room_id: "r1" } });
   expect(showRoomNotice).not.toHaveBeenCalled();
+});
+
+test("who has signed out is neither told of anything nor registered any more", async () => {
+  const { session, posted } = await register();
+  endSession(session);
+  messages.tell({ data: { room_id: "r1" }, notification: { title: "Diya" } });
+  tokens.tell("phone-3");
+  await registerRoomPush(session);
+  expect([showRoomNotice.mock.calls, posted()]).toEqual([[], [post("phone-1")]]);
 });
 
 test("without a way to be reached the phone isn't registered", async () => {

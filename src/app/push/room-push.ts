@@ -9,7 +9,8 @@ import {
 } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import { askPermission } from "../../platform/permissions";
-import { pushSession } from "../../services/finds/push-session";
+import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
+import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
 import { markRoomsChanged } from "../../services/server-data/changes";
@@ -31,13 +32,16 @@ const WHY_NOTICES = {
 
 /** Lets notices for the signed-in user reach this device. */
 export async function registerRoomPush(session: Session): Promise<void> {
+  // Another user's own doings are news to this one.
+  if (pushSession.session.deviceKey !== session.deviceKey) setRoomPushUserId("");
   pushSession.session = session;
   // Messages arrive whatever the answer is: it only decides whether the phone shows them.
   await askPermission("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
   listen();
   const token = (await pushToken()).trim();
-  if (!token) return;
+  // The user can take long to answer, and be gone by then.
+  if (!token || hasEnded(session)) return;
   pushSession.token = token;
   await registerRoomPushToken(session, token);
 }
@@ -66,13 +70,16 @@ function listen(): void {
 
 function replaceToken(newToken: string): void {
   const token = newToken.trim();
-  if (!token || !pushSession.session.deviceKey) return;
+  const { session } = pushSession;
+  if (!token || !session.deviceKey) return;
   pushSession.token = token;
-  registerRoomPushToken(pushSession.session, token).catch(() => {});
+  if (!hasEnded(session)) registerRoomPushToken(session, token).catch(() => {});
 }
 
 /** The phone shows no notice for a message that arrives while the app is in front. */
 function showMessage(message: PushMessage): void {
+  // It is for somebody who has signed out.
+  if (hasEnded(pushSession.session)) return;
   // The user's own doings on another phone are news here, too.
   if (noticeField(message, "room_id")) markRoomsChanged(pushSession.session.deviceKey);
   const sender = noticeField(message, "sender_id");
