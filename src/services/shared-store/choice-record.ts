@@ -1,6 +1,6 @@
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { fieldsOf } from "../http/json-record";
-import type { Session } from "../http/session";
+import { type Session, sessionMark } from "../http/session";
 import {
   WRITER_SUGGESTION_MODES,
   WRITER_SUGGESTION_PREF_KEYS,
@@ -22,12 +22,20 @@ export async function choicesOf(session: Session): Promise<Choices> {
   // Who isn't signed in has nothing to tell.
   if (!session.deviceKey) return findLists();
 
-  const of = markOf(session);
+  const of = sessionMark(session);
   if (record.of === of) return record.choices;
   const kept = readKept(of, await getSharedItem(SHARED_KEYS.choicesJson));
   record = { of, choices: kept ?? (await findLists()) };
   if (!kept) await saveChoices(session);
   return record.choices;
+}
+
+/** Hands over the choices of a session that has ended: the next one begins without them. */
+export function leaveChoices(session: Session): Choices {
+  const { of, choices } = record;
+  if (of !== sessionMark(session)) return {};
+  record = { of: "", choices: {} };
+  return choices;
 }
 
 export async function saveChoices(session: Session): Promise<void> {
@@ -66,8 +74,3 @@ async function findLists(): Promise<Choices> {
   }
   return choices;
 }
-
-const markOf = ({ deviceKey }: Session): string =>
-  [...deviceKey]
-    .reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 0)
-    .toString(36);

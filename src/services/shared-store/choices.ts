@@ -1,9 +1,10 @@
 import { DEFAULT_USER_CONFIG_DATA, settingsFromTexts } from "../configuration/user-config-record";
 import { syncUserConfigPatch, takeOverUserConfig } from "../configuration/user-config-refresh";
+import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { createQueue } from "../queue";
 import { takeOverPicks, tellPicks } from "../writing/persona-picks";
-import { choose, hasOverdue, isReady, type Texts, tellReady } from "./known-choices";
+import { choose, hasOverdue, isReady, type Texts, takeLeft, tellReady } from "./known-choices";
 import type { SharedKey } from "./shared-keys";
 
 const isSetting = (key: SharedKey) => Object.hasOwn(DEFAULT_USER_CONFIG_DATA, key);
@@ -48,7 +49,16 @@ export async function keepChoice(session: Session, key: SharedKey, text: string)
  * Ends when all were told or have failed: to be awaited before the session's key is revoked.
  */
 export async function settleChoices(session: Session): Promise<void> {
-  await Promise.allSettled(KEEPERS.map((keeper) => keeper.inTurn(() => settle(session, keeper))));
+  // At once: the next user may come before their turn.
+  const left = hasEnded(session) && takeLeft(session);
+  const settleOne = (keeper: Keeper) =>
+    left ? tellLeft(session, keeper, left) : settle(session, keeper);
+  await Promise.allSettled(KEEPERS.map((keeper) => keeper.inTurn(() => settleOne(keeper))));
+}
+
+async function tellLeft(session: Session, { holds, tell }: Keeper, left: Texts): Promise<void> {
+  const own = Object.entries(left).filter(([key]) => holds(key as SharedKey));
+  if (own.length > 0) await tell(session, Object.fromEntries(own));
 }
 
 async function settle(session: Session, { holds, tell, ask }: Keeper): Promise<void> {

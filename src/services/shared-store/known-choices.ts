@@ -9,7 +9,14 @@ import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { createQueue } from "../queue";
 import { WRITER_SUGGESTION_MODES, WRITER_SUGGESTION_PREF_KEYS } from "../writing/writer-catalog";
-import { type Choices, choicesOf, forgetChoice, readPicks, saveChoices } from "./choice-record";
+import {
+  type Choices,
+  choicesOf,
+  forgetChoice,
+  leaveChoices,
+  readPicks,
+  saveChoices,
+} from "./choice-record";
 import { type Choice, newestChoice, newestPicks } from "./newest-choice";
 import type { SharedKey } from "./shared-keys";
 import { storeFor } from "./store-for";
@@ -119,6 +126,13 @@ export async function tellReady<Answer>(
   } finally {
     for (const [key] of sent) changedAt.set(key, ++moment);
   }
+}
+
+/** What a session that has just ended leaves to be told. */
+export function takeLeft(session: Session): Texts {
+  const left = waitingOf(leaveChoices(session)).filter(([key]) => ready.has(key));
+  for (const [key] of left) ready.delete(key);
+  return Object.fromEntries(left.map(([key, { text }]) => [key, text]));
 }
 
 /** Whether choices wait that the server must be asked about before they can be told. */
