@@ -65,9 +65,10 @@ function createPlace<News, Answer>() {
     const earlier = await lookUp(what);
     if (earlier !== null) return earlier;
     const before = deed.before ?? (await look());
+    // News of this one must not be taken for the last one's.
+    doubts.delete(what);
     try {
       const answer = await send();
-      doubts.delete(what);
       onDone?.(answer);
       return answer;
     } catch (failure) {

@@ -1,7 +1,10 @@
+import { createDeeds } from "../../services/deeds";
 import type { Session } from "../../services/http/session";
 import {
   type Fighter,
+  type FighterRequest,
   followFighter,
+  loadOwnRequest,
   sendFighterRequest,
   unfollowFighter,
   verifyLift,
@@ -10,6 +13,8 @@ import type { Acts } from "../core/use-acts";
 import { claimKey } from "./request/claim-key";
 import type { FighterForm } from "./request/use-fighter-form";
 import type { FighterLists } from "./use-fighters";
+
+const applications = createDeeds<{ own: FighterRequest | null }, FighterRequest>();
 
 /** What the user does about fighters. */
 export const fighterActs = (
@@ -30,7 +35,15 @@ export const fighterActs = (
     act(
       "submit",
       "Could not send the request",
-      () => sendFighterRequest(session, form),
+      () =>
+        applications(session.deviceKey).once({
+          before: { own: lists.own },
+          look: async () => ({ own: await loadOwnRequest(session) }),
+          send: () => sendFighterRequest(session, form),
+          // Who had asked before keeps that request, with what was sent since.
+          find: ({ own }, before) =>
+            JSON.stringify(own) === JSON.stringify(before.own) ? null : own,
+        }),
       (own) => {
         lists.showOwn(own);
         onApplied();

@@ -1,6 +1,7 @@
-import { render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
+import { listRoomZones } from "../core/clients/zones-client";
 import { PrivateZoneScreen } from "./PrivateZoneScreen";
 
 const { session, controls } = startServer();
@@ -103,4 +104,19 @@ test("zones that can't be listed are asked for again", async () => {
   await press("Try again");
   await pass(100);
   expect(button(/^Say aah/)).toBeOnTheScreen();
+});
+
+test("a new zone whose answer was lost is opened once, and its name stays until there is one", async () => {
+  await show("", "quiz-night");
+  fireEvent.changeText(screen.getByLabelText("Zone name"), "Last laugh");
+  controls.answerNext({ path: ZONES, method: "POST", status: 503, text: "" });
+  await press("Create");
+  await pass(100);
+  expect(screen.getByLabelText("Zone name")).toHaveDisplayValue("Last laugh");
+  controls.answerNext({ path: ZONES, method: "POST", status: 504, text: "", acts: true });
+  await press("Create");
+  await pass(1000);
+  expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
+  const zones = await listRoomZones(session, "quiz-night");
+  expect(zones.filter(({ name }) => name === "Last laugh")).toHaveLength(1);
 });

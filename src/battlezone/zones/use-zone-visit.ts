@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from "react";
+import { createDeeds } from "../../services/deeds";
+import { draftAt } from "../../services/drafts";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
@@ -7,6 +9,7 @@ import {
   handHost,
   joinZone,
   leaveZone,
+  listRoomZones,
   type PrivateZone,
   type ZonePerson,
 } from "../core/clients/zones-client";
@@ -14,6 +17,8 @@ import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { useOpenedZone } from "./use-opened-zone";
 import { inZoneTurn } from "./zone-turns";
 import { zoneView } from "./zone-view";
+
+const newZones = createDeeds<PrivateZone[], PrivateZone>();
 
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
@@ -70,7 +75,15 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     open,
     close,
     create(name: string, game: string) {
-      const create = async () => unlessClosed(await createZone(session, roomId, name, game));
+      const createOnce = () =>
+        newZones(session.deviceKey, roomId).once({
+          what: JSON.stringify([name, game]),
+          look: () => listRoomZones(session, roomId),
+          send: () => createZone(session, roomId, name, game),
+          find: (now, before) => now.find((zone) => isNewZone(zone, before, name, game)) ?? null,
+          onDone: () => draftAt(session.deviceKey, "private zone").sent(name),
+        });
+      const create = async () => unlessClosed(await createOnce());
       act("create", "Could not create the zone", create, open);
     },
     /** `withMic` says how the microphone starts; else it starts as the last time. */
@@ -105,3 +118,9 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
 function unlessGone(failure: unknown) {
   if (!(failure instanceof ApiError && failure.status === 404)) throw failure;
 }
+
+const isNewZone = (zone: PrivateZone, before: PrivateZone[], name: string, game: string) =>
+  zone.you_are_host &&
+  zone.name === name &&
+  zone.fight_type === game &&
+  before.every(({ id }) => id !== zone.id);

@@ -39,6 +39,8 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
   const [isLoading, setLoading] = useState(true);
   const isLoadingOlder = useRef(false);
   const isReadingBack = useRef(false);
+  /** An empty chat is known, too, once it was read. */
+  const isKnown = useRef(false);
   const { isSaving, error, complain, save } = useSave("Could not send");
   const saying = sayings(...place);
 
@@ -57,6 +59,7 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
       do {
         const { after } = record.get();
         const lines = await list({ after });
+        isKnown.current = true;
         const chat = applyNewer(record.get(), lines);
         const keepsAll = isReadingBack.current || isLoadingOlder.current;
         record.set(keepsAll ? chat : withoutOldest(chat));
@@ -96,10 +99,9 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
       const draft = draftAt(...place);
       const words = draft.get().trim();
       if (!words) return;
-      const sayOnce = () => {
-        const { opened, lines } = record.get();
-        return saying.once({
-          before: opened ? lines : undefined,
+      const sayOnce = () =>
+        saying.once({
+          before: isKnown.current ? record.get().lines : undefined,
           look: (before) => linesSince(list, before),
           send: () => say(words),
           find: (now, before) => ownLine(now, before, words, youId),
@@ -108,7 +110,6 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
             complain("");
           },
         });
-      };
       void save(() =>
         live.save(async () => {
           const line = await sayOnce();

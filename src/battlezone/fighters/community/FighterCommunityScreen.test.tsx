@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
+import { loadCommunity } from "../../core/clients/fighters-client";
 import { OnScreen } from "../../core/on-screen";
 import { useActs } from "../../core/use-acts";
 import { FighterCommunityScreen } from "./FighterCommunityScreen";
@@ -54,7 +55,9 @@ test("what was typed stays until it is sent, and what was typed meanwhile after 
   expect(posts()).toEqual([]);
 
   type("Image address", "HTTPS://a.example/b.png");
-  await press("Add an image");
+  await press("Add a link");
+  type("Link", "https://a.example/hidden");
+  await press("Add a link");
   controls.answerNext({ path: COMMUNITY, method: "POST", text: "<html>Sign in</html>" });
   await press("Send message");
   screen.getByText("Could not send");
@@ -73,6 +76,8 @@ test("what was typed stays until it is sent, and what was typed meanwhile after 
   });
   expect(field("Message").props.value).toBe("here");
   expect(button("Add an image")).not.toBeSelected();
+  await press("Add a link");
+  expect(field("Link")).toHaveDisplayValue("https://a.example/hidden");
 });
 
 test("a reaction is given and taken back, and back closes the members first", async () => {
@@ -91,4 +96,25 @@ test("a reaction is given and taken back, and back closes the members first", as
   await pressBack();
   expect(onBack).not.toHaveBeenCalled();
   button("Community details");
+});
+
+test("a post and a reaction whose answers were lost are made once", async () => {
+  await show();
+  const lost = { method: "POST", status: 504, text: "" };
+  type("Message", "Six rounds today");
+  controls.answerNext({ ...lost, path: COMMUNITY, acts: true });
+  controls.answerNext({ ...lost, path: COMMUNITY, method: "GET" });
+  await press("Send message");
+  screen.getByText("Could not send");
+  await press("Send message");
+  expect(screen.getAllByText("Six rounds today")).toHaveLength(1);
+  expect(field("Message").props.value).toBe("");
+  expect(posts()).toHaveLength(1);
+
+  const { posts: told } = await loadCommunity(session, "asha");
+  const path = `${COMMUNITY}${told.at(-1)?.id}/react/`;
+  controls.answerNext({ ...lost, path, acts: true });
+  fireEvent.press(screen.getAllByRole("button", { name: "React" }).at(-1));
+  await press("Fire");
+  expect(button("Fire, 1")).toBeSelected();
 });

@@ -40,7 +40,7 @@ export function PostComposer({ busy, error, ...community }: PostComposerProps) {
             key={id}
             label={addLabel}
             icon={icon}
-            selected={post.isAttached(id)}
+            selected={post.isOpen(id)}
             onPress={() => post.toggle(id)}
           />
         ))}

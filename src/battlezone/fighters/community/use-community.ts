@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
@@ -11,12 +11,11 @@ import {
   listMembers,
   loadCommunity,
   type NewCommunityPost,
-  postToCommunity,
-  reactToPost,
   unfollowFighter,
 } from "../../core/clients/fighters-client";
 import type { ReactionKind } from "../../core/reactions";
 import type { Acts } from "../../core/use-acts";
+import { communityDeeds } from "./community-deeds";
 import { addMembers, addOlderPosts, mergeCommunity, showReactions } from "./community-merge";
 
 const MEMBERS_PAGE_SIZE = 20;
@@ -58,6 +57,10 @@ export function useCommunity(
 ) {
   const [opened, setOpened] = useState<Held | null>(null);
   const { save: load } = useSaves();
+  const community = opened?.community;
+  useEffect(() => {
+    if (community) communityDeeds(session, community.user_id).hear(community);
+  }, [session, community]);
 
   /** Answers that come when another community is open are late. */
   const change = (userId: string, next: (now: Held) => Held) =>
@@ -83,6 +86,7 @@ export function useCommunity(
 
   function actsOn({ community, hasOlder, hasMoreMembers }: Held) {
     const { user_id: userId, posts, members } = community;
+    const deeds = communityDeeds(session, userId);
 
     const changeMembership = (
       part: "join" | "leave",
@@ -128,19 +132,15 @@ export function useCommunity(
         void act(
           "post",
           "Could not send",
-          async () => {
-            const fresh = await postToCommunity(session, userId, post);
-            // Also for who has left meanwhile: it would else wait there to be sent again.
-            onSent();
-            return fresh;
-          },
+          // Also for who has left meanwhile: it would else wait there to be sent again.
+          () => deeds.post(community, post, onSent),
           (fresh) => change(userId, (now) => withNewest(now, fresh)),
         ),
       onReact: (postId: number, kind: ReactionKind): void =>
         void act(
           "react",
           "Could not react",
-          () => reactToPost(session, userId, postId, kind),
+          () => deeds.react(community, postId, kind),
           (post) =>
             change(userId, (now) => ({ ...now, community: showReactions(now.community, post) })),
         ),

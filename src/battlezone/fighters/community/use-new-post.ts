@@ -12,13 +12,18 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
     link_url: useDraft(...place, "link_url"),
     image_url: useDraft(...place, "image_url"),
   };
-  const [openFields, setOpenFields] = useState<readonly AttachmentId[]>([]);
+  // What waits in a field shows there: nobody sends what they can't see.
+  const [openFields, setOpenFields] = useState<readonly AttachmentId[]>(() =>
+    ATTACHMENTS.map(({ id }) => id).filter((id) => drafts[id].text.trim() !== ""),
+  );
   const [complaint, setComplaint] = useState("");
 
+  const isOpen = (id: AttachmentId) => openFields.includes(id);
+  const attached = (id: AttachmentId) => (isOpen(id) ? drafts[id].text.trim() : "");
   const post: NewCommunityPost = {
     text: drafts.text.text.trim(),
-    link_url: drafts.link_url.text.trim(),
-    image_url: drafts.image_url.text.trim(),
+    link_url: attached("link_url"),
+    image_url: attached("image_url"),
   };
   const isEmpty = !post.text && !post.link_url && !post.image_url;
 
@@ -35,11 +40,9 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
         drafts[field].type(typed);
       },
     }),
-    isOpen: (id: AttachmentId) => openFields.includes(id),
-    /** A field that is closed keeps its address, which is sent too. */
-    isAttached: (id: AttachmentId) => openFields.includes(id) || post[id] !== "",
-    toggle: (id: AttachmentId) =>
-      openFields.includes(id) ? close(id) : setOpenFields([...openFields, id]),
+    /** A field that is closed keeps its address, which isn't sent. */
+    isOpen,
+    toggle: (id: AttachmentId) => (isOpen(id) ? close(id) : setOpenFields([...openFields, id])),
 
     send(): void {
       if (isEmpty) return;

@@ -36,11 +36,7 @@ export function NewZone(props: NewZoneProps) {
   const room = rooms.find(({ id }) => id === roomId);
   const canCreate = name.text.trim() !== "" && !isCreating && (rooms.length === 0 || !!room);
 
-  function create() {
-    if (!canCreate) return;
-    name.forget();
-    onCreate(name.text.trim(), game);
-  }
+  const create = () => canCreate && onCreate(name.text.trim(), game);
   return (
     <GlowSection title="Create">
       {rooms.length > 0 && onSelectRoom && (

@@ -1,0 +1,62 @@
+import { createDeeds } from "../../../services/deeds";
+import type { Session } from "../../../services/http/session";
+import {
+  type Community,
+  type CommunityPost,
+  loadCommunity,
+  type NewCommunityPost,
+  postToCommunity,
+  reactToPost,
+} from "../../core/clients/fighters-client";
+import type { ReactionKind } from "../../core/reactions";
+
+const posts = createDeeds<Community>();
+const reactions = createDeeds<Community, CommunityPost>();
+
+/** What is posted or given in a community, once each. */
+export function communityDeeds(session: Session, userId: string) {
+  const posting = posts(session.deviceKey, userId);
+  const reacting = reactions(session.deviceKey, userId);
+  return {
+    post: (before: Community, post: NewCommunityPost, onDone: () => void) =>
+      posting.once({
+        before,
+        look: () => loadCommunity(session, userId),
+        send: () => postToCommunity(session, userId, post),
+        find: (now) => (hasPosted(now, before, post) ? now : null),
+        onDone,
+      }),
+
+    /** A second press takes a reaction back: it must not be the one that only lost its answer. */
+    react(before: Community, postId: number, kind: ReactionKind) {
+      const at = ({ posts }: Community) => posts.find(({ id }) => id === postId);
+      const isMine = (post: CommunityPost | undefined) =>
+        post?.reactions.some((given) => given.kind === kind && given.mine) ?? false;
+      return reacting.once({
+        what: `${postId} ${kind}`,
+        before,
+        // The newest page that the post is in.
+        look: () => loadCommunity(session, userId, postId + 1),
+        send: () => reactToPost(session, userId, postId, kind),
+        find(now) {
+          const post = at(now);
+          return post && isMine(post) !== isMine(at(before)) ? post : null;
+        },
+      });
+    },
+
+    /** The community as it is shown may tell of what lost its answer. */
+    hear(community: Community): void {
+      posting.hear(community);
+      reacting.hear(community);
+    },
+  };
+}
+
+function hasPosted(now: Community, before: Community, post: NewCommunityPost): boolean {
+  const newestId = before.posts.at(-1)?.id ?? 0;
+  return now.posts.some(
+    ({ id, mine, text, link_url }) =>
+      id > newestId && mine && text.trim() === post.text && link_url.trim() === post.link_url,
+  );
+}
