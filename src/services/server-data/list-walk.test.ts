@@ -92,6 +92,8 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
       }),
     );
   let view = open();
+  /** Another screen with the same list. */
+  let other: ReturnType<typeof open> | null = null;
 
   const gone = new Set<string>();
   const told = new Map<string, number>();
@@ -104,7 +106,7 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
   }
 
   /** What the user does to an item: the answer to it shows at once. */
-  async function act<Answer>(serve: () => Answer, show: (answer: Answer) => void) {
+  async function act<Answer>(serve: () => Answer, show: (answer: Answer) => unknown) {
     try {
       show(await call(serve));
     } catch {
@@ -131,6 +133,11 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
     () => view.result.current.reload(),
     () => view.result.current.error && view.result.current.tryAgain(),
     comeBack,
+    function openOther() {
+      other?.unmount();
+      other = other ? null : open();
+    },
+    () => other?.result.current.loadMore(),
     () => markLibraryChanged("asha"),
     function remove() {
       const id = pickShown();
@@ -148,7 +155,10 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
         (item) => replaceItem(KEY, tell(item)),
       );
     },
-    () => void act(server.add, (item) => addItem(KEY, tell(item))),
+    function add() {
+      // What was found in the list and removed before this answer isn't shown by it.
+      void act(server.add, (item) => gone.has(item.id) || addItem(KEY, tell(item)));
+    },
     function hear() {
       const item = server.find(pickAny());
       if (item) showItem(KEY, tell(item).id, () => item);
