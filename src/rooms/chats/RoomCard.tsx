@@ -23,8 +23,8 @@ interface RoomCardProps {
 
 /** A room with its newest message. */
 export const RoomCard = memo(function RoomCard({ chat, index, onOpen }: RoomCardProps) {
-  const { id, name, unseen, line } = chat;
-  const badge = badgeLabel(unseen);
+  const { id, name, unseen_count, line } = chat;
+  const badge = badgeLabel(unseen_count);
   const isQuiet = index % 2 === 1;
   return (
     <CalmButton

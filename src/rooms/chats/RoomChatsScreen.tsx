@@ -38,18 +38,21 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
     queryKey: [session.deviceKey, "room chats"],
     // It takes a call or two for each room.
     staleTime: Number.POSITIVE_INFINITY,
-    ask: () => listChats(session),
+    ask: async () => ({ items: await listChats(session) }),
     failed: "Could not load rooms",
   });
   const { error, isFirstLoad, reload } = list;
-  const chats = list.answer ?? NO_CHATS;
+  const chats = list.answer?.items ?? NO_CHATS;
   const [filter, setFilter] = useState<ChatFilter>("all");
   const [search, setSearch] = useState("");
   useEffect(() => loadWebFonts("kiru-live-chat-type", FONTS), []);
   const shown = useMemo(() => filterChats(chats, filter, search), [chats, filter, search]);
 
   return (
-    <GlowFrame header={<Header roomCount={list.answer?.length} onBack={onBack} />} onBack={onBack}>
+    <GlowFrame
+      header={<Header roomCount={list.answer?.items.length} onBack={onBack} />}
+      onBack={onBack}
+    >
       <PagedScroll
         pages={{ items: shown, error, isFirstLoad, reload }}
         loadingLabel="Opening"
@@ -71,7 +74,12 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
               />
               <ChoiceChips
                 choices={[
-                  { id: "all", label: "All rooms", count: list.answer?.length, icon: icons.grid },
+                  {
+                    id: "all",
+                    label: "All rooms",
+                    count: list.answer?.items.length,
+                    icon: icons.grid,
+                  },
                   { id: "notes", label: "With notes", icon: icons.pencil },
                   { id: "updates", label: "New shares", icon: icons.sparkle },
                 ]}

@@ -3,7 +3,7 @@ import type { LiveChatRow } from "./list-chats";
 const FITS = {
   all: () => true,
   notes: ({ line, description }: LiveChatRow) => Boolean(line || description),
-  updates: ({ unseen }: LiveChatRow) => unseen > 0,
+  updates: ({ unseen_count }: LiveChatRow) => unseen_count > 0,
 };
 
 export type ChatFilter = keyof typeof FITS;

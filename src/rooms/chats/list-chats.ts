@@ -16,7 +16,7 @@ export interface LiveChatRow {
   /** The address of a picture, "" for none. */
   cover: string;
   /** How many of its messages are new. */
-  unseen: number;
+  unseen_count: number;
   /** Its newest message in one line, "" for none. */
   line: string;
   /** When that came. */
@@ -41,7 +41,7 @@ async function chatOf(session: Session, room: RoomListItem): Promise<LiveChatRow
     description: room.description.trim(),
     memberCount: room.member_count,
     cover: room.cover_image_url.trim(),
-    unseen: newMessageCount(room.unseen_count),
+    unseen_count: newMessageCount(room.unseen_count),
     shelfTitle: displayLine(room.latest_line),
     ...(await roomLastMessage(session, room.id, room.latest_line)),
   };

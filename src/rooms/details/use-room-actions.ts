@@ -5,7 +5,7 @@ import { removeRoomCollection } from "../../services/rooms/room-collections-clie
 import { roomInviteMessage } from "../../services/rooms/room-invite";
 import { createRoomInvite, revokeRoomInvite } from "../../services/rooms/room-invites-client";
 import { deleteRoom, leaveRoom } from "../../services/rooms/rooms-client";
-import { markRoomsChanged } from "../../services/server-data/changes";
+import { markRoomLeft } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
 import { changeRoom } from "../room/change-room";
 import type { OpenRoom } from "../room/open-room";
@@ -32,7 +32,7 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
 
   const goBy = (way: typeof leaveRoom) => async () => {
     await goOnce(session, room.id, way);
-    markRoomsChanged(session.deviceKey);
+    markRoomLeft(session.deviceKey, room.id);
     onLeft();
   };
 

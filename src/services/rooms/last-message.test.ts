@@ -39,6 +39,6 @@ test("a room that can't be read shows what is known of it", async () => {
 });
 
 test("rooms with something new come first", () => {
-  const rows = [0, 3, 0, 1].map((unseen, place) => ({ place, unseen }));
+  const rows = [0, 3, 0, 1].map((unseen_count, place) => ({ place, unseen_count }));
   expect(orderForLiveChat(rows).map(({ place }) => place)).toEqual([1, 3, 0, 2]);
 });

@@ -116,12 +116,30 @@ export const replaceItem = <Item extends { id: string }>(topic: ServerKey, item:
 export const removeItem = (topic: ServerKey, id: string): void =>
   changeItems(topic, (items) => items.filter((other) => other.id !== id));
 
+/** Shows these fields of a room wherever the user's rooms are listed. */
+function showRoom(deviceKey: string, roomId: string, fields: object): void {
+  for (const topic of ROOM_LISTS) {
+    showItem([deviceKey, topic], roomId, (room) => ({ ...room, ...fields }));
+  }
+}
+
+const ROOM_LISTS = ["rooms", "room chats"];
+
 /** Nothing in the room is new to the user any more. The rooms aren't asked for again for that. */
 export const markRoomSeen = (deviceKey: string, roomId: string): void =>
-  showItem<{ id: string; unseen_count: number }>([deviceKey, "rooms"], roomId, (room) => ({
-    ...room,
-    unseen_count: 0,
-  }));
+  showRoom(deviceKey, roomId, { unseen_count: 0 });
+
+/** The room has these fields now. */
+export function markRoomEdited(deviceKey: string, roomId: string, fields: object): void {
+  showRoom(deviceKey, roomId, fields);
+  markRoomsChanged(deviceKey);
+}
+
+/** The user is in the room no more. */
+export function markRoomLeft(deviceKey: string, roomId: string): void {
+  for (const topic of ROOM_LISTS) removeItem([deviceKey, topic], roomId);
+  markRoomsChanged(deviceKey);
+}
 
 export const forgetAnswers = (): void => changes.tell((answers) => answers.clear());
 onSessionEnd(forgetAnswers);
