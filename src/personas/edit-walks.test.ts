@@ -67,9 +67,16 @@ const WALKED: Record<string, Walked> = {
 
   "how the user sounds": {
     open: (session) => () => {
-      const { answer: persona, error: loadError, reload } = useOwnPersona(session);
+      const { answer: persona, ...load } = useOwnPersona(session);
       const follow = <Told>(ask: () => Promise<Told>) => ask();
-      const tone = useTone(session, { questions, persona, loadError, reload, follow });
+      const tone = useTone(session, {
+        ...load,
+        questions,
+        persona,
+        isLoading: load.isFirstLoad,
+        loadError: load.error,
+        follow,
+      });
       const { additional: text = "", name: ours = "" } = tone.answers;
       return {
         texts: tone.isKnown ? { text, ours } : undefined,

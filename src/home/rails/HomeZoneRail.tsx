@@ -2,6 +2,7 @@ import { listFighters } from "../../battlezone/core/clients/fighters-client";
 import { useBattles } from "../../battlezone/core/clients/use-battles";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
+import { useOpening } from "../../services/server-data/use-opening";
 import { battleMark, fightersMark } from "./marks";
 import { NotchedRail } from "./NotchedRail";
 import { SectionHead } from "./SectionHead";
@@ -16,7 +17,7 @@ export interface HomeZoneRailProps extends Session {
 /** The fights of Vazuva Vive that are open, or else its fighters. */
 export function HomeZoneRail(props: HomeZoneRailProps) {
   const { onOpenZone, onOpenFight, onOpenFighter, ...session } = props;
-  const { isFirstLoad, battles, fighters } = useZone(session);
+  const { isOpening, battles, fighters } = useZone(session);
   const fights = openFights(battles);
   if (fights.length > 0) {
     return (
@@ -35,7 +36,7 @@ export function HomeZoneRail(props: HomeZoneRailProps) {
   }
 
   // Open fights need no fighters beside them, but fighters must not stand in for fights to come.
-  if (isFirstLoad) return null;
+  if (isOpening) return null;
   const others = otherFighters(fighters);
   const head = {
     title: "Fighters",
@@ -65,7 +66,7 @@ function useZone(session: Session) {
     failed: "Could not load fighters",
   });
   return {
-    isFirstLoad: battles.isFirstLoad || fighters.isFirstLoad,
+    isOpening: useOpening(battles.isFirstLoad || fighters.isFirstLoad),
     battles: battles.answer ?? [],
     fighters: fighters.answer ?? [],
   };

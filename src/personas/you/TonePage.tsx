@@ -45,6 +45,8 @@ export function TonePage({ questions, tone, isLoading, onTalkAgain }: TonePagePr
             <Message {...tone} />
             <Questions questions={questions} tone={tone} />
           </>
+        ) : tone.isLoading ? (
+          <DsLoadingWheel label="Loading persona" />
         ) : (
           <ErrorNote error={tone.error || PERSONA_FAILED} onTryAgain={tone.reload} />
         )}

@@ -16,6 +16,7 @@ interface ToneOptions {
   questions: readonly PersonaQuestion[];
   /** Missing until it was loaded once. */
   persona?: SelfPersona;
+  isLoading: boolean;
   loadError: string;
   /** Loads everything anew. */
   reload: () => Promise<unknown>;
@@ -25,7 +26,7 @@ interface ToneOptions {
 
 /** The answers on how the user sounds: the persona's, and over them what was edited here. */
 export function useTone(session: Session, options: ToneOptions) {
-  const { questions, persona, loadError, reload, follow } = options;
+  const { questions, persona, isLoading, loadError, reload, follow } = options;
   const edited = useSavedTexts<string>({
     place: [session.deviceKey, "tone"],
     saved: persona && seedAnswers(questions, persona),
@@ -59,6 +60,7 @@ export function useTone(session: Session, options: ToneOptions) {
   return {
     /** Until the persona is known there is nothing to answer over. */
     isKnown: edited.texts !== undefined,
+    isLoading,
     answers,
     answer(id: string, answer: string) {
       edited.type(id, answer);

@@ -52,6 +52,8 @@ export function useUserData(
     ...known,
     questions,
     persona: persona.answer,
+    /** There is no persona to show yet, and it is on its way. */
+    isPersonaLoading: persona.isFirstLoad,
     error: persona.error,
     isFirstLoad: [persona, ...others].some((load) => load.isFirstLoad),
     /** Asks for all of it anew; whether the persona has come. */

@@ -13,7 +13,12 @@ import { WRITER_PICK_SECTIONS } from "./writer-pick-sections";
 export function useYou(session: Session, onListsSaved: (lists: Partial<WriterListTexts>) => void) {
   const picks = useWriterPicks(session, onListsSaved);
   const data = useUserData(session, picks.follow);
-  const tone = useTone(session, { ...data, loadError: data.error, follow: picks.follow });
+  const tone = useTone(session, {
+    ...data,
+    isLoading: data.isPersonaLoading,
+    loadError: data.error,
+    follow: picks.follow,
+  });
   const isOpening = useOpening(data.isFirstLoad);
   const [isNewPersona, setNewPersona] = useState(false);
   const { account, balances, questions } = data;
