@@ -13,9 +13,12 @@ export const PICKER_AVATARS = [
 export type AvatarId = (typeof PICKER_AVATARS)[number]["id"];
 
 /** The face that the user chose on this phone, else the first. */
-export async function readProfileAvatar(): Promise<AvatarId> {
-  const stored = parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson)).profile_avatar;
+export function avatarIn(settingsJson = ""): AvatarId {
+  const stored = parseSettingsJson(settingsJson).profile_avatar;
   return PICKER_AVATARS.find(({ id }) => id === stored)?.id ?? 1;
 }
+
+export const readProfileAvatar = async (): Promise<AvatarId> =>
+  avatarIn(await getSharedItem(SHARED_KEYS.settingsJson));
 
 export const writeProfileAvatar = (id: AvatarId) => writeSetting("profile_avatar", id);

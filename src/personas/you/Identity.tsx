@@ -11,8 +11,8 @@ import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { sentence } from "../../words/sentence";
 import { PickerAvatar } from "../avatars/PickerAvatar";
-import { type AvatarId, PICKER_AVATARS, writeProfileAvatar } from "../avatars/profile-avatar";
-import { useProfileAvatar } from "../avatars/use-profile-avatar";
+import { type AvatarId, PICKER_AVATARS } from "../avatars/profile-avatar";
+import { chooseAvatar, useProfileAvatar } from "../avatars/use-profile-avatar";
 
 /** What others know the user by; what is blank isn't shown. */
 interface ProfileUser {
@@ -67,16 +67,11 @@ function Handle({ handle, onEdit }: { handle?: string; onEdit?: () => void }) {
 }
 
 function Avatar() {
-  const { avatar: stored } = useProfileAvatar();
-  const [chosen, setChosen] = useState<AvatarId>();
+  const { avatar } = useProfileAvatar();
   const [isOpen, setOpen] = useState(false);
-  const avatar = chosen ?? stored;
-
   const choose = (id: AvatarId) => {
-    setChosen(id);
+    chooseAvatar(id);
     setOpen(false);
-    // The chosen face stays for now, also when it can't be kept.
-    writeProfileAvatar(id).catch(() => {});
   };
 
   return (

@@ -47,11 +47,12 @@ function open(options: object = {}, texts: Record<string, string> = {}) {
     onOpenSettings: jest.fn(),
     onWriterSuggestionsSaved: jest.fn(),
   };
+  const draw = () => render(<YouScreen {...server.session} {...callbacks} {...options} />);
   const start = async () => {
-    render(<YouScreen {...server.session} {...callbacks} {...options} />);
+    draw();
     await pass();
   };
-  return { ...phone, ...server, ...callbacks, start };
+  return { ...phone, ...server, ...callbacks, draw, start };
 }
 
 const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
@@ -114,6 +115,17 @@ test("two picks that come before the next drawing both count", async () => {
   });
   await pass();
   expect(stored.get("rewrite_styles")).toBe('["warm","humor","tighter","dry","casual"]');
+});
+
+test("what was picked last shows from the first drawing on", async () => {
+  const { draw, start } = open();
+  await start();
+  await press(/^Humanize/);
+  await press("Humanize Messy");
+  screen.unmount();
+  draw();
+  expect(button("Humanize. Natural, Shorter, Warmer, Messy")).toBeOnTheScreen();
+  await pass();
 });
 
 test("a pick that can't be stored goes back, and the last one can't be removed", async () => {

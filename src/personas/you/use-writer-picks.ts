@@ -3,8 +3,7 @@ import { onReturn } from "../../platform/app-life/app-return";
 import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
 import { onChosenElsewhere, watchChoices } from "../../services/shared-store/known-choices";
-import type { SharedConfig } from "../../services/shared-store/shared-config";
-import { readSharedConfig } from "../../services/shared-store/shared-store";
+import { lastSharedConfig, readSharedConfig } from "../../services/shared-store/shared-store";
 import {
   WRITER_SUGGESTION_PREF_KEYS,
   type WriterSuggestionMode,
@@ -27,7 +26,7 @@ type SavedLists = Partial<WriterListTexts>;
  * @param onSaved hears of every list that the store holds anew
  */
 export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) => void) {
-  const [config, setConfig] = useState<SharedConfig>();
+  const [config, setConfig] = useState(lastSharedConfig);
   const [unsaved, setUnsaved] = useState<SavedLists>({});
   // Two picks can come before the next drawing.
   const saving = useRef<Partial<Record<WriterSuggestionMode, readonly string[]>>>({});

@@ -2,14 +2,28 @@
 import { onNativeEvent } from "../../platform/keyboard-side/native-events";
 import type { ChatCaptureResult } from "../../platform/keyboard-side/native-events.types";
 import { getAllShared, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { hasEnded } from "../http/ended-sessions";
 import type { AppAppearance } from "./appearance";
 import { clampSuggestScanLimit } from "./scan-limit";
 import { parseSharedConfig, type SharedConfig } from "./shared-config";
 import { SHARED_KEYS, type SharedKey } from "./shared-keys";
 
+let last: SharedConfig | undefined;
+
 /** Everything that the app needs at its start, as of one moment. */
-export const readSharedConfig = async (): Promise<SharedConfig> =>
-  parseSharedConfig(await getAllShared());
+export async function readSharedConfig(): Promise<SharedConfig> {
+  last = parseSharedConfig(await getAllShared());
+  return last;
+}
+
+/**
+ * As it was last read, for whoever is still here: screens draw by it until they have read the store anew.
+ */
+export function lastSharedConfig(): SharedConfig | undefined {
+  if (!last) return undefined;
+  const { api_base_url: apiBaseUrl, auth_device_key: deviceKey } = last;
+  return hasEnded({ apiBaseUrl, deviceKey }) ? undefined : last;
+}
 
 export const writeFlag = (key: SharedKey, on: boolean) => setSharedItem(key, String(on));
 
