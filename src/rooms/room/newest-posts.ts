@@ -1,5 +1,6 @@
 import type { PagedList } from "../../services/http/record-reader";
-import { appendPage, mergeFirstPage } from "../../services/server-data/merge-first-page";
+import { appendPage } from "../../services/server-data/append-page";
+import { mergeFirstPage } from "./merge-first-page";
 
 /** A gap longer than these isn't closed: the thread begins anew at its end. */
 const MOST_PAGES = 10;

@@ -3,7 +3,7 @@ import type { PagedList } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
-import { appendPage } from "../../services/server-data/merge-first-page";
+import { appendPage } from "../../services/server-data/append-page";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
 import { roomRecord } from "./room-record";
 import { sayingAt } from "./say-once";

@@ -1,5 +1,5 @@
 import type { PagedList } from "../http/record-reader";
-import { appendPage } from "./merge-first-page";
+import { appendPage } from "./append-page";
 
 /** A list as far as it is loaded. */
 export interface LoadedList<Item> extends PagedList<Item> {

@@ -1,4 +1,4 @@
-import { appendPage, mergeFirstPage } from "./merge-first-page";
+import { mergeFirstPage } from "./merge-first-page";
 
 const listOf = (ids: string, next_cursor: string | null = null) => ({
   items: [...ids].map((id) => ({ id })),
@@ -21,9 +21,4 @@ test.each([
 test("a first page that is the last one is all there is", () => {
   expect(idsOf(mergeFirstPage(listOf("abcdef", "2"), listOf("ab")))).toBe("ab null");
   expect(idsOf(mergeFirstPage(undefined, listOf("ab", "1")))).toBe("ab 1");
-});
-
-test("a next page joins only the list that it goes on from, and brings nothing twice", () => {
-  expect(idsOf(appendPage(listOf("abc", "1"), "1", listOf("cde", "2")))).toBe("abcde 2");
-  expect(idsOf(appendPage(listOf("xyz", "7"), "1", listOf("def", "2")))).toBe("xyz 7");
 });

@@ -1,4 +1,4 @@
-import type { PagedList } from "../http/record-reader";
+import type { PagedList } from "../../services/http/record-reader";
 
 /**
  * A list whose first page was asked for anew: what was loaded after it stays. When nothing on the
@@ -17,16 +17,4 @@ export function mergeFirstPage<Item extends { id: string }>(
   const after = shown.items.slice((known.get(last.id) ?? 0) + 1).filter(({ id }) => !fresh.has(id));
   if (after.length === 0) return first;
   return { ...first, items: [...first.items, ...after], next_cursor: shown.next_cursor };
-}
-
-/** A list with its next page, unless it has begun anew since that was asked for. */
-export function appendPage<Item extends { id: string }>(
-  shown: PagedList<Item> | undefined,
-  cursor: string | null,
-  next: PagedList<Item>,
-): PagedList<Item> | undefined {
-  if (shown?.next_cursor !== cursor) return shown;
-  const listed = new Set(shown.items.map(({ id }) => id));
-  const added = next.items.filter(({ id }) => !listed.has(id));
-  return { ...shown, items: [...shown.items, ...added], next_cursor: next.next_cursor };
 }
