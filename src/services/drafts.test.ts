@@ -1,4 +1,5 @@
 import { draftAt, forgetDrafts, withoutSent } from "./drafts";
+import { endSession } from "./http/ended-sessions";
 
 test.each([
   ["one", "one", ""],
@@ -18,5 +19,9 @@ test("each account has drafts of its own, until somebody signs out", () => {
   expect(draftAt("asha", "room", "r2").get()).toBe("");
   expect(draftAt("leo", "room", "r1").get()).toBe("");
   forgetDrafts();
+  expect(draftAt("asha", "room", "r1").get()).toBe("");
+
+  endSession({ apiBaseUrl: "", deviceKey: "asha" });
+  draftAt("asha", "room", "r1").type("Back after a failure");
   expect(draftAt("asha", "room", "r1").get()).toBe("");
 });

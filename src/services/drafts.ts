@@ -1,5 +1,5 @@
 import { createStore, useStoreText } from "../platform/store";
-import { onSessionEnd } from "./http/ended-sessions";
+import { hasEnded, onSessionEnd } from "./http/ended-sessions";
 import { forgetEdits } from "./saved-texts/saved-texts";
 
 /** By place. They last as long as the app runs, wherever the user goes meanwhile. */
@@ -11,7 +11,10 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   /** Nothing unless the user has typed; a field that was emptied has a draft too. */
   const typed = () => drafts.get()[name];
   const get = () => typed() ?? "";
-  const type = (text: string) => drafts.change({ [name]: text });
+  const type = (text: string) => {
+    // What comes back after a late failure belongs to nobody once its user has left.
+    if (!hasEnded({ apiBaseUrl: "", deviceKey: place[0] })) drafts.change({ [name]: text });
+  };
   return {
     typed,
     get,
