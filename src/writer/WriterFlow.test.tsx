@@ -119,3 +119,22 @@ test("an answer to one style never shows in another", async () => {
   rerender(tool("softer"));
   expect(screen.getByLabelText("Rephrase draft").props.value).toBe("");
 });
+
+test.each([
+  ["grammar", "Polite"],
+  ["translate", "Hindi"],
+] as const)("the tone picked in %s stays until the user goes back", async (face, tone) => {
+  const { session } = start();
+  const open = async () => {
+    render(<WriterFlow {...session} face={face} onOpenStore={() => {}} />);
+    await pass();
+    return button(tone);
+  };
+  await open();
+  await press(tone);
+  screen.unmount();
+  expect(await open()).toBeSelected();
+  await press("Go back");
+  screen.unmount();
+  expect(await open()).not.toBeSelected();
+});

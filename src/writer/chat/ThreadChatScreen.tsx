@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraft } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
@@ -29,7 +30,7 @@ export function ThreadChatScreen({
     failed: "Could not load messages",
   });
   const messages = chat.answer ?? [];
-  const [draft, setDraft] = useState("");
+  const { text: draft, type } = useDraft(session.deviceKey, "chat reply", thread.id);
   const [isSuggesting, setSuggesting] = useState(initialOpen);
   const { copied, copy, forgetCopy } = useCopied();
 
@@ -37,7 +38,7 @@ export function ThreadChatScreen({
   const reply = draft.trim();
   const changeDraft = (text: string) => {
     forgetCopy();
-    setDraft(text);
+    type(text);
   };
   const leave = () => (isSuggesting ? setSuggesting(false) : onBack());
 

@@ -7,7 +7,7 @@ import { TitledChips } from "./TitledChips";
 import { ToolFrame } from "./ToolFrame";
 import { TranslationCard } from "./TranslationCard";
 import { translateLanguage } from "./translate-language";
-import { useExchange } from "./use-exchange";
+import { useExchange, usePickedTone } from "./use-exchange";
 import { useTargetLanguage } from "./use-target-language";
 import { TRANSLATE } from "./writer-tools";
 import type { WriterViewProps } from "./writer-view";
@@ -18,7 +18,8 @@ interface TranslateViewProps extends WriterViewProps {
 }
 
 export function TranslateView({ languages = "", tone = "", ...props }: TranslateViewProps) {
-  const target = useTargetLanguage(languages, tone);
+  const [picked, pickTone] = usePickedTone(TRANSLATE, props);
+  const target = useTargetLanguage(languages, tone, picked);
   const exchange = useExchange(TRANSLATE, { ...props, tone: target.chosen });
   return (
     <ToolFrame
@@ -35,6 +36,7 @@ export function TranslateView({ languages = "", tone = "", ...props }: Translate
           chosen={target.chosen}
           onChoose={(id) => {
             target.choose(id);
+            pickTone(id);
             exchange.forgetCopy();
           }}
           wraps

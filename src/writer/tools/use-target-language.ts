@@ -12,12 +12,13 @@ import {
  *
  * @param stored the list as the app last read it
  * @param asked the language to begin with
+ * @param picked what the user has chosen before they were taken away
  */
-export function useTargetLanguage(stored: string, asked: string) {
+export function useTargetLanguage(stored: string, asked: string, picked: string) {
   const wanted = asked.trim().toLowerCase();
   const [{ languages, chosen }, setTarget] = useState(() => {
     const languages = resolveWriterSuggestions("translate", stored);
-    return { languages, chosen: choiceIn(languages, wanted) };
+    return { languages, chosen: choiceIn(languages, wanted, picked) };
   });
 
   // The list can change in the keyboard's own settings while the app is away.
