@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
+import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../ui/text";
 import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
 import { HEADS } from "./heads";
@@ -19,7 +20,7 @@ export function PersonCard({ notes, ...props }: PersonCardProps) {
   const name = nameOf(person);
   const handle = handleOf(person);
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <KeyboardScrollView contentContainerStyle={styles.page}>
       <Subtitle text={HEADS.profile.text} />
       <View style={styles.card}>
         <PersonDisc name={name} size={64} />
@@ -29,7 +30,7 @@ export function PersonCard({ notes, ...props }: PersonCardProps) {
         <CardNote key={person.user_id} notes={notes} person={person} />
         <DeedButtons {...props} />
       </View>
-    </ScrollView>
+    </KeyboardScrollView>
   );
 }
 
