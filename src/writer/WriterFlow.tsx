@@ -1,9 +1,8 @@
-import { createStore, useStore } from "../platform/store";
-import { keptByAccount } from "../services/kept";
+import { useStore } from "../platform/store";
 import { ScreenTransition } from "../ui/ScreenTransition";
+import { openStyle } from "./choice/open-style";
 import { WriterChoiceScreen } from "./choice/WriterChoiceScreen";
 import { DetectView } from "./tools/DetectView";
-import { exchangeOf, moveText } from "./tools/exchange";
 import { GrammarFixView } from "./tools/GrammarFixView";
 import { HumanizeView } from "./tools/HumanizeView";
 import { RewriteView } from "./tools/RewriteView";
@@ -39,32 +38,17 @@ export function WriterFlow({ face, draft, translateLanguages, ...props }: Writer
   }
 }
 
-/** The style that is open, and the one that was left last; who is taken away comes back to theirs. */
-const stylesOf = keptByAccount(() => createStore({ open: "", left: "" }));
-
 /**
  * Asks for a style, then opens the tool; back leads the same way. What stands in the field goes along
  * from style to style; an empty one starts with the first draft again.
  */
 function Rephrase(props: WriterViewProps) {
-  const { initialDraft } = props;
-  const styles = stylesOf(props, initialDraft ?? "");
-  const { open, left } = useStore(styles);
-  const toolFor = (style: string) => exchangeOf(props, { mode: "rewrite", style });
-  const pick = (style: string) => {
-    if (left) moveText(toolFor(left), toolFor(style), initialDraft);
-    styles.change({ open: style });
-  };
+  const { styles, pick, leave } = openStyle(props, props.initialDraft);
+  const { open } = useStore(styles);
   return (
     <ScreenTransition routeKey={open} direction={open ? "forward" : "back"} enter={false}>
       {open ? (
-        <WriterToolScreen
-          {...props}
-          mode="rewrite"
-          heading="rephrase"
-          tone={open}
-          onBack={() => styles.set({ open: "", left: open })}
-        />
+        <WriterToolScreen {...props} mode="rewrite" heading="rephrase" tone={open} onBack={leave} />
       ) : (
         <WriterChoiceScreen face="rephrase" onBack={props.onBack} onPick={pick} />
       )}
