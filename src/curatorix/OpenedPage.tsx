@@ -1,5 +1,5 @@
 import type { Session } from "../services/http/session";
-import { markLibraryChanged, removeItem } from "../services/server-data/changes";
+import { markLibraryChanged } from "../services/server-data/changes";
 import { SearchScreen } from "../social/search/SearchScreen";
 import { FindDetailScreen } from "./detail/FindDetailScreen";
 import { FriendShelfPage } from "./library/FriendShelfPage";
@@ -7,7 +7,7 @@ import { PickShelfPage } from "./library/PickShelfPage";
 import { ShelfPage } from "./library/ShelfPage";
 import type { useCollections } from "./library/use-collections";
 import type { Picking } from "./library/use-picking";
-import { shelvesKey } from "./library/use-shelf";
+import { showMoved } from "./library/use-shelf";
 import type { Route } from "./routes";
 import type { Ways } from "./use-routes";
 
@@ -27,7 +27,7 @@ export function OpenedPage(props: OpenedPageProps) {
   const shelves = collections.summaries;
 
   const followFind = (findId: string, shelf: string) => {
-    removeItem(shelvesKey(session), findId);
+    showMoved(session, findId, shelf);
     ways.followToShelf(shelf);
   };
   const createRoom = (tag: string) => {
