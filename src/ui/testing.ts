@@ -10,6 +10,11 @@ afterEach(() => jest.useRealTimers());
 /** Lets what has begun go on, and so much time pass. Screens redraw at the end of it. */
 export const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
+/** In small steps, so that answers come while things are drawn. */
+export async function passSlowly(ms: number): Promise<void> {
+  for (let left = ms; left >= 0; left -= 400) await pass(Math.min(left, 400));
+}
+
 export const button = (name: string | RegExp) => screen.getByRole("button", { name });
 
 /**

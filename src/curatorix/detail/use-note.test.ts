@@ -13,7 +13,7 @@ import {
   walkSeeds,
 } from "../../services/testing";
 import { useSave } from "../../services/use-save";
-import { pass as passOnce } from "../../ui/testing";
+import { pass, passSlowly } from "../../ui/testing";
 import { useFind } from "./use-find";
 import { useNote } from "./use-note";
 
@@ -21,11 +21,6 @@ afterEach(() => {
   forgetEdits();
   forgetAnswers();
 });
-
-/** In small steps, so that answers come while things are drawn. */
-async function pass(ms: number) {
-  for (let left = ms; left >= 0; left -= 400) await passOnce(Math.min(left, 400));
-}
 
 function usePage(session: Session, findId: string) {
   const { find, reload } = useFind(session, findId, () => {});
@@ -71,18 +66,18 @@ test.each(walkSeeds())("walk %i: a find's note keeps everybody's words once", as
     else if (what < 0.75) act(() => void note().reload());
     else if (what < 0.85) {
       page.unmount();
-      await pass(roll() * 3000);
+      await passSlowly(roll() * 3000);
       page = open();
     } else {
       words.push(word);
       void writeElsewhere(word);
     }
-    await pass(roll() < 0.35 ? 0 : roll() * 2500);
+    await passSlowly(roll() < 0.35 ? 0 : roll() * 2500);
   }
 
   page.unmount();
   network.isCalm = true;
-  await passOnce(20 * 60_000);
+  await pass(20 * 60_000);
   const asked = getFind(session, find.id);
   await pass(10);
   expect((await asked).note.split(/\s+/).sort()).toEqual(words.sort());

@@ -19,7 +19,7 @@ import {
   startServer,
   walkSeeds,
 } from "../../services/testing";
-import { pass as passOnce } from "../../ui/testing";
+import { pass, passSlowly } from "../../ui/testing";
 import { useShareChoices } from "./use-share-choices";
 import { useSharedFind } from "./use-shared-find";
 
@@ -28,11 +28,6 @@ afterEach(() => {
   forgetEdits();
   forgetAnswers();
 });
-
-/** In small steps, so that answers come while things are drawn. */
-async function pass(ms: number) {
-  for (let left = ms; left >= 0; left -= 400) await passOnce(Math.min(left, 400));
-}
 
 /** What somebody shared, and what the walk knows of it. */
 interface Shared {
@@ -78,7 +73,7 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
   const shares: Shared[] = [];
   for (const token of ["first", "second", "third"]) {
     const making = createFind(session, { url: `https://my.example/${token}-slow-bread-recipe` });
-    await pass(0);
+    await pass();
     const find = landingFromFind(await making);
     shares.push({
       token,
@@ -125,7 +120,7 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
       if (what < 0.1) {
         // A notice takes the screen, and gives it back.
         takeAway();
-        await pass(roll() * 4000);
+        await passSlowly(roll() * 4000);
         card = open();
       } else if (what < 0.3) {
         const late = shares.find(({ isThere }) => !isThere);
@@ -145,14 +140,14 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
           act(() => choices().skip());
         }
       }
-      await pass(roll() < 0.35 ? 0 : roll() * 2500);
+      await passSlowly(roll() < 0.35 ? 0 : roll() * 2500);
     }
     takeAway();
   }
 
   network.isCalm = true;
   for (const share of shares) if (!share.isThere) hear(share);
-  await passOnce(20 * 60_000);
+  await pass(20 * 60_000);
 
   for (const { find, given, shelves } of shares) {
     const asked = getFind(session, find.id);

@@ -7,7 +7,7 @@ import { getRoom, muteRoom, updateRoom } from "../../services/rooms/rooms-client
 import { editsAt } from "../../services/saved-texts/saved-texts";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
 import { useSaves } from "../../services/use-saves";
-import { pass as passOnce } from "../../ui/testing";
+import { passSlowly } from "../../ui/testing";
 import { useMembers } from "../details/use-members";
 import { useRoomActions } from "../details/use-room-actions";
 import { useRoomTexts } from "../details/use-room-texts";
@@ -57,11 +57,6 @@ function withoutLoss(roll: () => number): () => number {
   };
 }
 
-/** In steps, so that answers come while the user goes on. */
-async function pass(ms: number) {
-  for (let left = ms; left >= 0; left -= 500) await passOnce(Math.min(left, 500));
-}
-
 afterEach(forgetDrafts);
 
 test.each(walkSeeds())("walk %i: the room stays as it was last made", async (seed) => {
@@ -76,7 +71,7 @@ test.each(walkSeeds())("walk %i: the room stays as it was last made", async (see
     network.isCalm = true;
     const done = job();
     network.isCalm = false;
-    await pass(5);
+    await passSlowly(5);
     await done;
   };
 
@@ -145,35 +140,35 @@ test.each(walkSeeds())("walk %i: the room stays as it was last made", async (see
         return createRoomPost(other, ROOM, { text: `other ${word}` });
       });
     }
-    await pass(roll() < 0.35 ? 0 : roll() * 2500);
+    await passSlowly(roll() < 0.35 ? 0 : roll() * 2500);
     checkWrites();
   }
 
-  await pass(60_000);
+  await passSlowly(60_000);
   network.isCalm = true;
   const checkShown = async () => {
     const held = getRoom(session, ROOM);
-    await pass(10);
+    await passSlowly(10);
     expect({ ...hands.room, post_count: 0 }).toEqual({ ...(await held), post_count: 0 });
   };
   if (isAlone) await checkShown();
   if (!hands.room) await act(async () => hands.open?.open());
-  await pass(100);
+  await passSlowly(100);
   for (let press = 0; press < 3; press += 1) {
     await act(async () => {
       void hands.texts?.save().catch(() => {});
       hands.composer?.send();
     });
-    await pass(100);
+    await passSlowly(100);
   }
   checkWrites();
   // The answer to any change tells all that has become of the room.
   await act(async () => void hands.actions?.toggleMute());
-  await pass(100);
+  await passSlowly(100);
 
   await checkShown();
   const said = listRoomPosts(session, ROOM);
-  await pass(10);
+  await passSlowly(10);
   expect(hands.texts?.texts).toEqual({
     name: hands.room?.name,
     description: hands.room?.description,
