@@ -16,6 +16,7 @@ export interface Sending {
   text: string;
   /** What the server held before. */
   over: string;
+  merge: Merge;
 }
 
 /** An edit with what the field now reads; none when that is the saved text again. */
@@ -48,14 +49,14 @@ export const keepOurs: Merge = (_, ours) => ours;
 export function textToSend(edit: Edit, theirs: string, merge: Merge): string {
   // A save that wasn't answered may have arrived: its words aren't somebody else's.
   const arrived = [...edit.sent].reverse().find((sending) => hasArrived(sending, theirs.trim()));
-  const { base, typed } = arrived ? standOn(edit, arrived, merge) : edit;
+  const { base, typed } = arrived ? standOn(edit, arrived) : edit;
   return merge(base.trim(), typed.trim(), theirs.trim());
 }
 
 /** Whether the server's text is what was sent, or shows all that this has changed. */
-function hasArrived({ over, text }: Sending, theirs: string): boolean {
+function hasArrived({ over, text, merge }: Sending, theirs: string): boolean {
   if (theirs === text) return true;
-  if (theirs === over) return false;
+  if (theirs === over || merge === keepOurs) return false;
   const [there, before, after] = [theirs, over, text].map(countWords);
   const changes = [...new Set([...before.keys(), ...after.keys()])]
     .map((word) => [there, before, after].map((words) => words.get(word) ?? 0))
@@ -73,15 +74,12 @@ function countWords(text: string): Map<string, number> {
 }
 
 /** An edit that goes on from what was saved of it. */
-const standOn = (edit: Edit, saved: Sending, merge: Merge): Edit => ({
-  base: saved.text,
-  typed:
-    saved.typed.trim() === saved.text.trim()
-      ? edit.typed
-      : merge(saved.typed, edit.typed, saved.text),
+const standOn = (edit: Edit, { typed, text, merge }: Sending): Edit => ({
+  base: text,
+  typed: typed.trim() === text.trim() ? edit.typed : merge(typed, edit.typed, text),
   sent: [],
 });
 
 /** What is left of an edit once a save has ended: none, unless the user has typed on. */
-export const afterSave = (edit: Edit, saved: Sending, merge: Merge): Edit | undefined =>
-  edit.typed === saved.typed ? undefined : standOn(edit, saved, merge);
+export const afterSave = (edit: Edit, saved: Sending): Edit | undefined =>
+  edit.typed === saved.typed ? undefined : standOn(edit, saved);

@@ -66,6 +66,16 @@ test.each([
   expect(record.notes).toBe(typed);
 });
 
+test("a name that somebody else has changed in the same way isn't taken for the user's", async () => {
+  const { server } = startRecord({ notes: "", name: "Asha Menon" });
+  const texts = editsAt<Field>(["key", "namesakes"]);
+  texts.type("name", "Asha Menon", "Asha");
+  jest.spyOn(server, "write").mockRejectedValueOnce(new Error("Never arrived"));
+  await texts.save(server).catch(() => {});
+  expect(fieldText(texts.get().name, "Asha Rao")).toBe("Asha");
+  expect(fieldText(texts.get().name, "Asha")).toBe("Asha");
+});
+
 test("a name that is typed on during a save waits for the next one", async () => {
   const { record, server } = startRecord({ notes: "", name: "Asha" });
   const texts = editsAt<Field>(["key", "typist"]);

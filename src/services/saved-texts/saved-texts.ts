@@ -69,9 +69,9 @@ export function editsAt<Field extends string>(place: EditPlace) {
       if (!edit || typed === undefined) return [];
       const merge: Merge = isValue ? keepOurs : mergeTexts;
       const text = textToSend({ ...edit, typed }, held[field], merge);
-      const sending: Sending = { typed, text, over: held[field].trim() };
+      const sending: Sending = { typed, text, over: held[field].trim(), merge };
       put(field, { ...edit, sent: [...edit.sent, sending] });
-      return [{ field, merge, sending }];
+      return [{ field, sending }];
     });
 
     const changed: Partial<Texts<Field>> = {};
@@ -81,11 +81,11 @@ export function editsAt<Field extends string>(place: EditPlace) {
     const isChanged = Object.keys(changed).length > 0;
     const kept = isChanged ? await write(changed, { ...held, ...changed }) : held;
 
-    for (const { field, merge, sending } of saves) {
+    for (const { field, sending } of saves) {
       const edit = get()[field];
       // A sign-out has taken it away, or it was begun anew on what the server showed meanwhile.
       if (!edit?.sent.includes(sending)) continue;
-      put(field, afterSave(edit, { ...sending, text: kept[field] }, merge));
+      put(field, afterSave(edit, { ...sending, text: kept[field] }));
     }
     return isAllSaved();
   }
