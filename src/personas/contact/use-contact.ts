@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
+import { isRefusal } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import {
   type ContactPersona,
@@ -109,7 +110,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (renaming.isSaving) return;
         calm();
         void removal.save(async () => {
-          await notes.inTurn(() => deleteContactPersona(session, thread.id));
+          await notes.inTurn(() => deleteContactPersona(session, thread.id).catch(unlessGone));
           notes.forget();
           onDeleted();
         });
@@ -123,6 +124,11 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
       setPulling(false);
     },
   };
+}
+
+/** They are deleted too when the answer to that was lost. */
+function unlessGone(failure: unknown): void {
+  if (!isRefusal(failure) || failure.status !== 404) throw failure;
 }
 
 export type Contact = ReturnType<typeof useContact>;
