@@ -76,3 +76,6 @@ export const settingsFromTexts = ({ appearance, ...texts }: Texts): Partial<User
   ...parseSharedTexts(texts),
   ...(appearance !== undefined && { appearance: parseAppAppearance(appearance) }),
 });
+
+export const textsFromSettings = (data: UserConfigData): Texts =>
+  Object.fromEntries(Object.entries(data).map(([key, value]) => [key, String(value)]));

@@ -9,7 +9,11 @@ import { takeOver, watchChoices } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import { fetchUserConfig, fetchUserConfigVersion, patchUserConfig } from "./config-client";
-import type { UserConfigData, UserConfigEnvelope } from "./user-config-record";
+import {
+  textsFromSettings,
+  type UserConfigData,
+  type UserConfigEnvelope,
+} from "./user-config-record";
 
 /** The new settings as far as the shell holds them too. */
 type SharedPatch = Partial<Omit<UserConfigData, "appearance" | "suggest_place">>;
@@ -75,10 +79,7 @@ export const applyUserConfigToSharedStorage = (
   session: Session,
   data: UserConfigData,
   asked: number,
-) => {
-  const texts = Object.entries(data).map(([key, value]) => [key, String(value)]);
-  return takeOver(session, Object.fromEntries(texts), asked);
-};
+) => takeOver(session, textsFromSettings(data), asked);
 
 /**
  * Tells the server of settings that the shared store has already. Gives whether others have changed

@@ -1,7 +1,7 @@
 import * as reactNative from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { fetchUserConfig, patchUserConfig } from "../configuration/config-client";
-import { settingsFromTexts } from "../configuration/user-config-record";
+import { settingsFromTexts, textsFromSettings } from "../configuration/user-config-record";
 import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
 import { dice, slowNetwork, startServer, walkSeeds } from "../testing";
@@ -48,8 +48,7 @@ const textOf = (value: unknown) => (Array.isArray(value) ? JSON.stringify(value)
 /** What the server has, as a phone's store would hold it. */
 async function readServer(session: Session): Promise<Texts> {
   const { data } = await fetchUserConfig(session);
-  const settings = Object.entries(data).map(([key, value]) => [key, textOf(value)]);
-  return { ...Object.fromEntries(settings), ...picksOf(await fetchSelfPersona(session)) };
+  return { ...textsFromSettings(data), ...picksOf(await fetchSelfPersona(session)) };
 }
 
 /** Chooses while no call gets through; then the network is back, and the app has ended. */
@@ -71,11 +70,31 @@ test("what no server has heard of is told at the next start, the keyboard's pick
 
   const app = startApp();
   await app.refreshUserConfig(session);
-  await app.syncWriterSuggestionsFromPersona(await fetchSelfPersona(session), session);
+  const asked = app.watchChoices();
+  await app.syncWriterSuggestionsFromPersona(await fetchSelfPersona(session), session, asked);
   await app.settleChoices(session);
   for (const side of [Object.fromEntries(stored), await readServer(session)]) {
     expect(side).toMatchObject({ theme: "forest", rewrite_styles: '["dry"]' });
   }
+});
+
+test("what was chosen just before a sign-out is told, and what couldn't be told before it", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { session } = startServer();
+  await chooseOffline(session, "forest");
+  const app = startApp();
+  await app.keepChoice(session, "haptic_enabled", "true");
+  await app.saveWriterSuggestions("rewrite", ["dry"], session);
+  app.endSession(session);
+  const told = app.settleChoices(session);
+  const before = [...stored];
+  await told;
+  expect(await readServer(session)).toMatchObject({
+    theme: "forest",
+    haptic_enabled: "true",
+    rewrite_styles: '["dry"]',
+  });
+  expect([...stored]).toEqual(before);
 });
 
 test("what one user couldn't tell isn't told for the next", async () => {
@@ -220,16 +239,16 @@ describe("on two phones and a keyboard", () => {
       return begin();
     }
     async function changeUser() {
-      await until(app.settleChoices(session));
-      app.endSession(session);
       const left = await atOnce(() => readServer(elsewhere[account]));
+      app.endSession(session);
+      void app.settleChoices(session);
       for (const key of KEYS) {
         const last = made.filter((one) => one.account === account && one.key === key).at(-1);
-        // What can't be told before the key is revoked is given up.
+        // What can't be told by then is given up.
         if (last?.isHere && !wasTold(last)) make(key, left[key] ?? "", false);
       }
-      for (const list of ["translate_languages", ...LISTS]) stored.set(list, "");
-      stored.set("user_config_version", "0");
+      for (const forgotten of ["translate_languages", ...LISTS]) stored.set(forgotten, "");
+      for (const forgotten of ["user_config_version", "app_choices_json"]) stored.delete(forgotten);
       account = account === accounts[0] ? accounts[1] : accounts[0];
       session = signIn(account);
       await until(begin());

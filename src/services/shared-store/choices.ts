@@ -1,10 +1,25 @@
-import { DEFAULT_USER_CONFIG_DATA, settingsFromTexts } from "../configuration/user-config-record";
+import { fetchUserConfig } from "../configuration/config-client";
+import {
+  DEFAULT_USER_CONFIG_DATA,
+  settingsFromTexts,
+  textsFromSettings,
+} from "../configuration/user-config-record";
 import { syncUserConfigPatch, takeOverUserConfig } from "../configuration/user-config-refresh";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
+import { fetchSelfPersona } from "../persona/persona-client";
 import { createQueue } from "../queue";
-import { takeOverPicks, tellPicks } from "../writing/persona-picks";
-import { choose, hasOverdue, isReady, type Texts, takeLeft, tellReady } from "./known-choices";
+import { picksOf, takeOverPicks, tellPicks } from "../writing/persona-picks";
+import {
+  choose,
+  hasOverdue,
+  isReady,
+  type Left,
+  type Texts,
+  takeLeft,
+  tellReady,
+} from "./known-choices";
+import { newestChoice } from "./newest-choice";
 import type { SharedKey } from "./shared-keys";
 
 const isSetting = (key: SharedKey) => Object.hasOwn(DEFAULT_USER_CONFIG_DATA, key);
@@ -16,6 +31,7 @@ interface Keeper {
   tell: (session: Session, texts: Texts) => Promise<boolean>;
   /** Takes over what others have chosen. */
   ask: (session: Session) => Promise<unknown>;
+  read: (session: Session) => Promise<Texts>;
   inTurn: ReturnType<typeof createQueue>;
 }
 
@@ -24,12 +40,14 @@ const KEEPERS: Keeper[] = [
     holds: isSetting,
     tell: (session, texts) => syncUserConfigPatch(session, settingsFromTexts(texts)),
     ask: takeOverUserConfig,
+    read: async (session) => textsFromSettings((await fetchUserConfig(session)).data),
     inTurn: createQueue(),
   },
   {
     holds: (key) => !isSetting(key),
     tell: tellPicks,
     ask: takeOverPicks,
+    read: async (session) => picksOf(await fetchSelfPersona(session)),
     inTurn: createQueue(),
   },
 ];
@@ -56,9 +74,17 @@ export async function settleChoices(session: Session): Promise<void> {
   await Promise.allSettled(KEEPERS.map((keeper) => keeper.inTurn(() => settleOne(keeper))));
 }
 
-async function tellLeft(session: Session, { holds, tell }: Keeper, left: Texts): Promise<void> {
-  const own = Object.entries(left).filter(([key]) => holds(key as SharedKey));
-  if (own.length > 0) await tell(session, Object.fromEntries(own));
+/** The same for a session that has ended, of which nothing is stored any more. */
+async function tellLeft(session: Session, keeper: Keeper, left: Left): Promise<void> {
+  const own = left.filter(([key]) => keeper.holds(key));
+  if (own.length === 0) return;
+  const theirs = await keeper.read(session).catch((): Texts => ({}));
+  const waiting = own.filter(([key, choice]) => {
+    const text = theirs[key];
+    return text === undefined || newestChoice(choice, text).state === "waiting";
+  });
+  const texts = waiting.map(([key, { text }]) => [key, text]);
+  if (texts.length > 0) await keeper.tell(session, Object.fromEntries(texts));
 }
 
 async function settle(session: Session, { holds, tell, ask }: Keeper): Promise<void> {

@@ -129,11 +129,8 @@ export async function tellReady<Answer>(
 }
 
 /** What a session that has just ended leaves to be told. */
-export function takeLeft(session: Session): Texts {
-  const left = waitingOf(leaveChoices(session)).filter(([key]) => ready.has(key));
-  for (const [key] of left) ready.delete(key);
-  return Object.fromEntries(left.map(([key, { text }]) => [key, text]));
-}
+export const takeLeft = (session: Session) => waitingOf(leaveChoices(session));
+export type Left = ReturnType<typeof takeLeft>;
 
 /** Whether choices wait that the server must be asked about before they can be told. */
 export const hasOverdue = (session: Session, isMeant: (key: SharedKey) => boolean) =>

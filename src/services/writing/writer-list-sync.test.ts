@@ -3,6 +3,7 @@ import { fakeKeyboardSide } from "../../platform/testing";
 import { endSession } from "../http/ended-sessions";
 import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
 import { settleChoices } from "../shared-store/choices";
+import { watchChoices } from "../shared-store/known-choices";
 import { startServer } from "../testing";
 import {
   saveWriterSuggestions,
@@ -29,7 +30,7 @@ test("the persona's lists reach the keyboard, and picks on top of them the perso
   const { session, sent } = signIn();
   const persona = { translate_languages: ["hindi", "french"], rewrite_styles: ["warm"] };
 
-  const texts = await syncWriterSuggestionsFromPersona(persona, session);
+  const texts = await syncWriterSuggestionsFromPersona(persona, session, watchChoices());
 
   expect(texts).toEqual({
     translate_languages: '["hindi","french"]',
@@ -47,7 +48,7 @@ test("a newcomer's own language is the first to translate into", async () => {
   const { session, sent } = signIn();
   const persona = { wizard_answers: { language: "hinglish" } };
 
-  expect(await syncWriterSuggestionsFromPersona(persona, session)).toEqual({
+  expect(await syncWriterSuggestionsFromPersona(persona, session, watchChoices())).toEqual({
     translate_languages: '["hinglish"]',
     rewrite_styles: "",
     humanize_styles: "",
@@ -68,7 +69,11 @@ test("signed out, the keyboard gets its lists and the server hears nothing", asy
   const { stored } = fakeKeyboardSide({ rewrite_styles: '["dry"]' });
   const { controls, session } = signIn();
 
-  await syncWriterSuggestionsFromPersona({ translate_languages: ["tamil"] });
+  await syncWriterSuggestionsFromPersona(
+    { translate_languages: ["tamil"] },
+    { ...session, deviceKey: "" },
+    watchChoices(),
+  );
   await saveWriterSuggestions("humanize", ["messy"], { ...session, deviceKey: "" });
 
   expect(stored.get("translate_languages")).toBe('["tamil"]');
@@ -110,7 +115,7 @@ test("a pick that was taken off elsewhere doesn't come back from this phone", as
   await settleChoices(session);
 
   const persona = await patchSelfPersona(session, { rewrite_styles: ["warm"] });
-  await syncWriterSuggestionsFromPersona(persona, session);
+  await syncWriterSuggestionsFromPersona(persona, session, watchChoices());
   await settleChoices(session);
   expect(stored.get("rewrite_styles")).toBe('["warm"]');
   expect((await fetchSelfPersona(session)).rewrite_styles).toEqual(["warm"]);
@@ -121,7 +126,7 @@ test("after a sign-out neither a persona nor a pick reaches the store", async ()
   const { session, sent } = signIn();
   endSession(session);
   const persona = { rewrite_styles: ["warm"], wizard_answers: { language: "hindi" } };
-  await syncWriterSuggestionsFromPersona(persona, session);
+  await syncWriterSuggestionsFromPersona(persona, session, watchChoices());
   expect(await saveWriterSuggestions("humanize", ["spoken"], session)).toBe("");
   expect([...stored]).toEqual([]);
   expect(sent()).toEqual([]);

@@ -3,7 +3,7 @@ import { textOf } from "../http/json-record";
 import { anybodyAt, type Session } from "../http/session";
 import type { PersonaAnswers, SelfPersona } from "../persona/persona-client";
 import { keepChoice, settleChoices } from "../shared-store/choices";
-import { takeOver, watchChoices } from "../shared-store/known-choices";
+import { takeOver } from "../shared-store/known-choices";
 import type { SharedConfig } from "../shared-store/shared-config";
 import { picksOf } from "./persona-picks";
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "./writer-catalog";
@@ -53,8 +53,8 @@ export async function seedTranslateLanguagesIfUnset(
  */
 export async function syncWriterSuggestionsFromPersona(
   persona: SelfPersona,
-  session = NOBODY,
-  asked = watchChoices(),
+  session: Session,
+  asked: number,
 ): Promise<WriterListTexts> {
   await takeOver(session, picksOf(persona), asked);
   await seedTranslateLanguagesIfUnset(persona.wizard_answers, session);
