@@ -52,6 +52,15 @@ test("who can't tell the server that they leave gets out by the second press", a
   expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
 });
 
+test("who is let in without hearing of it is inside all the same", async () => {
+  await show("who-blinks-first");
+  const path = `${ZONES}who-blinks-first/join/`;
+  controls.answerNext({ path, status: 504, text: "", acts: true });
+  await press("Enter");
+  await pass(1000);
+  expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
+});
+
 test("who closes the page before they are in doesn't stay inside unseen", async () => {
   const { unmount } = await show("who-blinks-first");
   const since = now();

@@ -10,6 +10,7 @@ import {
   joinZone,
   leaveZone,
   listRoomZones,
+  loadZone,
   type PrivateZone,
   type ZonePerson,
 } from "../core/clients/zones-client";
@@ -19,6 +20,7 @@ import { inZoneTurn } from "./zone-turns";
 import { zoneView } from "./zone-view";
 
 const newZones = createDeeds<PrivateZone[], PrivateZone>();
+const entries = createDeeds<PrivateZone>();
 
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
@@ -90,7 +92,14 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     enter(withMic = startMic) {
       if (!opened || !zone) return;
       setStartMic(withMic);
-      const join = async () => unlessClosed(await joinZone(session, zone.id));
+      const joinOnce = () =>
+        entries(session.deviceKey, zone.id).once({
+          before: zone,
+          look: () => loadZone(session, zone.id),
+          send: () => joinZone(session, zone.id),
+          find: (now) => (now.you_are_inside ? now : null),
+        });
+      const join = async () => unlessClosed(await joinOnce());
       const joinInTurn = () => opened.save(() => inZoneTurn(session, zone.id, join));
       // Who has gone back to the lobby meanwhile is inside all the same.
       act("join", "Could not enter", joinInTurn, () => reopen(opened));
