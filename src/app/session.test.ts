@@ -17,6 +17,7 @@ import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { exchangeOf } from "../writer/tools/exchange";
 import { FIX } from "../writer/tools/writer-tools";
 import { createShell } from "./create-shell";
+import { startListeners } from "./listeners";
 import { openRoom, replayParked } from "./open-requests";
 import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
 import { settingChanges } from "./settings";
@@ -175,6 +176,20 @@ test("a slow server keeps nobody in, nor does a new opening while it is being to
   expect(opened.navigation.get().overlay.kind).toBe("login");
   await leaving;
   expect(stored.get("auth_device_key")).toBe("");
+});
+
+test("every page that is still open hears of a sign-out", async () => {
+  const { shell } = await inside(ASHA);
+  const other = createShell();
+  const stop = startListeners(other);
+  await startShell(other, new AbortController().signal);
+  expect(other.config.get().auth_device_key).not.toBe("");
+  await signOut(shell);
+  stop();
+  expect([other.navigation.get().overlay.kind, other.config.get().auth_device_key]).toEqual([
+    "login",
+    "",
+  ]);
 });
 
 test("what was chosen just before is told before the key goes", async () => {

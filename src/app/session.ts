@@ -6,8 +6,8 @@ import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/acc
 import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
 import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
+import { forgetLeftShares, hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
 import { setRoomPushUserId } from "../services/finds/push-session";
-import { forgetShares, hasNamelessShares, nameLeftShares } from "../services/finds/share-queue";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import { endSession, hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
@@ -110,10 +110,10 @@ export async function deleteAccountAndSignOut(
   if (!session) throw new Error("not signed in");
   const { accountEmail } = shell;
   await deleteAccount(session);
-  // Nobody is left for whom shares could wait.
-  const leave = () => {
+  const leave = async () => {
     leaveSession(shell, session);
-    return forgetSession(session, forgetShares);
+    await forgetSession(session);
+    await forgetLeftShares(session);
   };
   try {
     await deleteIdentity(request, accountEmail);

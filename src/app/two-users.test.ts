@@ -90,7 +90,8 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
   const userNow = () => owners.get(stored.get("auth_device_key") ?? "") ?? NOBODY;
 
   function share() {
-    const text = `share ${shares.length}`;
+    // Some things are shared twice, by one user or by both.
+    const text = `share ${Math.floor(roll() * 12)}`;
     shares.push({ text, owner: userNow() });
     const queue = JSON.parse(stored.get("pending_finds") || "[]");
     stored.set("pending_finds", JSON.stringify([...queue, { text, source_app: "web" }]));

@@ -1,18 +1,13 @@
 import { createListeners } from "../../platform/store";
 import { accountIdOf } from "../../services/account/signed-in";
+import { bringSharesBack, hasLeftShares } from "../../services/finds/left-shares";
 import { shareCard } from "../../services/finds/share-card";
 import {
   landingFromFind,
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
-import {
-  awaitPendingFinds,
-  bringSharesBack,
-  hasLeftShares,
-  type PendingFind,
-  without,
-} from "../../services/finds/share-queue";
+import { awaitPendingFinds, type PendingFind, without } from "../../services/finds/share-queue";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";

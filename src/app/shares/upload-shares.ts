@@ -1,7 +1,7 @@
 import type { Find, SingleFind } from "../../services/finds/find";
 import { createFind, listFinds } from "../../services/finds/finds-client";
+import { dropShares } from "../../services/finds/left-shares";
 import {
-  dropShares,
   holdShares,
   keepSentSince,
   type PendingFind,

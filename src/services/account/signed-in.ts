@@ -1,10 +1,7 @@
 /** Who is signed in, as the store has it for the keyboard and for the app's next start. */
-import {
-  getAllShared,
-  getSharedItem,
-  setSharedItem,
-} from "../../platform/keyboard-side/shared-storage";
-import { setSharesAside } from "../finds/share-queue";
+import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { setSharesAside } from "../finds/left-shares";
+import { emptyQueue } from "../finds/share-queue";
 import { beginSession, endSession } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { createQueue } from "../queue";
@@ -56,7 +53,7 @@ export const storeSession = (session: Session): Promise<void> =>
     const before = await readSession();
     if (before.deviceKey && before.deviceKey !== session.deviceKey) {
       endSession(before);
-      await forget(before, setSharesAside);
+      await forget(before);
     }
     beginSession(session);
     // The keyboard reads these too: once it may suggest, it knows the server and its key.
@@ -71,21 +68,22 @@ const readSession = async (): Promise<Session> => ({
 });
 
 /** Forgets who has signed out, unless somebody else is in by now. */
-export const forgetSession = (session: Session, leaveShares = setSharesAside): Promise<void> =>
+export const forgetSession = (session: Session): Promise<void> =>
   inTurn(async () => {
     const { deviceKey } = await readSession();
-    if (deviceKey === session.deviceKey) await forget(session, leaveShares);
+    if (deviceKey && deviceKey === session.deviceKey) await forget(session);
   });
 
-async function forget(session: Session, leaveShares: typeof setSharesAside): Promise<void> {
-  const stored = await getAllShared();
-  // First, while it is known whose they are.
-  await leaveShares(session, stored[SHARED_KEYS.accountId] ?? "").catch(() => {});
+async function forget(session: Session): Promise<void> {
+  // First, while it is known whose they are. What can't be kept for them is for nobody else.
+  const account = await getSharedItem(SHARED_KEYS.accountId).catch(() => "");
+  await setSharesAside(session, account).catch(emptyQueue);
   await writeSetting("profile_avatar", undefined).catch(() => {});
-  for (const key of FORGOTTEN.filter((forgotten) => stored[forgotten])) {
+  for (const key of FORGOTTEN) {
     // One that can't be emptied holds up no other.
-    await setSharedItem(key, "")
-      .catch(() => setSharedItem(key, ""))
+    const empty = () => setSharedItem(key, "");
+    await empty()
+      .catch(empty)
       .catch(() => {});
   }
 }

@@ -1,15 +1,12 @@
 import { fakeKeyboardSide } from "../../platform/testing";
 import { endSession } from "../http/ended-sessions";
+import { bringSharesBack, dropShares, forgetLeftShares, setSharesAside } from "./left-shares";
 import {
   awaitPendingFinds,
-  bringSharesBack,
-  dropShares,
-  forgetShares,
   holdShares,
   parseQueue,
   readPendingFinds,
   readSentSince,
-  setSharesAside,
 } from "./share-queue";
 
 const KEY = "pending_finds";
@@ -111,6 +108,8 @@ test("shares for an account that is gone are forgotten, and nobody else's", asyn
   const { stored } = fakeKeyboardSide(queueOf(tea));
   await setSharesAside(sessionOf("phone-5"), "u1");
   stored.set(KEY, JSON.stringify([soup]));
-  await forgetShares(session, "u2");
-  expect([await readPendingFinds(), await bringSharesBack(session, "u1")]).toEqual([[], true]);
+  await setSharesAside(sessionOf("phone-6"), "u2");
+  await forgetLeftShares(sessionOf("phone-6"));
+  expect(await bringSharesBack(session, "u2")).toBe(false);
+  expect(await bringSharesBack(session, "u1")).toBe(true);
 });

@@ -1,0 +1,113 @@
+/** What people have shared who left before it was saved. It comes back with them, and with nobody else. */
+import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { hasEnded } from "../http/ended-sessions";
+import { fieldsOf, textOf } from "../http/json-record";
+import { type Session, sessionMark } from "../http/session";
+import { SHARED_KEYS } from "../shared-store/shared-keys";
+import {
+  changeQueue,
+  exceptInHand,
+  type PendingFind,
+  parseList,
+  parseQueue,
+  readSentSince,
+  sharesInTurn,
+  storeShares,
+  without,
+  writeSentSince,
+} from "./share-queue";
+
+/** What somebody had shared who has left. */
+interface LeftShares {
+  /** The mark of their session. */
+  session: string;
+  /** Their account's id, "" while it isn't known. */
+  account: string;
+  /** From when on the server may have got some of it; 0 when it hasn't. */
+  sent_since: number;
+  items: PendingFind[];
+}
+
+const readLeftShares = async (): Promise<LeftShares[]> =>
+  parseList(await getSharedItem(SHARED_KEYS.leftShares)).map((entry) => {
+    const { session, account, sent_since, items } = fieldsOf(entry);
+    return {
+      session: textOf(session),
+      account: textOf(account),
+      sent_since: Number(sent_since) || 0,
+      items: parseQueue(JSON.stringify(items)),
+    };
+  });
+
+const writeLeftShares = (left: LeftShares[]) =>
+  storeShares(SHARED_KEYS.leftShares, JSON.stringify(left.filter(({ items }) => items.length > 0)));
+
+/** Takes away what is saved, also when its user has left meanwhile. */
+export const dropShares = (session: Session, saved: PendingFind[]): Promise<void> =>
+  sharesInTurn(async () => {
+    const left = hasEnded(session) ? await readLeftShares() : [];
+    const own = left.find((shares) => shares.session === sessionMark(session));
+    if (!own) return changeQueue((items) => without(items, saved));
+    own.items = without(own.items, saved);
+    await writeLeftShares(left);
+  });
+
+/** Sets aside what the user of the session has shared: it is for nobody else. */
+export const setSharesAside = (session: Session, account: string): Promise<void> =>
+  sharesInTurn(async () => {
+    const left = await readLeftShares();
+    const sent_since = await readSentSince();
+    await changeQueue(async (items) => {
+      const shares = { session: sessionMark(session), account, sent_since, items };
+      // Only then may they leave the queue: they are in no other place.
+      if (items.length > 0) await writeLeftShares([...left, shares]);
+      return [];
+    });
+    if (sent_since > 0) await writeSentSince(0);
+  });
+
+/** Whether nobody knows yet whose the shares of a session are. */
+export const hasNamelessShares = (session: Session): Promise<boolean> =>
+  sharesInTurn(async () =>
+    (await readLeftShares()).some(
+      (shares) => shares.session === sessionMark(session) && shares.account === "",
+    ),
+  );
+
+/** Says whose the shares of a session are that were set aside. */
+export const nameLeftShares = (session: Session, account: string): Promise<void> =>
+  sharesInTurn(async () => {
+    const left = await readLeftShares();
+    for (const shares of left)
+      if (shares.session === sessionMark(session)) shares.account = account;
+    await writeLeftShares(left);
+  });
+
+/** Whether something was set aside, whoever it is for. */
+export const hasLeftShares = async (): Promise<boolean> => (await readLeftShares()).length > 0;
+
+/** Puts what the user had shared before they left in front of the others; tells whether there was any. */
+export const bringSharesBack = (session: Session, account: string): Promise<boolean> =>
+  sharesInTurn(async () => {
+    const left = await readLeftShares();
+    const own = left.filter((shares) => shares.account === account);
+    const back = own.flatMap(({ items }) => exceptInHand(items));
+    if (hasEnded(session) || back.length === 0) return false;
+
+    const times = [await readSentSince(), ...own.map(({ sent_since }) => sent_since)];
+    const sentSince = Math.min(...times.filter((time) => time > 0));
+    await writeSentSince(Number.isFinite(sentSince) ? sentSince : 0);
+    await changeQueue((items) => [...back, ...items]);
+    for (const shares of own) shares.items = without(shares.items, back);
+    await writeLeftShares(left);
+    return true;
+  });
+
+/** Forgets what was set aside for somebody whose account is gone. */
+export const forgetLeftShares = (session: Session): Promise<void> =>
+  sharesInTurn(async () => {
+    const left = await readLeftShares();
+    const own = left.find((shares) => shares.session === sessionMark(session));
+    const isTheirs = ({ account }: LeftShares) => account !== "" && account === own?.account;
+    await writeLeftShares(left.filter((shares) => shares !== own && !isTheirs(shares)));
+  });
