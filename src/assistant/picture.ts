@@ -11,4 +11,4 @@ export const usePicture = (session: Session): string =>
 
 /** Shows a new picture wherever the old one does. */
 export const pictureMade = (session: Session, image: string): void =>
-  showAnswer(keyOf(session), image);
+  showAnswer(keyOf(session), () => image);

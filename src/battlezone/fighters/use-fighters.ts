@@ -38,7 +38,7 @@ export function useFighters(session: Session, staff: Session | null) {
     reload: () => Promise.all(lists.map(({ reload }) => reload())),
 
     /** Show what the server has told since. */
-    showOwn: (request: FighterRequest) => showAnswer(ownRequestKey(session), request),
+    showOwn: (request: FighterRequest) => showAnswer(ownRequestKey(session), () => request),
     showFighter: (userId: string, changes: Partial<Fighter>) =>
       changeAnswer<Fighter[]>(rosterKey, (fighters) =>
         fighters.map((fighter) =>

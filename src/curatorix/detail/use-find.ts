@@ -49,7 +49,7 @@ export function useFind(session: Session, findId: string, onChanged: () => void)
 
   /** Shows the find as a change has left it, or as the copy that has taken its place. */
   async function replace(find: SingleFind): Promise<void> {
-    await showFind(session, find);
+    showFind(session, find);
     setId(find.id);
   }
 

@@ -34,7 +34,7 @@ test.each(walkSeeds())("walk %i: a find's note keeps everybody's words once", as
   const { session, signIn, controls } = startServer("leo@kiru.example");
   keepServerInTime(controls);
   const find = await createFind(session, { url: "https://my.example/slow-bread-recipe" });
-  await showFind(session, find);
+  showFind(session, find);
   const reachServer = jest.mocked(globalThis.fetch).getMockImplementation() ?? fetch;
   const otherPhone = { Authorization: `Bearer ${signIn("leo@kiru.example").deviceKey}` };
   const network = slowNetwork(roll);

@@ -21,4 +21,4 @@ export const useGreeting = (session: Session) =>
 
 /** Greets with the persona that the server has told for another reason. */
 export const greetWith = (session: Session, persona: SelfPersona): void =>
-  showAnswer(keyOf(session), greetingOf(persona));
+  showAnswer(keyOf(session), () => greetingOf(persona));

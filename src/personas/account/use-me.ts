@@ -1,6 +1,6 @@
 import { type Account, fetchMe, type Me } from "../../services/account/account-client";
 import type { Session } from "../../services/http/session";
-import { changes, markPersonaChanged } from "../../services/server-data/changes";
+import { markPersonaChanged, reloadLists, showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 
 const keyOf = (deviceKey: string) => [deviceKey, "account"] as const;
@@ -17,23 +17,15 @@ export const useMe = (session: Session) =>
 export async function loadAccount(session: Session): Promise<Account> {
   const me = await fetchMe(session);
   if (!me.user) throw new Error("");
-  meTold(session.deviceKey, () => me);
+  showAnswer(keyOf(session.deviceKey), () => me);
   return me.user;
 }
 
 /** Shows an account as the server has just saved it, wherever it shows. */
 export function accountSaved(deviceKey: string, user: Account): void {
-  meTold(deviceKey, (me) => ({ ...me, user }));
-  // The credits in what was asked for before are still wanted.
-  changes.tell((answers) => void answers.invalidateQueries({ queryKey: keyOf(deviceKey) }));
+  showAnswer<Me>(keyOf(deviceKey), (me) => ({ ...me, user }));
+  // The credits may not be known yet.
+  reloadLists(keyOf(deviceKey));
   // A new name is the persona's too.
   markPersonaChanged(deviceKey);
 }
-
-const meTold = (deviceKey: string, change: (known?: Me) => Me): void =>
-  changes.tell((answers) => {
-    const queryKey = keyOf(deviceKey);
-    // What was asked for before would bring back the old one.
-    void answers.cancelQueries({ queryKey });
-    answers.setQueryData(queryKey, change);
-  });

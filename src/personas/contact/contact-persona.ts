@@ -1,7 +1,7 @@
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { type ContactPersona, fetchContactPersona } from "../../services/persona/persona-client";
-import { changes } from "../../services/server-data/changes";
+import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import type { ContactThread } from "../../services/writing/threads-client";
 
@@ -37,15 +37,10 @@ export const contactPersonaTold = (
   threadId: string,
   told: ContactPersona,
 ): void =>
-  changes.tell((answers) => {
-    const queryKey = keyOf(session, threadId);
-    // What was asked before the change would bring back the old one.
-    void answers.cancelQueries({ queryKey, exact: true });
-    answers.setQueryData<ContactPersona>(queryKey, (known) => ({
-      ...told,
-      instructions: told.instructions ?? known?.instructions,
-    }));
-  });
+  showAnswer<ContactPersona>(keyOf(session, threadId), (known) => ({
+    ...told,
+    instructions: told.instructions ?? known?.instructions,
+  }));
 
 const SHARED_FIELDS = [
   "contact_name",

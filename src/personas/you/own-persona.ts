@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
 import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
-import { changes } from "../../services/server-data/changes";
+import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 
 export const PERSONA_FAILED = "Could not load how you sound";
@@ -15,9 +15,4 @@ export const useOwnPersona = (
 
 /** Shows the persona as the server has just told it. */
 export const ownPersonaTold = (session: Session, persona: SelfPersona): void =>
-  changes.tell((answers) => {
-    const queryKey = keyOf(session);
-    // What was asked for before would bring back the old one.
-    void answers.cancelQueries({ queryKey });
-    answers.setQueryData(queryKey, persona);
-  });
+  showAnswer(keyOf(session), () => persona);

@@ -36,7 +36,7 @@ export function findTexts(
   let shelfNow = "";
 
   async function show(find: SingleFind): Promise<Texts<FindField>> {
-    await showFind(session, find);
+    showFind(session, find);
     const texts = textsOfFind(find);
     shelfNow = texts.shelf;
     return texts;

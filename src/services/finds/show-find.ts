@@ -1,6 +1,6 @@
 import type { PagedList } from "../http/record-reader";
 import type { Session } from "../http/session";
-import { changes, replaceItem, type ServerKey } from "../server-data/changes";
+import { changes, replaceItem, type ServerKey, showAnswer } from "../server-data/changes";
 import { type Find, readFind, type SingleFind } from "./find";
 
 /** Under which the find of a page is kept. */
@@ -11,15 +11,8 @@ export const findKey = ({ deviceKey }: Session, findId: string): ServerKey => [
 ];
 
 /** Shows a find as the server has just told it, on its own page and in every list that has it. */
-export async function showFind(session: Session, find: SingleFind): Promise<void> {
-  const queryKey = findKey(session, find.id);
-  let cancelled = Promise.resolve();
-  changes.tell((answers) => {
-    // A load that was asked for before would undo it.
-    cancelled = answers.cancelQueries({ queryKey, exact: true });
-  });
-  await cancelled;
-  changes.tell((answers) => answers.setQueryData(queryKey, find));
+export function showFind(session: Session, find: SingleFind): void {
+  showAnswer(findKey(session, find.id), () => find);
   showInLists(session, find);
 }
 

@@ -7,7 +7,7 @@ import type { Query, QueryClient } from "@tanstack/react-query";
 import { createListeners } from "../../platform/store";
 import { onSessionEnd } from "../http/ended-sessions";
 import type { PagedList } from "../http/record-reader";
-import { markOld, tellNews } from "./news";
+import { markOld, tellLoads, tellNews } from "./news";
 
 export const changes = createListeners<(answers: QueryClient) => void>();
 
@@ -68,11 +68,12 @@ export const changeAnswer = <Answer>(
   change: (answer: Answer) => Answer,
 ): void => changes.tell((answers) => tellNews(answers, queryKey, change));
 
-/** Shows an answer that the server has told for another reason. */
-export const showAnswer = <Answer>(queryKey: ServerKey, answer: Answer): void => {
-  changeAnswer(queryKey, () => answer);
-  changes.tell((answers) => answers.setQueryData<unknown>(queryKey, answer));
-};
+/** Shows an answer as the server has told it for another reason; `told` is given what was known before. */
+export const showAnswer = <Answer>(queryKey: ServerKey, told: (known?: Answer) => Answer): void =>
+  changes.tell((answers) => {
+    tellLoads(queryKey, told);
+    answers.setQueryData(queryKey, told);
+  });
 
 /** Shows what the server has told of a topic's items, in every list of them. */
 const showItems = <Item>(topic: ServerKey, change: (items: Item[]) => Item[]): void =>

@@ -26,13 +26,17 @@ export function changeKept<Answer>(
   if (isInvalidated) query?.invalidate();
 }
 
-/** Shows what is known by now, also in answers that were asked for before and are yet to come. */
+/** Tells what is known by now to answers that were asked for before and are yet to come. */
+export const tellLoads = <Answer>(topic: Key, change: (answer: Answer) => Answer): void =>
+  news.tell({ topic, change: (answer) => change(answer as Answer) });
+
+/** Shows what is known by now, in answers that are kept and in those that are yet to come. */
 export function tellNews<Answer>(
   answers: QueryClient,
   topic: Key,
   change: (answer: Answer) => Answer,
 ): void {
-  news.tell({ topic, change: (answer) => change(answer as Answer) });
+  tellLoads(topic, change);
   for (const { queryKey } of answers.getQueryCache().findAll({ queryKey: topic })) {
     changeKept(answers, queryKey, change);
   }

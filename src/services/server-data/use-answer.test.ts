@@ -25,7 +25,7 @@ test("what was told meanwhile outlives an answer that was asked for before", asy
   expect(result.current.answer).toBe("Hi!");
 
   void result.current.reload();
-  showAnswer(queryKey, "Good morning");
+  showAnswer(queryKey, () => "Good morning");
   await pass();
   expect(result.current.answer).toBe("Good morning");
   next()?.resolve("Hi");
