@@ -35,13 +35,15 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     return renderHook(() => useExchange(tool, { ...session, tone, initialDraft, onBack }));
   };
   let page: ReturnType<typeof show> | undefined;
+  let canAskAgain = false;
   const goAway = () => {
     page?.unmount();
     page = undefined;
   };
   function open() {
     const draft = pick(["", "hey", "see you"]);
-    if (roll() < 0.4) {
+    canAskAgain = roll() < 0.4;
+    if (canAskAgain) {
       page = show(FIX, draft, goAway);
       return;
     }
@@ -67,7 +69,7 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     } else if (what < 0.6) {
       act(() => tool?.send());
       act(() => tool?.send());
-    } else if (what < 0.75) {
+    } else if (what < 0.75 && canAskAgain) {
       act(() => tool?.sendAgain());
       act(() => tool?.sendAgain());
     } else if (what < 0.87) act(() => tool?.leave());

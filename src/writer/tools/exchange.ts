@@ -80,11 +80,14 @@ export const exchangeOf = (
   { mode, playbook = "", style = "" }: Pick<SendingTool, "mode" | "playbook" | "style">,
 ): KeptExchange => exchangeAt(session, mode, playbook, style);
 
-/** What stands in one field goes along to another, unless that has a text of its own. */
+/**
+ * What stands in one field goes along to another, unless that has a text of its own, or has the answer to
+ * this one already.
+ */
 export function moveText(from: KeptExchange, to: KeptExchange, given?: string): void {
   const draft = from.draftFor(given);
   const text = from.state.get().typed[draft];
-  if (!text?.trim() || !to.isFree(draft)) return;
+  if (!text?.trim() || !to.isFree(draft) || to.state.get().sent === text.trim()) return;
   to.type(draft, text);
   from.type(draft, undefined);
 }
