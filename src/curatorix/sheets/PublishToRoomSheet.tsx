@@ -1,7 +1,8 @@
+import { createDeeds } from "../../services/deeds";
 import type { Session } from "../../services/http/session";
 import { memberRooms } from "../../services/rooms/member-rooms";
-import { createRoomPost } from "../../services/rooms/room-posts-client";
-import type { RoomListItem } from "../../services/rooms/room-records";
+import { createRoomPost, listRoomPosts } from "../../services/rooms/room-posts-client";
+import type { RoomListItem, RoomPost } from "../../services/rooms/room-records";
 import { markRoomsChanged } from "../../services/server-data/changes";
 import { countOf } from "../../words/count-of";
 import { SendSheet } from "./SendSheet";
@@ -24,6 +25,17 @@ const WORDS = {
   notSent: "Could not publish to room",
 };
 
+const publishings = createDeeds<readonly RoomPost[], { id: string } | undefined>();
+
+/** After a lost answer the room tells whether the find stands there. */
+const publish = (session: Session, roomId: string, find_id: string) =>
+  publishings(session.deviceKey, roomId, find_id).once({
+    before: [],
+    look: async () => (await listRoomPosts(session, roomId)).items,
+    send: () => createRoomPost(session, roomId, { find_id }),
+    find: (posts) => posts.find(({ mine, save }) => mine && save?.id === find_id) ?? null,
+  });
+
 /** Shows a find to the members of one of the user's rooms. */
 export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomSheetProps) {
   if (!visible) return null;
@@ -42,7 +54,7 @@ export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomS
       send={async ({ id }) => {
         const find_id = findId.trim();
         if (!find_id) throw new Error();
-        await createRoomPost(props, id, { find_id });
+        await publish(props, id, find_id);
         markRoomsChanged(props.deviceKey);
       }}
     />

@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { PublishToRoomSheet } from "./PublishToRoomSheet";
 import { ShareToFriendSheet } from "./ShareToFriendSheet";
@@ -41,6 +41,24 @@ test("a find is published to one of the user's rooms, and the sheet stays meanwh
   await pass();
   expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ id: "sketch-walks" }));
   expect(controls.requests().at(-1)).toMatchObject({ path, body: { find_id: ASHAS_FIND } });
+});
+
+test("a find whose publishing wasn't answered stands in the room once", async () => {
+  const { session, controls } = startServer();
+  const onDone = jest.fn();
+  render(
+    <PublishToRoomSheet
+      {...session}
+      visible
+      findId={ASHAS_FIND}
+      onClose={() => {}}
+      onDone={onDone}
+    />,
+  );
+  loseAnswer("POST", "/posts");
+  await press("Publish to Sketch walks");
+  expect(onDone).toHaveBeenCalledTimes(1);
+  expect(controls.requests().filter(({ method }) => method === "POST")).toHaveLength(1);
 });
 
 test("without a find nothing is published", async () => {

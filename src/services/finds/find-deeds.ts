@@ -2,7 +2,6 @@
 import { createDeeds } from "../deeds";
 import { isRefusal } from "../http/api-error";
 import type { Session } from "../http/session";
-import { keptByAccount } from "../kept";
 import type { Find, SingleFind } from "./find";
 import { findEdits, textsOfFind } from "./find-texts";
 import { cloneFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
@@ -11,35 +10,26 @@ const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.t
 
 const makings = createDeeds<readonly Find[], SingleFind>();
 
-const madeLast = keptByAccount((): { find?: SingleFind } => ({}));
-
 /**
  * Has the server make a find, a new one or a copy. After a lost answer it is looked for among the newest
  * finds before another one is made, also when the user tries again.
  *
  * @param what tells it from others that are made at the same time
  */
-export async function makeOnce(
+export const makeOnce = (
   session: Session,
   what: readonly string[],
   make: () => Promise<SingleFind>,
   isIt: (find: Find) => boolean,
-): Promise<SingleFind> {
-  const made = madeLast(session, ...what);
-  await makings(session.deviceKey, ...what).once({
+): Promise<SingleFind> =>
+  makings(session.deviceKey, ...what).once({
     look: async () => (await listFinds(session)).items,
     send: make,
     find(now, before) {
       const find = now.find((one) => isIt(one) && !before.some(({ id }) => id === one.id));
       return find ? { ...find, topic: find.category } : null;
     },
-    onDone(find) {
-      made.find = find;
-    },
   });
-  if (!made.find) throw new Error("A find that was made is known");
-  return made.find;
-}
 
 export const cloneOnce = (session: Session, findId: string, shelf: string): Promise<SingleFind> =>
   makeOnce(
