@@ -185,9 +185,12 @@ export const roomThreadSpecimens: { title: string; node: ReactNode }[] = [
           label="No message, and something failed"
           screen={(close) => <Room liveZones={[]} error="Could not send" onBack={close} />}
         />
+        <Opens label="Still opening" screen={(close) => <Room isOpening onBack={close} />} />
         <Opens
-          label="Still opening"
-          screen={(close) => <Room isOpening error="Could not open room" onBack={close} />}
+          label="Couldn't be opened"
+          screen={(close) => (
+            <Room isOpening error="Could not open room" onTryAgain={nothing} onBack={close} />
+          )}
         />
       </>
     ),

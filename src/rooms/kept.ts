@@ -6,7 +6,9 @@ import { serverData } from "../services/server-data/server-data";
  * first asked for, and forgotten at the sign-out with all that the server has told.
  */
 export function keptFor<Kept extends object>(key: ServerKey, make: () => Kept): Kept {
-  const kept = serverData.getQueryData<Kept>(key) ?? make();
-  serverData.setQueryData(key, kept);
-  return kept;
+  const kept = serverData.getQueryData<Kept>(key);
+  if (kept) return kept;
+  const made = make();
+  serverData.setQueryData(key, made);
+  return made;
 }

@@ -103,7 +103,8 @@ function createNewRoom(session: Session, tag: string) {
           eachOnce([...newest, ...found]),
           picked ?? shown.picked,
         );
-        await deeds(session.deviceKey, "new room", tag, String(number)).once({
+        await deeds(session.deviceKey, "new room", tag).once({
+          what: String(number),
           look: () => ownRoomsNamed(session, room.name),
           send: () => createRoom(session, { ...room, collections }),
           find: (now, before) => now.find(({ id }) => !before.some((old) => old.id === id)) ?? null,

@@ -130,6 +130,27 @@ test("a name that is being written outlives reloads, a detour and a failure", as
   expect((await getRoom(session, OWNED)).name).toBe("Sunday walks");
 });
 
+test("a name that was left half-typed doesn't go with the next description", async () => {
+  const { controls, session, first, unmount } = await openRoom(OWNED);
+  fireEvent.changeText(screen.getByLabelText("Room name"), "Sund");
+  unmount();
+  render(<OpenedRoom session={session} first={first} />);
+  await pass(500);
+  fireEvent.changeText(screen.getByLabelText("Description"), "Bring a stool.");
+  await press("Save room");
+  const { name, description } = await getRoom(session, OWNED);
+  expect([name, description]).toEqual([first.name, "Bring a stool."]);
+
+  // It is still there, and goes when that is what the press is for.
+  expect(screen.getByLabelText("Room name").props.value).toBe("Sund");
+  await press("Save room");
+  const saved = controls.requests().filter(({ method }) => method === "PATCH");
+  expect(saved.map(({ body }) => body)).toEqual([
+    { description: "Bring a stool." },
+    { name: "Sund" },
+  ]);
+});
+
 test("a share sheet that is waved away is no failure, and the invite can be taken back", async () => {
   await openRoom(OWNED);
   jest.spyOn(Share, "share").mockRejectedValueOnce(new Error("User dismissed it"));

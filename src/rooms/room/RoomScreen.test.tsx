@@ -277,6 +277,21 @@ test("a message whose answer is lost stands in the thread alone, and once", asyn
   expect(items.slice(0, 2).map(({ body }) => body)).toEqual(["Two", "One"]);
 });
 
+test("a reply whose answer is lost is said once, also when its replies hadn't come yet", async () => {
+  await openRoom();
+  const [{ id, comment_count }] = view().posts;
+  const letGo = holdCalls("GET", "/comments");
+  await act(async () => view().actions.toggleReplies(id));
+  act(() => view().replies?.type("Mine"));
+  loseAnswers("POST");
+  await act(async () => view().replies?.send());
+  await act(async () => letGo());
+  await pass();
+  expect(view().replies?.items.filter(({ body }) => body === "Mine")).toHaveLength(1);
+  expect([view().replies?.draft, view().error]).toEqual(["", ""]);
+  expect(view().posts[0].comment_count).toBe(comment_count + 1);
+});
+
 test("a room that couldn't be opened can be tried again", async () => {
   const { open, controls, unmount } = await openRoom();
   unmount();

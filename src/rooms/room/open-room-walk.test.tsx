@@ -5,6 +5,7 @@ import { createRoomPost, listRoomPosts } from "../../services/rooms/room-posts-c
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom, muteRoom, updateRoom } from "../../services/rooms/rooms-client";
 import { editsAt } from "../../services/saved-texts/saved-texts";
+import { forgetAnswers } from "../../services/server-data/changes";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
 import { useSaves } from "../../services/use-saves";
 import { passSlowly } from "../../ui/testing";
@@ -57,7 +58,10 @@ function withoutLoss(roll: () => number): () => number {
   };
 }
 
-afterEach(forgetDrafts);
+afterEach(() => {
+  forgetDrafts();
+  forgetAnswers();
+});
 
 test.each(walkSeeds())("walk %i: the room stays as it was last made", async (seed) => {
   const roll = dice(seed);
