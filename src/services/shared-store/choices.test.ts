@@ -148,7 +148,7 @@ describe("on two phones and a keyboard", () => {
       try {
         const reply = await reachSlowly?.(url, options);
         if (!reply) throw new Error("No server was started");
-        if (!isCalm && options.method === "PATCH") {
+        if (!isCalm && options.method === "PATCH" && runs.get(options) === run) {
           answered.push({ began, at: now(), body: JSON.parse(String(options.body)) });
         }
         return reply;
@@ -239,16 +239,19 @@ describe("on two phones and a keyboard", () => {
       return begin();
     }
     async function changeUser() {
-      const left = await atOnce(() => readServer(elsewhere[account]));
-      app.endSession(session);
+      // Who signs out has come back to the app, which hears the keyboard then.
       void app.settleChoices(session);
+      await pass(50);
+      app.endSession(session);
+      for (const forgotten of ["translate_languages", ...LISTS]) stored.set(forgotten, "");
+      for (const forgotten of ["user_config_version", "app_choices_json"]) stored.delete(forgotten);
+      await until(app.settleChoices(session));
+      const left = await atOnce(() => readServer(elsewhere[account]));
       for (const key of KEYS) {
         const last = made.filter((one) => one.account === account && one.key === key).at(-1);
         // What can't be told by then is given up.
         if (last?.isHere && !wasTold(last)) make(key, left[key] ?? "", false);
       }
-      for (const forgotten of ["translate_languages", ...LISTS]) stored.set(forgotten, "");
-      for (const forgotten of ["user_config_version", "app_choices_json"]) stored.delete(forgotten);
       account = account === accounts[0] ? accounts[1] : accounts[0];
       session = signIn(account);
       await until(begin());
