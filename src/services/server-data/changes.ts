@@ -75,12 +75,17 @@ export const showAnswer = <Answer>(queryKey: ServerKey, told: (known?: Answer) =
     answers.setQueryData(queryKey, told);
   });
 
+/** Not every list counts what isn't loaded. */
+type Listed<Item> = Pick<PagedList<Item>, "items"> & { total?: number };
+
 /** Shows what the server has told of a topic's items, in every list of them. */
 const showItems = <Item>(topic: ServerKey, change: (items: Item[]) => Item[]): void =>
-  changeAnswer<PagedList<Item> | null>(topic, (list) => {
+  changeAnswer<Listed<Item> | null>(topic, (list) => {
     if (!list?.items) return list;
+    const { total } = list;
     const items = change(list.items);
-    return { ...list, items, total: list.total + items.length - list.items.length };
+    if (total === undefined) return { ...list, items };
+    return { ...list, items, total: total + items.length - list.items.length };
   });
 
 /** Asks for a topic's lists anew: at once where they show. */
