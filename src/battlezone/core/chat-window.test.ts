@@ -1,4 +1,4 @@
-import { applyNewer, applyOlder, EMPTY_CHAT } from "./chat-window";
+import { applyNewer, applyOlder, applySaid, EMPTY_CHAT } from "./chat-window";
 import type { ChatLine } from "./clients/chat-lines";
 
 const lines = (from: number, to: number, text = ""): ChatLine[] =>
@@ -31,4 +31,8 @@ test("what the user says before a chat can be read leaves no gap behind it", () 
   const said = { ...EMPTY_CHAT, lines: lines(20, 20) };
   expect(applyNewer(said, lines(40, 69))).toEqual(applyNewer(EMPTY_CHAT, lines(40, 69)));
   expect(applyNewer(said, lines(15, 19)).lines).toEqual(lines(15, 20));
+  // Its answer can also come after the first page.
+  const [early] = lines(20, 20);
+  const chat = applyNewer(EMPTY_CHAT, lines(40, 69));
+  expect(early && applySaid(chat, early)).toBe(chat);
 });

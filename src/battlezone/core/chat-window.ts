@@ -38,6 +38,12 @@ export const applyOlder = (chat: ChatWindow, lines: readonly ChatLine[]): ChatWi
   older: isFullPage(lines),
 });
 
+/** With a line that the user has said. One from before those that are loaded comes with the older ones. */
+export const applySaid = (chat: ChatWindow, line: ChatLine): ChatWindow =>
+  chat.opened && line.id < (chat.lines[0]?.id ?? 0)
+    ? chat
+    : { ...chat, lines: mergeById(chat.lines, [line]) };
+
 /** A chat that nobody reads back in keeps no more than this. */
 const MOST_KEPT = 120;
 

@@ -5,10 +5,10 @@ import { useSave } from "../../../services/use-save";
 import {
   applyNewer,
   applyOlder,
+  applySaid,
   CHAT_PAGE_SIZE,
   type ChatWindow,
   EMPTY_CHAT,
-  mergeById,
   withoutOldest,
 } from "../chat-window";
 import type { ChatLine, ChatPart } from "../clients/chat-lines";
@@ -113,7 +113,7 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
       void save(() =>
         live.save(async () => {
           const line = await sayOnce();
-          return { ...record.get(), lines: mergeById(record.get().lines, [line]) };
+          return applySaid(record.get(), line);
         }),
       );
     },
