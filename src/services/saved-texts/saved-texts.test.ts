@@ -89,6 +89,23 @@ test("a name that is typed on during a save waits for the next one", async () =>
   expect(await texts.save(server)).toBe(true);
 });
 
+test("a second press writes no name again that the first one has saved", async () => {
+  const { record, shown, network, server } = startRecord({ notes: "", name: "Asha" });
+  network.wait = () => new Promise((done) => setTimeout(done, 100));
+  const texts = editsAt<Field>(["key", "twice"]);
+  texts.type("name", "Asha", "Bo");
+  const first = texts.save(server);
+  await jest.advanceTimersByTimeAsync(250);
+  texts.type("notes", "", "Likes tea");
+  const second = texts.save(server);
+  await jest.advanceTimersByTimeAsync(200);
+  record.name = "Cy";
+  texts.type("name", shown.name, "Di");
+  await jest.advanceTimersByTimeAsync(1000);
+  await Promise.all([first, second]);
+  expect([record.name, texts.get().name?.typed]).toEqual(["Cy", "Di"]);
+});
+
 test("what was typed goes with the sign-out, also when a save ends later", async () => {
   const { server } = startRecord({ notes: "", name: "" });
   const texts = editsAt<Field>(["key", "somebody"]);

@@ -67,6 +67,8 @@ export function editsAt<Field extends string>(place: EditPlace) {
       // Half a name is none: what was typed since the press waits for the next one.
       const typed = (isValue ? pressed[field] : edit)?.typed;
       if (!edit || typed === undefined) return [];
+      // An earlier save has done what this press was for: it would undo what others have named since.
+      if (isValue && typed.trim() === edit.base && edit.sent.length === 0) return [];
       const merge: Merge = isValue ? keepOurs : mergeTexts;
       const text = textToSend({ ...edit, typed }, held[field], merge);
       const sending: Sending = { typed, text, over: held[field].trim(), merge };
