@@ -4,7 +4,7 @@ test.each([
   [" kabir", "K"],
   ["👩‍🍳 Farhan", "👩"],
   [" YOU ", "You"],
-  [" ", "You"],
+  [" ", "?"],
 ])("the disc of %j reads %j", (name, mark) => {
   expect(memberInitial(name)).toBe(mark);
 });

@@ -1,7 +1,7 @@
 import { initial } from "../../words/initial";
 
-/** What a member's disc reads: "You" for the user, and for who has no name. */
+/** What a member's disc reads: "You" for the user alone, and "?" for who has no name. */
 export function memberInitial(name: string): string {
   const trimmed = name.trim();
-  return trimmed === "" || trimmed.toLowerCase() === "you" ? "You" : initial(trimmed);
+  return trimmed.toLowerCase() === "you" ? "You" : initial(trimmed);
 }
