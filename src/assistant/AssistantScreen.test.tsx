@@ -46,9 +46,15 @@ test("a chip fills the field, a failure gives the question back, and both outliv
 
   unmount();
   await pass(A_WHILE);
-  await show();
+  const { unmount: leave } = await show();
   expect(field().props.value).toBe("weather in Pune");
   expect(screen.getByRole("alert")).toBeTruthy();
+
+  // Read once, it doesn't greet whoever comes back.
+  leave();
+  await show();
+  expect(field().props.value).toBe("weather in Pune");
+  expect(screen.queryByRole("alert")).toBeNull();
 });
 
 test("only the newest reply has chips, and a new task begins with the starters", async () => {

@@ -15,6 +15,8 @@ export function useTalk(session: Session) {
     void talk.open();
     return () => {
       isShown.current = false;
+      // Who comes back has read it already. What fails until then is news.
+      talk.conversation.complain("");
     };
   }, [talk]);
   return { ...talk, isAwaited: () => isShown.current };
