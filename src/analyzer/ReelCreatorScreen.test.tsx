@@ -98,6 +98,19 @@ test("back leads from an analysis to the list, and from there to the start", asy
   expect(onBack).not.toHaveBeenCalled();
 });
 
+test("the list follows an analysis that isn't open until it is done, and no longer", async () => {
+  const { controls } = await open();
+  const found = () => button(/^Open analysis Painting a monsoon/);
+  const asked = () => controls.requests().length;
+  expect(found()).toHaveTextContent(/Analyzing$/);
+  controls.advanceTime(60_000);
+  await pass(5000);
+  expect(found()).toHaveTextContent(/Ready$/);
+  const before = asked();
+  await pass(20_000);
+  expect(asked()).toBe(before);
+});
+
 test("a file goes up, and fails, on its own while another analysis is read", async () => {
   await open();
   const item = { uri: "file:///a", mime: "video/mp4", fileName: "walk.mp4", bytes: 9 };

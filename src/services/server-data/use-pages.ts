@@ -8,7 +8,9 @@ import { changeKept, withNews } from "./news";
 import { serverData } from "./server-data";
 import { useAnswer, type When } from "./use-answer";
 
-interface PagesOptions<Item> extends When {
+interface PagesOptions<Item> extends Omit<When, "refetchInterval"> {
+  /** A function decides by the first page, which is all that is asked for while that stays the same. */
+  refetchInterval?: number | false | ((first: readonly Item[]) => number | false);
   queryKey: ServerKey;
   fetchPage: (before: string | null) => Promise<PagedList<Item>>;
   /** For failures that say nothing a user could read. */
@@ -20,11 +22,15 @@ const NO_ITEMS: never[] = [];
 
 /** A list that the server gives page by page, and that stays as long as it was loaded. */
 export function usePages<Item extends { id: string }>(options: PagesOptions<Item>) {
-  const { queryKey, fetchPage, failed, ...when } = options;
+  const { queryKey, fetchPage, failed, refetchInterval, ...when } = options;
   const nextKey = [...queryKey, "after"];
   const beginsAnew = useRef(false);
   const list = useAnswer({
     ...when,
+    refetchInterval:
+      typeof refetchInterval === "function"
+        ? ({ state }) => refetchInterval(state.data?.first.items ?? NO_ITEMS)
+        : refetchInterval,
     queryKey,
     async ask() {
       const isAnew = beginsAnew.current;
