@@ -73,6 +73,7 @@ function Analyzer({
             progress && source.uploadPercent === null ? { ...progress, onStop: stop } : null
           }
           error={source.error || error}
+          isErrorSeen={isShown && !source.error}
           onOpenRecent={openAnalysis}
           onOpenRecents={openRecents}
           onBack={onBack}

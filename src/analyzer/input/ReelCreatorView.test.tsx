@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { ScrollView } from "react-native";
 import { button, press } from "../../ui/testing";
 import type { CreatorPackItem } from "../analyses-client";
 import type { JobProgress, PickedMedia } from "../types";
@@ -115,4 +116,16 @@ test("the latest four analyses lead back to themselves", async () => {
   expect(button("Open analysis Clip 2")).toBeSelected();
   await press("Open analysis Clip 4");
   expect(onOpenRecent).toHaveBeenCalledWith("4");
+});
+
+test.each([
+  ["comes into sight", false],
+  ["that was read over the page leaves it where it was", true],
+])("an error %s", (_, isErrorSeen) => {
+  render(view());
+  const { scrollToEnd } = screen.UNSAFE_getByType(ScrollView).instance;
+  scrollToEnd.mockClear();
+  screen.rerender(view({ error: "Too dark to read.", isErrorSeen }));
+  screen.rerender(view({ error: "Too dark to read." }));
+  expect(scrollToEnd).toHaveBeenCalledTimes(isErrorSeen ? 0 : 1);
 });

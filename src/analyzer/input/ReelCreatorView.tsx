@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Session } from "../../services/http/session";
@@ -23,6 +23,8 @@ import { RecentCell } from "./RecentCell";
 export interface ReelCreatorViewProps extends Session, LinkCapsuleProps {
   notes: { text: string; onChange: (text: string) => void };
   error: string;
+  /** An analysis over this page shows it as well. */
+  isErrorSeen?: boolean;
   recent: Pages<CreatorPackItem>;
   /** The analysis that is open. */
   openId: string;
@@ -43,8 +45,11 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
 
   const page = useRef<ScrollView>(null);
   // It stands at the foot of the page: whoever has just pressed a button up here wouldn't see it.
+  const showError = useEffectEvent(() => {
+    if (!props.isErrorSeen) page.current?.scrollToEnd();
+  });
   useEffect(() => {
-    if (error) page.current?.scrollToEnd();
+    if (error) showError();
   }, [error]);
 
   return (
