@@ -15,6 +15,7 @@ interface RoomsPageProps {
   session: Session;
   route: RoomsRoute;
   start: ReturnType<typeof useStart>;
+  askedAt?: number;
   asksWhereToPlay: boolean;
   newRoom: NewRoom;
   go: (change: (routes: RoomsRoutes) => RoomsRoutes) => void;
@@ -55,6 +56,7 @@ export function RoomsPage(props: RoomsPageProps) {
           key={route.id}
           {...session}
           roomId={route.id}
+          askedAt={props.askedAt}
           onBack={onBack}
           onOpened={() => start.onRoomOpened(route.id)}
           onOpenFind={(findId) => onOpenFind?.(findId, route.id)}

@@ -127,6 +127,16 @@ describe("a room that the rooms are opened for", () => {
     await leaveRoom();
     expect(showsHub()).toBe(true);
   });
+
+  test("comes out from under its own private zones", async () => {
+    const { ask } = await open();
+    await press("Hampi, long weekend");
+    await press("Create a private zone");
+    const field = () => screen.queryByLabelText("Message");
+    expect(field()).toBeNull();
+    await ask({ startRoomId: JOINED, askedAt: 1 });
+    expect(field()).toBeOnTheScreen();
+  });
 });
 
 describe("an invite", () => {

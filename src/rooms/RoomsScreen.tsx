@@ -86,6 +86,7 @@ function Rooms(props: RoomsScreenProps) {
         session={session}
         route={top}
         start={start}
+        askedAt={asked.askedAt}
         // Not again to who comes back.
         asksWhereToPlay={asked.start === "quick" && direction === "forward"}
         newRoom={newRoom}

@@ -18,6 +18,8 @@ import { shareFinds } from "./writing";
 
 export interface RoomScreenProps extends Session {
   roomId: string;
+  /** When a link or a notice led here: each leads to the thread anew. */
+  askedAt?: number;
   onBack: () => void;
   onOpenFind: (findId: string) => void;
   /** The room has come. */
@@ -32,12 +34,12 @@ export function RoomScreen(props: RoomScreenProps) {
 }
 
 function Room(props: RoomScreenProps) {
-  const { apiBaseUrl, deviceKey, roomId, onBack, onOpenFind, onOpened } = props;
+  const { apiBaseUrl, deviceKey, roomId, askedAt, onBack, onOpenFind, onOpened } = props;
   const [session] = useState({ apiBaseUrl, deviceKey });
   const { saving, error, complain, save } = useSaves();
   const { opened, room, open: openAgain } = useOpenedRoom(session, roomId, save, onOpened);
   const hasFailed = room === null && error !== "" && !saving.includes("room");
-  const { pages, open, replaceBy, back, close } = usePageStack(room, onBack);
+  const { pages, open, replaceBy, back, close } = usePageStack(room, onBack, askedAt);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const isCovered = pages.length > 0;
   const thread = useThread((onFailed) => loadOlder(opened, save, onFailed), isCovered);

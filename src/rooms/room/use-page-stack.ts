@@ -10,9 +10,18 @@ export type RoomPage =
   /** Without a zone the user is about to open a new one. */
   | { kind: "zone"; id?: string };
 
-/** The pages over the thread, the newest last, and the ways between them. */
-export function usePageStack(room: RoomDetail | null, onLeave: () => void) {
+/**
+ * The pages over the thread, the newest last, and the ways between them.
+ *
+ * @param askedAt when the room was last asked for from outside: that leads to its thread
+ */
+export function usePageStack(room: RoomDetail | null, onLeave: () => void, askedAt?: number) {
   const [opened, setOpened] = useState<readonly RoomPage[]>([]);
+  const [heeded, setHeeded] = useState(askedAt);
+  if (heeded !== askedAt) {
+    setHeeded(askedAt);
+    setOpened([]);
+  }
   // A collection that is removed takes its page with it.
   const pages = opened.filter(
     (page) => page.kind !== "collection" || room?.collections.some(({ id }) => id === page.id),
