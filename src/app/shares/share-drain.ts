@@ -8,7 +8,7 @@ import {
   type ShareLanding,
 } from "../../services/finds/share-landing";
 import { awaitPendingFinds, type PendingFind, without } from "../../services/finds/share-queue";
-import { hasEnded } from "../../services/http/ended-sessions";
+import { hasEnded, onSessionEnd } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { createQueue } from "../../services/queue";
 import type { LandedShare } from "../parked-intents";
@@ -96,6 +96,7 @@ function createShareDrain(session: Session) {
 
 /** By device key. They outlive the pages that ask for them, as the uploads do. */
 const drains = new Map<string, ReturnType<typeof createShareDrain>>();
+onSessionEnd(({ deviceKey }) => drains.delete(deviceKey));
 
 /**
  * Makes what saves everything that was shared into the app, and shows the newest of it. The runs of one
@@ -106,8 +107,6 @@ export async function drainShares(session: Session | null): Promise<void> {
   const drain = drains.get(session.deviceKey) ?? createShareDrain(session);
   drains.set(session.deviceKey, drain);
   await drain();
-  if (!hasEnded(session)) return;
-  drains.delete(session.deviceKey);
   // What it had in hand may be for the one who is in now.
-  for (const other of drains.values()) void other();
+  if (hasEnded(session)) for (const other of drains.values()) void other();
 }
