@@ -1,4 +1,5 @@
 import { errorCode } from "../../services/account/google-sign-in-error";
+import { failureText } from "../../services/http/failure-text";
 
 interface PhoneFailure {
   code?: string;
@@ -53,5 +54,5 @@ export function phoneAuthErrorMessage(error: unknown): string {
   const failure =
     FAILURES.find((known) => known.code === code) ??
     FAILURES.find(({ words }) => words.test(message));
-  return failure?.sentence ?? (message || "Phone sign-in failed");
+  return failure?.sentence ?? failureText(error, message || "Phone sign-in failed");
 }

@@ -96,7 +96,7 @@ test("without a network the password road names the server, and never the key", 
   jest.mocked(fetch).mockRejectedValue(new TypeError("Network request failed"));
   await passwordAuth(login, "signIn");
   const { error } = login.state.get();
-  expect(error).toContain(`Network request failed. Can't reach ${PUBLIC_API_BASE_URL}. `);
+  expect(error).toContain(`No connection right now. Can't reach ${PUBLIC_API_BASE_URL}. `);
   expect(error).not.toMatch(/key=|monsoon/);
 });
 

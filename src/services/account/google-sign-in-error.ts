@@ -1,5 +1,6 @@
 import { GOOGLE_CODES } from "../../platform/sign-in/google-sign-in";
 import { FIREBASE_PROJECT_ID } from "../http/api-servers";
+import { failureText } from "../http/failure-text";
 
 /** The failure's code as text, "" when it has none. */
 export const errorCode = (error: unknown): string =>
@@ -19,5 +20,5 @@ export function googleSignInErrorMessage(error: unknown): string {
   if (code === GOOGLE_CODES.noPlayServices) {
     return "Google Play services is missing or out of date.";
   }
-  return message || "Google sign-in failed";
+  return failureText(error, message || "Google sign-in failed");
 }

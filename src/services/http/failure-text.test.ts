@@ -1,0 +1,16 @@
+import { ApiError } from "./api-error";
+import { failureText } from "./failure-text";
+
+test.each([
+  [new TypeError("Failed to fetch"), "No connection right now"],
+  [new TypeError("Network request failed"), "No connection right now"],
+  [new TypeError("NetworkError when attempting to fetch resource."), "No connection right now"],
+  [new TypeError("Load failed"), "No connection right now"],
+  [new TypeError("undefined is not a function"), "Could not save"],
+  [new ApiError(409, "The network of friends is full."), "The network of friends is full."],
+  [new ApiError(502, "<html>"), "Could not save"],
+  [new ApiError(200, ""), "Could not save"],
+  ["Failed to fetch", "Could not save"],
+])("%p reads %j", (failure, words) => {
+  expect(failureText(failure, "Could not save")).toBe(words);
+});
