@@ -147,6 +147,7 @@ test("what the page complains about stands until the next start", async () => {
   await talk();
   await post({ type: "error", message: "Quota Exceeded" });
   expect(isShown("quota exceeded")).toBe(true);
+  expect(isShown("I'm here. Answer out loud.")).toBe(false);
   button("Finish");
   await post({ type: "error", message: "speak a bit longer, then tap finish." });
   await press("Start voice onboarding");

@@ -36,6 +36,7 @@ export function VoiceIntake({
 }: VoiceIntakeProps) {
   const interview = useVoiceInterview({ session, questions, autoStart, onFinished });
   const { html, busy, saving, isLive, words, error } = interview;
+  const line = words || lede(busy, isLive, error);
   const { scheme } = useDsTheme();
   const dimmed = busy && styles.dimmed;
 
@@ -74,9 +75,11 @@ export function VoiceIntake({
           <Text role="heading" style={glowText.title}>
             Kiru zolt
           </Text>
-          <Text numberOfLines={4} style={styles.words}>
-            {words || lede(busy, isLive)}
-          </Text>
+          {line !== "" && (
+            <Text numberOfLines={4} style={styles.words}>
+              {line}
+            </Text>
+          )}
           {error !== "" && (
             <Text role="alert" style={styles.error}>
               {error}
@@ -124,9 +127,11 @@ export function VoiceIntake({
   );
 }
 
-function lede(busy: boolean, isLive: boolean): string {
+function lede(busy: boolean, isLive: boolean, error: string): string {
   if (busy) return "Give me a sec, then just talk.";
-  return isLive ? "I'm here. Answer out loud." : "Answer out loud so suggestions sound like you.";
+  if (!isLive) return "Answer out loud so suggestions sound like you.";
+  // Nobody may be listening any more.
+  return error ? "" : "I'm here. Answer out loud.";
 }
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ const THEME = {
 export async function callWebInterviewer(session: Session) {
   const { ephemeral_token: ephemeralToken, model } = await mintVoiceEphemeral(session, {});
   return {
-    html: buildGeminiLiveHtml({ ephemeralToken, model, theme: THEME }),
+    html: buildGeminiLiveHtml({ ephemeralToken, model, theme: THEME, showsErrors: false }),
     /** It connects to nobody, and reports nothing. */
     isPreview: ephemeralToken.startsWith("lab-"),
   };

@@ -19,6 +19,8 @@ interface LivePage {
   model: string;
   userFirstName?: string;
   theme?: Partial<typeof LIGHT>;
+  /** Whoever shows the errors that the page posts leaves no room for them in the page. */
+  showsErrors?: boolean;
 }
 
 /** The address that the page takes for its own. */
@@ -28,14 +30,20 @@ export const LIVE_PAGE_URL = `${buildSettings.liveVoiceOrigin}/`;
  * The page that talks with the user: it connects by itself, posts what happens, and is steered by
  * `__kiruUnlock` and `__kiruFinish`.
  */
-export function buildGeminiLiveHtml({ ephemeralToken, model, userFirstName, theme }: LivePage) {
+export function buildGeminiLiveHtml({
+  ephemeralToken,
+  model,
+  userFirstName,
+  theme,
+  showsErrors = true,
+}: LivePage) {
   return `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <title>KIRU ZOLT</title>
-<style>${styles({ ...LIGHT, ...theme })}</style>
+<style>${styles({ ...LIGHT, ...theme })}${showsErrors ? "" : "#error { display: none; }"}</style>
 </head>
 <body>
 <main>
