@@ -7,6 +7,7 @@ import { checkForUpdate } from "../../src/services/updates/update-status";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 
 const build = { whatsNew: "", forceUpdate: false } as const;
+const offer = { kind: "available", snoozed: false, hasFailed: false, ...build } as const;
 const news = "Notes find their room by themselves, and games start a second sooner.";
 
 /** Finds the local server's build newer than the one installed. */
@@ -17,12 +18,13 @@ function findNewerBuild(): void {
 
 export const updateSpecimens: { title: string; node: ReactNode }[] = [
   {
-    title: "Update prompt: with news, without, on its way",
+    title: "Update prompt: with news, without, on its way, broken off",
     node: (
       <View style={{ gap: 24 }}>
-        <UpdateDialog status={{ kind: "available", snoozed: false, ...build, whatsNew: news }} />
-        <UpdateDialog status={{ kind: "available", snoozed: false, ...build }} />
+        <UpdateDialog status={{ ...offer, whatsNew: news }} />
+        <UpdateDialog status={offer} />
         <UpdateDialog status={{ kind: "downloading", progress: 42, ...build }} />
+        <UpdateDialog status={{ ...offer, hasFailed: true }} />
       </View>
     ),
   },

@@ -22,6 +22,9 @@ export function UpdateDialog({ status }: { status: UpdateStatus }) {
       <ScrollView style={styles.news}>
         <Text style={styles.lede}>{lede}</Text>
       </ScrollView>
+      {status.kind === "available" && status.hasFailed && (
+        <Text style={styles.failure}>The update didn't come through. Try again.</Text>
+      )}
       <DsButton
         label="Update"
         accessibilityLabel="Update the app"
@@ -48,5 +51,6 @@ const styles = StyleSheet.create({
   title: { ...typography.titleLarge, color: homeOnGlow.ink },
   /** Long news scroll, so that the buttons stay in sight. */
   news: { flexGrow: 0, marginBottom: 8 },
+  failure: { ...typography.bodyMedium, color: homeOnGlow.ink },
   lede: { ...typography.bodyLarge, color: homeOnGlow.muted },
 });

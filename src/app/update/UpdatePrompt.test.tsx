@@ -13,15 +13,18 @@ jest.mock("../../platform/app-life/app-update", () => ({
 const later = () => screen.queryByRole("button", { name: "I'll do it later" });
 const title = () => screen.queryByRole("heading")?.props.children;
 
-test("a newer build is offered until it is put off, and then fetched without a way out", async () => {
+test("a newer build is offered until it is put off, and fetched without a way out but a failure", async () => {
   const { controls } = startServer();
   const manifest = { versionCode: 8, apkUrl: "https://kiru.example/8.apk" };
   controls.answerNext({ path: "/download/version.json", body: manifest, times: 2 });
   let progress = (_percent: number) => {};
-  jest.mocked(downloadPackage).mockImplementation((_, onProgress) => {
-    progress = onProgress;
-    return new Promise(() => {});
-  });
+  jest
+    .mocked(downloadPackage)
+    .mockRejectedValueOnce(new Error("unexpected end of stream"))
+    .mockImplementation((_, onProgress) => {
+      progress = onProgress;
+      return new Promise(() => {});
+    });
 
   await render(<UpdatePrompt />);
   expect(title()).toBeUndefined();
@@ -32,6 +35,8 @@ test("a newer build is offered until it is put off, and then fetched without a w
   await pressBack();
   expect(title()).toBeUndefined();
   await act(() => checkForUpdate({ silent: false }));
+  await press("Update the app");
+  expect(screen.getByText("The update didn't come through. Try again.")).toBeOnTheScreen();
   await press("Update the app");
   await act(() => progress(42));
   expect(button("Update the app")).toBeDisabled();

@@ -20,6 +20,7 @@ export async function downloadPackage(
   for (let percent = 0; percent <= 100; percent += 4) {
     onProgress(percent);
     await new Promise((resolve) => setTimeout(resolve, STEP_MS));
+    if (!navigator.onLine) throw new Error("The connection is lost");
   }
   return "update.apk";
 }

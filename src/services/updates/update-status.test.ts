@@ -29,7 +29,13 @@ const download = jest.mocked(downloadPackage);
 
 const MANIFEST = "/download/version.json";
 const newer = { versionCode: 8, apkUrl: "https://kiru.example/8.apk", whatsNew: " Faster. " };
-const offer = { kind: "available", whatsNew: "Faster.", forceUpdate: false, snoozed: false };
+const offer = {
+  kind: "available",
+  whatsNew: "Faster.",
+  forceUpdate: false,
+  snoozed: false,
+  hasFailed: false,
+};
 
 const { controls } = startServer();
 const publish = (build: object) => controls.answerNext({ path: MANIFEST, body: build, times: 9 });
@@ -98,17 +104,30 @@ test("an accepted build is fetched and installed, or offered again", async () =>
   await waitFor(() => expect(getUpdateStatus()).toEqual(offer));
 });
 
-test("a broken download ends as quietly as its check began", async () => {
+test("a download that breaks off is offered again, and says so", async () => {
   publish(newer);
-  for (const [silent, kind] of [
-    [true, "idle"],
-    [false, "error"],
-  ] as const) {
-    await checkForUpdate({ silent });
-    download.mockRejectedValueOnce(new Error("Connection lost"));
-    acceptUpdate();
-    await waitFor(() => expect(getUpdateStatus().kind).toBe(kind));
-  }
+  await checkForUpdate();
+  download.mockRejectedValueOnce(new Error("Connection lost"));
+  acceptUpdate();
+  await waitFor(() => expect(getUpdateStatus()).toEqual({ ...offer, hasFailed: true }));
+  acceptUpdate();
+  await waitFor(() => expect(installPackage).toHaveBeenCalled());
+});
+
+test("a silent check that fails takes away neither an offer nor its download", async () => {
+  publish(newer);
+  await checkForUpdate();
+  controls.reset();
+  const lost = { path: MANIFEST, status: 503, delayMs: 5 };
+  controls.answerNext({ ...lost, times: 2 });
+  await checkForUpdate();
+  expect(getUpdateStatus()).toEqual(offer);
+
+  download.mockReturnValueOnce(new Promise(() => {}));
+  const checking = checkForUpdate();
+  acceptUpdate();
+  await checking;
+  expect(getUpdateStatus().kind).toBe("downloading");
 });
 
 test("nobody is asked about a build that everybody must have", async () => {

@@ -13,7 +13,14 @@ import { type Build, fetchNewestBuild } from "./newest-build";
 
 export type UpdateStatus =
   | { kind: "idle" | "checking" | "current" }
-  | { kind: "available"; whatsNew: string; forceUpdate: false; snoozed: boolean }
+  | {
+      kind: "available";
+      whatsNew: string;
+      forceUpdate: false;
+      snoozed: boolean;
+      /** The user has tried to get it, in vain. */
+      hasFailed: boolean;
+    }
   | { kind: "downloading"; progress: number; forceUpdate: boolean; whatsNew: string }
   | { kind: "error"; message: string };
 
@@ -23,8 +30,6 @@ const status = createStore<UpdateStatus>({ kind: "idle" });
 let offered: Build | null = null;
 /** Put off until the user asks for a check, or can't go on without the new build. */
 let isSnoozed = false;
-/** A check that the user didn't ask for tells of a newer build, and of nothing else. */
-let isSilent = true;
 
 export const getUpdateStatus = status.get;
 
@@ -37,27 +42,43 @@ export function subscribeUpdateStatus(listener: (status: UpdateStatus) => void):
 export const isUpdatePromptVisible = (shown = status.get()) =>
   shown.kind === "downloading" || (shown.kind === "available" && !shown.snoozed);
 
-/** @param remind offers a build again that was put off */
+/**
+ * A check that the user didn't ask for is silent: it tells of a newer build, and of nothing else.
+ * @param remind offers a build again that was put off
+ */
 export async function checkForUpdate({ silent = true, remind = false } = {}): Promise<void> {
   if (isPlayStoreBuild()) return;
-  isSilent = silent;
   if (!silent || remind) isSnoozed = false;
   if (!offered && !isDownloading()) status.set({ kind: "checking" });
+  const settle = (outcome: UpdateStatus) => {
+    offered = null;
+    status.set(silent ? { kind: "idle" } : outcome);
+  };
+  const fail = (error: unknown) =>
+    settle({ kind: "error", message: failureText(error, "update failed") });
   try {
-    const newest = await fetchNewestBuild();
+    const newer = await findNewerBuild();
     if (isDownloading()) return;
-    if (newest.versionCode <= installedVersionCode()) {
+    if (newer?.forceUpdate) await update(newer).catch(fail);
+    else if (newer) offer(newer);
+    else {
       isSnoozed = false;
       settle({ kind: "current" });
-    } else if (newest.forceUpdate) await update(newest);
-    else offer(newest);
+    }
   } catch (error) {
-    fail(error);
+    // The user may be reading the offer, or have taken it.
+    if (!isDownloading() && !(silent && offered)) fail(error);
   }
 }
 
+async function findNewerBuild(): Promise<Build | null> {
+  const newest = await fetchNewestBuild();
+  return newest.versionCode > installedVersionCode() ? newest : null;
+}
+
 export function acceptUpdate(): void {
-  if (offered) update(offered).catch(fail);
+  const build = offered;
+  if (build) update(build).catch(() => offer(build, true));
 }
 
 /** Puts the offer off; it can still be accepted. */
@@ -69,10 +90,10 @@ export function dismissUpdate(): void {
 
 const isDownloading = () => status.get().kind === "downloading";
 
-function offer(build: Build): void {
+function offer(build: Build, hasFailed = false): void {
   offered = build;
   const { whatsNew } = build;
-  status.set({ kind: "available", whatsNew, forceUpdate: false, snoozed: isSnoozed });
+  status.set({ kind: "available", whatsNew, forceUpdate: false, snoozed: isSnoozed, hasFailed });
 }
 
 async function update({ apkUrl, whatsNew, forceUpdate }: Build): Promise<void> {
@@ -96,14 +117,4 @@ function offerAgainOnReturn(): void {
     status.set({ kind: "idle" });
     void checkForUpdate();
   });
-}
-
-function fail(error: unknown): void {
-  settle({ kind: "error", message: failureText(error, "update failed") });
-}
-
-/** Nothing is on offer any more; a silent check doesn't say why. */
-function settle(outcome: UpdateStatus): void {
-  offered = null;
-  status.set(isSilent ? { kind: "idle" } : outcome);
 }
