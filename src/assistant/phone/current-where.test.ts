@@ -1,4 +1,4 @@
-import { PermissionsAndroid } from "react-native";
+import { Linking, PermissionsAndroid } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { currentWhere } from "./current-where";
 
@@ -32,12 +32,17 @@ test("only a question about what is near asks for the place", async () => {
   expect(await currentWhere(QUESTION)).toEqual({ place: "Indiranagar" });
 });
 
-test("a refusal sends the message without a place", async () => {
-  const { module } = fakeKeyboardSide();
-  request.mockResolvedValue("denied");
-  expect(await currentWhere(QUESTION)).toEqual({});
-  expect(module.refreshSuggestPlace).not.toHaveBeenCalled();
-});
+test.each(["denied", "never_ask_again"] as const)(
+  "a message goes without a place when that is %s",
+  async (refusal) => {
+    const { module } = fakeKeyboardSide();
+    const openSettings = jest.spyOn(Linking, "openSettings");
+    request.mockResolvedValue(refusal);
+    expect(await currentWhere(QUESTION)).toEqual({});
+    expect(openSettings).not.toHaveBeenCalled();
+    expect(module.refreshSuggestPlace).not.toHaveBeenCalled();
+  },
+);
 
 test("a message waits six seconds for a place", async () => {
   const { module } = fakeKeyboardSide();

@@ -1,5 +1,5 @@
 import { getSharedItem, refreshSuggestPlace } from "../../platform/keyboard-side/shared-storage";
-import { checkGrant, requestGrant } from "../../services/grants/grants";
+import { askLocation, checkGrant } from "../../services/grants/grants";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { firstCharacters } from "../first-characters";
 import { oneSpaced } from "../reply/spacing";
@@ -25,7 +25,7 @@ export async function currentWhere(text: string): Promise<AssistantPlace> {
 }
 
 async function placeByGrant(): Promise<string> {
-  const isGranted = (await checkGrant("location")) || (await requestGrant("location"));
+  const isGranted = (await checkGrant("location")) || (await askLocation()) === "granted";
   return isGranted ? (await savedPlace()) || freshPlace() : "";
 }
 

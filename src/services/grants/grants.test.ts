@@ -81,12 +81,16 @@ test.each(["camera", "constructor"] as unknown as GrantKind[])(
   },
 );
 
-test("the microphone is given in the phone's settings once it is never asked for again", async () => {
-  request.mockResolvedValue("denied");
-  expect(await requestGrant("mic")).toBe(false);
-  expect(openSettings).not.toHaveBeenCalled();
+test.each(["mic", "location"] as const)(
+  "what the phone never asks for again, like %s, is given in its settings",
+  async (kind) => {
+    fakeKeyboardSide();
+    request.mockResolvedValue("denied");
+    expect(await requestGrant(kind)).toBe(false);
+    expect(openSettings).not.toHaveBeenCalled();
 
-  request.mockResolvedValue("never_ask_again");
-  expect(await requestGrant("mic")).toBe(false);
-  expect(openSettings).toHaveBeenCalledTimes(1);
-});
+    request.mockResolvedValue("never_ask_again");
+    expect(await requestGrant(kind)).toBe(false);
+    expect(openSettings).toHaveBeenCalledTimes(1);
+  },
+);

@@ -12,6 +12,7 @@ import {
   showInputMethodPicker,
 } from "../../platform/keyboard-side/shared-storage";
 import { askPermission, hasPermission } from "../../platform/permissions";
+import type { RequestAnswer } from "../../platform/permissions.types";
 import { storeHere } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { keepSuggestPlace } from "../writing/suggest-place";
@@ -61,9 +62,9 @@ const LOCATION_RATIONALE = {
 export async function requestGrant(kind: GrantKind): Promise<boolean> {
   switch (kind) {
     case "mic":
-      return requestMicrophone();
+      return orInSettings(await askPermission("microphone"));
     case "location":
-      return requestLocation();
+      return orInSettings(await askLocation());
     case "accessibility":
       return (await askAccessibilityConsent()) && enableChatCapture();
     case "defaultIme":
@@ -77,16 +78,16 @@ export async function requestGrant(kind: GrantKind): Promise<boolean> {
 }
 
 /** After two refusals Android never asks again, and a press would do nothing. */
-async function requestMicrophone(): Promise<boolean> {
-  const answer = await askPermission("microphone");
+async function orInSettings(answer: RequestAnswer): Promise<boolean> {
   if (answer === "not_asked") await openAppDetails();
   return answer === "granted";
 }
 
-async function requestLocation(): Promise<boolean> {
-  const granted = (await askPermission("location", LOCATION_RATIONALE)) === "granted";
-  await keepSuggestPlace(granted);
-  return granted;
+/** Asks for the location, and no more: for those who come to it on the way to something else. */
+export async function askLocation(): Promise<RequestAnswer> {
+  const answer = await askPermission("location", LOCATION_RATIONALE);
+  await keepSuggestPlace(answer === "granted");
+  return answer;
 }
 
 /** Only a keyboard that is enabled can be picked. */
