@@ -1,6 +1,7 @@
-import { askCamera } from "../battlezone/core/fight-media";
+import { requestCamera } from "../battlezone/core/fight-media";
 import type { ZoneRequest } from "../battlezone/home/battle-zone";
-import { showAlert } from "../platform/alert";
+import { showAlert, showAlertWithWay } from "../platform/alert";
+import { openAppDetails } from "../platform/keyboard-side/settings-pages";
 import { navigate, type Shell } from "./shell";
 import { closeOverlay, type Place, type ShellState, setPane, setPlace } from "./shell-state";
 
@@ -37,6 +38,8 @@ export function returnFromZone(shell: Shell): boolean {
   return true;
 }
 
+const NO_CAMERA = "Allow the camera to open this game.";
+
 let isAskingForCamera = false;
 
 /** Opens a game for practice, when its player lets the camera look. */
@@ -44,11 +47,15 @@ export async function tryGame(shell: Shell, game: string): Promise<void> {
   if (isAskingForCamera) return;
   isAskingForCamera = true;
   try {
-    if (await askCamera()) {
+    const answer = await requestCamera();
+    if (answer === "granted") {
       shell.zoneReturnPlace = null;
       showInZone(shell, { kind: "game", game });
+    } else if (answer === "not_asked") {
+      // The phone has shown no question, and never will again.
+      showAlertWithWay("Camera", NO_CAMERA, "Open settings", () => void openAppDetails());
     } else {
-      showAlert("Camera", "Allow the camera to open this game.");
+      showAlert("Camera", NO_CAMERA);
     }
   } finally {
     isAskingForCamera = false;

@@ -3,3 +3,7 @@ import { askSystem } from "./system";
 export function showAlert(title: string, message: string): void {
   void askSystem({ title, message, buttons: ["OK"] });
 }
+
+export function showAlertWithWay(title: string, message: string, way: string, go: () => void) {
+  void askSystem({ title, message, buttons: ["Not now", way] }).then((at) => at === 1 && go());
+}

@@ -47,8 +47,8 @@ export async function readFightMedia(): Promise<FightMediaGrants> {
 
 let cameraRequest: Promise<RequestAnswer> | null = null;
 
-/** Several who ask at once share one question. */
-function requestCamera(): Promise<RequestAnswer> {
+/** Asks for the camera. Several who do at once share one question. */
+export function requestCamera(): Promise<RequestAnswer> {
   cameraRequest ??= questionCamera().finally(() => {
     cameraRequest = null;
   });
