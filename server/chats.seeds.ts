@@ -2,7 +2,7 @@ import { ASHA, ZOYA } from "./accounts.seeds";
 import { DAY, HOUR, MINUTE } from "./clock";
 
 export interface SeededChat {
-  /** The id of the thread, and of the person where one of the accounts is meant. */
+  /** The thread's. The app gives each one of four faces by its id; a number sets neighbours apart. */
   id: string;
   app: string;
   name: string;
@@ -47,7 +47,7 @@ const ASHAS_CHATS: SeededChat[] = [
     ],
   },
   {
-    id: "kabir",
+    id: "kabir-2",
     app: WHATSAPP,
     name: "Kabir",
     age: 26 * MINUTE,
@@ -156,7 +156,7 @@ const ASHAS_CHATS: SeededChat[] = [
     lines: ["Your bowl survived the kiln.", "> Mostly round?", "Round-adjacent. Blue or celadon?"],
   },
   {
-    id: "amma",
+    id: "amma-3",
     app: WHATSAPP,
     name: "Amma",
     age: 2 * DAY + 4 * HOUR,
@@ -195,12 +195,12 @@ const ASHAS_CHATS: SeededChat[] = [
     voice: "short lines, no capitals",
     lines: ["museum on sunday or is it still raining", "> Both. Bring the big umbrella."],
   },
-  chat("plumber", SMS, "+91 99000 45612", 3 * DAY + HOUR, [
+  chat("plumber-3", SMS, "+91 99000 45612", 3 * DAY + HOUR, [
     "Madam tap washer finish. Coming tomorrow",
   ]),
   chat("new-chat", WHATSAPP, "New chat", 4 * DAY),
   chat("fern-club", "com.kiru.type.rooms.room-joined", "Plant parents", 4 * DAY + 2 * HOUR),
-  chat("jonas", TELEGRAM, "Jonas", 5 * DAY, [
+  chat("jonas-4", TELEGRAM, "Jonas", 5 * DAY, [
     "The radio hums in B flat now.",
     "> Is that good?",
     "It's honest.",
@@ -210,19 +210,22 @@ const ASHAS_CHATS: SeededChat[] = [
     "Film's back. You blinked in eleven of twelve.",
     "> Frame the twelfth.",
   ]),
-  chat("courier", SMS, "+91 80 4718 2200", 8 * DAY, ["Parcel left with security."]),
+  chat("courier-3", SMS, "+91 80 4718 2200", 8 * DAY, ["Parcel left with security."]),
   chat("sofia", SIGNAL, "Sofia", 9 * DAY, ["Fika at four?", "> Always yes."]),
-  chat("ravi", WHATSAPP, "Ravi", 11 * DAY, [
+  chat("ravi-3", WHATSAPP, "Ravi", 11 * DAY, [
     "Quiz team needs someone who knows birds.",
     "> I know one bird.",
   ]),
-  chat("arjun", WHATSAPP, "Arjun", 12 * DAY, ["How's the knee?", "> It complains in the evening."]),
+  chat("arjun-2", WHATSAPP, "Arjun", 12 * DAY, [
+    "How's the knee?",
+    "> It complains in the evening.",
+  ]),
   chat("archived", WHATSAPP, "Archived", 13 * DAY),
   chat("studio", TELEGRAM, "Studio 4B", 15 * DAY, [
     "Who took the long ruler",
     "> It's on the fridge. Don't ask.",
   ]),
-  chat("ananya", INSTAGRAM, "Ananya", 18 * DAY, [
+  chat("ananya-3", INSTAGRAM, "Ananya", 18 * DAY, [
     "Do you do wedding cards?",
     "> For you, yes. How many elephants?",
   ]),
@@ -239,7 +242,7 @@ const ASHAS_CHATS: SeededChat[] = [
     "We should really meet this year.",
     "> Which year is it?",
   ]),
-  chat("zubin", TELEGRAM, "Zubin", 60 * DAY, ["Old flat, new tenants. They kept your mural."]),
+  chat("zubin-2", TELEGRAM, "Zubin", 60 * DAY, ["Old flat, new tenants. They kept your mural."]),
 ];
 
 const ZOYAS_CHATS: SeededChat[] = [
@@ -277,7 +280,7 @@ export const CHATS: Record<string, SeededChat[]> = { [ASHA]: ASHAS_CHATS, [ZOYA]
 /** What people write while the app is open, by the time that has passed since then. */
 export const ARRIVALS: Record<string, { after: number; chat: string; text: string }[]> = {
   [ASHA]: [
-    { after: 2 * MINUTE, chat: "kabir", text: "Seats booked. 14 and 15. Bring the good snacks" },
+    { after: 2 * MINUTE, chat: "kabir-2", text: "Seats booked. 14 and 15. Bring the good snacks" },
     {
       after: 7 * MINUTE,
       chat: "leena",

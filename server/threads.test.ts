@@ -30,14 +30,14 @@ test("a new message brings its chat to the top", async () => {
   const { call, controls } = ashasPhone();
   expect((await call("GET", "/api/v1/threads")).body.items[0].id).toBe("diya");
   controls.advanceTime(3 * MINUTE);
-  expect((await call("GET", "/api/v1/threads")).body.items[0].id).toBe("kabir");
-  const messages = (await call("GET", "/api/v1/threads/kabir/messages")).body;
+  expect((await call("GET", "/api/v1/threads")).body.items[0].id).toBe("kabir-2");
+  const messages = (await call("GET", "/api/v1/threads/kabir-2/messages")).body;
   expect(messages.at(-1)).toMatchObject({ role: "them", text: expect.stringContaining("Seats") });
 });
 
 test("a person is renamed and removed in the list too", async () => {
   const { call } = ashasPhone();
-  const path = "/api/v1/persona/threads/kabir";
+  const path = "/api/v1/persona/threads/kabir-2";
   await call("PATCH", path, { contact_name: "Kabir from Hampi" });
   expect((await call("PATCH", path, { instructions: "" })).body).toMatchObject({
     contact_name: "Kabir from Hampi",

@@ -35,7 +35,7 @@ test.each([
   ["what's going on", "rail", "kiru://person/diya"],
   ["what did I save?", "rail", '"image":"find:'],
   ["what did I save about Hampi?", "rail", "Crossing the river in a basket"],
-  ["who is on People?", "rail", '"image":"portrait:kabir"'],
+  ["who is on People?", "rail", '"image":"portrait:kabir-2"'],
   ["weather in goa", "stats", '"intro":"Goa, Wednesday 23 December'],
   ["What’s the weather tomorrow?", "stats", '"intro":"Indiranagar, Thursday 24 December'],
   ["restaurants near me", "rows", "Restaurants near Indiranagar"],

@@ -18,7 +18,7 @@ function openChat(thread: ContactThread) {
 }
 
 test("back closes the suggestions first, and then the chat", async () => {
-  const { onBack } = openChat(chat("kabir"));
+  const { onBack } = openChat(chat("kabir-2"));
   expect(await screen.findByText("So, the bus.")).toBeOnTheScreen();
   expect(screen.getByRole("heading", { name: "Chat" })).toBeOnTheScreen();
   await pressBack();
@@ -29,8 +29,8 @@ test("back closes the suggestions first, and then the chat", async () => {
 });
 
 test("replies are asked for once the chat is there, and not for a chat that was left", async () => {
-  const messages = "/api/v1/threads/kabir/messages";
-  const { change, controls } = openChat(chat("kabir"));
+  const messages = "/api/v1/threads/kabir-2/messages";
+  const { change, controls } = openChat(chat("kabir-2"));
   const asked = () => controls.requests().filter(({ path }) => path === "/api/v1/suggest");
   controls.answerNext({ path: messages, delayMs: 500 });
   await press("Suggest");
@@ -48,7 +48,7 @@ test("replies are asked for once the chat is there, and not for a chat that was 
   controls.answerNext({ path: "/api/v1/threads/diya/messages", delayMs: 500 });
   change(chat("diya"));
   await press("Suggest");
-  change(chat("kabir"));
+  change(chat("kabir-2"));
   await pass(500);
   expect(asked()).toHaveLength(1);
 });
@@ -62,7 +62,7 @@ test("a chat that can't be loaded costs no credit", async () => {
 });
 
 test("a chat shows its newest message, until the user scrolls away from it", async () => {
-  openChat(chat("kabir"));
+  openChat(chat("kabir-2"));
   await screen.findByText("So, the bus.");
   const [messages] = screen.UNSAFE_getAllByType(ScrollView);
   const { scrollToEnd } = messages.instance;
@@ -79,7 +79,7 @@ test("a chat shows its newest message, until the user scrolls away from it", asy
 
 test("a reply is copied without the blanks around it, and said to be until it changes", async () => {
   const share = jest.spyOn(Share, "share").mockResolvedValue({ action: "sharedAction" });
-  openChat(chat("kabir", "Kabir"));
+  openChat(chat("kabir-2", "Kabir"));
   await screen.findByText("So, the bus.");
   const field = screen.getByLabelText("Reply to Kabir");
   fireEvent.changeText(field, "  ");
@@ -93,7 +93,7 @@ test("a reply is copied without the blanks around it, and said to be until it ch
 });
 
 test("the messages of one chat never stand in another", async () => {
-  const { change, controls } = openChat(chat("kabir"));
+  const { change, controls } = openChat(chat("kabir-2"));
   await screen.findByText("So, the bus.");
   const failure = { status: 500, body: { detail: "we are full" } };
   controls.answerNext({ path: "/api/v1/threads/diya/messages", ...failure });
