@@ -154,8 +154,6 @@ export const ROOMS: SeededRoom[] = [
       'ravi: We need a name. "Quizzard of Oz" was taken.',
       "asha: The Unread Messages",
       "kabir: Les Quizérables",
-      // A vote, as another version of the app writes it.
-      'ravi: {"kind":"poll","question":"Team name?","options":["The Unread Messages","Les Quizérables"]}',
     ],
   },
   {

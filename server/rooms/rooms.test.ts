@@ -30,6 +30,18 @@ async function allPages(phone: Phone, path: string): Promise<Sent[]> {
   return seen;
 }
 
+test("what people say in the rooms reads as words; a record is a recording that can be played", async () => {
+  const { asha } = startWithPhones();
+  const posts = roomsOf(createWorld(Date.now, 0)).flatMap((room) => room.posts);
+  const said = posts.flatMap((post) => [post, ...post.comments]).map(({ text }) => text);
+  const records = said.filter((text) => /^\s*[[{]/.test(text)).map((text) => JSON.parse(text));
+  expect(records).not.toEqual([]);
+  for (const { kind, zone_id } of records) {
+    expect(kind).toBe("zone-recording");
+    expect((await asha("GET", `/api/v1/battlezone/zones/${zone_id}/replay/`)).status).toBe(200);
+  }
+});
+
 test("the account's rooms stand before those that it could join", async () => {
   const { asha, leo } = startWithPhones();
   const isJoined = (await allPages(asha, ROOMS_PATH)).map(({ role }) => role !== "");
