@@ -1,4 +1,5 @@
 import { type Account, accountsOf } from "./accounts";
+import { renameFighter } from "./battlezone/roster";
 import { accountOf, bodyOf, createRoutes, type Routes, textOf } from "./http";
 import { renamePersona } from "./persona";
 import { refuse } from "./refuse";
@@ -25,6 +26,7 @@ export function meRoutes(world: World): Routes {
     if (name !== account.display_name) {
       account.display_name = name;
       renamePersona(world, account, name);
+      renameFighter(world, account.id, name);
     }
     if (changes.bio !== undefined) account.bio = textOf(changes.bio);
     return context.json(meRecord(account));

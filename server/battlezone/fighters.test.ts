@@ -19,6 +19,14 @@ test("who applies is a fighter at once", async () => {
   expect((await asha("POST", `${FIGHTERS}${newest.user_id}/follow/`)).body.you_follow).toBe(true);
 });
 
+test("a fighter who takes another name has it in their fights too", async () => {
+  const { controls, asha, zoya } = startWithPhones();
+  const id = controls.arrangeBattle("asha@kiru.example", {});
+  await asha("PATCH", "/api/v1/me", { display_name: "Asha M" });
+  const fight = (await zoya("GET", `/api/v1/battlezone/battles/${id}/`)).body;
+  expect(fight.challenger_name).toBe("Asha M");
+});
+
 test("the staff alone verify a lift, and squats make a fighter", async () => {
   const { server, controls, asha, zoya } = startWithPhones();
   const at = "/api/v1/ops/battlezone/fighters/requests/";

@@ -73,6 +73,12 @@ export const requestOf = (world: World, userId: string): FighterRequest | undefi
 export const fighterName = (world: World, userId: string): string =>
   requestOf(world, userId)?.name || nameOf(world, userId);
 
+/** The name that they applied with goes with a new one of the account. */
+export function renameFighter(world: World, userId: string, name: string): void {
+  const request = requestOf(world, userId);
+  if (request) request.name = name;
+}
+
 export const followedBy = accountStateOf((account) => new Set(FOLLOWS[account.id]));
 
 export const follows = (world: World, account: Account, fighterId: string): boolean =>
