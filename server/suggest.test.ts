@@ -33,7 +33,7 @@ test.each([
   ["translate", "english,hinglish,keep"],
   ["detect", "verdict,natural,softer"],
 ])("%s without a tone answers with %s", async (mode, tones) => {
-  const { body } = await writer().suggest({ mode, draft: "omw, 10 min" });
+  const { body } = await writer().suggest({ mode, draft: "omw, see you" });
   expect(body.mode).toBe(mode);
   expect(body.suggestions.map(({ tone }: { tone: string }) => tone).join()).toBe(tones);
 });
@@ -74,6 +74,17 @@ test("every call costs a credit, until there is none", async () => {
   const refused = await suggest({ mode: "rewrite", draft: "hi" });
   expect(refused).toMatchObject({ status: 402, body: { detail: expect.any(String) } });
   expect((await call("GET", "/api/v1/me")).body.credits_remaining).toBe(0.5);
+});
+
+test("what can't be translated is refused in a sentence, and costs nothing", async () => {
+  const { call, suggest } = writer(3);
+  const draft = "The plumber has lost his keys again.";
+  const refused = await suggest({ mode: "translate", tone: "hindi", draft });
+  expect(refused).toMatchObject({
+    status: 422,
+    body: { detail: expect.stringMatching(/such as “/) },
+  });
+  expect((await call("GET", "/api/v1/me")).body.credits_remaining).toBe(3);
 });
 
 test("each writer tool that was used stands once among the chats", async () => {

@@ -14,7 +14,7 @@ import { refuse } from "./refuse";
 import type { World } from "./world";
 import { verdictOn } from "./writer/detect";
 import { inOwnVoice } from "./writer/own-voice";
-import { translate } from "./writer/phrasebook";
+import { translate, WHAT_IT_KNOWS } from "./writer/phrasebook";
 import { BRAND_TOOLS, brandLines } from "./writer/playbooks";
 import { plain } from "./writer/polish";
 import { type ChatTurn, repliesTo } from "./writer/replies";
@@ -48,11 +48,16 @@ export function suggestRoutes(world: World): Routes {
     spendCredits(account, 1);
     await world.pause(300 + Math.random() * 600);
 
-    if (WRITER_MODES.includes(mode)) noteWriterCall(world, account, mode);
     const suggestions =
       mode === "suggest"
         ? repliesFor(body, ownAnswers(world, account))
         : suggestionsFor(mode, body);
+    if (mode === "translate" && textOf(body.draft).trim() && suggestions.length === 0) {
+      // Nobody pays for nothing.
+      account.credits += 1;
+      refuse(422, WHAT_IT_KNOWS);
+    }
+    if (WRITER_MODES.includes(mode)) noteWriterCall(world, account, mode);
     const reminder = suggestions.find(({ tone }) => tone === "verdict")?.text ?? "";
     return context.json({ mode, suggestions, reminder });
   });
@@ -95,11 +100,10 @@ function suggestionsFor(mode: string, body: Fields): Suggestion[] {
 
 function translations(draft: string, language: string): Suggestion[] {
   const languages = language ? [language] : ["english", "hinglish", "keep"];
-  return languages.map((tone) => ({
-    text: translate(plain(draft), tone),
-    tone,
-    kind: "translate",
-  }));
+  return languages.flatMap((tone) => {
+    const text = translate(plain(draft), tone);
+    return text === null ? [] : [{ text, tone, kind: "translate" }];
+  });
 }
 
 function turnsOf(messages: unknown): ChatTurn[] {

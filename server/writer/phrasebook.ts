@@ -1,3 +1,4 @@
+import { isEnglish } from "./english";
 import { punctuate } from "./sentences";
 
 /** The languages of the translate key, in the order of the columns below. */
@@ -9,6 +10,7 @@ const PHRASES = `
 by the way | वैसे | waise | au fait | übrigens | por cierto | a propósito | சொல்ல மறந்துட்டேன் | అన్నట్టు | ভালো কথা | बरं का | બાય ધ વે
 hey | अरे | arre | salut | hallo | hola | oi | ஹேய் | హే | আরে | अरे | અરે
 good morning | सुप्रभात | subah ki salaam | bonjour | guten Morgen | buenos días | bom dia | காலை வணக்கம் | శుభోదయం | সুপ্রভাত | शुभ प्रभात | સુપ્રભાત
+hello | नमस्ते | namaste | bonjour | guten Tag | buenas | olá | வணக்கம் | నమస్కారం | নমস্কার | नमस्कार | નમસ્તે
 good night | शुभ रात्रि | shubh raatri | bonne nuit | gute Nacht | buenas noches | boa noite | இனிய இரவு | శుభ రాత్రి | শুভ রাত্রি | शुभ रात्री | શુભ રાત્રી
 how are you | तुम कैसे हो | kaise ho | comment vas-tu | wie geht es dir | cómo estás | como você está | எப்படி இருக்கீங்க | ఎలా ఉన్నారు | কেমন আছো | कसे आहात | કેમ છો
 what are you up to | क्या कर रहे हो | kya kar rahe ho | tu fais quoi | was machst du gerade | qué estás haciendo | o que você está fazendo | என்ன பண்றீங்க | ఏం చేస్తున్నారు | কী করছো | काय करताय | શું કરો છો
@@ -29,6 +31,7 @@ sorry | माफ़ करना | maaf karna | désolé | tut mir leid | perd�
 please | कृपया | please yaar | s'il te plaît | bitte | por favor | por gentileza | தயவுசெய்து | దయచేసి | দয়া করে | कृपया | મહેરબાની કરીને
 happy birthday | जन्मदिन मुबारक | janamdin mubarak | joyeux anniversaire | alles Gute zum Geburtstag | feliz cumpleaños | feliz aniversário | பிறந்தநாள் வாழ்த்துக்கள் | పుట్టినరోజు శుభాకాంక్షలు | শুভ জন্মদিন | वाढदिवसाच्या शुभेच्छा | જન્મદિવસની શુભેચ્છા
 I miss you | तुम्हारी याद आती है | teri yaad aa rahi hai | tu me manques | du fehlst mir | te extraño | estou com saudade | உன்னை மிஸ் பண்றேன் | నిన్ను మిస్ అవుతున్నాను | তোমাকে মিস করছি | तुझी आठवण येते | તારી યાદ આવે છે
+I love you | मुझे तुमसे प्यार है | mujhe tumse pyaar hai | je t'aime | ich liebe dich | te amo | eu te amo | நான் உன்னை காதலிக்கிறேன் | నేను నిన్ను ప్రేమిస్తున్నాను | আমি তোমাকে ভালোবাসি | माझं तुझ्यावर प्रेम आहे | હું તને પ્રેમ કરું છું
 take care | अपना ख़याल रखना | khayal rakhna | prends soin de toi | pass auf dich auf | cuídate | se cuida | பார்த்துக்கோங்க | జాగ్రత్త | ভালো থেকো | काळजी घे | ધ્યાન રાખજો
 good luck | शुभकामनाएँ | all the best yaar | bonne chance | viel Glück | buena suerte | boa sorte | வாழ்த்துக்கள் | ఆల్ ది బెస్ట్ | শুভকামনা | शुभेच्छा | શુભેચ્છા
 today | आज | aaj | aujourd'hui | heute | hoy | hoje | இன்னைக்கு | ఈరోజు | আজ | आज | આજે
@@ -65,7 +68,7 @@ const ANY_PHRASE = new RegExp(String.raw`(?<![\p{L}\p{M}])${ANY}(?![\p{L}\p{M}])
 
 /** What can be put together phrase by phrase: "please call me tomorrow", but not "no coffee". */
 const CLAUSE = new RegExp(
-  `^(?:${rowsOf("hey", "sorry", "please")} )?${ANY}(?: ${rowsOf("today", "tonight", "tomorrow")})?(?: ${rowsOf("please")})?$`,
+  `^(?:${rowsOf("hello", "hey", "sorry", "please")} )?${ANY}(?: ${rowsOf("today", "tonight", "tomorrow")})?(?: ${rowsOf("please")})?$`,
   "iu",
 );
 const NAMES = /(?<=\p{L}),? (?!\p{L}+day\b)\p{Lu}\p{Ll}+(?!\p{L})/gu;
@@ -73,10 +76,15 @@ const NAMES = /(?<=\p{L}),? (?!\p{L}+day\b)\p{Lu}\p{Ll}+(?!\p{L})/gu;
 const isKnown = (text: string) =>
   text.split(/[^\p{L}\p{M}'’ -]+/u).every((clause) => !clause.trim() || CLAUSE.test(clause.trim()));
 
-/** Says a text in another language if the phrasebook has all of it, else leaves it as it is. */
-export function translate(text: string, language: string): string {
+/** For who asks for more than the phrasebook has. */
+export const WHAT_IT_KNOWS =
+  "This preview translates everyday phrases only, such as “Are you free tonight?”, “See you tomorrow” or “Thank you”.";
+
+/** Says a text in another language if the phrasebook has all of it, else null: half of it is worse. */
+export function translate(text: string, language: string): string | null {
+  if (language === "keep" || (language === "english" && isEnglish(text))) return text;
   const column = languages.indexOf(language);
-  if (column < 0 || !(isKnown(text) || isKnown(text.replace(NAMES, "")))) return text;
+  if (column < 0 || !(isKnown(text) || isKnown(text.replace(NAMES, "")))) return null;
   return punctuate(
     text
       .replace(/[¿¡]/g, "")
