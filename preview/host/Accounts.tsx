@@ -28,8 +28,8 @@ export function Accounts({ phone }: { phone: () => Phone }) {
       </button>
       <p className="note">
         The writing comes from simple rules of the local server, not from an AI. They mend common
-        slips and translate everyday phrases, such as “are you free tonight”. What they aren't sure
-        of stays as you wrote it.
+        slips, and leave what they aren't sure of as you wrote it. They translate everyday phrases,
+        such as “are you free tonight”.
       </p>
       <p className="note">
         The interviewer hears that you speak, but not what you say: the words it notes down are

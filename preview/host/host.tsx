@@ -30,10 +30,7 @@ function Host() {
       <aside aria-label="The phone's own side" data-open={isPanelOpen}>
         <h1>KIRU ZOLT</h1>
         <p>
-          <a href="./lab.html">Any screen, straight away</a>
-        </p>
-        <p>
-          <a href="./catalogue.html">All shared components</a>
+          The phone is the app itself. Tap, scroll and type in it, or begin as one of these people.
         </p>
         <Accounts phone={reachPhone} />
         <Buttons phone={reachPhone} />
@@ -41,6 +38,15 @@ function Host() {
         {OUTSIDE_ACTIONS.map((action) => (
           <ActionForm key={action.title} action={action} phone={reachPhone} />
         ))}
+        <section aria-labelledby="developers">
+          <h2 id="developers">For developers</h2>
+          <p>
+            <a href="./lab.html">Any screen, straight away</a>
+          </p>
+          <p>
+            <a href="./catalogue.html">All shared components</a>
+          </p>
+        </section>
       </aside>
     </main>
   );
