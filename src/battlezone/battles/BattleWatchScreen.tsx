@@ -85,7 +85,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
             />
             <FightHeader
               battle={battle}
-              isHeld={isReporting || isClosing}
+              isHeld={(isReporting && !isSettled) || isClosing}
               onLeave={onBack}
               onPeople={() => setCover("people")}
             />

@@ -1,22 +1,24 @@
 import type { Store } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { youLeftFight } from "../../core/battle-copy";
-import { addRep, type Battle, reportCheck } from "../../core/clients/battles-client";
-import type { LiveRecord } from "../../core/live/live-record";
+import { type Battle, reportCheck } from "../../core/clients/battles-client";
 import { type PoseSight, PoseWatch } from "../../detect/detection";
+import type { LiveFight } from "../live-fight";
 import { isFighter } from "./fight-facts";
 import { isCoachHeard } from "./start-call";
+import { useRepLine } from "./use-rep-line";
 import { useStartCall } from "./use-start-call";
 import { useStartClock } from "./use-start-clock";
 
 interface FightWatchProps {
   session: Session;
   battle: Battle;
-  live: LiveRecord<Battle>;
+  live: LiveFight;
   sight: Store<PoseSight>;
   /** The phone has counted a rep. */
   onCounted: () => void;
-  /** The server is being told of one. */
+  /** The server is being told of some. */
   onReporting: (isReporting: boolean) => void;
 }
 
@@ -27,22 +29,22 @@ export function FightWatch(props: FightWatchProps) {
   const { phase } = fight;
   const moment = { phase, isFighter: isFighter(battle), ...useStartClock(battle) };
   useStartCall(moment);
+  const reps = useRepLine(session, live, onReporting);
   if (!moment.isFighter) return null;
 
-  async function tellRep() {
-    onReporting(true);
-    await live.save(() => addRep(session, id)).finally(() => onReporting(false));
-  }
   return (
-    <PoseWatch
-      fightType={fight_type}
-      isActive={!youLeftFight(battle) && (phase === "check" || phase === "live")}
-      isCounting={phase === "live"}
-      sight={sight}
-      hasVoice={isCoachHeard(moment)}
-      onCheck={(check) => live.save(() => reportCheck(session, id, { frame: true, ...check }))}
-      onRep={tellRep}
-      onCounted={onCounted}
-    />
+    <>
+      <ErrorNote error={reps.error} />
+      <PoseWatch
+        fightType={fight_type}
+        isActive={!youLeftFight(battle) && (phase === "check" || phase === "live")}
+        isCounting={phase === "live"}
+        sight={sight}
+        hasVoice={isCoachHeard(moment)}
+        onCheck={(check) => live.call(() => reportCheck(session, id, { frame: true, ...check }))}
+        onRep={async () => reps.add()}
+        onCounted={onCounted}
+      />
+    </>
   );
 }

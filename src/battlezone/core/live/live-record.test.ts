@@ -38,6 +38,19 @@ test("writes take turns, and one that fails stops no other", async () => {
   expect(await third).toEqual({ count: 5 });
 });
 
+test("of calls under way together the newest answer shows", async () => {
+  const { ask, calls } = answersLater();
+  const live = createLiveRecord({ count: 0 }, ask);
+  const sent = [live.call(ask), live.refresh(), live.call(ask)];
+  calls[1]?.({ count: 2 });
+  await settle();
+  expect(live.record.get()).toEqual({ count: 2 });
+  calls[0]?.({ count: 1 });
+  calls[2]?.({ count: 3 });
+  await Promise.all(sent);
+  expect(live.record.get()).toEqual({ count: 3 });
+});
+
 test("an answer that says the same changes nothing", async () => {
   const first = { count: 0 };
   const live = createLiveRecord(first, async () => ({ count: 0 }));

@@ -12,6 +12,8 @@ export interface LiveRecord<Value> {
   show: (value: Value) => void;
   /** Changes the record. Writes take turns, in the order in which they were asked for. */
   save: (write: () => Promise<Value>) => Promise<Value>;
+  /** Asks or tells something beside all others, at once. Only the newest of their answers shows. */
+  call: (send: () => Promise<Value>) => Promise<Value>;
 }
 
 export function createLiveRecord<Value>(
@@ -22,7 +24,10 @@ export function createLiveRecord<Value>(
   const failure = createStore<unknown>(null);
   const inTurn = createQueue();
   let writes = 0;
-  let turn = 0;
+  /** Each call has its number. */
+  let latest = 0;
+  /** What was asked before this one never shows any more. */
+  let oldest = 0;
 
   /** One and the same for as long as nothing has changed: then nothing is drawn. */
   const show = (value: Value) => {
@@ -30,30 +35,39 @@ export function createLiveRecord<Value>(
     if (JSON.stringify(value) !== JSON.stringify(record.get())) record.set(value);
   };
 
+  const call = async (send: () => Promise<Value>) => {
+    latest += 1;
+    const mine = latest;
+    const value = await send();
+    if (mine >= oldest) {
+      oldest = mine;
+      show(value);
+    }
+    return value;
+  };
+
   return {
     record,
     failure,
     show,
+    call,
     async refresh() {
       if (writes > 0) return;
-      turn += 1;
-      const mine = turn;
-      const isLate = () => mine !== turn;
+      const mine = latest + 1;
       try {
-        const value = await read();
-        if (isLate()) return;
-        failure.set(null);
-        show(value);
+        await call(read);
+        if (mine >= oldest) failure.set(null);
       } catch (error) {
-        if (!isLate()) failure.set(error);
+        if (mine >= oldest) failure.set(error);
       }
     },
     save(write) {
       writes += 1;
-      turn += 1;
+      oldest = latest + 1;
       return inTurn(async () => {
         try {
           const value = await write();
+          oldest = latest + 1;
           show(value);
           return value;
         } finally {
