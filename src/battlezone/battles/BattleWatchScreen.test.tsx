@@ -7,7 +7,7 @@ import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { type Battle, joinBattle, rejectBattle } from "../core/clients/battles-client";
 import { OnScreen } from "../core/on-screen";
 import { seededNoise } from "../detect/testing/noise";
-import { playerEvent } from "../detect/testing/scripted-player";
+import { type PlayerName, playerEvent } from "../detect/testing/scripted-player";
 import { BattleWatchScreen } from "./BattleWatchScreen";
 import { liveFight } from "./live-fight";
 
@@ -50,13 +50,14 @@ async function open(startsIn: number, who = asha) {
 const noise = seededNoise(1);
 let frame = 0;
 
-/** Somebody squats before the phone's camera, and goes on for so long. */
-async function squat(seconds: number) {
+/** Somebody is before the phone's camera for so long. */
+async function play(player: PlayerName, seconds: number) {
   for (const end = frame + seconds * 15; frame < end; frame++) {
-    act(() => void phone.detect(playerEvent("Squats", "lift", (frame * 1000) / 15, noise)));
+    act(() => void phone.detect(playerEvent(player, "lift", (frame * 1000) / 15, noise)));
     await pass(1000 / 15);
   }
 }
+const squat = (seconds: number) => play("Squats", seconds);
 
 const spoken = () =>
   phone.calls().flatMap((call) => (call.startsWith("say ") ? [call.slice("say ".length)] : []));
@@ -86,6 +87,16 @@ test("a fighter hears the countdown, is counted at once, and sees the end", asyn
   expect(screen.getByText("Over")).toBeOnTheScreen();
   expect(screen.queryByLabelText(/^You /)).toBeNull();
   expect(phone.calls()).toContain("stop");
+});
+
+test("a fighter in the dark reads and hears why the fight doesn't begin", async () => {
+  await open(3);
+  await play("Darkness", 3);
+  expect(spoken()).toContain("More light");
+  expect(screen.queryByText("Add light.")).toBeNull();
+  await play("Darkness", 5);
+  expect(screen.getByText("Add light.")).toBeOnTheScreen();
+  expect(spoken()).toContain("More light");
 });
 
 test("who watches is neither filmed nor counted, and can't call the fight off", async () => {

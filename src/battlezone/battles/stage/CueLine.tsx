@@ -14,15 +14,16 @@ interface CueLineProps {
 /** Where the fight stands, or what the user is to do about it. */
 export function CueLine({ battle, sight: store }: CueLineProps) {
   const sight = useStore(store);
-  const { fight_type: fightType, fight } = battle;
-  const cue = stageCue({
-    phase: fight.phase,
+  const { phase } = battle.fight;
+  const facts = {
+    phase,
     isFighter: isFighter(battle),
     ...useStartClock(battle),
-    fightType,
+    fightType: battle.fight_type,
     areBothHere: areBothHere(battle),
     sight,
-  });
-  if (!cue.text || isToldElsewhere(cue, fightType, sight)) return null;
-  return <CueRow {...cue} hasLamp={fight.phase !== "live"} />;
+  };
+  const cue = stageCue(facts);
+  if (!cue.text || isToldElsewhere(cue, facts)) return null;
+  return <CueRow {...cue} hasLamp={phase !== "live"} />;
 }

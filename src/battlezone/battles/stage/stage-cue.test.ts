@@ -33,13 +33,17 @@ test.each<[string, Partial<typeof fight>, string, boolean]>([
   expect(stageCue({ ...fight, ...facts })).toEqual({ text, isGood });
 });
 
-test("what the lamp tells isn't told twice, a refused camera always", () => {
-  const cue = { text: CUE_FAR, isGood: false };
-  const levels = { size: 0, steady: 0, light: 0 };
-  expect(isToldElsewhere(cue, "squat", far)).toBe(false);
-  expect(isToldElsewhere(cue, "squat", { ...far, levels })).toBe(true);
-  expect(isToldElsewhere(cue, "push_ups", { ...far, levels })).toBe(false);
-  expect(isToldElsewhere({ text: refused.cue, isGood: false }, "squat", refused)).toBe(false);
-  const unloaded = { ...refused, cue: "Pose model did not load." };
-  expect(isToldElsewhere({ text: unloaded.cue, isGood: false }, "squat", unloaded)).toBe(true);
+const levels = { size: 0, steady: 0, light: 0 };
+const call = { ...blankSight.call, word: "Come closer" };
+
+test.each<[string, boolean, Partial<typeof fight>]>([
+  ["nothing yet", false, { sight: far }],
+  ["by the lamp", true, { sight: { ...far, levels, call } }],
+  ["by the coach", true, { fightType: "push_ups", sight: { ...far, levels, call } }],
+  ["by nobody who has a lamp alone", false, { phase: "live", sight: { ...far, levels, call } }],
+  ["again, once the start is late", false, { isLate: true, sight: { ...far, levels, call } }],
+  ["again, where the camera is refused", false, { sight: refused }],
+])("what is wrong with the picture is told %s", (_, isTold, changes) => {
+  const facts = { ...fight, ...changes };
+  expect(isToldElsewhere({ text: facts.sight.cue, isGood: false }, facts)).toBe(isTold);
 });

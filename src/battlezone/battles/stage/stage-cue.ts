@@ -45,8 +45,13 @@ export function stageCue(facts: CueFacts): StageCue {
 }
 
 /** Whether the coach's plate, the lamp or the camera's reader tells it already. */
-export function isToldElsewhere({ text }: StageCue, fightType: string, sight: PoseSight): boolean {
+export function isToldElsewhere({ text }: StageCue, facts: CueFacts): boolean {
+  const { phase, isLate, fightType, sight } = facts;
   if (sight.isBlind) return modelFailure(sight) !== "";
+  // Who keeps the fight from beginning loses it without a word.
+  if (phase === "check" && isLate) return false;
+  // The lamp has no words, and who stands badly in the fight loses it too.
   const hasLamp = liftGauge(fightType) && sight.levels !== null;
-  return (hasLamp && pictureSentence(text)) || sight.call.word !== "" || coachCue(text);
+  if (hasLamp && pictureSentence(text)) return phase !== "live";
+  return sight.call.word !== "" || coachCue(text);
 }

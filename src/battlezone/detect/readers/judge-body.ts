@@ -45,7 +45,7 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
       frameNumber: view.frame ?? sight.get().frameNumber,
     });
 
-    const line = game.hasVoice() && lineOf(coach.call.speak);
+    const line = lineOf(game.hasVoice() ? coach.call.speak : null);
     if (line) speakPose(line);
     if (body.ready) void reportCheck({ brightness: body.brightness, distance: body.distanceOk });
     for (let rep = 0; live && rep < body.added; rep++) {
