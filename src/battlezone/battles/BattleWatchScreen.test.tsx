@@ -4,7 +4,7 @@ import { fakeBattleZone } from "../../platform/testing";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
-import { type Battle, joinBattle, rejectBattle } from "../core/clients/battles-client";
+import { type Battle, joinBattle, loadBattle, rejectBattle } from "../core/clients/battles-client";
 import { OnScreen } from "../core/on-screen";
 import { seededNoise } from "../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../detect/testing/scripted-player";
@@ -32,10 +32,10 @@ beforeEach(async () => {
 });
 
 /** Asha fights somebody who acts by themselves; she is the one who looks on, unless said. */
-async function open(startsIn: number, who = asha) {
+async function open(startsIn: number, who = asha, enter = joinBattle, fightType = "squat") {
   controls.setTime(Date.now());
-  const id = controls.arrangeBattle("asha@kiru.example", { startsIn, lasts: 20 });
-  const battle = await joinBattle(who, id);
+  const id = controls.arrangeBattle("asha@kiru.example", { startsIn, lasts: 20, fightType });
+  const battle = await enter(who, id);
   const live = liveFight(who, battle);
   const drawn = (isOnScreen: boolean) => (
     <OnScreen value={isOnScreen}>
@@ -44,7 +44,16 @@ async function open(startsIn: number, who = asha) {
   );
   const view = render(drawn(true));
   await pass();
-  return { battle, show: (isOnScreen: boolean) => view.rerender(drawn(isOnScreen)) };
+  return {
+    battle,
+    show: (isOnScreen: boolean) => view.rerender(drawn(isOnScreen)),
+    /** Leaves the screen and enters it again. */
+    comeBack: async () => {
+      view.unmount();
+      render(drawn(true));
+      await pass();
+    },
+  };
 }
 
 const noise = seededNoise(1);
@@ -108,6 +117,36 @@ test("who watches is neither filmed nor counted, and can't call the fight off", 
   expect(button("Show Asha Menon full screen")).toBeOnTheScreen();
   await pass(35_000);
   expect(phone.calls().filter((call) => call.startsWith("start"))).toEqual([]);
+});
+
+test("who couldn't enter reads why, and is let in as soon as the server does", async () => {
+  const full = { method: "POST", status: 409, body: { detail: "This room is full." } };
+  const { battle } = await open(30, zoya, async (who, id) => {
+    const path = `/api/v1/battlezone/battles/${id}/join/`;
+    controls.answerNext({ ...full, path });
+    return loadBattle(who, id);
+  });
+  expect(screen.getByRole("alert")).toHaveTextContent("This room is full.");
+  expect(screen.queryByLabelText("Battle message")).toBeNull();
+  await pass(5000);
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.getByLabelText("Battle message")).toBeOnTheScreen();
+  expect(asked(battle, "join/")).toBe(2);
+});
+
+test("a guide that was closed in a fight stays closed, and none lies over a result", async () => {
+  const { comeBack } = await open(30, asha, joinBattle, "jack");
+  await press("Continue");
+  await comeBack();
+  expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
+
+  screen.unmount();
+  await open(1, asha, joinBattle, "jack");
+  expect(button("Continue")).toBeOnTheScreen();
+  // Nobody shows themselves to the camera.
+  await pass(70_000);
+  expect(screen.getByRole("heading", { name: "Draw" })).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
 });
 
 test("a refused camera is told before the countdown, and can be put right", async () => {

@@ -28,8 +28,10 @@ import { FightWatch } from "./stage/FightWatch";
 import { countOfYou } from "./stage/fight-facts";
 import { LeftNote } from "./stage/LeftNote";
 import { RejectButton } from "./stage/RejectButton";
+import { useEntry } from "./stage/use-entry";
 import { useFight } from "./stage/use-fight";
 import { useFightActs } from "./stage/use-fight-acts";
+import { useGuide } from "./stage/use-guide";
 import { useStageMedia } from "./stage/use-stage-media";
 import { WatchHeader } from "./stage/WatchHeader";
 
@@ -47,6 +49,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
   const isSettled = hasEnded || fight.phase === "settled";
 
   const { grants, isRejecting, reject } = useFightActs(session, live, onBack);
+  const entryError = useEntry(session, live, battle);
   const room = useLiveRoom(() => battleToken(session, id));
   const media = useStageMedia(battle);
   const { count, addRep } = useOwnCount(countOfYou(battle));
@@ -54,7 +57,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
   const [isReporting, setReporting] = useState(false);
 
   const isOnScreen = useOnScreen();
-  const [isExplained, setExplained] = useState(isSettled);
+  const guide = useGuide(id);
   const [cover, setCover] = useState<"people" | "raise" | null>(null);
   const closeCover = () => setCover(null);
   // The second tap on a cover's way out would leave the fight.
@@ -100,6 +103,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
           <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
             <CueLine battle={battle} sight={sight} />
             <RoomSound status={room.status} onHear={room.visit.hear} />
+            <ErrorNote error={entryError} />
             <ErrorNote error={room.error} />
             <ErrorNote error={grants.error} />
             <RejectButton
@@ -109,7 +113,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
               onPress={reject}
             />
             <LeftNote battle={battle} />
-            {isExplained && !isRejecting && (
+            {guide.isExplained && !isRejecting && (
               <FightWatch
                 {...{ session, battle, live, sight }}
                 onCounted={addRep}
@@ -129,8 +133,8 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
             <BattleHereScreen battle={battle} grants={grants} onClose={closeCover} />
           ) : null}
         </SlideCover>
-        {isOnScreen && !isExplained && (
-          <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
+        {isOnScreen && !isSettled && !guide.isExplained && (
+          <GameStartTutorial gameId={battle.fight_type} onDone={guide.close} />
         )}
         <RaiseSheet
           {...{ session, live }}

@@ -72,20 +72,25 @@ export function useOpenedBattle(
     /** By a link, a notice or home. */
     openById: (id: string) => void open(id, () => enterBattle(session, id)),
     leave(): void {
-      const battle = opened.get()?.record.get();
+      const fight = opened.get();
+      if (!fight) return;
       takeTurn();
       releaseLiveVisit();
       // What couldn't be opened from within the fight is told on the list.
       setState(({ error }) => ({ ...IDLE, error }));
       opened.set(null);
-      if (!battle?.you_are_inside || battle.status === "ended") {
-        onLeft();
-        return;
-      }
-      const left = leaveBattle(session, battle.id).catch(() => {});
-      leaving.set(battle.id, left);
+      const { id } = fight.record.get();
+      // In its turn: who is only being let in has to leave too.
+      const left = fight
+        .save(async () => {
+          const battle = fight.record.get();
+          const isInside = battle.you_are_inside && battle.status !== "ended";
+          return isInside ? leaveBattle(session, id) : battle;
+        })
+        .catch(() => {});
+      leaving.set(id, left);
       void left.then(() => {
-        if (leaving.get(battle.id) === left) leaving.delete(battle.id);
+        if (leaving.get(id) === left) leaving.delete(id);
         onLeft();
       });
     },
