@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentType } from "react";
 import { CuratorixScreen } from "../curatorix/CuratorixScreen";
+import { forgetKept } from "../services/kept";
 import { createRoomInvite } from "../services/rooms/room-invites-client";
 import { joinPublicRoom } from "../services/rooms/rooms-client";
 import { forgetAnswers } from "../services/server-data/changes";
@@ -14,7 +15,10 @@ const ROOMS = "/api/v1/finds/rooms";
 const JOINED = "room-joined";
 const OTHER = "slow-bicycles";
 
-beforeEach(forgetAnswers);
+beforeEach(() => {
+  forgetAnswers();
+  forgetKept();
+});
 
 async function open(props: Partial<RoomsScreenProps> = {}) {
   const { session, signIn, controls } = startServer();

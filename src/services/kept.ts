@@ -7,12 +7,12 @@ const all: Map<string, unknown>[] = [];
  * Things that outlive the screens which show them: one for each account and place, for as long as the
  * app runs and its user stays.
  */
-export function keptByAccount<Kept>(create: () => Kept) {
+export function keptByAccount<Kept>(create: (session: Session, ...place: string[]) => Kept) {
   const kept = new Map<string, Kept>();
   all.push(kept);
-  return ({ apiBaseUrl, deviceKey }: Session, ...place: string[]): Kept => {
-    const name = JSON.stringify([apiBaseUrl, deviceKey, ...place]);
-    const known = kept.get(name) ?? create();
+  return (session: Session, ...place: string[]): Kept => {
+    const name = JSON.stringify([session.apiBaseUrl, session.deviceKey, ...place]);
+    const known = kept.get(name) ?? create(session, ...place);
     kept.set(name, known);
     return known;
   };

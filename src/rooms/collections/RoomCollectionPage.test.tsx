@@ -75,16 +75,23 @@ test("the owner renames a collection and takes saves out of it, one tap for each
   expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(1);
 });
 
-test("everybody else saves to their own library, and sees the copy", async () => {
-  const { session, first, onOpenFind, draw } = await openCollection(JOINED);
+test("everybody else saves to their own library once, and sees the copy, also when the answer is lost", async () => {
+  const { controls, session, first, onOpenFind, draw } = await openCollection(JOINED);
+  const before = (await listFinds(session)).total;
   render(draw(0));
   await pass(500);
   expect(screen.queryByRole("button", { name: "Remove" })).toBeNull();
   expect(screen.queryByLabelText("Collection name")).toBeNull();
   const [item] = itemsIn(first, 0);
+  const path = `/api/v1/finds/${item.find_id}/keep`;
+  controls.answerNext({ path, method: "POST", status: 504, text: "", acts: true });
   await userEvent.press(screen.getAllByRole("button", { name: "Save" })[0]);
   await pass();
-  const [newest] = (await listFinds(session)).items;
+  const {
+    items: [newest],
+    total,
+  } = await listFinds(session);
+  expect(total).toBe(before + 1);
   expect(newest.title).toBe(item.title);
   expect(onOpenFind.mock.calls).toEqual([[newest.id]]);
   await press(item.title);

@@ -1,4 +1,5 @@
 import { useSteady } from "../../platform/steady";
+import { makeOnce } from "../../services/finds/find-deeds";
 import { keepFind } from "../../services/finds/finds-client";
 import {
   listRoomCollectionItems,
@@ -45,12 +46,17 @@ export function useCollection(options: CollectionOptions) {
         );
         removeItem(key, id);
       }),
-    keep: ({ id, find_id }: RoomCollectionItem) =>
+    keep: ({ id, find_id, title }: RoomCollectionItem) =>
       void save(
         id,
         "Could not save to Curatorix",
         async () => {
-          const copy = await keepFind(session, find_id);
+          const copy = await makeOnce(
+            session,
+            ["keep", find_id],
+            () => keepFind(session, find_id),
+            (find) => find.title === title,
+          );
           markLibraryChanged(session.deviceKey);
           return copy.id;
         },

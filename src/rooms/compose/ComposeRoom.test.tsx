@@ -3,6 +3,7 @@ import { useState } from "react";
 import type { Find } from "../../services/finds/find";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
+import { forgetKept } from "../../services/kept";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -169,6 +170,7 @@ test("a tag proposes a room again after one was made from it, also behind someth
 test("a library that can't be loaded isn't called empty", async () => {
   const { controls, open } = await openForm();
   forgetAnswers();
+  forgetKept();
   controls.answerNext({ path: "/api/v1/finds", status: 500, body: { detail: "We are full" } });
   await open();
   expect(screen.queryByText(/^No collections yet/)).toBeNull();

@@ -1,5 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { forgetDrafts } from "../../services/drafts";
+import { forgetKept } from "../../services/kept";
 import { memberRooms } from "../../services/rooms/member-rooms";
 import { getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
@@ -10,6 +11,7 @@ import { useNewRoom } from "./use-new-room";
 afterEach(() => {
   forgetDrafts();
   forgetAnswers();
+  forgetKept();
 });
 
 test.each(walkSeeds())(

@@ -5,11 +5,11 @@ import type { Find } from "../../services/finds/find";
 import { listAllFinds } from "../../services/finds/finds-client";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
+import { keptByAccount } from "../../services/kept";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { createRoom, searchRooms } from "../../services/rooms/rooms-client";
 import { markRoomsChanged } from "../../services/server-data/changes";
-import { keptFor } from "../kept";
 import { collectionSources } from "./collection-sources";
 
 /** What the user has chosen for a new room. What they have typed are drafts. */
@@ -28,8 +28,7 @@ interface Choice {
 const NOTHING: Choice = { picked: null, found: [], reading: [], isCreating: false, error: "" };
 
 /** The room that an account is about to make: it lasts until it is made or given up, wherever the user goes. */
-export const newRoomAt = (session: Session, tag: string) =>
-  keptFor([session.deviceKey, "new room", tag], () => createNewRoom(session, tag));
+export const newRoomAt = keptByAccount(createNewRoom);
 
 const deeds = createDeeds<readonly RoomListItem[], Pick<RoomListItem, "id">>();
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { draftAt, forgetDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
+import { forgetKept } from "../../services/kept";
 import {
   createRoomComment,
   createRoomPost,
@@ -30,6 +31,7 @@ const lines = () => view().posts.map(({ body }) => body);
 
 beforeEach(() => {
   forgetAnswers();
+  forgetKept();
   forgetDrafts();
   mockDraw.mockClear();
 });

@@ -1,6 +1,7 @@
 import { act, render } from "@testing-library/react-native";
 import { forgetDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
+import { forgetKept } from "../../services/kept";
 import { createRoomPost, listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom, muteRoom, updateRoom } from "../../services/rooms/rooms-client";
@@ -61,6 +62,7 @@ function withoutLoss(roll: () => number): () => number {
 afterEach(() => {
   forgetDrafts();
   forgetAnswers();
+  forgetKept();
 });
 
 test.each(walkSeeds())("walk %i: the room stays as it was last made", async (seed) => {

@@ -1,10 +1,10 @@
 import { createStore, type Store } from "../../platform/store";
 import { isRefusal } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
+import { keptByAccount } from "../../services/kept";
 import { createQueue } from "../../services/queue";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
-import { keptFor } from "../kept";
 
 /**
  * A room as the server last told it. Whatever is asked for or changed in a room is answered with all of it:
@@ -30,8 +30,7 @@ export interface RoomRecord {
 type IsDone = (room: RoomDetail) => boolean;
 
 /** One for each room, however often it is open, and also for what is still on its way when it is left. */
-export const roomRecord = (session: Session, roomId: string): RoomRecord =>
-  keptFor([session.deviceKey, "room record", roomId], () => createRoomRecord(session, roomId));
+export const roomRecord = keptByAccount(createRoomRecord);
 
 function createRoomRecord(session: Session, roomId: string): RoomRecord {
   const room = createStore<RoomDetail | null>(null);

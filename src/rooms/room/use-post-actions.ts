@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { fetchZoneReplay } from "../../battlezone/core/clients/zone-replay-client";
+import { makeOnce } from "../../services/finds/find-deeds";
 import {
   blockRoomUser,
   likeRoomPost,
@@ -36,12 +37,17 @@ export function usePostActions(
         () => (liked ? unlikeRoomPost : likeRoomPost)(session, id),
         (likes) => opened.changePost(id, () => likes),
       ),
-    save: ({ id }) =>
+    save: ({ id, save: shared }) =>
       void save(
         id,
         "Could not save",
         async () => {
-          const copy = await saveRoomPost(session, id);
+          const copy = await makeOnce(
+            session,
+            ["post", id],
+            () => saveRoomPost(session, id),
+            ({ title }) => title === shared?.title,
+          );
           markLibraryChanged(session.deviceKey);
           return copy;
         },
