@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { Modal } from "react-native";
+import { Modal } from "../../src/platform/dialog";
 import { showKeyboard } from "../../src/platform/keyboard";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from "react";
-import { Modal, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { Modal } from "../../platform/dialog";
 import {
   dismissUpdate,
   getUpdateStatus,

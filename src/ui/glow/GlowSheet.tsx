@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import {
-  Modal,
   type ModalProps,
   Pressable,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Modal } from "../../platform/dialog";
 import { keyboardHeight, lowerKeyboard } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";

@@ -2,13 +2,13 @@ import type { ReactNode } from "react";
 import {
   Animated,
   type ImageSourcePropType,
-  Modal,
   type ScaledSize,
   StyleSheet,
   useWindowDimensions,
   View,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Modal } from "../../platform/dialog";
 import { useReduceMotion } from "../reduce-motion";
 import { Still } from "./Still";
 import { useMorph } from "./use-morph";

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { Modal, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { Modal } from "../../../platform/dialog";
 import type { Session } from "../../../services/http/session";
 import { CalmButton } from "../../../ui/CalmButton";
 import { CurrencyMark } from "../../../ui/CurrencyMark";

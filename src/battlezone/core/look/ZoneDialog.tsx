@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { Modal, Pressable, ScrollView, StyleSheet } from "react-native";
+import { Pressable, ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Modal } from "../../../platform/dialog";
 import { DsThemeProvider } from "../../../ui/look/theme";
 import { useOpeningPause } from "../../../ui/press-pause";
 import { useReduceMotion } from "../../../ui/reduce-motion";
