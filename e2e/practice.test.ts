@@ -3,6 +3,23 @@ import { comeHome, eventually, startWalk, type Walk } from "./walk";
 let walk: Walk;
 afterEach(() => walk.end());
 
+test("the keyboard stays in the practice that covers a page, and comes back to its button", async () => {
+  walk = await startWalk();
+  const { page } = walk;
+  const practice = page.getByRole("button", { name: "Practice zone" });
+  const isFocused = (element: Element) => element === document.activeElement;
+  await comeHome(page, "asha@kiru.example");
+  await page.evaluate(() => window.__kiru.openLink("kiru://zone/profile"));
+  await practice.press("Enter");
+  const enter = page.getByRole("button", { name: /^Enter practice/ });
+  await enter.focus();
+  // Over the browser's own controls, and on from the start of the page.
+  for (const _ of ["out", "in"]) await page.keyboard.press("Tab");
+  expect(await page.getByRole("button", { name: "Back" }).last().evaluate(isFocused)).toBe(true);
+  await page.keyboard.press("Escape");
+  await eventually(async () => expect(await practice.evaluate(isFocused)).toBe(true));
+});
+
 test("a game of home is practised alone and left for home, or for a fight that is called", async () => {
   walk = await startWalk();
   const { page, server } = walk;

@@ -70,7 +70,13 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
       mic={media.mic.isOn}
       camera={media.hasCamera}
     >
-      <View style={styles.page}>
+      <SlideCover
+        cover={
+          cover === "people" ? (
+            <BattleHereScreen battle={battle} grants={grants} onClose={closeCover} />
+          ) : null
+        }
+      >
         {hasEnded ? (
           <WatchHeader
             title={`${battle.challenger_name} · ${battle.opponent_name}`}
@@ -128,11 +134,6 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
             )}
           </StageDock>
         )}
-        <SlideCover>
-          {cover === "people" ? (
-            <BattleHereScreen battle={battle} grants={grants} onClose={closeCover} />
-          ) : null}
-        </SlideCover>
         {isOnScreen && !isSettled && !guide.isExplained && (
           <GameStartTutorial gameId={battle.fight_type} onDone={guide.close} />
         )}
@@ -141,12 +142,11 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
           isOpen={isOnScreen && cover === "raise"}
           onClose={closeCover}
         />
-      </View>
+      </SlideCover>
     </ZoneRoom>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   report: { alignItems: "flex-end", paddingHorizontal: 12 },
 });

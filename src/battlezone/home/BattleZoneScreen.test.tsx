@@ -125,6 +125,16 @@ test("a fight that was asked for in place of a game opens its tab once", async (
   expect(chosen()).toBe("Fighters");
 });
 
+test("nobody enters a fight under the practice that covers it", async () => {
+  const fights = () => screen.queryAllByRole("button", { name: /^Watch/ });
+  await show();
+  expect(fights()).not.toHaveLength(0);
+  await ask({ kind: "game", game: "knees" });
+  expect(fights()).toHaveLength(0);
+  await pressBack();
+  expect(fights()).not.toHaveLength(0);
+});
+
 test("a notice leads to the profile as soon as there is one, else where everybody lands", async () => {
   // Who has never asked to be a fighter.
   const deviceKey = controls.signIn("leo@kiru.example");

@@ -63,69 +63,67 @@ function Zone(props: BattleZoneScreenProps) {
   useZoneBack(true, () => !isCovered && (exitEntry() || tabs.back()));
 
   const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: active && !isCovered });
+  const booking = opponent && (
+    <BattleBookingFlow
+      key={opponent.user_id}
+      session={session}
+      opponent={opponent}
+      onClose={() => zone.opponent.set(null)}
+      onRefused={(error) => {
+        // The form says so itself, as long as it is open.
+        if (zone.opponent.get() === opponent) return;
+        zone.fighters.refusals.put({ userId: opponent.user_id, error });
+      }}
+    />
+  );
+  const practice = game && (
+    <PracticeFlow
+      key={game.openedAt}
+      session={session}
+      kind={game.kind}
+      onClose={() => {
+        zone.game.set(null);
+        onPracticeClose?.();
+      }}
+    />
+  );
   return (
-    <>
-      <ZoneFrame
-        tab={tabs.current}
-        hasProfile={tabs.hasProfile}
-        isFull={isFull}
-        isDocked={docked}
-        onTab={tabs.choose}
-        onClose={() => exitEntry() || onClose()}
-      >
-        <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>
-          <TabPane {...pane("fights")}>
-            <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />
-          </TabPane>
-          <TabPane {...pane("fighters")}>
-            <VerifiedFighterFlow
-              session={session}
-              {...zone.fighters}
-              // Each form is another one, also for the same fighter.
-              onChallenge={(fighter) => zone.opponent.set({ ...fighter })}
-              onExitEntry={onExitEntry}
-              onApplied={tabs.checkProfile}
-            />
-          </TabPane>
-          {tabs.hasProfile && (
-            <TabPane {...pane("profile")}>
-              <ZoneProfile
+    <SlideCover cover={practice}>
+      <SlideCover cover={booking}>
+        <ZoneFrame
+          tab={tabs.current}
+          hasProfile={tabs.hasProfile}
+          isFull={isFull}
+          isDocked={docked}
+          onTab={tabs.choose}
+          onClose={() => exitEntry() || onClose()}
+        >
+          <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>
+            <TabPane {...pane("fights")}>
+              <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />
+            </TabPane>
+            <TabPane {...pane("fighters")}>
+              <VerifiedFighterFlow
                 session={session}
-                {...zone.profile}
-                onBooked={() => tabs.choose("fights")}
+                {...zone.fighters}
+                // Each form is another one, also for the same fighter.
+                onChallenge={(fighter) => zone.opponent.set({ ...fighter })}
+                onExitEntry={onExitEntry}
+                onApplied={tabs.checkProfile}
               />
             </TabPane>
-          )}
-        </ScreenSlide>
-      </ZoneFrame>
-      <SlideCover>
-        {opponent && (
-          <BattleBookingFlow
-            key={opponent.user_id}
-            session={session}
-            opponent={opponent}
-            onClose={() => zone.opponent.set(null)}
-            onRefused={(error) => {
-              // The form says so itself, as long as it is open.
-              if (zone.opponent.get() === opponent) return;
-              zone.fighters.refusals.put({ userId: opponent.user_id, error });
-            }}
-          />
-        )}
+            {tabs.hasProfile && (
+              <TabPane {...pane("profile")}>
+                <ZoneProfile
+                  session={session}
+                  {...zone.profile}
+                  onBooked={() => tabs.choose("fights")}
+                />
+              </TabPane>
+            )}
+          </ScreenSlide>
+        </ZoneFrame>
       </SlideCover>
-      <SlideCover>
-        {game && (
-          <PracticeFlow
-            key={game.openedAt}
-            session={session}
-            kind={game.kind}
-            onClose={() => {
-              zone.game.set(null);
-              onPracticeClose?.();
-            }}
-          />
-        )}
-      </SlideCover>
-    </>
+    </SlideCover>
   );
 }

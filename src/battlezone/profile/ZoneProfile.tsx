@@ -116,7 +116,7 @@ export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfile
     );
   }
   return (
-    <>
+    <SlideCover cover={page && drawPage(page)}>
       <OnScreen value={isOnScreen && !isCovered}>
         <ProfileScreen
           fighter={fighter}
@@ -132,8 +132,7 @@ export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfile
           }
         />
       </OnScreen>
-      <SlideCover>{page && drawPage(page)}</SlideCover>
-    </>
+    </SlideCover>
   );
 
   function drawPage(page: ProfilePage) {

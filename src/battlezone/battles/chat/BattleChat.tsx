@@ -59,9 +59,9 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
         navigationBarTranslucent
         onRequestClose={close}
       >
-        <SlideCover>
-          {isOpen ? <BattleChatScreen chat={chat} youId={youId} onClose={close} /> : null}
-        </SlideCover>
+        <SlideCover
+          cover={isOpen ? <BattleChatScreen chat={chat} youId={youId} onClose={close} /> : null}
+        />
       </Modal>
     </View>
   );

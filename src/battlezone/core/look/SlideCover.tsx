@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { Animated, Dimensions, StyleSheet, useAnimatedValue, View } from "react-native";
 import { nativeDriver } from "../../../platform/drawing/animation";
+import { Beneath } from "../../../platform/drawing/beneath";
 import { HOME_GLOW_CANVAS } from "../../../ui/glow/glow";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { useRowPause } from "../../../ui/press-pause";
@@ -8,11 +9,18 @@ import { useReduceMotion } from "../../../ui/reduce-motion";
 import { OnScreen, useOnScreen } from "../on-screen";
 import { CLOSE_MS, easeOut, SLIDE_MS } from "./slide-motion";
 
-/** Slides over everything, and out again with what it last showed. Null closes it. */
-export function SlideCover({ children }: { children: ReactNode }) {
-  const isOpen = children !== null;
-  const [kept, setKept] = useState(children);
-  if (isOpen && kept !== children) setKept(children);
+interface SlideCoverProps {
+  /** What slides over the page, and out again as it last was. Null closes it. */
+  cover: ReactNode;
+  /** The page. Nobody reaches it while it is covered. */
+  children?: ReactNode;
+}
+
+/** A page, and what slides over all of it. */
+export function SlideCover({ cover, children }: SlideCoverProps) {
+  const isOpen = cover !== null;
+  const [kept, setKept] = useState(cover);
+  if (isOpen && kept !== cover) setKept(cover);
   const lessMotion = useReduceMotion();
   const isOnScreen = useOnScreen();
   const isResting = useRowPause(isOpen ? ["cover"] : []);
@@ -34,6 +42,7 @@ export function SlideCover({ children }: { children: ReactNode }) {
 
   return (
     <>
+      <Beneath isCovered={isOpen}>{children}</Beneath>
       {(isOpen || kept !== null) && (
         <Animated.View
           style={[
@@ -44,7 +53,7 @@ export function SlideCover({ children }: { children: ReactNode }) {
         >
           <HomeGlowFill force />
           {/* From the moment it begins to close, its camera and microphone rest. */}
-          <OnScreen value={isOnScreen && isOpen}>{isOpen ? children : kept}</OnScreen>
+          <OnScreen value={isOnScreen && isOpen}>{isOpen ? cover : kept}</OnScreen>
         </Animated.View>
       )}
       {/* Takes the second tap on what closed it, which would press what lay below. */}
