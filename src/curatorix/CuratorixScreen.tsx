@@ -1,8 +1,7 @@
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../platform/drawing/covered-page";
 import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
 import type { Session } from "../services/http/session";
+import { PageLayer } from "../ui/PageLayer";
 import { useOpeningPause, useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { FirstPage, type FirstPageWays } from "./FirstPage";
@@ -10,7 +9,7 @@ import { useCollections } from "./library/use-collections";
 import { useShareAnswers } from "./library/use-friend-shares";
 import { type FindPick, usePicking } from "./library/use-picking";
 import { OpenedPage } from "./OpenedPage";
-import { drawnRoutes, routeKey, showsPlaceBar } from "./routes";
+import { routeKey, showsPlaceBar } from "./routes";
 import { useRoutes } from "./use-routes";
 
 interface CuratorixScreenProps extends Session, FirstPageWays {
@@ -71,21 +70,15 @@ function Curatorix({
       // "auto" would take touches in a browser while the whole app rests.
       style={(isOpening || hasSearched) && { pointerEvents: "none" }}
     >
-      {drawnRoutes(routes).map((route) => (
-        <View
-          key={routeKey(route)}
-          {...(route !== top && coveredPage)}
-          style={[styles.page, route !== top && coveredPage.style]}
-        >
+      {(startFindId ? routes : [undefined, ...routes]).map((route) => (
+        <PageLayer key={routeKey(route)} isCovered={route !== top}>
           {route && route.kind !== "library" ? (
             <OpenedPage {...page} route={route} onCreateRoom={onCreateRoomFromTag} />
           ) : (
             <FirstPage {...page} {...leads} shares={shares} isLibrary={route !== undefined} />
           )}
-        </View>
+        </PageLayer>
       ))}
     </ScreenTransition>
   );
 }
-
-const styles = StyleSheet.create({ page: StyleSheet.absoluteFill });

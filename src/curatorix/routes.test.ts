@@ -1,5 +1,4 @@
 import {
-  drawnRoutes,
   followToShelf,
   goBack,
   openPage,
@@ -47,10 +46,7 @@ test.each<[Routes, boolean, string | null]>([
   expect(keys(goBack(routes, beganOnFind))).toBe(left);
 });
 
-test("a shelf stays under its find, and only the first pages have room for the place bar", () => {
-  expect(keys(drawnRoutes([library, shelf("Tea"), find]))).toBe("shelf:Tea > find:f");
-  expect(keys(drawnRoutes([library, find]))).toBe("find:f");
-  expect(keys(drawnRoutes([]))).toBe("hub");
+test("only the first pages have room for the place bar", () => {
   expect([[], [library], [library, find], [find]].map(showsPlaceBar)).toEqual([
     true,
     true,

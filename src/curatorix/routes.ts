@@ -46,13 +46,6 @@ export const followToShelf = (routes: Routes, shelf: string): Routes =>
 export const goBack = (routes: Routes, beganOnFind: boolean): Routes | null =>
   routes.length === 0 || (beganOnFind && routes.length === 1) ? null : routes.slice(0, -1);
 
-/** What is drawn, the newest last: a list stays under the find that was opened from it. */
-export function drawnRoutes(routes: Routes): (Route | undefined)[] {
-  const [below, top] = [routes.at(-2), routes.at(-1)];
-  const isList = below?.kind === "shelf" || below?.kind === "friendShelf";
-  return top?.kind === "find" && isList ? [below, top] : [top];
-}
-
 /** Whether the app's place bar may show under the page. */
 export const showsPlaceBar = (routes: Routes): boolean =>
   routes.length === 0 || (routes.length === 1 && routes[0].kind === "library");

@@ -1,11 +1,15 @@
 import { type Query, useQuery } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useRef } from "react";
+import { use, useEffect, useEffectEvent, useRef } from "react";
+import { IsCovered } from "../../ui/PageLayer";
 import { failureText } from "../http/failure-text";
 import { reloadLists, type ServerKey } from "./changes";
 import { withNews } from "./news";
 import { serverData } from "./server-data";
 
-/** When to ask. Without any of it: at each opening, and when the topic is marked changed. */
+/**
+ * When to ask. Without any of it: at each opening, and when the topic is marked changed. A page that
+ * comes out from under another opens again.
+ */
 export interface When {
   enabled?: boolean;
   /** How long an answer stays good for the next opening, in milliseconds. */
@@ -36,12 +40,14 @@ const AGAIN_MS = 5000;
 
 /** What the server answers to one question. */
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
-  const { queryKey } = options;
+  const { queryKey, enabled = true } = options;
+  const isCovered = use(IsCovered);
   const queryFn = () => withNews(queryKey, ask);
   const { refetchInterval } = options;
   const query = useQuery(
     {
       ...options,
+      enabled: enabled && !isCovered,
       queryFn,
       refetchInterval(asked) {
         const { data, isInvalidated } = asked.state;
@@ -66,7 +72,7 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     answer: query.data,
     error: query.error ? failureText(query.error, failed) : "",
     // Also in the moment between a load that was cancelled and the next.
-    isFirstLoad: query.isPending && options.enabled !== false,
+    isFirstLoad: query.isPending && enabled,
     /** An answer is on its way. Only who reads this is redrawn for it. */
     get isLoading() {
       return query.isFetching;

@@ -1,5 +1,6 @@
-import { useState } from "react";
+import { use, useState } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
+import { IsCovered } from "../PageLayer";
 import { FullScreenTutorial, type FullScreenTutorialProps } from "./FullScreenTutorial";
 import type { BannerFrame } from "./StoryFrame";
 import { TutorialBanner } from "./TutorialBanner";
@@ -24,6 +25,7 @@ export function TutorialStory({
   const [visible, setVisible] = useState(startOpen);
   const [frame, setFrame] = useState<BannerFrame | null>(null);
   const [hasBanner] = useState(!startOpen);
+  const isCovered = use(IsCovered);
   const { story, onAction, onQuiet, onClose } = player;
   if (story.slides.length === 0) return null;
 
@@ -38,7 +40,7 @@ export function TutorialStory({
         <TutorialBanner
           story={story}
           height={bannerHeight}
-          playing={bannerPlaying && !visible}
+          playing={bannerPlaying && !visible && !isCovered}
           style={bannerStyle}
           onPress={(banner) => {
             setFrame(banner);
