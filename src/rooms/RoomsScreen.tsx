@@ -3,6 +3,7 @@ import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
 import type { Session } from "../services/http/session";
 import type { RoomListItem } from "../services/rooms/room-records";
 import { hasJoined } from "../services/rooms/room-roles";
+import { PageLayer } from "../ui/PageLayer";
 import { useOpeningPause, useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { useStack } from "../ui/use-stack";
@@ -11,6 +12,7 @@ import { type JoinPrompt, JoinRoomDialog } from "./join/JoinRoomDialog";
 import { useStart } from "./join/use-start";
 import { RoomsPage } from "./RoomsPage";
 import {
+  drawnPages,
   firstRoute,
   goBack,
   movingPage,
@@ -82,20 +84,24 @@ function Rooms(props: RoomsScreenProps) {
       enter={false}
       style={{ pointerEvents: isOpening || hasSearched ? "none" : "auto" }}
     >
-      <RoomsPage
-        session={session}
-        route={top}
-        start={start}
-        askedAt={asked.askedAt}
-        // Not again to who comes back.
-        asksWhereToPlay={asked.start === "quick" && direction === "forward"}
-        newRoom={newRoom}
-        go={go}
-        open={open}
-        choose={choose}
-        onBack={() => (routes.length > 1 ? go(goBack) : onBack())}
-        onOpenFind={onOpenFind}
-      />
+      {drawnPages(routes).map((route) => (
+        <PageLayer key={route.kind} isCovered={route !== top}>
+          <RoomsPage
+            session={session}
+            route={route}
+            start={start}
+            askedAt={asked.askedAt}
+            // Not again to who comes back.
+            asksWhereToPlay={asked.start === "quick" && direction === "forward"}
+            newRoom={newRoom}
+            go={go}
+            open={open}
+            choose={choose}
+            onBack={() => (routes.length > 1 ? go(goBack) : onBack())}
+            onOpenFind={onOpenFind}
+          />
+        </PageLayer>
+      ))}
       {prompt && showsHub(routes) && (
         <JoinRoomDialog
           session={session}

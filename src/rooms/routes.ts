@@ -62,6 +62,10 @@ export function moveZone(routes: RoomsRoutes, roomId: string): RoomsRoutes {
 export const showsPlaceBar = (routes: RoomsRoutes): boolean =>
   routes.length === 1 && showsHub(routes);
 
+/** What is drawn, the newest last: a list keeps its place under what was opened from it. */
+export const drawnPages = (routes: RoomsRoutes): RoomsRoutes =>
+  routes.filter(({ kind }, at) => at === routes.length - 1 || kind === "rooms" || kind === "live");
+
 /** Names what a page shows. */
 export function routeKey(route: RoomsRoute): string {
   switch (route.kind) {
