@@ -4,6 +4,7 @@ import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
 import { startServer } from "../../services/testing";
 import { fetchThreads } from "../../services/writing/threads-client";
 import { pass, press } from "../../ui/testing";
+import { presentReply } from "../reply/presented-reply";
 import type { ReplyCard } from "../types";
 import { ReplyBody } from "./ReplyBody";
 
@@ -37,6 +38,14 @@ test.each(["rail", "rows"] as const)("the links of %s open where they lead", asy
   await press("A call", "link");
   expect(onOpenSource.mock.calls).toEqual([["kiru://find/7"], ["tel:112"]]);
   expect(openUrl).toHaveBeenCalledTimes(1);
+});
+
+test("a reply of addresses alone reads them", async () => {
+  const face = presentReply("- https://kiru.example/watch?v=1\n- https://kiru.example/watch?v=2");
+  render(<ReplyBody face={face} onOpenSource={onOpenSource} />);
+  expect(screen.getByText("kiru.example/watch?v=1")).toBeOnTheScreen();
+  await press("kiru.example/watch?v=2, Open link", "link");
+  expect(openUrl.mock.calls).toEqual([["https://kiru.example/watch?v=2"]]);
 });
 
 test.each([

@@ -8,6 +8,7 @@ import { InfoCard } from "./InfoCard";
 import { InfoRow } from "./InfoRow";
 import { LinkedText } from "./LinkedText";
 import { StatStrip } from "./StatStrip";
+import { titledCard } from "./titled-card";
 
 interface ReplyBodyProps {
   face: ReplyFace;
@@ -64,7 +65,7 @@ const CardRail = ({ cards }: CardsProps) => (
   >
     {cards.map((card, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the cards of a reply never change
-      <InfoCard key={at} card={card} />
+      <InfoCard key={at} card={titledCard(card)} />
     ))}
   </ScrollView>
 );
@@ -73,7 +74,7 @@ const RowList = ({ cards }: CardsProps) => (
   <View style={styles.whole}>
     {cards.map((card, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: as above
-      <InfoRow key={at} card={card} />
+      <InfoRow key={at} card={titledCard(card)} />
     ))}
   </View>
 );
