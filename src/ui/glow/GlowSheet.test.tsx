@@ -19,6 +19,17 @@ test("back and the cover ask to close, but the first touch beside the keyboard o
   expect(onClose).toHaveBeenCalledTimes(2);
 });
 
+test.each([
+  ["with room above the keyboard", 300, true],
+  ["on a low phone", 1000, false],
+])("what a sheet is for stays while the user types %s", (_, keyboard, isShown) => {
+  render(<GlowSheet visible title="Share a link" hint="Paste a link." onClose={() => {}} />);
+  act(() => keyboardHeight.set(keyboard));
+  expect(screen.queryByText("Paste a link.") !== null).toBe(isShown);
+  act(() => keyboardHeight.set(0));
+  expect(screen.getByText("Paste a link.")).toBeOnTheScreen();
+});
+
 test("the second tap of a double tap hits nothing in a sheet that opens or turns a page", async () => {
   const remove = jest.fn();
   const sheet = (title: string) => (

@@ -63,9 +63,10 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
   const { title, topic = title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   // Of the screen, and not of what the keyboard leaves of it.
-  const maxHeight = useWindowDimensions().height * 0.8;
+  const { height } = useWindowDimensions();
   const isResting = useOpeningPause(topic);
-  const isTyping = useStore(keyboardHeight) > 0;
+  const keyboard = useStore(keyboardHeight);
+  const isTyping = keyboard > 0;
   // Who types looks for a way to see more, and not to lose the sheet.
   const leave = () => (isTyping ? lowerKeyboard() : onClose());
   // Above the keyboard there is little room: there it scrolls with the rest, and the field has it.
@@ -77,7 +78,9 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
         </Text>
         {aside}
       </View>
-      {hint && !isTyping ? <Text style={glowText.lede}>{hint}</Text> : null}
+      {hint && (!isTyping || height - keyboard >= HINT_ROOM) ? (
+        <Text style={glowText.lede}>{hint}</Text>
+      ) : null}
       {error ? (
         <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
           {error}
@@ -94,7 +97,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
       ]}
     >
       <Pressable aria-hidden tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
-      <View style={[styles.card, { maxHeight }]}>
+      <View style={[styles.card, { maxHeight: height * 0.8 }]}>
         {!isTyping && head}
         <KeyboardScrollView style={[styles.body, bodyStyle]} contentContainerStyle={styles.content}>
           {isTyping && head}
@@ -107,6 +110,8 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
 }
 
 const EDGE = 16;
+/** Above the keyboard: with less, what the sheet is for would push its field out of sight. */
+const HINT_ROOM = 440;
 /** A server's whole log would push the buttons out of sight. */
 const MOST_ERROR_LINES = 4;
 
