@@ -166,6 +166,11 @@ test("a share that is gone meanwhile leaves the list when it can't be kept", asy
   await pass();
   expect(screen.getByRole("alert")).toHaveTextContent("This share is no longer here.");
   expect(screen.getAllByRole("button", { name: /^Keep / })).toEqual([second]);
+
+  // Whoever goes on has read it.
+  await press(/^Collections/);
+  await pressBack();
+  expect(screen.queryByRole("alert")).toBeNull();
 });
 
 test("the second tap of a double tap on a find doesn't delete it", async () => {

@@ -6,7 +6,7 @@ import { type FindsPage, getFind, listFinds } from "../../services/finds/finds-c
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
-import { pass, press } from "../../ui/testing";
+import { pass, press, pull } from "../../ui/testing";
 import { FindDetailScreen } from "./FindDetailScreen";
 
 const ASHA = "asha@kiru.example";
@@ -83,6 +83,15 @@ test("a note that can't be saved on leaving waits for the next visit", async () 
   await reopen();
   expect(isShown("Saved live")).toBe(true);
   expect(sent("PATCH")).toHaveLength(2);
+});
+
+test("what couldn't be done is told until the user has the page loaded anew", async () => {
+  const { controls, path } = await openFind("Paint the studio");
+  controls.answerNext({ path, method: "DELETE", status: 403, body: { detail: "It is locked." } });
+  await press("Archive or discard find");
+  expect(screen.getByRole("alert")).toHaveTextContent("It is locked.");
+  await pull();
+  expect(screen.queryByRole("alert")).toBeNull();
 });
 
 test("a shelf that the server refused is told on the find's page, and the next choice counts", async () => {

@@ -47,6 +47,11 @@ export function FindDetailScreen({
     onDeleted: onBack,
   });
 
+  function refresh() {
+    actions.calm();
+    return shown.reload();
+  }
+
   const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
     closeSheet();
     if (action === "delete") {
@@ -76,7 +81,7 @@ export function FindDetailScreen({
         isLoading={shown.isFirstLoad}
         error={actions.error || shown.error}
         working={actions.working}
-        onRefresh={shown.reload}
+        onRefresh={refresh}
         onBack={onBack}
         onShare={actions.share}
         onShareFriend={() => setSheet("friend")}

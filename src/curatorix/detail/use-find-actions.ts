@@ -51,6 +51,7 @@ export function useFindActions(options: FindActionsOptions) {
   return {
     error: saves.map(({ error }) => error).find(Boolean) ?? "",
     working,
+    calm,
     change,
     forget,
     noting: {
