@@ -1,4 +1,4 @@
-import { signInAs, startWalk, type Walk } from "./walk";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -13,7 +13,14 @@ test("a save is found again on its shelf and moved, the shelf renamed, and a lin
   await signInAs(page, "asha@kiru.example");
 
   await button(/^Collections/).click();
-  await button(/^The fern book, /).click();
+  const shelf = button(/^The fern book, /);
+  await shelf.click();
+  await heading("The fern book").waitFor();
+  await back();
+  await shelf.waitFor();
+  // At the foot of the page, where it was pressed.
+  await eventually(async () => expect((await shelf.boundingBox())?.y).toBeLessThan(844));
+  await shelf.click();
   await button("Repot a fern without drama").click();
   await button("Move").click();
   await button("Move to another collection").click();
