@@ -10,6 +10,7 @@ import { forgetLeftShares, hasNamelessShares, nameLeftShares } from "../services
 import { setRoomPushUserId } from "../services/finds/push-session";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import { endSession, hasEnded } from "../services/http/ended-sessions";
+import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
 import { overlayAfterSignIn, readSetup } from "./setup";
@@ -120,7 +121,7 @@ export async function deleteAccountAndSignOut(
   } catch (error) {
     await signOutGoogle();
     await leave();
-    const reason = error instanceof Error ? error.message : String(error);
+    const reason = failureText(error, String(error));
     const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
     // The settings page that would have shown the failure is gone.
     showAlert("Delete account", message);
