@@ -5,6 +5,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import type { BattlePerson } from "../../core/clients/battles-client";
 import { Face } from "../../core/people/Face";
+import { NameLine } from "../../core/people/NameLine";
 import { roleWords } from "../../core/people/people-by-role";
 import { personName } from "../../core/people/person-name";
 import type { RoleGrants } from "../role-grants";
@@ -29,9 +30,7 @@ export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
     <View style={styles.row}>
       <Face name={name} />
       <View accessible aria-label={`${name}, ${role}`} style={styles.words}>
-        <Text numberOfLines={1} style={glowText.label}>
-          {person.is_you ? `${name} (You)` : name}
-        </Text>
+        <NameLine name={name} isYou={person.is_you} style={glowText.label} />
         <Text numberOfLines={1} style={glowText.caption}>
           {role}
         </Text>

@@ -23,7 +23,13 @@ interface FightPicturesProps {
 export function FightPictures({ battle, tiles, sight, mic, camera }: FightPicturesProps) {
   const [isSwapped, setSwapped] = useState(false);
   const fights = isFighter(battle);
-  const hasLamp = fights && liftGauge(battle.fight_type);
+  const isOver = battle.fight.phase === "settled";
+  const hasLamp = fights && liftGauge(battle.fight_type) && !isOver;
+  const tools = (
+    <StageTools mic={isPublisher(battle) ? mic : undefined} camera={camera}>
+      {hasLamp && <ReadyLamp sight={sight} />}
+    </StageTools>
+  );
   return (
     <View style={StyleSheet.absoluteFill}>
       <CameraStage
@@ -33,14 +39,16 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
           fights && isYou && track && <PoseMarks sight={sight} isMirrored={isMirrored} />
         }
       >
-        <StageTools mic={isPublisher(battle) ? mic : undefined} camera={camera}>
-          {hasLamp && <ReadyLamp sight={sight} />}
-        </StageTools>
+        {!isOver && tools}
       </CameraStage>
       {fights && <PoseCall sight={sight} top={BELOW_INSET} hasLamp={hasLamp} />}
-      {battle.fight.phase === "settled" && (
+      {isOver && (
         <View style={styles.result}>
-          <ResultBlock battle={battle} />
+          {/* The user is still seen and heard. */}
+          {tools}
+          <View style={styles.card}>
+            <ResultBlock battle={battle} />
+          </View>
         </View>
       )}
     </View>
@@ -52,8 +60,10 @@ const BELOW_INSET = 272;
 const styles = StyleSheet.create({
   result: {
     ...StyleSheet.absoluteFill,
-    justifyContent: "center",
-    padding: 20,
+    // Where the tools were before.
+    paddingTop: 103,
+    paddingHorizontal: 12,
     backgroundColor: "rgba(0,0,0,0.6)",
   },
+  card: { flex: 1, justifyContent: "center", paddingHorizontal: 8, paddingVertical: 12 },
 });

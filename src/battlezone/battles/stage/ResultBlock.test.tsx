@@ -41,7 +41,7 @@ test.each([
 test("a fighter finds the own count, and why the other lost it", () => {
   show({ you_side: "opponent", reason: "leave" });
   expect(screen.getByRole("heading", { name: "Ben wins" })).toBeOnTheScreen();
-  expect(screen.getByText("Ben (You)")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Ben (You)")).toBeOnTheScreen();
   expect(screen.getByText("Ana")).toBeOnTheScreen();
   expect(screen.getByText("Ana left.")).toBeOnTheScreen();
 });

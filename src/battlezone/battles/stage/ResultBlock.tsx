@@ -5,6 +5,7 @@ import { Text } from "../../../ui/text";
 import { bannerCopy, resultCue } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
+import { NameLine } from "../../core/people/NameLine";
 
 /** How a fight ended, and what the user gets out of it. */
 export function ResultBlock({ battle }: { battle: Battle }) {
@@ -52,9 +53,7 @@ interface ScoreProps {
 
 const Score = ({ name, count, isYou, hasWon }: ScoreProps) => (
   <View style={[styles.score, hasWon && styles.won]}>
-    <Text numberOfLines={1} style={[styles.name, hasWon && styles.winner]}>
-      {isYou ? `${name} (You)` : name}
-    </Text>
+    <NameLine name={name} isYou={isYou} style={[styles.name, hasWon && styles.winner]} />
     <Text style={styles.count}>{count}</Text>
   </View>
 );
