@@ -69,6 +69,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
       isActive={!hasEnded && battle.you_are_inside && !isRejecting}
       mic={media.mic.isOn}
       camera={media.hasCamera}
+      onMicFailed={media.mic.close}
     >
       <SlideCover
         cover={

@@ -210,6 +210,28 @@ test("a microphone that is refused says so, and costs nobody the camera", async 
   expect(log).toEqual(["user camera on", "user camera sent"]);
 });
 
+test("a microphone that fails, or is lost with its seat, isn't wanted any more", async () => {
+  const onMicFailed = jest.fn();
+  const props = { camera: false, onMicFailed };
+  await enter({ ...props, mic: false });
+  room().open.mockRejectedValueOnce(new Error("Permission denied."));
+  screen.rerender(zone(props));
+  await pass();
+  expect(onMicFailed).toHaveBeenCalledTimes(1);
+  screen.rerender(zone({ ...props, mic: false }));
+  await pass();
+  expect(shown.error).toBe("Permission denied.");
+
+  screen.rerender(zone(props));
+  await pass();
+  expect(shown.error).toBe("");
+  act(() => lose(false));
+  expect(onMicFailed).toHaveBeenCalledTimes(2);
+  screen.rerender(zone({ ...props, mic: false }));
+  screen.rerender(zone(props));
+  expect(onMicFailed).toHaveBeenCalledTimes(3);
+});
+
 test("a failed turn to the other camera leaves the first one on", async () => {
   await enter({ mic: false });
   act(() => shown.camera.flip());

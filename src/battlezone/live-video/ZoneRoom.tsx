@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { holdScreenAwake } from "../../platform/battlezone/awake";
 import { useOnScreen } from "../core/on-screen";
 import { tapCamera } from "./tap-camera";
@@ -11,13 +11,19 @@ export interface ZoneRoomProps {
   /** What the user sends. */
   mic: boolean;
   camera: boolean;
+  /** The room has no microphone of the user's: from now on none is wanted, until they ask for it. */
+  onMicFailed?: () => void;
   children: ReactNode;
 }
 
 /** Keeps the user in a live video room for as long as its screen shows. */
-export function ZoneRoom({ room, isActive, mic, camera, children }: ZoneRoomProps) {
-  const { visit, tiles } = room;
+export function ZoneRoom({ room, isActive, mic, camera, onMicFailed, children }: ZoneRoomProps) {
+  const { visit, tiles, micFailures } = room;
   useEffect(() => visit.want({ mic, camera }), [visit, mic, camera]);
+  const tellMic = useEffectEvent(() => onMicFailed?.());
+  useEffect(() => {
+    if (micFailures > 0) tellMic();
+  }, [micFailures]);
 
   const isWanted = useOnScreen() && isActive;
   useEffect(() => {

@@ -3,7 +3,7 @@ import type { Facing } from "../../platform/live-video/live-room.types";
 import { settleLiveSound } from "../../platform/live-video/live-sound";
 import { createQueue } from "../../services/queue";
 import { isUserHere } from "../core/user-here";
-import { createOwnMedia } from "./own-media";
+import { createOwnMedia, type MediaFailures } from "./own-media";
 
 /** What the user wants to send. */
 export interface LiveWishes {
@@ -13,8 +13,8 @@ export interface LiveWishes {
 }
 
 interface ConnectionEvents {
-  onSynced: () => void;
-  onFailure: (failure: unknown) => void;
+  /** What the user wants is sent, but for what failed. */
+  onSynced: (failures: MediaFailures) => void;
 }
 
 export type LiveConnection = ReturnType<typeof createLiveConnection>;
@@ -26,7 +26,7 @@ export type LiveConnection = ReturnType<typeof createLiveConnection>;
 export function createLiveConnection(
   room: LiveRoom,
   wishes: () => LiveWishes,
-  { onSynced, onFailure }: ConnectionEvents,
+  { onSynced }: ConnectionEvents,
 ) {
   const media = createOwnMedia(room.open);
   const inTurn = createQueue();
@@ -36,20 +36,17 @@ export function createLiveConnection(
     latest += 1;
     const mine = latest;
     const isDue = () => mine === latest && room.sight.get().isJoined && isUserHere();
-    try {
-      await inTurn(async () => {
-        if (!isDue()) return;
-        // A microphone that opens before the phone's sound is ready may stay silent.
-        await settleLiveSound();
-        if (!isDue()) return;
-        const { canPublish } = room.sight.get();
-        const { mic, camera, facing } = wishes();
-        await media.sync({ microphone: mic && canPublish, camera: camera && canPublish }, facing);
-      });
-      if (isDue()) onSynced();
-    } catch (failure) {
-      if (isDue()) onFailure(failure);
-    }
+    await inTurn(async () => {
+      if (!isDue()) return;
+      // A microphone that opens before the phone's sound is ready may stay silent.
+      await settleLiveSound();
+      if (!isDue()) return;
+      const { canPublish } = room.sight.get();
+      const { mic, camera, facing } = wishes();
+      const wanted = { microphone: mic && canPublish, camera: camera && canPublish };
+      const failures = await media.sync(wanted, facing);
+      if (isDue()) onSynced(failures);
+    });
   };
 
   const hear = async () => {

@@ -7,6 +7,7 @@ import type { LiveRoomToken } from "../core/clients/live-room";
 import { isUserHere, onUserHere } from "../core/user-here";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
 import type { RoomStatus, VideoTile } from "./live-room.types";
+import type { MediaFailures } from "./own-media";
 
 /** What a screen shows of its live room. */
 export interface LiveView {
@@ -15,6 +16,8 @@ export interface LiveView {
   /** Whose microphones are open, by their names in the room. */
   openMics: ReadonlySet<string>;
   isFront: boolean;
+  /** How often a microphone that was wanted couldn't be opened, or was lost with its room. */
+  micFailures: number;
   /** A sentence for the user; "" once it no longer holds. */
   error: string;
 }
@@ -44,7 +47,13 @@ export const liveVisits = new Set<LiveVisit>();
 /** One screen's stay in a live room: through lost connections, and through rests out of sight. */
 export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVisit {
   // Whoever opens its screen wants to enter, unless it says otherwise.
-  const view = createStore<LiveView>({ status: CONNECTING, ...NOBODY, isFront: true, error: "" });
+  const view = createStore<LiveView>({
+    status: CONNECTING,
+    ...NOBODY,
+    isFront: true,
+    micFailures: 0,
+    error: "",
+  });
   let wishes: LiveWishes = { mic: false, camera: false, facing: "user" };
   let token: LiveRoomToken | null = null;
   let connection: LiveConnection | null = null;
@@ -52,7 +61,9 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
   let tries = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let isWaiting = false;
-  let complaint: "room" | "media" | "flip" | null = null;
+  /** The user was sent away, or has taken the same seat elsewhere. */
+  let isLost = false;
+  let complaint: "room" | "mic" | "camera" | "flip" | null = null;
   let stopVisit: (() => void) | null = null;
 
   const complain = (about: typeof complaint, failure: unknown, otherwise: string) => {
@@ -63,6 +74,23 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
     if (complaint !== about) return;
     complaint = null;
     view.change({ error: "" });
+  };
+
+  const failMic = () => view.change({ micFailures: view.get().micFailures + 1 });
+
+  const tellMedia = (failures: MediaFailures) => {
+    settle("camera");
+    // Why there is no microphone is still true once it isn't wanted any more.
+    if (wishes.mic) settle("mic");
+    for (const [source, failure] of failures) {
+      const isMic = source === "microphone";
+      complain(
+        isMic ? "mic" : "camera",
+        failure,
+        `Could not change the ${isMic ? "mic" : "camera"}`,
+      );
+      if (isMic) failMic();
+    }
   };
 
   const disconnect = (status: RoomStatus) => {
@@ -97,13 +125,12 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
         // A first connection that fails says so below, with its reason.
         if (mayReturn) return hasJoined ? tryLater() : undefined;
         disconnect(OUTSIDE);
+        isLost = true;
+        failMic();
         complain("room", null, NO_SOUND);
       });
       if (isLate()) return;
-      connection = createLiveConnection(room, () => wishes, {
-        onSynced: () => settle("media"),
-        onFailure: (failure) => complain("media", failure, "Could not change the mic"),
-      });
+      connection = createLiveConnection(room, () => wishes, { onSynced: tellMedia });
       follow(connection);
       await room.connect(url, key);
       if (isLate()) return;
@@ -149,6 +176,8 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
     view,
 
     want({ mic, camera }) {
+      if (mic && !wishes.mic) settle("mic");
+      if (mic && isLost) failMic();
       wishes = { ...wishes, mic, camera };
       settle("flip");
       connection?.sync();
@@ -156,6 +185,7 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
 
     enter() {
       visit.leave();
+      isLost = false;
       let releaseSound = isUserHere() ? holdLiveSound() : () => {};
       const stopFollowing = onUserHere((isHere) => {
         releaseSound();
@@ -189,7 +219,7 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
 function viewOf(
   { isJoined, canHear, cameras, openMics }: LiveSight,
   { facing }: LiveWishes,
-): Omit<LiveView, "error"> {
+): Omit<LiveView, "micFailures" | "error"> {
   const isFront = facing === "user";
   return {
     status: { joined: isJoined, connecting: !isJoined, canHear: isJoined && canHear },

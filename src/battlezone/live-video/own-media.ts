@@ -1,5 +1,8 @@
 import type { Facing, LiveSource, OwnTrack } from "../../platform/live-video/live-room.types";
 
+/** Why something couldn't be opened or dropped. */
+export type MediaFailures = ReadonlyMap<LiveSource, unknown>;
+
 type Open = (source: LiveSource, facing: Facing) => Promise<OwnTrack>;
 
 /** What the user sends into a live room. Whatever is opened here can be ended at once, at any moment. */
@@ -34,16 +37,19 @@ export function createOwnMedia(open: Open) {
   };
 
   return {
-    /** Opens and drops until exactly that is sent. A microphone that fails doesn't cost the camera. */
-    async sync(wanted: Record<LiveSource, boolean>, facing: Facing): Promise<void> {
+    /**
+     * Opens and drops until exactly that is sent, and tells what failed. A microphone that fails doesn't
+     * cost the camera.
+     */
+    async sync(wanted: Record<LiveSource, boolean>, facing: Facing): Promise<MediaFailures> {
       const start = ends;
-      const failures: unknown[] = [];
+      const failures = new Map<LiveSource, unknown>();
       for (const source of ["microphone", "camera"] as const) {
-        if (start !== ends) return;
+        if (start !== ends) break;
         const job = wanted[source] ? send(source, facing) : drop(source);
-        await job.catch((failure) => failures.push(failure));
+        await job.catch((failure) => failures.set(source, failure));
       }
-      if (failures.length > 0) throw failures[0];
+      return failures;
     },
 
     /** Whether there was a camera to turn. */

@@ -54,7 +54,8 @@ export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
           {draw}
         </LongThread>
       )}
-      <ErrorNote error={chat.error || roles.error} />
+      <ErrorNote error={chat.error} />
+      <ErrorNote error={roles.error} />
       <ChatComposer {...chat} label="Zone message" sendMark="↑" onSend={send} />
     </>
   );

@@ -69,6 +69,7 @@ export function ZoneLive(props: ZoneLiveProps) {
       isActive={zone.status === "live" && !isLeaving}
       mic={media.mic.isOn}
       camera={media.hasCamera}
+      onMicFailed={media.onMicFailed}
     >
       <View style={styles.page}>
         <HomeGlowFill />

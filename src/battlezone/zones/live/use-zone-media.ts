@@ -35,6 +35,7 @@ export function useZoneMedia({ you, isFighting, startMic, hasJoined }: ZoneVoice
       isReady: hasJoined,
       toggle: () => void toggle(),
     },
+    onMicFailed: () => setWanted(false),
     canTalk,
     hasCamera: isFighting && grants.camera,
     /** Asks for camera and microphone. */
