@@ -13,7 +13,9 @@ interface RejectButtonProps {
 /** Lets a fighter call the fight off until it starts. */
 export function RejectButton({ battle, isBusy, ...press }: RejectButtonProps) {
   const { toStart } = useStartClock(battle);
-  if (!isFighter(battle) || toStart === 0) return null;
+  // The phone's clock may be late.
+  const hasBegun = toStart === 0 || battle.fight.phase === "live";
+  if (!isFighter(battle) || hasBegun) return null;
   return (
     <GlowButton
       {...press}
