@@ -127,10 +127,10 @@ test("who couldn't enter reads why, and is let in as soon as the server does", a
     return loadBattle(who, id);
   });
   expect(screen.getByRole("alert")).toHaveTextContent("This room is full.");
-  expect(screen.queryByLabelText("Battle message")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Open chat" })).toBeNull();
   await pass(5000);
   expect(screen.queryByRole("alert")).toBeNull();
-  expect(screen.getByLabelText("Battle message")).toBeOnTheScreen();
+  expect(button("Open chat")).toBeOnTheScreen();
   expect(asked(battle, "join/")).toBe(2);
 });
 

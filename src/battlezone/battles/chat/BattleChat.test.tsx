@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Dimensions } from "react-native";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
@@ -9,7 +10,10 @@ import { BattleChat } from "./BattleChat";
 const { session, signIn, controls } = startServer();
 const grant = jest.fn();
 const grants = { busyKey: "", error: "", grant };
+const setHeight = (height: number) =>
+  Dimensions.set({ window: { width: 412, height, scale: 2, fontScale: 1 } });
 beforeEach(() => {
+  setHeight(1000);
   grant.mockClear();
   forgetDrafts();
 });
@@ -101,4 +105,17 @@ test("a host gives roles to others, but not in the moment in which a new line mo
   expect(button(/speaker/)).toBeDisabled();
   await pass(500);
   expect(button(/speaker/)).toBeEnabled();
+});
+
+test("on a low screen the chat is one row, and roles are given where all of it shows", async () => {
+  setHeight(640);
+  const { say } = await open();
+  await say(2);
+  await pass(2000);
+  expect(screen.queryByLabelText("Battle message")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Make Listener a host" })).toBeNull();
+  await press("Latest from Listener. Line 2. Open chat.");
+  await pass(1000);
+  expect(screen.getByLabelText("Battle message")).toBeOnTheScreen();
+  expect(screen.getAllByRole("button", { name: "Make Listener a host" })).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import { memo, useCallback } from "react";
+import { memo, type ReactNode, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
@@ -17,15 +17,21 @@ interface ChatThreadProps {
   /** Why the last line couldn't be sent. */
   error: string;
   youId: string | undefined;
+  below?: (line: ChatLine) => ReactNode;
   thread: Thread;
 }
 
 /** The lines of a fight's chat. Typing one more draws none of them anew. */
 export const ChatThread = memo(function ChatThread(props: ChatThreadProps) {
-  const { thread, lines, isLoading, error, youId } = props;
+  const { thread, lines, isLoading, error, youId, below } = props;
   const draw = useCallback(
-    (line: ChatLine) => <Line line={line} isOwn={line.user_id === youId} />,
-    [youId],
+    (line: ChatLine) => (
+      <>
+        <Line line={line} isOwn={line.user_id === youId} />
+        {below?.(line)}
+      </>
+    ),
+    [youId, below],
   );
   if (isLoading) return <LoadingLines />;
   return (

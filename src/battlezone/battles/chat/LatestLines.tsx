@@ -1,14 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
-import { glowLook } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
 import { personByUser } from "../../core/battle-copy";
 import { LineWords } from "../../core/chat/LineWords";
 import type { Battle } from "../../core/clients/battles-client";
 import type { ChatLine } from "../../core/clients/chat-lines";
 import { openRoles } from "../people/open-roles";
-import { RoleButtons } from "../people/RoleButtons";
 import type { RoleGrants } from "../role-grants";
+import { LineRoles } from "./LineRoles";
 
 const SHOWN = 4;
 
@@ -22,34 +21,26 @@ interface LatestLinesProps {
 export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
   const latest = lines.slice(-SHOWN).map((line) => {
     const person = personByUser(battle, line.user_id);
-    return { line, person, roles: person ? openRoles(battle.you_are_host, person) : [] };
+    return { line, roles: person ? openRoles(battle.you_are_host, person) : [] };
   });
   // They stand at the foot of the stage, so each new line moves the others up.
   const isResting = useRowPause(
     latest.map(({ line, roles }, place) => `${latest.length - place} ${line.id} ${roles.join()}`),
   );
-  return latest.map(({ line, person, roles }) => (
-    <View key={line.id} style={styles.row}>
+  return latest.map(({ line }) => (
+    <View key={line.id} style={styles.said}>
       <View style={styles.bubble}>
         <LineWords line={line} />
       </View>
-      {person && (
-        <RoleButtons
-          person={person}
-          roles={roles}
-          isBusy={grants.busyKey !== ""}
-          isResting={isResting}
-          onGrant={grants.grant}
-        />
-      )}
+      <LineRoles {...{ line, battle, grants, isResting }} />
     </View>
   ));
 }
 
 const styles = StyleSheet.create({
-  row: glowLook.row,
+  said: { alignItems: "flex-start", gap: 4 },
   bubble: {
-    flexShrink: 1,
+    maxWidth: "100%",
     paddingHorizontal: 12,
     paddingVertical: 6,
     borderRadius: 16,

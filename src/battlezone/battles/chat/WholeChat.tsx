@@ -1,17 +1,21 @@
+import type { ReactNode } from "react";
 import { Dock } from "../../../ui/glow/Dock";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import { useChatThread } from "../../core/chat/use-chat-thread";
 import type { LiveChat } from "../../core/chat/use-live-chat";
+import type { ChatLine } from "../../core/clients/chat-lines";
 import { ChatThread } from "./ChatThread";
 
 export interface WholeChatProps {
   chat: LiveChat;
   /** Nobody's for who isn't among the people of the fight. */
   youId: string | undefined;
+  /** Stands below what somebody else said. */
+  below?: (line: ChatLine) => ReactNode;
 }
 
 /** All that has been said in a fight, and a field to say more, at the foot of the screen. */
-export function WholeChat({ chat, youId }: WholeChatProps) {
+export function WholeChat({ chat, youId, below }: WholeChatProps) {
   const { thread, send } = useChatThread(chat);
   return (
     <>
@@ -20,6 +24,7 @@ export function WholeChat({ chat, youId }: WholeChatProps) {
         isLoading={chat.isLoading}
         error={chat.error}
         youId={youId}
+        below={below}
         thread={thread}
       />
       <Dock space={12}>

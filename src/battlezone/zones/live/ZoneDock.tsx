@@ -1,9 +1,8 @@
-import { type ComponentProps, useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { keyboardHeight } from "../../../platform/keyboard";
-import { useStore } from "../../../platform/store";
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
 import { glowLook } from "../../../ui/glow/glow-look";
+import { useChatFold } from "../../core/chat/use-chat-fold";
 import { useLiveChat } from "../../core/chat/use-live-chat";
 import { listZoneChat, sendZoneChat } from "../../core/clients/zones-client";
 import { RoomSound } from "../../stages/RoomSound";
@@ -32,7 +31,7 @@ export function ZoneDock(props: ZoneDockProps) {
     list: (part) => listZoneChat(session, id, part),
     say: (words) => sendZoneChat(session, id, words),
   });
-  const isFolded = useFold(rest.isLow);
+  const isFolded = useChatFold(rest.isLow ? LEAST_HEIGHT : 0);
   return (
     <View style={styles.dock}>
       {(isHeld || status.connecting || (status.joined && !status.canHear)) && (
@@ -49,16 +48,6 @@ export function ZoneDock(props: ZoneDockProps) {
       )}
     </View>
   );
-}
-
-/** Whether the chat gives its room to a fight. Who is typing when that begins or ends is let finish. */
-function useFold(isLow: boolean): boolean {
-  const { height, fontScale } = useWindowDimensions();
-  const isTyping = useStore(keyboardHeight) > 0;
-  const [isFolded, setFolded] = useState(false);
-  const isWanted = isLow && height / fontScale < LEAST_HEIGHT;
-  if (isWanted !== isFolded && !isTyping) setFolded(isWanted);
-  return isFolded;
 }
 
 /** Of a screen that has room for a fight, what is sent to its fighters, and the chat. */

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from "react-native";
+import { personByUser } from "../../core/battle-copy";
+import type { Battle } from "../../core/clients/battles-client";
+import type { ChatLine } from "../../core/clients/chat-lines";
+import { openRoles } from "../people/open-roles";
+import { RoleButtons } from "../people/RoleButtons";
+import type { RoleGrants } from "../role-grants";
+
+interface LineRolesProps {
+  line: ChatLine;
+  battle: Battle;
+  grants: RoleGrants;
+  /** The lines have just moved. */
+  isResting: boolean;
+}
+
+/** Below what somebody said: hosts can make them a host or a speaker. */
+export function LineRoles({ line, battle, grants, isResting }: LineRolesProps) {
+  const person = personByUser(battle, line.user_id);
+  const roles = person ? openRoles(battle.you_are_host, person) : [];
+  if (!person || roles.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      <RoleButtons
+        {...{ person, roles, isResting }}
+        isBusy={grants.busyKey !== ""}
+        onGrant={grants.grant}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: "row", gap: 8 } });
