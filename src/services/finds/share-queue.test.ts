@@ -104,6 +104,12 @@ test("a share that is being saved when its user leaves is settled where it waits
   expect(stored.get("app_left_shares")).toBe("[]");
 });
 
+test("a share waits while one like it is being saved: a lost answer couldn't tell them apart", async () => {
+  fakeKeyboardSide(queueOf(tea, tea, soup));
+  await holdShares([tea], async () => expect(await readPendingFinds()).toEqual([soup]));
+  expect(await readPendingFinds()).toEqual([tea, tea, soup]);
+});
+
 test("shares for an account that is gone are forgotten, and nobody else's", async () => {
   const { stored } = fakeKeyboardSide(queueOf(tea));
   await setSharesAside(sessionOf("phone-5"), "u1");

@@ -51,7 +51,14 @@ export const sharesInTurn = createQueue();
 /** What is being saved: until that has ended, nobody else may try. */
 let inHand: PendingFind[] = [];
 
-export const exceptInHand = (items: PendingFind[]) => without(items, inHand);
+/**
+ * What nobody is saving, nor anything like it: should an answer be lost, the find of the one would count
+ * for the other.
+ */
+export function exceptInHand(items: PendingFind[]): PendingFind[] {
+  const held = new Set(inHand.map((item) => JSON.stringify(item)));
+  return items.filter((item) => !held.has(JSON.stringify(item)));
+}
 
 /** The items that wait to be saved; they stay in the queue until they are. */
 export const readPendingFinds = (): Promise<PendingFind[]> =>
