@@ -47,4 +47,5 @@ test("a reel and a photo are analyzed, and what was changed in the advice is the
   await back();
   await back();
   await heading("Content Analyzer").waitFor();
+  expect(walk.complaints).toEqual([]);
 });

@@ -33,6 +33,10 @@ export async function startWalk(path = "/app.html"): Promise<Walk> {
     page.on("console", (message) => {
       if (["error", "warning"].includes(message.type())) complaints.push(message.text());
     });
+    page.on("request", (request) => {
+      const isPicture = request.resourceType() === "image" && request.url().startsWith("http");
+      if (isPicture && !request.url().startsWith(origin)) complaints.push(request.url());
+    });
     // A walk is the same with and without a network: no film comes, and none is missed.
     await page.route("https://www.youtube.com/**", (route) => route.fulfill({ body: "" }));
     await page.goto(origin + start);

@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { Image, View } from "react-native";
 import type { RequestImageProps } from "./request-image.types";
 
-/** Browsers refuse to send headers with a picture: one that needs the user's key is fetched first. */
+/**
+ * Browsers refuse to send headers with a picture: one that needs the user's key is fetched first. The
+ * local server stands in for every other site, and has a picture of its own for what lies there.
+ */
 export function RequestImage({ uri, headers, ...props }: RequestImageProps) {
   const key = headers?.Authorization;
   const source = useFetchedPicture(uri, key, props.onError);
@@ -12,9 +15,11 @@ export function RequestImage({ uri, headers, ...props }: RequestImageProps) {
 
 function useFetchedPicture(uri: string, key: string | undefined, onError: () => void) {
   const [fetched, setFetched] = useState({ uri: "", address: "" });
+  const isHere = new URL(uri, window.location.href).host === window.location.host;
   const fail = useEffectEvent(onError);
   useEffect(() => {
-    if (!key) return;
+    if (!isHere) fail();
+    if (!isHere || !key) return;
     const request = new AbortController();
     let address = "";
     fetchPicture(uri, key, request.signal).then(
@@ -29,7 +34,8 @@ function useFetchedPicture(uri: string, key: string | undefined, onError: () => 
       request.abort();
       URL.revokeObjectURL(address);
     };
-  }, [uri, key]);
+  }, [uri, key, isHere]);
+  if (!isHere) return "";
   if (!key) return uri;
   return fetched.uri === uri ? fetched.address : "";
 }
