@@ -4,6 +4,7 @@ import { DAY, HOUR, MINUTE, SECOND } from "../clock";
 import type { ArrangedBattle } from "../controls.types";
 import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, textOf } from "../http";
 import { setPublishRight } from "../live/seats";
+import { showFilmed } from "../live/show-filmed";
 import { liveToken } from "../live/tokens";
 import { actsByItself } from "../people";
 import { refuse } from "../refuse";
@@ -61,7 +62,12 @@ export function arrangeFor(world: World, account: Account, fight: ArrangedBattle
 
 /** What the clock does to the battles while nobody asks. */
 function proceedAll(world: World): void {
-  for (const battle of battlesOf(world)) bringUpToDate(world, battle);
+  for (const battle of battlesOf(world)) {
+    bringUpToDate(world, battle);
+    const people = peopleIn(battle, world.clock.now()).map(({ id }) => id);
+    const filmed = people.filter((id) => actsByItself(world, id));
+    showFilmed(world, liveRoomOf(battle), filmed);
+  }
   callOut(world, world.clock.now());
 }
 

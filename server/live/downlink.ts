@@ -5,7 +5,7 @@ import {
   type RTCRtpTransceiver,
 } from "werift";
 import { createPeer, describe } from "./peer";
-import type { SentTrack } from "./uplink";
+import type { SentTrack } from "./sent-track";
 
 interface DownlinkEvents {
   onCandidate: (candidate: RTCIceCandidate) => void;
@@ -30,12 +30,8 @@ export function createDownlink({ onCandidate, onOffer }: DownlinkEvents) {
     onOffer(await describe(peer, "offer"));
   };
 
-  /** Only a whole picture can be shown first; the later ones tell what has changed. */
   const wantPictures = () => {
-    for (const { carried } of passed.keys()) {
-      if (carried?.media.kind !== "video" || carried.media.ssrc === undefined) continue;
-      void carried.transceiver.receiver.sendRtcpPLI(carried.media.ssrc);
-    }
+    for (const { carried } of passed.keys()) carried?.askWhole();
   };
 
   return {

@@ -3,10 +3,6 @@ import {
   JoinResponse,
   LeaveRequest,
   LeaveRequest_Action,
-  ParticipantInfo,
-  ParticipantInfo_State,
-  ParticipantPermission,
-  ParticipantUpdate,
   Pong,
   protoInt64,
   Room,
@@ -22,8 +18,9 @@ import {
 import type { RTCIceCandidate } from "werift";
 import type { Line } from "../controls.types";
 import { createDownlink } from "./downlink";
+import { infoOf, nextNumber, tellAll } from "./participants";
 import type { LiveGuest, Seat } from "./seats";
-import { createUplink, type SentTrack } from "./uplink";
+import { createUplink } from "./uplink";
 
 type Message = SignalResponse["message"];
 
@@ -31,12 +28,6 @@ type Message = SignalResponse["message"];
 const SERVER = new ServerInfo({ version: "1.9.0", protocol: 9 });
 
 const GOODBYE = 1000;
-
-let count = 0;
-const next = () => {
-  count += 1;
-  return count;
-};
 
 const send = (line: Line, message: Message) =>
   line.send(new SignalResponse({ message }).toBinary());
@@ -54,25 +45,9 @@ export const refuseGuest = (line: Line) =>
 export const askToJoinAnew = (line: Line) =>
   sendAway(line, DisconnectReason.STATE_MISMATCH, LeaveRequest_Action.RECONNECT);
 
-function infoOf(seat: Seat, sid: string, tracks: SentTrack[], isHere = true): ParticipantInfo {
-  return new ParticipantInfo({
-    sid,
-    identity: seat.identity,
-    name: seat.identity,
-    state: isHere ? ParticipantInfo_State.ACTIVE : ParticipantInfo_State.DISCONNECTED,
-    version: next(),
-    tracks: tracks.map(({ info }) => info),
-    permission: new ParticipantPermission({
-      canSubscribe: true,
-      canPublish: seat.canPublish,
-      canPublishData: true,
-    }),
-  });
-}
-
 /** Brings somebody into their room; `guests` are the seats that are taken there at any time. */
 export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveGuest {
-  const sid = `PA_${next()}`;
+  const sid = `PA_${nextNumber()}`;
   const say = (message: Message) => send(line, message);
   const others = () => guests().filter((other) => other !== seat);
 
@@ -80,15 +55,12 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
     const candidateInit = JSON.stringify(candidate.toJSON());
     say({ case: "trickle", value: new TrickleRequest({ candidateInit, target }) });
   };
-  const tellAll = (info = infoOf(seat, sid, uplink.tracks())) => {
-    const value = new ParticipantUpdate({ participants: [info] });
-    for (const { guest } of guests()) guest?.say({ case: "update", value });
-  };
+  const tellOfSelf = () => tellAll(guests(), infoOf(seat, sid, uplink.tracks()));
 
   const uplink = createUplink({
     onCandidate: trickle(SignalTarget.PUBLISHER),
     onMedia: (track) => {
-      tellAll();
+      tellOfSelf();
       for (const { guest } of others()) guest?.take(sid, track);
     },
     onEnd: (track) => {
@@ -98,7 +70,10 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
   const downlink = createDownlink({
     onCandidate: trickle(SignalTarget.SUBSCRIBER),
     onOffer: (sdp) =>
-      say({ case: "offer", value: new SessionDescription({ type: "offer", sdp, id: next() }) }),
+      say({
+        case: "offer",
+        value: new SessionDescription({ type: "offer", sdp, id: nextNumber() }),
+      }),
   });
 
   const hear = async ({ case: kind, value }: SignalRequest["message"]) => {
@@ -106,7 +81,7 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
       const sdp = await uplink.answer(value);
       const answer = new SessionDescription({ type: "answer", sdp, id: value.id });
       say({ case: "answer", value: answer });
-      tellAll();
+      tellOfSelf();
     } else if (kind === "answer") {
       await downlink.answered(value.sdp);
     } else if (kind === "trickle") {
@@ -123,7 +98,7 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
     } else if (kind === "mute") {
       const track = uplink.tracks().find(({ info }) => info.sid === value.sid);
       if (track) track.info.muted = value.muted;
-      tellAll();
+      tellOfSelf();
     } else if (kind === "pingReq") {
       const timestamp = protoInt64.parse(Date.now());
       const pong = new Pong({ lastPingTimestamp: value.timestamp, timestamp });
@@ -135,6 +110,7 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
 
   const self: LiveGuest = {
     sid,
+    film: null,
     say,
     tracks: uplink.tracks,
     take: (sender, track) => void downlink.take(sender, track),
@@ -149,14 +125,14 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
         }
         uplink.endAll();
       }
-      tellAll();
+      tellOfSelf();
     },
 
     leave() {
       if (seat.guest !== self) return;
       uplink.endAll();
       seat.guest = null;
-      tellAll(infoOf(seat, sid, [], false));
+      tellAll(guests(), infoOf(seat, sid, [], false));
       void uplink.peer.close();
       void downlink.peer.close();
       line.close(GOODBYE, "");
@@ -186,7 +162,7 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
     pingTimeout: 15,
   });
   say({ case: "join", value: join });
-  tellAll();
+  tellOfSelf();
   for (const { guest } of present) {
     for (const track of guest?.tracks() ?? []) self.take(guest?.sid ?? "", track);
   }

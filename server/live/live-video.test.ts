@@ -7,6 +7,7 @@ import {
   TrackType,
 } from "@livekit/protocol";
 import { createServer } from "../app";
+import { callerOf } from "../testing";
 
 type Message = SignalResponse["message"];
 
@@ -78,4 +79,25 @@ test("nobody comes in by a wrong token, nor while the server is away", async () 
   await enter("wrong").hears("leave");
   server.controls.setLiveVideoAway(true);
   expect(enter(seat("ana").token).closings).toHaveLength(1);
+});
+
+test("a rival who acts by themselves is seen, until the last user has left", async () => {
+  const { server, enter } = openRoom();
+  const asha = callerOf(server, server.controls.signIn("asha@kiru.example"));
+  const fight = `/api/v1/battlezone/battles/${server.controls.arrangeBattle("asha@kiru.example", {})}/`;
+  await asha("POST", `${fight}join/`);
+  const visit = async () => {
+    const guest = enter((await asha("POST", `${fight}token/`)).body.token);
+    return { guest, met: (await guest.hears("join")).otherParticipants };
+  };
+
+  const first = await visit();
+  await asha("GET", fight);
+  // Only whom somebody sends a picture is offered one.
+  expect((await first.guest.hears("offer")).sdp).toMatch(/^m=video/m);
+  first.guest.hangUp();
+
+  const second = await visit();
+  expect(second.met).toEqual([]);
+  second.guest.hangUp();
 });

@@ -1,12 +1,14 @@
 import type { SignalResponse } from "@livekit/protocol";
 import type { Line } from "../controls.types";
 import { stateOf, type World } from "../world";
-import type { SentTrack } from "./uplink";
+import type { SentTrack } from "./sent-track";
 
 /** Whoever is in a live room right now. */
 export interface LiveGuest {
   /** The others know them by it, besides their identity. */
   sid: string;
+  /** The drawn one that shows somebody who acts by themselves; null for a user. */
+  film: number | null;
   tracks: () => SentTrack[];
   say: (message: SignalResponse["message"]) => void;
   /** Hands on what another guest sends. */
@@ -57,3 +59,6 @@ export function setPublishRight(
 
 export const guestsIn = (world: World, room: string): Seat[] =>
   [...liveVideoOf(world).seats.values()].filter((seat) => seat.room === room && seat.guest);
+
+/** Whether a user is among them. */
+export const isSeen = (guests: Seat[]): boolean => guests.some(({ guest }) => guest?.film === null);

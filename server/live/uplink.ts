@@ -4,15 +4,10 @@ import {
   TrackInfo,
   TrackType,
 } from "@livekit/protocol";
-import type { MediaStreamTrack, RTCIceCandidate, RTCRtpTransceiver } from "werift";
+import type { RTCIceCandidate } from "werift";
+import { nextNumber } from "./participants";
 import { answerTo, createPeer, describe, partThatSends, sendsMedia } from "./peer";
-
-/** What somebody sends: announced first, then offered as a part of the line, then carried by it. */
-export interface SentTrack {
-  info: TrackInfo;
-  mid?: string;
-  carried: { media: MediaStreamTrack; transceiver: RTCRtpTransceiver } | null;
-}
+import type { SentTrack } from "./sent-track";
 
 interface UplinkEvents {
   onCandidate: (candidate: RTCIceCandidate) => void;
@@ -20,8 +15,6 @@ interface UplinkEvents {
   onMedia: (track: SentTrack) => void;
   onEnd: (track: SentTrack) => void;
 }
-
-let trackCount = 0;
 
 /** Takes in what one guest sends. */
 export function createUplink({ onCandidate, onMedia, onEnd }: UplinkEvents) {
@@ -32,7 +25,11 @@ export function createUplink({ onCandidate, onMedia, onEnd }: UplinkEvents) {
     transceiver.onTrack.subscribe((media) => {
       const track = [...tracks.values()].find(({ mid }) => mid === transceiver.mid);
       if (!track) return;
-      track.carried = { media, transceiver };
+      const askWhole = () => {
+        if (media.kind !== "video" || media.ssrc === undefined) return;
+        void transceiver.receiver.sendRtcpPLI(media.ssrc);
+      };
+      track.carried = { media, askWhole };
       onMedia(track);
     }),
   );
@@ -47,9 +44,8 @@ export function createUplink({ onCandidate, onMedia, onEnd }: UplinkEvents) {
     tracks: () => [...tracks.values()],
 
     announce({ cid, type, source, muted, width, height, name }: AddTrackRequest): TrackInfo {
-      trackCount += 1;
       const mimeType = type === TrackType.VIDEO ? "video/vp8" : "audio/opus";
-      const sid = `TR_${trackCount}`;
+      const sid = `TR_${nextNumber()}`;
       const info = new TrackInfo({ sid, type, source, muted, width, height, name, mimeType });
       tracks.set(cid, { info, carried: null });
       return info;

@@ -26,7 +26,7 @@ const SAME = ["-fflags", "+bitexact"];
  * For phones as MP4, for browsers as WebM, since not every one of them plays the former, and the first
  * frame as cover.
  */
-const silent = (path) => [
+export const silent = (path) => [
   ...[...COLOURS, "-c:v", "libx264", "-crf", 23, "-preset", "veryslow"],
   ...["-movflags", "+faststart", `${path}.mp4`],
   ...[...COLOURS, ...webm(34), ...SAME, `${path}.webm`],
@@ -34,9 +34,15 @@ const silent = (path) => [
 ];
 
 /** Everybody plays WebM with sound. */
-const heard = (path, sound, seconds) => [
+export const heard = (path, [, , seconds, , sound]) => [
   ...["-f", "lavfi", "-i", `aevalsrc=${sound}:d=${seconds}`],
   ...[...COLOURS, ...webm(44), "-c:a", "libopus", "-b:a", "24k", ...SAME, `${path}.webm`],
+];
+
+/** As a phone sends it into a live room: the first picture alone is whole. */
+export const asSent = (path) => [
+  ...[...COLOURS, "-r", 12, "-c:v", "libvpx", "-crf", 24, "-b:v", "200k"],
+  ...["-auto-alt-ref", 0, "-g", 9999, ...SAME, `${path}.ivf`],
 ];
 
 /** Takes in frames and writes the clip. */
@@ -46,13 +52,13 @@ function startEncoder(files) {
   return spawn("ffmpeg", options.map(String), { stdio: ["pipe", "inherit", "inherit"] });
 }
 
-/** Films a drawing that changes with the time. */
-export async function film(page, path, [width, height, seconds, drawingAt, sound]) {
+/** Films a drawing that changes with the time, into the files that a way of writing it names. */
+export async function film(page, [width, height, seconds, drawingAt], files) {
   installFfmpeg();
   await page.setViewportSize({ width, height });
   await page.setContent(pageStyle);
 
-  const encoder = startEncoder(sound ? heard(path, sound, seconds) : silent(path));
+  const encoder = startEncoder(files);
   for (let frame = 0; frame < seconds * FRAMES_A_SECOND; frame++) {
     await page.evaluate(
       async (drawing) => {

@@ -3,8 +3,8 @@ import { mkdirSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
 import { findChromium, installChromium } from "../../scripts/chromium.cjs";
-import { film } from "./clip.mjs";
-import { clips, pictures, recordings } from "./drawings/pictures.mjs";
+import { asSent, film, heard, silent } from "./clip.mjs";
+import { clips, films, pictures, recordings } from "./drawings/pictures.mjs";
 import { pageStyle } from "./page-style.mjs";
 
 installChromium();
@@ -20,10 +20,17 @@ for (const [file, width, height, drawing] of pictures) {
   );
   console.log(file);
 }
-for (const [name, ...clip] of [...clips, ...recordings]) {
-  const path = join(import.meta.dirname, name);
-  mkdirSync(dirname(path), { recursive: true });
-  await film(page, path, clip);
-  console.log(name);
+const ways = [
+  [clips, silent],
+  [recordings, heard],
+  [films, asSent],
+];
+for (const [list, filesOf] of ways) {
+  for (const [name, ...clip] of list) {
+    const path = join(import.meta.dirname, name);
+    mkdirSync(dirname(path), { recursive: true });
+    await film(page, clip, filesOf(path, clip));
+    console.log(name);
+  }
 }
 await browser.close();

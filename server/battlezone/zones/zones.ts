@@ -8,6 +8,7 @@ import {
   type Routes,
   textOf,
 } from "../../http";
+import { showFilmed } from "../../live/show-filmed";
 import { liveToken } from "../../live/tokens";
 import { refuse } from "../../refuse";
 import { newComment, newPost } from "../../rooms/room";
@@ -37,6 +38,9 @@ function proceedAll(world: World): void {
     missTheSilent(world, zone);
     proceedFights(world, zone, now);
     keepCompany(world, zone);
+    const filmed = zone.people.filter((one) => one.heardAt === null && mayPublish(zone, one));
+    const ids = filmed.map(({ id }) => id);
+    showFilmed(world, liveRoomOf(zone), ids);
     if (zone.emptySince !== null && now - zone.emptySince >= EMPTY) end(world, zone);
   }
 }

@@ -9,7 +9,7 @@ import { knees } from "./knees.mjs";
 import { laugh } from "./laugh.mjs";
 import { look } from "./look.mjs";
 import { pasta } from "./pasta.mjs";
-import { portraits } from "./portraits.mjs";
+import { portraits, WORKOUT, workouts } from "./portraits.mjs";
 import { room } from "./room.mjs";
 import { savedShare } from "./saved-share.mjs";
 import { closeUp } from "./scene.mjs";
@@ -66,3 +66,12 @@ export const recordings = [
     staring.SOUND,
   ],
 ];
+
+/** The same of what the local server shows in live rooms, of those who act by themselves. */
+export const films = workouts.map((drawing, at) => [
+  `../../server/live/films/workout-${at + 1}`,
+  360,
+  480,
+  WORKOUT,
+  drawing,
+]);

@@ -1,4 +1,5 @@
 import { coral, cream, ink, lavender, leaf, plum, sun, violet, white } from "./colours.mjs";
+import { scene } from "./scene.mjs";
 import { inside, line, lit, mirrored, picture, place } from "./shapes.mjs";
 
 const sea = ["#4DB6AC", "#2F8F8B"];
@@ -64,19 +65,36 @@ const eared = `
 
 const SHOULDERS = "M-190 300C-190 170 -110 120 0 120C110 120 190 170 190 300Z";
 
-/** Somebody who could be anybody, for a round frame. */
-const portrait = (ground, top, head) =>
+/** Some who could be anybody: the colour behind each, that of their top, and their head. */
+const people = [
+  [sun[0], plum, cloud],
+  [lavender[0], cream, sprout],
+  [violet[0], coral, flame],
+  [cream[0], sun, eared],
+];
+
+/** For a round frame. */
+export const portraits = people.map(([ground, top, head]) =>
   picture(
     512,
     512,
     `<rect x="-256" y="-256" width="512" height="512" fill="${ground}"/>
     ${lit(SHOULDERS, top, 12)}
     ${place(head, 0, 16, { scale: 1.12 })}`,
-  );
+  ),
+);
 
-export const portraits = [
-  portrait(sun[0], plum, cloud),
-  portrait(lavender[0], cream, sprout),
-  portrait(violet[0], coral, flame),
-  portrait(cream[0], sun, eared),
-];
+const SQUAT = 2.5;
+/** In seconds; after it they begin anew. */
+export const WORKOUT = 2 * SQUAT;
+
+/** The same people before the cameras of their phones, where they squat. */
+export const workouts = people.map(([, top, head]) => (time) => {
+  const depth = (1 - Math.cos((2 * Math.PI * time) / SQUAT)) / 2;
+  const sway = Math.sin((2 * Math.PI * time) / WORKOUT);
+  const figure = `
+    ${lit("M-190 1200V300C-190 170 -110 120 0 120C110 120 190 170 190 300V1200Z", top, 12)}
+    ${place(head, 0, 16 + 14 * depth, { turn: 4 * sway, scale: 1.12 })}
+    ${both(lit(ball(214, 250 - 190 * depth, 50), top, 10))}`;
+  return scene(720, 960, place(figure, 12 * sway, 90 * depth - 190, { scale: 0.7 }));
+});
