@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../platform/drawing/covered-page";
 import { lowerKeyboard } from "../platform/keyboard";
 import type { Session } from "../services/http/session";
+import { PageLayer } from "../ui/PageLayer";
 import { useRowPause } from "../ui/press-pause";
 import { AnalysisView } from "./analysis/AnalysisView";
 import { RecentAnalysesView } from "./input/RecentAnalysesView";
@@ -111,18 +111,11 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** One of the screen's pages. Below another it keeps its fields and its place. */
+/** One of the screen's pages. */
 function Layer({ isCovered = false, children }: LayerProps) {
   useEffect(() => {
     // A covered field would keep the keyboard up, over the page that covers it.
     if (isCovered) lowerKeyboard();
   }, [isCovered]);
-  return (
-    <View
-      {...(isCovered && coveredPage)}
-      style={[StyleSheet.absoluteFill, isCovered && coveredPage.style]}
-    >
-      {children}
-    </View>
-  );
+  return <PageLayer isCovered={isCovered}>{children}</PageLayer>;
 }
