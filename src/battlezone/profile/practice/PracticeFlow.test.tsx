@@ -2,7 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import { PermissionsAndroid } from "react-native";
 import type { Store } from "../../../platform/store";
 import { fakeBattleZone } from "../../../platform/testing";
-import { keepServerInTime, startServer } from "../../../services/testing";
+import { holdCalls, keepServerInTime, startServer } from "../../../services/testing";
 import { pass, press, pressBack } from "../../../ui/testing";
 import { hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
 import { OnScreen } from "../../core/on-screen";
@@ -112,11 +112,13 @@ test("a silent server keeps nobody in practice", async () => {
 
 test("on a phone that is ahead, reps count until the run's clock ends it", async () => {
   aheadMs = 180_000;
+  const run = await startPractice(signIn("zoya@kiru.example"), "squat", 2);
+  // What the phone knows from the start has to do, however long the next answer takes.
+  const letGo = holdCalls("GET", `/${run.id}/`);
   await open();
-  await press("2 min");
-  await press("Enter practice for Squats");
   await pass(1000);
   expect(screen.getByText(/^Practice 1:5\d$/)).toBeOnTheScreen();
+  letGo();
   await play("Squats", "lift", 14);
   expect(screen.getByLabelText("5 squats. Best 5.")).toBeOnTheScreen();
   await pass(110_000);

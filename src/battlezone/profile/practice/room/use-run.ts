@@ -28,12 +28,14 @@ const pauseOf = ({ phase, minutes }: PracticeSession) => {
  * it hasn't heard of by then.
  */
 export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: () => Promise<void>) {
-  const [skew, setSkew] = useState<number | null>(null);
+  const [skew, setSkew] = useState(() => phoneSkew(first, Date.now()));
   const live = useLiveRecord(
     first,
     async () => {
       const run = await loadPractice(session, first.id);
-      setSkew((known) => known ?? phoneSkew(run, Date.now()));
+      const seen = phoneSkew(run, Date.now());
+      // Whatever delays an answer makes the phone look further ahead than it is.
+      if (seen !== null) setSkew((known) => Math.max(known ?? seen, seen));
       return run;
     },
     pauseOf,
