@@ -1,6 +1,7 @@
-import { renderHook } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { changeAnswer, markHomeChanged, type ServerKey, showAnswer } from "./changes";
+import { serverData } from "./server-data";
 import { useAnswer } from "./use-answer";
 
 /** A question to a server that answers when it is told to: by a text, or not at all. */
@@ -49,4 +50,28 @@ test("what has changed during a load is asked for once more, and again until it 
   next()?.resolve("New");
   await pass(60_000);
   expect([result.current.answer, result.current.error, waiting.length]).toEqual(["New", "", 0]);
+});
+
+test("a first load that failed stands until it is tried again by hand, or works", async () => {
+  const { queryKey, result, next } = open("cai");
+  const shown = () => [result.current.error, result.current.isFirstLoad, result.current.answer];
+  const failed = ["Could not load home", false, undefined];
+  next()?.reject(new Error(""));
+  await pass();
+  expect(shown()).toEqual(failed);
+
+  // As a screen does every few seconds.
+  act(() => void serverData.refetchQueries({ queryKey }));
+  await pass();
+  expect(shown()).toEqual(failed);
+  next()?.reject(new Error(""));
+  await pass();
+  expect(shown()).toEqual(failed);
+
+  act(() => void result.current.reload());
+  await pass();
+  expect(shown()).toEqual(["", true, undefined]);
+  next()?.resolve("Hi");
+  await pass();
+  expect(shown()).toEqual(["", false, "Hi"]);
 });

@@ -1,5 +1,5 @@
-import { type Query, useQuery } from "@tanstack/react-query";
-import { use, useEffect, useEffectEvent, useRef } from "react";
+import { hashKey, type Query, useQuery } from "@tanstack/react-query";
+import { use, useEffect, useEffectEvent, useRef, useState } from "react";
 import { IsCovered } from "../../ui/PageLayer";
 import { failureText } from "../http/failure-text";
 import { reloadLists, type ServerKey } from "./changes";
@@ -67,12 +67,20 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     askAgain();
   }, [reloadToken]);
 
+  const failure = query.error ? failureText(query.error, failed) : "";
+  // A first load that failed is forgotten as soon as it is tried again. Tried without the user, it has
+  // failed until there is an answer: else the screen would change to and fro.
+  const key = hashKey(queryKey);
+  const [told, setTold] = useState({ key, failure });
+  if (failure && (told.key !== key || told.failure !== failure)) setTold({ key, failure });
+  const standing = query.isPending && told.key === key ? told.failure : "";
+
   return {
     /** The last one that came: a later failure takes nothing away. */
     answer: query.data,
-    error: query.error ? failureText(query.error, failed) : "",
+    error: failure || standing,
     // Also in the moment between a load that was cancelled and the next.
-    isFirstLoad: query.isPending && enabled,
+    isFirstLoad: query.isPending && enabled && !standing,
     /** An answer is on its way. Only who reads this is redrawn for it. */
     get isLoading() {
       return query.isFetching;
@@ -81,6 +89,7 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
     load: () => serverData.ensureQueryData({ queryKey, queryFn }),
     /** Asks anew, whatever is under way; settles with the answer, and tells whether there is one. */
     reload: async (): Promise<boolean> => {
+      if (told.failure) setTold({ key, failure: "" });
       const isReplaced = { revert: false, silent: true };
       void serverData.cancelQueries({ queryKey, exact: true }, isReplaced);
       return (await query.refetch()).isSuccess;
