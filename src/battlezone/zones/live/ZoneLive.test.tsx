@@ -197,6 +197,14 @@ test("who fights is seen, and their stake taken, until the fight is over", async
   expect(screen.getByLabelText("Asha Menon, Host")).toBeOnTheScreen();
 });
 
+test("a host can leave their own fight, whose pictures hide who could be named", async () => {
+  const { id } = await open();
+  await beginFight(id);
+  expect(screen.queryByLabelText("Name a host, then you can leave.")).toBeNull();
+  await pressBack();
+  expect(onLeave).toHaveBeenCalledTimes(1);
+});
+
 // Letters are twice as large in tests, which leaves little room.
 test("a fight leaves one row for the chat on a short screen, and the rest opens from it", async () => {
   const { id } = await open();

@@ -54,7 +54,8 @@ export function ZoneLive(props: ZoneLiveProps) {
   const { openMics, status } = room;
   const media = useZoneMedia({ you, isFighting, startMic, hasJoined: status.joined });
   const roles = useZoneRoles({ session, zone, save: opened.save, busy, onGiveHost });
-  const { isHeld, leave } = useWayOut({ zone, isOutOfReach, busy, onLeave });
+  const canNameHost = !isOutOfReach && !fighters;
+  const { isHeld, leave } = useWayOut({ zone, canNameHost, busy, onLeave });
   const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);
   async function askForFight({ user_id: userId }: ZonePerson) {
     await media.ask();

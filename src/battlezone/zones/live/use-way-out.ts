@@ -5,17 +5,17 @@ import { isLastHost } from "./last-host";
 
 interface WayOut {
   zone: PrivateZone;
-  /** The zone couldn't be read the last time. */
-  isOutOfReach: boolean;
+  /** Another host can be named: the zone is within reach, and its people are on screen. */
+  canNameHost: boolean;
   /** What is under way around the zone; "" for nothing. */
   busy: string;
   onLeave: () => void;
 }
 
 /** How the user leaves a private zone, by its buttons or the phone's. */
-export function useWayOut({ zone, isOutOfReach, busy, onLeave }: WayOut) {
-  // Who can't reach the zone can't name a host there either.
-  const isHeld = isLastHost(zone) && !isOutOfReach;
+export function useWayOut({ zone, canNameHost, busy, onLeave }: WayOut) {
+  // Else the server passes the role on.
+  const isHeld = isLastHost(zone) && canNameHost;
   function leave() {
     if (busy || isHeld) return;
     releaseLiveVisit();
