@@ -3,6 +3,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { useNextPage } from "../../../ui/glow/use-next-page";
 import { Text } from "../../../ui/text";
 import type { CommunityMember } from "../../core/clients/fighters-client";
+import { shownName } from "../../core/people/person-name";
 import { FighterFace } from "../FighterFace";
 import { QuietNote } from "./QuietNote";
 
@@ -31,7 +32,7 @@ export function MemberList({ members, onLoadMore }: MemberListProps) {
         <View style={styles.member}>
           <FighterFace name={name} />
           <Text numberOfLines={1} style={styles.name}>
-            {name}
+            {shownName(name)}
           </Text>
         </View>
       )}
