@@ -67,7 +67,7 @@ test("a new fighter challenges somebody, is offered other times, and books one",
   await button(start).click();
 
   await page.getByRole("tab", { name: "Fights", selected: true }).waitFor();
-  await button(day).click();
+  await page.getByRole("radio", { name: day, exact: true }).click();
   await button("Watch Zoya Khan and Sofia Lindqvist").waitFor();
   await page.getByText(start).filter({ visible: true }).waitFor();
 });

@@ -1,7 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
+import { FightFacts } from "../../src/battlezone/core/look/FightFacts";
 import { nameTone } from "../../src/battlezone/core/look/name-tone";
 import { RoomMark } from "../../src/battlezone/core/look/RoomMark";
+import { StageBlank } from "../../src/battlezone/core/look/StageBlank";
+import { StageFailed } from "../../src/battlezone/core/look/StageFailed";
 import { StageHeader } from "../../src/battlezone/core/look/StageHeader";
 import { stan } from "../../src/battlezone/core/look/stan";
 import { ZoneDialog } from "../../src/battlezone/core/look/ZoneDialog";
@@ -15,6 +18,7 @@ import { ZoneLiveStage } from "../../src/battlezone/stages/ZoneLiveStage";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
 import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
+import { icons } from "../../src/ui/icons";
 import { Text } from "../../src/ui/text";
 
 const nothing = () => {};
@@ -108,6 +112,29 @@ export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
         <RoomMark tone="quiet" label="empty" />
         <RoomMark tone="failed" label="failed" />
         <RoomMark tone="failed" label="REC" aria-label="Recording" />
+        <RoomMark tone="live" label="Open" icon={icons.swords} />
+      </OnGlow>
+    ),
+  },
+  {
+    title: "Where there is nothing to see",
+    node: (
+      <OnGlow>
+        <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
+        <StageFailed title="Zones did not open" error="The network is gone." onTryAgain={nothing} />
+      </OnGlow>
+    ),
+  },
+  {
+    title: "What is fought",
+    node: (
+      <OnGlow>
+        <View style={glowLook.card}>
+          <FightFacts
+            fight={{ fight_type: "squat", length_minutes: 15 }}
+            time={{ label: "Starts", value: "Today, 6:30 PM" }}
+          />
+        </View>
       </OnGlow>
     ),
   },

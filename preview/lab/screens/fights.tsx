@@ -97,8 +97,6 @@ function Fight(props: { session: Session; at: keyof typeof MOMENTS; fights?: boo
   );
 }
 
-const NO_BATTLES = { items: [], error: "", isFirstLoad: false, reload: () => {} };
-
 export const fightScreens = {
   "bz-fights": ({ session }) => (
     <Staged>
@@ -107,7 +105,14 @@ export const fightScreens = {
   ),
   "bz-fights-empty": () => (
     <Staged>
-      <BattleListScreen battles={NO_BATTLES} busyId="" openError="" onWatch={() => {}} />
+      <BattleListScreen
+        battles={[]}
+        error=""
+        onReload={() => {}}
+        busyId=""
+        openError=""
+        onWatch={() => {}}
+      />
     </Staged>
   ),
   "bz-watch": ({ session }) => <Fight fights session={session} at="before" />,

@@ -2,14 +2,14 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { weekDayClock } from "../../words/week-day-clock";
 import { statusSentence } from "../core/battle-copy";
 import type { Battle } from "../core/clients/battles-client";
-import { shortLength } from "../core/fight-length";
 import { initials } from "../core/initials";
 import { fightLabel } from "../core/lifts";
-import { Fact, factRow } from "../core/look/Fact";
+import { FightFacts } from "../core/look/FightFacts";
 import { RoomMark } from "../core/look/RoomMark";
 import { stan, stanType } from "../core/look/stan";
 import { useSecondsLeft } from "../core/use-seconds-left";
@@ -26,26 +26,28 @@ interface BattleCardProps {
 /** One fight of the list. Its clocks tick here, so that the list isn't drawn for them. */
 export const BattleCard = memo(function BattleCard(props: BattleCardProps) {
   const { battle, isBusy, isClosed, onWatch } = props;
-  const { challenger_name, opponent_name, starts_at, length_minutes, fight } = battle;
+  const { challenger_name, opponent_name, starts_at, fight } = battle;
   const toStart = useSecondsLeft(starts_at, battle.countdown_seconds);
   const left = useSecondsLeft(fight.clock_ends_at, fight.clock_seconds, fight.phase === "live");
   const hasEnded = battle.status === "ended";
   const pair = `${challenger_name} and ${opponent_name}`;
+  const sentence = statusSentence(battle, toStart, left);
+  const when = weekDayClock(starts_at);
   return (
-    <View style={glowLook.card}>
-      <RoomMark label={hasEnded ? "Ended" : "Open"} tone={hasEnded ? "quiet" : "live"} />
+    <View
+      role="group"
+      aria-label={`${pair}. ${fightLabel(battle.fight_type)}. ${sentence} ${when}.`}
+      style={glowLook.card}
+    >
+      <RoomMark label={hasEnded ? "Ended" : "Open"} tone="live" icon={icons.swords} />
       <View style={styles.pair}>
         <Face name={challenger_name} />
         <Text style={glowText.caption}>vs</Text>
         <Face name={opponent_name} />
       </View>
-      <Text style={styles.sentence}>{statusSentence(battle, toStart, left)}</Text>
+      <Text style={styles.sentence}>{sentence}</Text>
       {battle.you_were_notified && <Text style={glowText.caption}>your follow is on</Text>}
-      <View style={factRow}>
-        <Fact name="Exercise" value={fightLabel(battle.fight_type)} />
-        <Fact name="Duration" value={shortLength(length_minutes)} />
-        <Fact name={hasEnded ? "Ended" : "Starts"} value={weekDayClock(starts_at)} />
-      </View>
+      <FightFacts fight={battle} time={{ label: hasEnded ? "Ended" : "Starts", value: when }} />
       <GlowButton
         large
         tone="bright"

@@ -1,18 +1,23 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ChoiceChips } from "../../ui/glow/ChoiceChips";
-import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import type { Pages } from "../../ui/glow/pages";
+import { RadioChips } from "../../ui/glow/RadioChips";
 import type { Battle } from "../core/clients/battles-client";
 import { RoomMark } from "../core/look/RoomMark";
+import { StageBlank } from "../core/look/StageBlank";
+import { StageFailed } from "../core/look/StageFailed";
 import { BattleCard } from "./BattleCard";
 import { fightTabs } from "./fight-tabs";
 import { isInFightWindow } from "./fight-window";
 
 interface BattleListScreenProps {
-  battles: Pages<Battle>;
+  /** Missing until they have come once. */
+  battles?: readonly Battle[];
+  /** Why they didn't come the last time; "" when they did. */
+  error: string;
+  onReload: () => unknown;
   /** The fight that is being opened; "" for none. */
   busyId: string;
   /** Why one couldn't be opened. */
@@ -21,27 +26,48 @@ interface BattleListScreenProps {
 }
 
 /** The public fights: what is on, the last hours, and the days to come. */
-export function BattleListScreen({ battles, busyId, openError, onWatch }: BattleListScreenProps) {
+export function BattleListScreen({ battles, ...props }: BattleListScreenProps) {
+  const { error, openError, onReload } = props;
+  if (battles) return <Fights {...props} battles={battles} />;
+  if (error) {
+    return (
+      <StageFailed
+        title="Fights did not load"
+        error={openError || error}
+        onTryAgain={() => void onReload()}
+      />
+    );
+  }
+  return <DsLoadingWheel label="Loading fights" />;
+}
+
+function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
+  const { battles, error, onReload, busyId, openError, onWatch } = props;
   const [chosen, setChosen] = useState("live");
   const tabs = fightTabs();
   // The day that was chosen may have passed.
   const tab = tabs.find(({ id }) => id === chosen) ?? tabs[0];
-  const shown = battles.items.filter((battle) => isInFightWindow(battle, tab.id));
+  const shown = battles.filter((battle) => isInFightWindow(battle, tab.id));
   return (
     <>
       <View style={styles.tabs}>
-        <ChoiceChips choices={tabs} chosen={tab.id} onChoose={setChosen} />
+        <RadioChips
+          row="scrolling"
+          label="Which fights"
+          choices={tabs.map(({ id, label }) => ({ value: id, label }))}
+          chosen={tab.id}
+          onChoose={setChosen}
+        />
         <ErrorNote error={openError} />
       </View>
       <PagedScroll
         // Each day is read from its top.
         key={tab.id}
-        pages={{ ...battles, items: shown }}
-        loadingLabel="Loading fights"
+        pages={{ items: shown, error, isFirstLoad: false, reload: onReload }}
         header={
           shown.length > 0 ? <RoomMark label={`${shown.length} on`} tone="live" /> : undefined
         }
-        empty={<EmptyNote {...tab.empty} />}
+        empty={<StageBlank mark="quiet" {...tab.empty} />}
       >
         {(battle) => (
           <BattleCard

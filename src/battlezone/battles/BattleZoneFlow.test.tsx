@@ -18,9 +18,9 @@ beforeEach(async () => {
   await hideGameTutorial("squat");
 });
 
-const flow = (isOnScreen = true) => (
+const flow = (isOnScreen = true, user = session) => (
   <OnScreen value={isOnScreen}>
-    <BattleZoneFlow {...{ session, onExitEntry }} {...fights} />
+    <BattleZoneFlow session={user} onExitEntry={onExitEntry} {...fights} />
   </OnScreen>
 );
 const asked = (end: string) =>
@@ -72,6 +72,26 @@ test("a fight that the user couldn't enter isn't shown from outside", async () =
   await pass(500);
   expect(screen.getByRole("alert")).toBeOnTheScreen();
   expect(anyFight()).toBeEnabled();
+});
+
+test("fights that didn't load have the page to themselves, until they come by themselves", async () => {
+  controls.answerNext({
+    path: BATTLES,
+    status: 503,
+    body: { detail: "The arena rests." },
+    times: 2,
+  });
+  render(flow(true, { ...session, deviceKey: controls.signIn("leo@kiru.example") }));
+  await pass();
+  for (const wait of [14_000, 15_000]) {
+    expect(screen.getByText("Fights did not load")).toBeOnTheScreen();
+    expect(screen.getByText("The arena rests.")).toBeOnTheScreen();
+    expect(screen.queryByRole("radio")).toBeNull();
+    await pass(wait);
+  }
+  await pass(1000);
+  expect(screen.getByRole("radio", { name: "Live", checked: true })).toBeOnTheScreen();
+  anyFight();
 });
 
 test("the list is asked for once when it shows, and again when the app returns", async () => {

@@ -54,12 +54,9 @@ export function BattleZoneFlow(props: BattleZoneFlowProps) {
         <BattleWatchScreen key={fightId} session={session} live={fight} onBack={goBack} />
       ) : (
         <BattleListScreen
-          battles={{
-            items: list.answer ?? [],
-            error: list.error,
-            isFirstLoad: list.isFirstLoad,
-            reload: list.reload,
-          }}
+          battles={list.answer}
+          error={list.error}
+          onReload={list.reload}
           busyId={busyId}
           openError={error}
           onWatch={watch}

@@ -5,7 +5,7 @@ interface FightTab {
   id: FightWindow;
   label: string;
   /** When there is no fight in it. */
-  empty: { title: string; text: string };
+  empty: { title: string; cue: string };
 }
 
 /** The parts of the list of fights: what is on, the last hours, and the days to come. */
@@ -15,7 +15,7 @@ export const fightTabs = (today = new Date()): FightTab[] => [
     label: "Live",
     empty: {
       title: "No fight is open",
-      text: "An accepted fight stays here. Anyone can enter.",
+      cue: "An accepted fight stays here. Anyone can enter.",
     },
   },
   {
@@ -23,7 +23,7 @@ export const fightTabs = (today = new Date()): FightTab[] => [
     label: "6 hours",
     empty: {
       title: "Nothing in the last 6 hours",
-      text: "Fights that started or ended in the last 6 hours show here.",
+      cue: "Fights that started or ended in the last 6 hours show here.",
     },
   },
   ...nextSevenDays(today).map(({ date, label }): FightTab => {
@@ -32,7 +32,7 @@ export const fightTabs = (today = new Date()): FightTab[] => [
     return {
       id: `day:${date}`,
       label,
-      empty: { title: `Nothing ${day}`, text: `Fights that start ${day} show here.` },
+      empty: { title: `Nothing ${day}`, cue: `Fights that start ${day} show here.` },
     };
   }),
 ];

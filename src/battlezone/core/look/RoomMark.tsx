@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Dot } from "../../../ui/Dot";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
 import { stan } from "./stan";
 
@@ -9,14 +10,17 @@ interface RoomMarkProps {
   /** What a screen reader says, where the label is cut short: "Recording" for "REC". */
   "aria-label"?: string;
   tone: "live" | "failed" | "quiet";
+  /** The path of a `LineIcon`. */
+  icon?: string;
 }
 
 const DOTS = { live: stan.lime, failed: stan.danger, quiet: stan.ink };
 
 /** How a live room stands, in a word. */
-export const RoomMark = ({ label, "aria-label": spoken = label, tone }: RoomMarkProps) => (
+export const RoomMark = ({ label, "aria-label": spoken = label, tone, icon }: RoomMarkProps) => (
   <View accessible aria-label={spoken} style={[glowLook.badge, styles.mark]}>
     <Dot size={7} color={DOTS[tone]} />
+    {icon && <LineIcon path={icon} size={16} color={stan.ink} />}
     <Text numberOfLines={1} style={[glowText.label, tone === "failed" && styles.failed]}>
       {label}
     </Text>

@@ -1,5 +1,5 @@
+import { StageBlank } from "../../core/look/StageBlank";
 import { emptySinceLabel } from "../../core/look/zone-words";
-import { StageBlank } from "../StageBlank";
 import { type DoorProps, ZoneDoor } from "./ZoneDoor";
 
 /** A zone that everybody has left. Whoever comes back brings it to life. */

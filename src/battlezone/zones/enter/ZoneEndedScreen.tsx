@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import type { PrivateZone } from "../../core/clients/zones-client";
+import { StageBlank } from "../../core/look/StageBlank";
 import { StageHeader } from "../../core/look/StageHeader";
 import { zoneTag } from "../../core/look/zone-words";
-import { StageBlank } from "../StageBlank";
 
 interface ZoneEndedScreenProps {
   zone: PrivateZone;

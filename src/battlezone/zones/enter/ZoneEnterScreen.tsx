@@ -2,10 +2,10 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GlowSection } from "../../../ui/glow/GlowSection";
 import { RoomMark } from "../../core/look/RoomMark";
+import { StageBlank } from "../../core/look/StageBlank";
 import { insideLabel, zoneTag } from "../../core/look/zone-words";
 import { zoneGameLabel } from "../../core/zone-games";
 import { PulseCount } from "../pulse/PulseCount";
-import { StageBlank } from "../StageBlank";
 import { PeopleInside } from "./PeopleInside";
 import { type DoorProps, ZoneDoor } from "./ZoneDoor";
 

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from "react-native";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
+import { StageFailed } from "../../core/look/StageFailed";
 import { StageHeader } from "../../core/look/StageHeader";
-import { DsButton } from "../../core/stage-kit/DsButton";
-import { StageBlank } from "../StageBlank";
 
 interface ZonesFailedProps {
   error: string;
@@ -16,16 +14,6 @@ export const ZonesFailed = ({ error, onTryAgain, onClose }: ZonesFailedProps) =>
     header={<StageHeader title="Private zone" meta="Could not open" onBack={onClose} />}
     onBack={onClose}
   >
-    <View style={styles.content}>
-      <StageBlank tone="failed" mark="failed" title="Zones did not open" cue={error} />
-    </View>
-    <View style={styles.foot}>
-      <DsButton label="Try again" onPress={onTryAgain} />
-    </View>
+    <StageFailed title="Zones did not open" error={error} onTryAgain={onTryAgain} />
   </GlowFrame>
 );
-
-const styles = StyleSheet.create({
-  content: { flex: 1, justifyContent: "center", padding: 20 },
-  foot: { paddingHorizontal: 20, paddingBottom: 20 },
-});

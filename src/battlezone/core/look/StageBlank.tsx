@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { glowLook } from "../../ui/glow/glow-look";
-import { RoomMark } from "../core/look/RoomMark";
-import { DsText } from "../core/stage-kit/DsText";
+import { glowLook } from "../../../ui/glow/glow-look";
+import { DsText } from "../stage-kit/DsText";
+import { RoomMark } from "./RoomMark";
 
 interface StageBlankProps {
   /** How things stand, in a word. */
@@ -12,7 +12,7 @@ interface StageBlankProps {
   cue: string;
 }
 
-/** Stands in a private zone's page where there is nobody and nothing to see. */
+/** Stands where there is nobody and nothing to see, and says how that is. */
 export const StageBlank = ({ mark, tone = "quiet", title, cue }: StageBlankProps) => (
   <View aria-live={tone === "failed" ? "polite" : undefined} style={styles.blank}>
     <View>

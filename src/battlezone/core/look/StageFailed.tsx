@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { DsButton } from "../stage-kit/DsButton";
+import { StageBlank } from "./StageBlank";
+
+interface StageFailedProps {
+  /** What isn't there: "Zones did not open". */
+  title: string;
+  error: string;
+  onTryAgain: () => void;
+}
+
+/** Has the whole page when nothing of it could be loaded. */
+export const StageFailed = ({ title, error, onTryAgain }: StageFailedProps) => (
+  <>
+    <View style={styles.content}>
+      <StageBlank tone="failed" mark="failed" title={title} cue={error} />
+    </View>
+    <View style={styles.foot}>
+      <DsButton label="Try again" onPress={onTryAgain} />
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  content: { flex: 1, justifyContent: "center", padding: 20 },
+  foot: { paddingHorizontal: 20, paddingBottom: 20 },
+});
