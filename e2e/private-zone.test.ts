@@ -21,7 +21,8 @@ async function meet(page: Page, email: string) {
   };
 }
 
-test("two friends stake pulse on a fight in a private zone, and the room keeps its recording", async () => {
+/** Asha opens a private zone, and Zoya enters it. */
+async function shareZone(name: string) {
   walk = await startWalk();
   const friends = await Promise.all([
     meet(walk.page, "asha@kiru.example"),
@@ -30,13 +31,18 @@ test("two friends stake pulse on a fight in a private zone, and the room keeps i
   const [asha, zoya] = friends;
   await asha.openRoom();
   await asha.press("Create a private zone");
-  await asha.type("Zone name", "Who packs the tent");
+  await asha.type("Zone name", name);
   await asha.press(/^Create$/);
   await asha.holds(50);
 
   await zoya.openRoom();
-  await zoya.press("Who packs the tent, 1 inside");
+  await zoya.press(`${name}, 1 inside`);
   await zoya.press("Enter");
+  return { asha, zoya, friends };
+}
+
+test("two friends stake pulse on a fight in a private zone, and the room keeps its recording", async () => {
+  const { asha, zoya, friends } = await shareZone("Who packs the tent");
   await asha.press("Challenge Zoya Khan");
   await asha.type("Pulse stake", "7");
   await asha.press("Send challenge");
@@ -59,4 +65,18 @@ test("two friends stake pulse on a fight in a private zone, and the room keeps i
   await asha.press("Back");
   const recording = asha.page.getByRole("region", { name: "Zone recording" });
   await recording.getByText("Who packs the tent").waitFor();
+}, 120_000);
+
+test("a challenge lies over the one that is being written, and typing doesn't answer it", async () => {
+  const { asha, zoya } = await shareZone("Who cooks");
+  await asha.press("Challenge Zoya Khan");
+  await asha.type("Pulse stake", "7");
+  await zoya.press("Challenge Asha Menon");
+  await zoya.press("Send challenge");
+  const dismiss = asha.page.getByRole("button", { name: "Close the challenge" });
+  await dismiss.waitFor();
+  await asha.page.keyboard.type("12 ");
+  await dismiss.click({ position: { x: 5, y: 5 } });
+  await dismiss.waitFor({ state: "detached" });
+  expect(await asha.page.getByRole("textbox", { name: "Pulse stake" }).inputValue()).toBe("7");
 }, 120_000);
