@@ -164,6 +164,19 @@ test("a host gives the microphone and takes it back, and hears when that fails",
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
+test("a refused role is told beside a line that couldn't be sent", async () => {
+  const { path } = await open();
+  const refuse = (end: string, detail: string) =>
+    controls.answerNext({ path: path + end, method: "POST", status: 400, body: { detail } });
+  refuse("chat/", "Too many lines.");
+  fireEvent.changeText(screen.getByLabelText("Zone message"), "Ready?");
+  await press("Send message");
+  refuse("speaker/", "She is singing.");
+  await press("Give Zoya Khan the mic");
+  expect(screen.getByText("Too many lines.")).toBeOnTheScreen();
+  expect(screen.getByText("She is singing.")).toBeOnTheScreen();
+});
+
 test("who becomes a speaker opens the microphone themselves, and loses it with the role", async () => {
   const { id } = await open(zoya, true);
   expect(screen.queryByRole("button", { name: /your mic/ })).toBeNull();
