@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { declineFriendRequest } from "../../services/friends/friends-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -113,6 +114,42 @@ test("three quick taps accept one person, and nobody else", async () => {
   expect(writes()).toHaveLength(2);
   await press("Friends");
   expect(screen.getByText("Meher Irani")).toBeOnTheScreen();
+});
+
+test("what was done about somebody shows, also when its answer was lost", async () => {
+  const { controls, writes } = await open({ startTab: "requests" });
+  const lose = (method: string, path: string) =>
+    controls.answerNext({ method, path: `/api/v1/friends${path}`, status: 502, acts: true });
+  lose("POST", "/requests/meher-asha/accept");
+  await press("Accept Meher Irani");
+  expect(screen.queryByText("Meher Irani")).toBeNull();
+  lose("POST", "/requests/newcomer-asha/decline");
+  await press("Decline Someone");
+  expect(screen.queryByText("Someone")).toBeNull();
+
+  await press("Friends");
+  lose("DELETE", "/meher");
+  await press("Remove Meher Irani");
+  expect(screen.queryByText("Meher Irani")).toBeNull();
+
+  await press("Search");
+  await type("Username or name", "leena");
+  await type("Optional note on the request", "Page 28?");
+  lose("POST", "/requests");
+  await press("Add Leena Thomas");
+  expect(screen.getByText("Requested")).toBeOnTheScreen();
+  await press("Back to list");
+  expect(screen.getByLabelText("Optional note on the request")).toHaveProp("value", "");
+  expect(writes()).toHaveLength(4);
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("a request that was declined elsewhere goes from the list", async () => {
+  const { session } = await open({ startTab: "requests" });
+  await declineFriendRequest(session, "meher-asha");
+  await press("Accept Meher Irani");
+  expect(screen.getByText("This request is no longer open.")).toBeOnTheScreen();
+  expect(screen.queryByText("Meher Irani")).toBeNull();
 });
 
 test("a card closes with what was done from it, and the list behind it rests", async () => {

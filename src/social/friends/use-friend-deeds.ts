@@ -22,6 +22,14 @@ const FAILED: Record<Deed, string> = {
   remove: "Could not remove.",
 };
 
+/** How the two stand to each other once it is done. */
+const RELATIONS: Record<Deed, readonly string[]> = {
+  add: ["requested", "friends"],
+  accept: ["friends"],
+  decline: ["none"],
+  remove: ["none"],
+};
+
 /** Whose profile shows, and what the user does about people: one thing at a time for each of them. */
 export function useFriendDeeds(
   session: Session,
@@ -55,25 +63,38 @@ export function useFriendDeeds(
   });
   useEffect(() => openFirst(), []);
 
-  async function ask({ user_id }: FriendPerson) {
+  /** Without a good answer the server is asked how the two stand by now: it may be done, or too late. */
+  async function reach(deed: Deed, person: FriendPerson, send: Promise<void>) {
+    try {
+      await send;
+    } catch (failure) {
+      const now = await readFriendProfile(session, person.user_id).catch(() => null);
+      if (now && RELATIONS[deed].includes(now.relation)) return;
+      if (now && now.relation !== person.relation) void reloadLists();
+      throw failure;
+    }
+  }
+
+  async function ask(person: FriendPerson) {
+    const { user_id } = person;
     const isAwaited = turn();
     const note = notes.take(user_id);
     try {
-      await sendFriendRequest(session, { user_id, note });
+      await reach("add", person, sendFriendRequest(session, { user_id, note }));
     } catch (failure) {
       notes.giveBack(note, user_id);
       throw failure;
     }
     await reload();
     if (!isAwaited()) return;
-    const person = await readFriendProfile(session, user_id);
-    if (isAwaited()) setProfile(person);
+    const asked = await readFriendProfile(session, user_id);
+    if (isAwaited()) setProfile(asked);
   }
 
-  async function settle(send: Promise<void>, { user_id }: FriendPerson) {
+  async function settle(deed: Deed, person: FriendPerson, send: Promise<void>) {
     turn();
-    await send;
-    setProfile((shown) => (shown?.user_id === user_id ? null : shown));
+    await reach(deed, person, send);
+    setProfile((shown) => (shown?.user_id === person.user_id ? null : shown));
     await reload();
   }
 
@@ -84,9 +105,11 @@ export function useFriendDeeds(
 
   const deeds: Record<Deed, (person: FriendPerson) => Promise<void>> = {
     add: ask,
-    accept: (person) => settle(acceptFriendRequest(session, person.friendship_id), person),
-    decline: (person) => settle(declineFriendRequest(session, person.friendship_id), person),
-    remove: (person) => settle(removeFriend(session, person.user_id), person),
+    accept: (person) =>
+      settle("accept", person, acceptFriendRequest(session, person.friendship_id)),
+    decline: (person) =>
+      settle("decline", person, declineFriendRequest(session, person.friendship_id)),
+    remove: (person) => settle("remove", person, removeFriend(session, person.user_id)),
   };
 
   function act(deed: Deed, person: FriendPerson) {
