@@ -83,6 +83,29 @@ test("link and notes outlive the screen, until the server has them", async () =>
   expect(field()).toHaveProp("value", "");
 });
 
+test("an analysis whose answer was lost is begun and paid for once", async () => {
+  const { controls, started } = await open();
+  typeLink();
+  controls.answerNext({ method: "POST", path: ANALYSES, status: 502, acts: true });
+  const letGo = holdCalls("POST", ANALYSES);
+  await press("Analyze content");
+  // The look after it fails as well.
+  controls.answerNext({ method: "GET", path: ANALYSES, status: 502 });
+  letGo();
+  await pass();
+  expect(heading("Analysis")).toBeNull();
+  await press("Analyze content");
+  expect(heading("Analysis")).toBeOnTheScreen();
+  expect(started()).toHaveLength(1);
+
+  // The same once more is another one.
+  await pressBack();
+  controls.advanceTime(60_000);
+  await pass(1600);
+  await press("Analyze content");
+  expect(started()).toHaveLength(2);
+});
+
 test("back leads from an analysis to the list, and from there to the start", async () => {
   const { onBack } = await open({ startRecents: true });
   expect(heading("Recent")).toBeOnTheScreen();

@@ -8,6 +8,7 @@ import { markLibraryChanged } from "../services/server-data/changes";
 import { useSaves } from "../services/use-saves";
 import { type CreatorPack, createCreatorPack } from "./analyses-client";
 import type { AnalysisJob } from "./analysis-job";
+import { analyzeOnce } from "./analyze-once";
 import { mediaFrom } from "./picked-media";
 import type { PickedMedia } from "./types";
 import { uploadCreatorMedia } from "./upload-media";
@@ -66,10 +67,26 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
     }
   }
 
-  async function upload(file: PickedMedia) {
+  const analyzeLink = (wishes: string) =>
+    analyzeOnce(
+      session,
+      [url, wishes],
+      () => createCreatorPack(session, { url, notes: wishes }),
+      (analysis) => analysis.url === url,
+    );
+
+  const analyzeFile = (file: PickedMedia, wishes: string) =>
+    analyzeOnce(
+      session,
+      [file.uri, wishes],
+      () => upload(file, wishes),
+      ({ kind }) => kind === file.kind,
+    );
+
+  async function upload(file: PickedMedia, wishes: string) {
     setUploadPercent(0);
     try {
-      return await uploadCreatorMedia(session, file, notes.text.trim(), (share) =>
+      return await uploadCreatorMedia(session, file, wishes, (share) =>
         // All of it is up only when the server says so.
         setUploadPercent(Math.min(99, Math.round(share * 100))),
       );
@@ -86,9 +103,10 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
     canAnalyze: !isBusy && (url !== "" || picked !== null),
     onAnalyze() {
       if (isBusy) return;
+      const wishes = notes.text.trim();
       const create = url
-        ? () => createCreatorPack(session, { url, notes: notes.text.trim() })
-        : picked && (() => upload(picked));
+        ? () => analyzeLink(wishes)
+        : picked && (() => analyzeFile(picked, wishes));
       if (create) void save("start", "Analyze failed", () => begin(create));
     },
     link: {
