@@ -1,4 +1,5 @@
 import { draftAt, forgetDrafts } from "../services/drafts";
+import type { Session } from "../services/http/session";
 import { forgetKept } from "../services/kept";
 import { startServer } from "../services/testing";
 import { conversationOf } from "./conversation";
@@ -25,6 +26,16 @@ const task = (id: string, ...bodies: string[]) => ({
   })),
 });
 
+function talkOf(session: Session) {
+  const conversation = conversationOf(session);
+  return {
+    ...talkIn(conversation, session),
+    conversation,
+    state: conversation.state,
+    draft: draftAt(...messageDraft(session)),
+  };
+}
+
 /** An assistant that knows these tasks, the latest first. */
 function start(...tasks: ReturnType<typeof task>[]) {
   const { session, controls } = startServer();
@@ -32,14 +43,11 @@ function start(...tasks: ReturnType<typeof task>[]) {
     controls.answerNext({ method, path: THREADS + path, ...answer });
   plan("GET", "", { body: { items: tasks }, times: 99 });
   for (const known of tasks) plan("GET", `/${known.id}`, { body: known, times: 99 });
-  const conversation = conversationOf(session);
-  const { state } = conversation;
+  const talk = talkOf(session);
+  const { state } = talk;
   return {
-    ...talkIn(conversation, session),
-    conversation,
-    state,
+    ...talk,
     plan,
-    draft: draftAt(...messageDraft(session)),
     bodies: () => state.get().messages.map(({ body }) => body),
     listed: () => state.get().tasks.map(({ title }) => title),
     asked: () => controls.requests().map(({ method, path }) => `${method} ${path}`),
@@ -121,6 +129,26 @@ test.each([
   expect(talk.draft.get()).toBe("Rain?\nAnd snow?");
   expect(talk.state.get()).toMatchObject({ isBusy: false, pendingText: "", error });
   expect(talk.bodies()).toEqual(["Hi"]);
+});
+
+test("a question whose answer was lost is asked and paid for once, in an old task and in a new one", async () => {
+  const { session, controls } = startServer();
+  const { state, ...talk } = talkOf(session);
+  await talk.open();
+  const price = () => controls.requests().filter(({ method }) => method === "POST").length;
+  for (const [count, path] of [`/${state.get().threadId}/messages`, ""].entries()) {
+    if (!path) talk.beginTask();
+    const lost = { method: "POST", path: THREADS + path, status: 502, acts: true };
+    controls.answerNext(lost);
+    // Nor does the look after it arrive.
+    const look = path ? path.replace("/messages", "") : "";
+    controls.answerNext({ method: "GET", path: THREADS + look, status: 502 });
+    await talk.send("Will it rain?", SENDING);
+    expect(talk.draft.get()).toBe("Will it rain?");
+    await talk.send("Will it rain?", SENDING);
+    expect([state.get().error, price()]).toEqual(["", count + 1]);
+    expect(state.get().messages.at(-2)).toMatchObject({ role: "user", body: "Will it rain?" });
+  }
 });
 
 test("nothing is sent while a chosen task is read, or it would go into the other one", async () => {

@@ -1,6 +1,7 @@
 import { draftAt } from "../services/drafts";
 import { serverWords } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
+import { askOnce } from "./ask-once";
 import {
   type AssistantTask,
   acceptClone,
@@ -50,9 +51,11 @@ export function talkIn(conversation: Conversation, session: Session) {
     const { threadId } = state.get();
     if (areTextsOn && asksDelivery(question)) await searchDeliveryTexts(session, isAwaited);
     const where = await currentWhere(question);
-    const task = threadId
-      ? await sendMessage(session, threadId, question, where)
-      : await openThread(session, question, where);
+    const task = await askOnce(session, state.get(), question, () =>
+      threadId
+        ? sendMessage(session, threadId, question, where)
+        : openThread(session, question, where),
+    );
     conversation.apply(task);
     conversation.moveToFront(task);
   }
