@@ -7,7 +7,7 @@ import {
   listFriendShares,
 } from "../services/finds/friend-shares-client";
 import { forgetAnswers, markLibraryChanged } from "../services/server-data/changes";
-import { holdCalls, startServer } from "../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
 import { CuratorixScreen } from "./CuratorixScreen";
 
@@ -155,6 +155,16 @@ test("what a friend sent is kept once, and the next share is safe from the secon
   await pass();
   expect(keeps()).toHaveLength(1);
   expect(screen.getAllByRole("button", { name: /^Keep / })).toHaveLength(1);
+});
+
+test("a share that was kept without an answer is no failure", async () => {
+  await open();
+  const [first, second] = screen.getAllByRole("button", { name: /^Keep / });
+  loseAnswer("POST", "/keep");
+  fireEvent.press(first);
+  await pass();
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.getAllByRole("button", { name: /^Keep / })).toEqual([second]);
 });
 
 test("a share that is gone meanwhile leaves the list when it can't be kept", async () => {

@@ -5,7 +5,7 @@ import { forgetKept } from "../services/kept";
 import { createRoomInvite } from "../services/rooms/room-invites-client";
 import { joinPublicRoom } from "../services/rooms/rooms-client";
 import { forgetAnswers } from "../services/server-data/changes";
-import { holdCalls, startServer } from "../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
 import { ComposeRoom } from "./compose/ComposeRoom";
 import { RoomsScreen, type RoomsScreenProps } from "./RoomsScreen";
@@ -79,6 +79,15 @@ test("a room of the user's opens at once, another only when they join it", async
   await leaveRoom();
   await press("Go Back");
   expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("who has joined a room is let in, also when the answer was lost", async () => {
+  const { calls } = await open();
+  await press("Slow bicycles");
+  loseAnswer("POST", "/join");
+  await press("Join");
+  expect(openRoomId()).toBe(OTHER);
+  expect(calls("POST", "/join")).toBe(1);
 });
 
 describe("a room that the rooms are opened for", () => {

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { answerShareOnce } from "../../services/finds/find-deeds";
 import {
   declineFriendShare,
   keepFriendShare,
@@ -62,10 +63,12 @@ export function useShareAnswers(session: Session) {
       onKeepFriendShare: (id: string) =>
         answerShare(id, keeping, () =>
           // Also after a failure: the answer alone may be missing.
-          keepFriendShare(session, id).finally(() => markLibraryChanged(session.deviceKey)),
+          answerShareOnce(session, id, keepFriendShare).finally(() =>
+            markLibraryChanged(session.deviceKey),
+          ),
         ),
       onDeclineFriendShare: (id: string) =>
-        answerShare(id, declining, () => declineFriendShare(session, id)),
+        answerShare(id, declining, () => answerShareOnce(session, id, declineFriendShare)),
     },
   };
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import type { Session } from "../../services/http/session";
+import { joinOnce } from "../../services/rooms/join-once";
 import type { RoomInviteToken } from "../../services/rooms/room-invite";
 import { acceptRoomInvite } from "../../services/rooms/room-invites-client";
 import type { RoomListItem } from "../../services/rooms/room-records";
@@ -34,11 +35,11 @@ export function JoinRoomDialog({ session, prompt, onCancel, onJoined }: JoinRoom
 
   const confirmJoin = () =>
     save(async () => {
-      const joined = inviteToken
-        ? await acceptRoomInvite(session, inviteToken)
-        : await joinPublicRoom(session, room.id);
+      await joinOnce(session, room.id, () =>
+        inviteToken ? acceptRoomInvite(session, inviteToken) : joinPublicRoom(session, room.id),
+      );
       markRoomsChanged(session.deviceKey);
-      return joined.id;
+      return room.id;
     }, onJoined);
   const cancel = () => {
     if (!isSaving) onCancel();

@@ -5,6 +5,7 @@ import type { Session } from "../http/session";
 import type { Find, SingleFind } from "./find";
 import { findEdits, textsOfFind } from "./find-texts";
 import { cloneFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
+import { listFriendShares } from "./friend-shares-client";
 
 const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
 
@@ -66,4 +67,18 @@ export async function deleteOnce(session: Session, findId: string): Promise<void
     if (!isRefusal(failure) || failure.status !== 404) throw failure;
   });
   findEdits(session, findId).forget();
+}
+
+/** Keeps or declines what a friend has sent. Without an answer, a share that waits no more is answered. */
+export async function answerShareOnce(
+  session: Session,
+  shareId: string,
+  answer: (session: Session, shareId: string) => Promise<void>,
+): Promise<void> {
+  try {
+    await answer(session, shareId);
+  } catch (failure) {
+    const waiting = isRefusal(failure) ? null : await listFriendShares(session).catch(() => null);
+    if (!waiting || waiting.some(({ id }) => id === shareId)) throw failure;
+  }
 }

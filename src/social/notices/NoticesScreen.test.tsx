@@ -11,7 +11,7 @@ import {
 } from "../../services/rooms/room-invites-client";
 import { createRoom, getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
-import { holdCalls, startServer } from "../../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press, pull } from "../../ui/testing";
 import { NoticesScreen } from "./NoticesScreen";
 import { countUnread, useNotices } from "./use-notices";
@@ -150,6 +150,18 @@ describe("an invite", () => {
     expect(await members()).toContain("Asha Menon");
     expect(rooms.current.items.map(({ name }) => name)).toContain("Night train");
     expect(await unreadAtHome()).toEqual([1, 1]);
+  });
+
+  test("is accepted or declined also when the answer is lost", async () => {
+    const { open, onOpenRoom, roomId, waiting } = await startInvited();
+    await open();
+    loseAnswer("POST", "/accept");
+    await press(ACCEPT);
+    expect(onOpenRoom.mock.calls).toEqual([[roomId]]);
+    loseAnswer("POST", "/decline");
+    await press("Later. Amma's sixtieth, shh");
+    expect(await waiting()).toEqual([]);
+    expect(screen.queryByRole("button", { name: /^Later\. Amma's sixtieth/ })).toBeNull();
   });
 
   test("that is accepted late opens nothing over what the user does by then", async () => {

@@ -1,8 +1,10 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
+import { answerShareOnce } from "../../services/finds/find-deeds";
 import { keepFriendShare } from "../../services/finds/friend-shares-client";
 import { type FriendNotice, readFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
+import { joinOnce } from "../../services/rooms/join-once";
 import {
   acceptRoomFriendInvite,
   declineRoomFriendInvite,
@@ -13,6 +15,7 @@ import {
   markLibraryChanged,
   markNoticesChanged,
   markRoomsChanged,
+  reloadLists,
   removeItem,
 } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
@@ -41,20 +44,24 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
   const removeInvite = ({ id }: RoomFriendInvite) => removeItem(noticesKey(session, "invites"), id);
 
   const accept = async (invite: RoomFriendInvite) => {
-    await acceptRoomFriendInvite(session, invite.id);
+    await joinOnce(session, invite.room_id, () => acceptRoomFriendInvite(session, invite.id));
     removeInvite(invite);
     markRoomsChanged(session.deviceKey);
   };
 
   const decline = async (invite: RoomFriendInvite) => {
-    await declineRoomFriendInvite(session, invite.id);
+    await declineRoomFriendInvite(session, invite.id).catch((failure: unknown) => {
+      // The answer alone may be missing.
+      reloadLists(noticesKey(session, "invites"));
+      throw failure;
+    });
     removeInvite(invite);
   };
 
   const keep = async (item: NoticeItem) => {
     const shareId = shareOf(item);
     setKeepingId(shareId);
-    await keepFriendShare(session, shareId);
+    await answerShareOnce(session, shareId, keepFriendShare);
     setKeptIds((ids) => [...ids, shareId]);
     removeItem([session.deviceKey, "friend shares"], shareId);
     markLibraryChanged(session.deviceKey);
