@@ -7,8 +7,10 @@ import { WatchHeader } from "../../src/battlezone/battles/stage/WatchHeader";
 import type { LiveChat } from "../../src/battlezone/core/chat/use-live-chat";
 import type { PrivateZone, ZonePerson } from "../../src/battlezone/core/clients/zones-client";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
+import { NameLine } from "../../src/battlezone/core/people/NameLine";
 import { draftAt } from "../../src/services/drafts";
 import { homeGlowStyle } from "../../src/ui/glow/glow";
+import { glowText } from "../../src/ui/glow/glow-look";
 
 const nothing = () => {};
 
@@ -126,6 +128,18 @@ export const battleSpecimens: { title: string; node: ReactNode }[] = [
       <Glow>
         <Countdown value="3" label="Starts in 3 seconds" caption="Get ready" />
         <Countdown value="0:42" label="42 seconds left" />
+      </Glow>
+    ),
+  },
+  {
+    title: "Names that don't fit",
+    node: (
+      <Glow>
+        {["Asha", "Bartholomew Featherstonehaugh"].map((name) => (
+          <View key={name} style={{ width: 160 }}>
+            <NameLine name={name} isYou style={glowText.label} />
+          </View>
+        ))}
       </Glow>
     ),
   },

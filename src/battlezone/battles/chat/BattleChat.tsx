@@ -1,23 +1,16 @@
-import { useCallback, useState } from "react";
+import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
-import { Modal } from "../../../platform/dialog";
 import type { Session } from "../../../services/http/session";
 import { CalmButton } from "../../../ui/CalmButton";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
-import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
-import { ChatComposer } from "../../core/chat/ChatComposer";
-import { LatestLine } from "../../core/chat/LatestLine";
 import { useChatFold } from "../../core/chat/use-chat-fold";
 import type { Battle } from "../../core/clients/battles-client";
 import type { ChatLine } from "../../core/clients/chat-lines";
-import { SlideCover } from "../../core/look/SlideCover";
-import { useOnScreen } from "../../core/on-screen";
 import type { RoleGrants } from "../role-grants";
-import { BattleChatScreen } from "./BattleChatScreen";
-import { LatestLines } from "./LatestLines";
+import { ChatRow } from "./ChatRow";
+import { DockChat } from "./DockChat";
 import { LineRoles } from "./LineRoles";
 import { useBattleChat } from "./use-battle-chat";
 
@@ -29,66 +22,41 @@ interface BattleChatProps {
   onRaise?: () => void;
 }
 
-/** The chat of a fight, at the foot of its stage; it can take the whole screen. */
+/** The chat of a fight, at the foot of its stage: one row where there is no room for more. */
 export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps) {
   const youId = battle.people.find(({ is_you }) => is_you)?.user_id;
   const chat = useBattleChat(session, battle.id, youId);
-  const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  const isOnScreen = useOnScreen();
-  // The second tap on "Close" would leave the fight, whose own way back stands in the same place.
-  const isClosing = useRowPause(isOpen ? ["chat"] : []);
-  const isFolded = useChatFold(battle.you_are_host ? LEAST_HEIGHT.host : LEAST_HEIGHT.guest);
-  const volts = onRaise && (
-    <CalmButton aria-label="Send" onPress={onRaise} style={styles.volts}>
-      <CurrencyMark id="volt" size={18} />
-    </CalmButton>
-  );
   // Each new line moves the others up, and a role is never taken back.
   const isResting = useRowPause([`${chat.lines.at(-1)?.id}`]);
   const below = useCallback(
     (line: ChatLine) => <LineRoles {...{ line, battle, grants, isResting }} />,
     [battle, grants, isResting],
   );
+  const whole = { chat, youId, below };
+  const isFolded = useChatFold(battle.you_are_host ? LEAST_HEIGHT.host : LEAST_HEIGHT.guest);
+  const isFighting = battle.fight.you_side !== "" && battle.fight.phase === "live";
+  const volts = onRaise && (
+    <CalmButton aria-label="Send" onPress={onRaise} style={styles.volts}>
+      <CurrencyMark id="volt" size={18} />
+    </CalmButton>
+  );
+
+  if (!isFolded) {
+    return (
+      <View style={styles.dock}>
+        <DockChat {...whole} {...{ battle, grants }}>
+          {volts}
+        </DockChat>
+      </View>
+    );
+  }
   return (
-    <View style={styles.dock}>
-      {isFolded ? (
-        <View style={glowLook.row}>
-          <View style={styles.latest}>
-            <LatestLine lines={chat.lines} onOpen={() => setOpen(true)} />
-          </View>
-          {volts}
-        </View>
-      ) : (
-        <>
-          <GlowButton
-            label="See all"
-            aria-label="See all messages"
-            hitSlop={8}
-            onPress={() => setOpen(true)}
-            style={styles.all}
-          />
-          <LatestLines lines={chat.lines} battle={battle} grants={grants} />
-        </>
-      )}
-      <ErrorNote error={chat.error} />
-      {!isFolded && (
-        <ChatComposer {...chat} label="Battle message" sendMark="↑" onSend={chat.send}>
-          {volts}
-        </ChatComposer>
-      )}
-      <Modal
-        visible={isOnScreen && (isOpen || isClosing)}
-        transparent
-        animationType="none"
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={close}
-      >
-        <SlideCover
-          cover={isOpen ? <BattleChatScreen {...{ chat, youId, below }} onClose={close} /> : null}
-        />
-      </Modal>
+    <View style={glowLook.row}>
+      <View style={styles.latest}>
+        {/* The user's own fight never begins behind an open chat. */}
+        <ChatRow key={String(isFighting)} {...whole} />
+      </View>
+      {volts}
     </View>
   );
 }
@@ -99,6 +67,5 @@ const LEAST_HEIGHT = { guest: 740, host: 960 };
 const styles = StyleSheet.create({
   dock: { gap: 6 },
   latest: { flex: 1 },
-  all: { alignSelf: "flex-end", minHeight: 32 },
   volts: { alignItems: "center", justifyContent: "center", width: 44, height: 44 },
 });

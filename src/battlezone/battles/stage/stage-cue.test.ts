@@ -47,3 +47,13 @@ test.each<[string, boolean, Partial<typeof fight>]>([
   const facts = { ...fight, ...changes };
   expect(isToldElsewhere({ text: facts.sight.cue, isGood: false }, facts)).toBe(isTold);
 });
+
+test("the seconds before the start show, unless the coach's plate says something", () => {
+  const count = { text: "7", isGood: true };
+  const seen = { ...blankSight, levels };
+  expect(isToldElsewhere(count, { ...fight, toStart: 7, sight: { ...seen, call } })).toBe(false);
+  const perfect = { ...call, word: "Perfect." };
+  expect(isToldElsewhere(count, { ...fight, toStart: 7, sight: { ...seen, call: perfect } })).toBe(
+    true,
+  );
+});

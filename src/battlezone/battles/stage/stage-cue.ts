@@ -53,5 +53,7 @@ export function isToldElsewhere({ text }: StageCue, facts: CueFacts): boolean {
   // The lamp has no words, and who stands badly in the fight loses it too.
   const hasLamp = liftGauge(fightType) && sight.levels !== null;
   if (hasLamp && pictureSentence(text)) return phase !== "live";
-  return sight.call.word !== "" || coachCue(text);
+  // Beside a lamp the coach's plate is silent about the picture.
+  const { word } = sight.call;
+  return (word !== "" && !(hasLamp && pictureSentence(word))) || coachCue(text);
 }

@@ -1,0 +1,59 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet } from "react-native";
+import { Modal } from "../../../platform/dialog";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { GlowButton } from "../../../ui/glow/GlowButton";
+import { useRowPause } from "../../../ui/press-pause";
+import { ChatComposer } from "../../core/chat/ChatComposer";
+import type { Battle } from "../../core/clients/battles-client";
+import { SlideCover } from "../../core/look/SlideCover";
+import { useOnScreen } from "../../core/on-screen";
+import type { RoleGrants } from "../role-grants";
+import { BattleChatScreen } from "./BattleChatScreen";
+import { LatestLines } from "./LatestLines";
+import type { WholeChatProps } from "./WholeChat";
+
+interface DockChatProps extends WholeChatProps {
+  battle: Battle;
+  grants: RoleGrants;
+  /** Other things to send. */
+  children?: ReactNode;
+}
+
+/** What was said last in a fight, and a field to say more; all of it can take the whole screen. */
+export function DockChat({ battle, grants, children, ...whole }: DockChatProps) {
+  const { chat } = whole;
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const isOnScreen = useOnScreen();
+  // The second tap on "Close" would leave the fight, whose own way back stands in the same place.
+  const isClosing = useRowPause(isOpen ? ["chat"] : []);
+  return (
+    <>
+      <GlowButton
+        label="See all"
+        aria-label="See all messages"
+        hitSlop={8}
+        onPress={() => setOpen(true)}
+        style={styles.all}
+      />
+      <LatestLines lines={chat.lines} battle={battle} grants={grants} />
+      <ErrorNote error={chat.error} />
+      <ChatComposer {...chat} label="Battle message" sendMark="↑" onSend={chat.send}>
+        {children}
+      </ChatComposer>
+      <Modal
+        visible={isOnScreen && (isOpen || isClosing)}
+        transparent
+        animationType="none"
+        statusBarTranslucent
+        navigationBarTranslucent
+        onRequestClose={close}
+      >
+        <SlideCover cover={isOpen ? <BattleChatScreen {...whole} onClose={close} /> : null} />
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ all: { alignSelf: "flex-end", minHeight: 32 } });
