@@ -13,7 +13,7 @@ const grants = { busyKey: "", error: "", grant };
 const setHeight = (height: number) =>
   Dimensions.set({ window: { width: 412, height, scale: 2, fontScale: 1 } });
 beforeEach(() => {
-  setHeight(1000);
+  setHeight(1100);
   grant.mockClear();
   forgetDrafts();
 });

@@ -62,7 +62,7 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
 }
 
 /** Of a screen with room for the fight and the chat. For a host each line has buttons below it. */
-const LEAST_HEIGHT = { guest: 740, host: 960 };
+const LEAST_HEIGHT = { guest: 740, host: 1040 };
 
 const styles = StyleSheet.create({
   dock: { gap: 6 },

@@ -38,7 +38,7 @@ export function LatestLines({ lines, battle, grants }: LatestLinesProps) {
 }
 
 const styles = StyleSheet.create({
-  said: { alignItems: "flex-start", gap: 4 },
+  said: { alignItems: "flex-start" },
   bubble: {
     maxWidth: "100%",
     paddingHorizontal: 12,

@@ -30,4 +30,4 @@ export function LineRoles({ line, battle, grants, isResting }: LineRolesProps) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: "row", gap: 8 } });
+const styles = StyleSheet.create({ row: { flexDirection: "row", gap: 8, marginTop: 4 } });
