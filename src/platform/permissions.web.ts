@@ -37,11 +37,11 @@ export async function askPermission(
     message: rationale?.message ?? "",
     buttons: [rationale?.buttonPositive ?? "Allow", rationale?.buttonNegative ?? "Don't allow"],
   });
-  coverApp("permission question", false);
   // As on a phone, the second refusal is for good.
   const refusal = known === "denied" ? "never_ask_again" : "denied";
   const answer = button === 0 ? "granted" : refusal;
   permissionAnswers.set({ ...permissionAnswers.get(), [permission]: answer });
+  coverApp("permission question", false);
   return answer;
 }
 

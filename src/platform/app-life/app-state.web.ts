@@ -35,6 +35,8 @@ function tellChange() {
   if (isAppActive() === wasActive) return;
   wasActive = !wasActive;
   listeners.tell(wasActive);
+  // On a phone the focus follows, unless a dialog has it.
+  if (isAppFocused()) focus.tell();
 }
 
 document.addEventListener("visibilitychange", tellChange);
