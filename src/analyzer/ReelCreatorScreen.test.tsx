@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Keyboard } from "react-native";
 import { pickFromGallery } from "../platform/gallery";
 import { forgetDrafts } from "../services/drafts";
-import { holdCalls, startServer } from "../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
 import { ReelCreatorScreen } from "./ReelCreatorScreen";
 import { uploadCreatorMedia } from "./upload-media";
@@ -104,6 +104,18 @@ test("an analysis whose answer was lost is begun and paid for once", async () =>
   await pass(1600);
   await press("Analyze content");
   expect(started()).toHaveLength(2);
+});
+
+test("a link whose save was not answered is kept once", async () => {
+  const { controls } = await open();
+  typeLink();
+  loseAnswer("POST", "/finds");
+  await press("Save to Curatorix");
+  expect(screen.getByText("Saved to Curatorix")).toBeOnTheScreen();
+  const finds = controls
+    .requests()
+    .filter(({ method, path }) => method === "POST" && path.endsWith("/finds"));
+  expect(finds).toHaveLength(1);
 });
 
 test("back leads from an analysis to the list, and from there to the start", async () => {

@@ -5,6 +5,7 @@ import { createAnalysisJob } from "./analysis-job";
 
 const ANALYSES = "/api/v1/analyzer";
 const STEP = 1600;
+const LATER = { detail: "Later" };
 
 function open() {
   const { session, controls } = startServer();
@@ -130,6 +131,18 @@ test("a stop that fails goes on following; one that works leads back", async () 
   await pass(9 * STEP);
   expect(now()).toEqual({ open: "a cancelled", isWorking: false, isShown: false, error: "" });
   expect(asked()).toBe(2);
+});
+
+test("one that is gone already closes, and leaves the lists", async () => {
+  const { job, lists, answer, controls, now } = open();
+  answer("/a", "ready");
+  await job.open("a");
+  controls.answerNext({ method: "DELETE", path: `${ANALYSES}/a`, status: 502, body: LATER });
+  await job.remove();
+  expect(now()).toMatchObject({ open: "a ready", error: "Later" });
+  await job.remove();
+  expect(now()).toMatchObject({ open: null, error: "" });
+  expect(lists.remove).toHaveBeenCalledWith("a");
 });
 
 test("a start that fails may have arrived: the lists are asked", async () => {

@@ -1,5 +1,5 @@
 import { createStore } from "../platform/store";
-import { isRefusedKey } from "../services/http/api-error";
+import { isGone, isRefusedKey } from "../services/http/api-error";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
 import {
@@ -168,7 +168,10 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
       const isLatest = takeTurn();
       state.change({ isDeleting: true, error: "" });
       try {
-        await deleteCreatorPack(session, pack.id);
+        await deleteCreatorPack(session, pack.id).catch((failure: unknown) => {
+          // An earlier answer was lost, or somebody else was quicker.
+          if (!isGone(failure)) throw failure;
+        });
         lists.remove(pack.id);
         // It may have been left and opened again.
         if (state.get().pack?.id === pack.id) forget();

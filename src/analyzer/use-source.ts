@@ -2,6 +2,7 @@ import { useState } from "react";
 import { pickFromGallery } from "../platform/gallery";
 import type { GalleryPick } from "../platform/gallery.types";
 import { useEdit } from "../services/drafts";
+import { makeOnce } from "../services/finds/find-deeds";
 import { createFind } from "../services/finds/finds-client";
 import type { Session } from "../services/http/session";
 import { markLibraryChanged } from "../services/server-data/changes";
@@ -119,7 +120,12 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
         job.forgetError();
         setSavedUrl("");
         const keep = async () => {
-          await createFind(session, { url, source_app: "kiru" });
+          await makeOnce(
+            session,
+            ["link", url],
+            () => createFind(session, { url, source_app: "kiru" }),
+            (find) => find.url === url,
+          );
           markLibraryChanged(session.deviceKey);
         };
         void save("link", "Could not save", keep, () => setSavedUrl(url));

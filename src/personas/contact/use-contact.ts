@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
-import { isRefusal } from "../../services/http/api-error";
+import { isGone } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import {
   type ContactPersona,
@@ -128,7 +128,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
 
 /** They are deleted too when the answer to that was lost. */
 function unlessGone(failure: unknown): void {
-  if (!isRefusal(failure) || failure.status !== 404) throw failure;
+  if (!isGone(failure)) throw failure;
 }
 
 export type Contact = ReturnType<typeof useContact>;

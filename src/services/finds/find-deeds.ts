@@ -1,6 +1,6 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
 import { createDeeds } from "../deeds";
-import { isRefusal } from "../http/api-error";
+import { isGone, isRefusal } from "../http/api-error";
 import type { Session } from "../http/session";
 import type { Find, SingleFind } from "./find";
 import { findEdits, textsOfFind } from "./find-texts";
@@ -64,7 +64,7 @@ export async function moveOnce(
 export async function deleteOnce(session: Session, findId: string): Promise<void> {
   await deleteFind(session, findId).catch((failure: unknown) => {
     // An earlier answer was lost, or somebody else was quicker.
-    if (!isRefusal(failure) || failure.status !== 404) throw failure;
+    if (!isGone(failure)) throw failure;
   });
   findEdits(session, findId).forget();
 }

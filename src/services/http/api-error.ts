@@ -33,3 +33,7 @@ export const isRefusal = (error: unknown): error is ApiError =>
 /** Whether the server no longer knows the device's key. */
 export const isRefusedKey = (error: unknown): boolean =>
   error instanceof ApiError && error.status === 401;
+
+/** Whether the server has nothing there any more. */
+export const isGone = (error: unknown): boolean =>
+  error instanceof ApiError && error.status === 404;
