@@ -43,6 +43,19 @@ test("a login leads to what is left of the setup, and tells the credits", async 
   expect(shell.credits.get()).toEqual(expect.any(Number));
 });
 
+test.each(["/api/v1/persona/me", "/api/v1/finds/rooms/catalog"])(
+  "who comes back isn't set up anew because %s fails once",
+  async (path) => {
+    const { shell, session, controls } = signedInPhone(ASHA, {
+      ...GRANTS_DISMISSED,
+      auth_device_key: "",
+    });
+    controls.answerNext({ path, method: "GET", status: 503 });
+    await finishLogin(shell, session);
+    expect(shell.navigation.get().overlay.kind).toBe("none");
+  },
+);
+
 test("a link that waits opens after a login on the places, where no overlay closes", async () => {
   const { shell, session } = signedInPhone(ASHA, GRANTS_DISMISSED);
   shell.config.subscribe(() => replayParked(shell));

@@ -1,8 +1,8 @@
 /** How far the user's setup is, and what comes next at each of its ends. */
 import { hasPendingGrantGuides } from "../onboarding/startup-grants";
 import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
-import { setSharedItem } from "../platform/keyboard-side/shared-storage";
-import { isRefusedKey, isUnanswered } from "../services/http/api-error";
+import { getSharedItem, setSharedItem } from "../platform/keyboard-side/shared-storage";
+import { ApiError, isRefusal, isRefusedKey, isUnanswered } from "../services/http/api-error";
 import { hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { fetchSelfPersona } from "../services/persona/persona-client";
@@ -10,7 +10,7 @@ import { isSelfPersonaComplete } from "../services/persona/persona-rules";
 import { hasCompletedInterestRooms } from "../services/rooms/interest-rooms";
 import { watchChoices } from "../services/shared-store/known-choices";
 import type { SharedConfig } from "../services/shared-store/shared-config";
-import { SHARED_KEYS } from "../services/shared-store/shared-keys";
+import { SHARED_KEYS, type SharedKey } from "../services/shared-store/shared-keys";
 import { storeFor } from "../services/shared-store/store-for";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { later } from "./later";
@@ -31,12 +31,34 @@ export async function readSetup(session: Session): Promise<ReadSetup> {
   return { patch: { ...patch, ...(await readInterestsSetup(session)) }, failure };
 }
 
+const PAUSES_MS = [500, 1500];
+
+/**
+ * Asks again when the server stumbles and the phone knows nothing of the user yet: whoever comes back
+ * would have to go through the whole setup, and would replace the persona that they have.
+ */
+async function askUntilKnown<Answer>(key: SharedKey, ask: () => Promise<Answer>): Promise<Answer> {
+  const known = await getSharedItem(key).catch(() => "");
+  for (const pause of known ? [] : PAUSES_MS) {
+    try {
+      return await ask();
+    } catch (failure) {
+      const isTimedOut = failure instanceof ApiError && failure.status === 0;
+      if (isRefusal(failure) || isTimedOut) throw failure;
+      await new Promise<void>((resolve) => setTimeout(resolve, pause));
+    }
+  }
+  return ask();
+}
+
 /** When this fails on the way, the part that was reached counts. */
 async function readPersonaSetup(session: Session): Promise<ReadSetup> {
   const patch: Partial<SharedConfig> = {};
   const asked = watchChoices();
   try {
-    const persona = await fetchSelfPersona(session);
+    const persona = await askUntilKnown(SHARED_KEYS.profileSetupDone, () =>
+      fetchSelfPersona(session),
+    );
     patch.profile_setup_done = isSelfPersonaComplete(persona);
     await storeFor(session, SHARED_KEYS.profileSetupDone, String(patch.profile_setup_done));
     Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session, asked));
@@ -49,7 +71,9 @@ async function readPersonaSetup(session: Session): Promise<ReadSetup> {
 /** Whether enough interest rooms are joined. */
 async function readInterestsSetup(session: Session): Promise<Partial<SharedConfig>> {
   try {
-    const done = await hasCompletedInterestRooms(session);
+    const done = await askUntilKnown(SHARED_KEYS.interestsSetupDone, () =>
+      hasCompletedInterestRooms(session),
+    );
     if (done === null) return {};
     await storeFor(session, SHARED_KEYS.interestsSetupDone, String(done));
     return { interests_setup_done: done };
