@@ -170,6 +170,17 @@ test.each([
   expect(openUrl).not.toHaveBeenCalled();
 });
 
+test("what the server has turned off shows as off, also when its answer is lost", async () => {
+  answers.me = ALL_ON;
+  const { error } = await start();
+  Object.assign(answers, { me: ME, sms: failure(), calendar: failure() });
+  for (const name of ["Texts", "Calendar"]) {
+    await press(`${name} on`);
+    button(name);
+    expect(error()).toBe("");
+  }
+});
+
 test("two quick presses do one thing", async () => {
   await start();
   for (const chip of ["Texts", "Calendar", "Connect Gmail"]) {

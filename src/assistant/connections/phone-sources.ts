@@ -1,10 +1,13 @@
 import type { Session } from "../../services/http/session";
+import { type AssistantMe, readMe } from "../assistant-client";
 import { connectPaymentTexts, disablePaymentTexts, type PhoneAnswer } from "../phone/payment-texts";
 import { connectCalendar, disableCalendar } from "../phone/phone-calendar";
 
 interface PhoneSource {
   connect: (session: Session) => Promise<PhoneAnswer>;
   disable: (session: Session) => Promise<PhoneAnswer>;
+  /** Whether the server has it on. */
+  isOn: (me: AssistantMe) => boolean;
   /** What the user hears instead of a connection. */
   refusals: Partial<Record<PhoneAnswer, string>>;
   notRead: string;
@@ -16,6 +19,7 @@ export const PHONE_SOURCES = {
   texts: {
     connect: connectPaymentTexts,
     disable: disablePaymentTexts,
+    isOn: (me) => me.sms_enabled,
     refusals: {
       denied: "Text access stays off until you allow it.",
       unavailable: "Texts can be read on the sideload Android app.",
@@ -26,6 +30,7 @@ export const PHONE_SOURCES = {
   calendar: {
     connect: connectCalendar,
     disable: disableCalendar,
+    isOn: (me) => me.calendar_enabled,
     refusals: {
       denied: "Calendar access stays off until you allow it.",
       unavailable: "Calendar can be read on the phone.",
@@ -43,5 +48,7 @@ export async function turnSource(
 ): Promise<void> {
   const answer = await (on ? source.connect : source.disable)(session);
   if (answer === (on ? "ready" : "off")) return;
+  // It may be off all the same, and only the answer be lost.
+  if (!on && !(await readMe(session).then(source.isOn, () => true))) return;
   throw new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
 }
