@@ -1,4 +1,4 @@
-import { cueHold } from "./cue-hold";
+import { cueHold, cueKind } from "./cue-hold";
 
 const HOLD = "Hold your eyes open. Learning this camera.";
 const LIGHT = "Bring more light onto your face.";
@@ -20,3 +20,8 @@ test.each([
 
 test("a cue that has been read gives way at once", () =>
   expect(cueHold({ text: HOLD, since: 1000 }, LIGHT, 9000)).toBe(0));
+
+test("who holds the pose isn't told of a problem, and hears it at once", () => {
+  expect(cueKind("In the pose.")).toBe("event");
+  expect(cueHold({ text: "Hold the pose.", since: 1000 }, "In the pose.", 1300)).toBe(0);
+});

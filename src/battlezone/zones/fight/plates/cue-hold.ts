@@ -1,7 +1,7 @@
 import { faceEvents } from "../moves/face-moves";
 
-/** What decides a game and isn't only "seen". */
-const EVENTS = [...faceEvents, "Leaned.", "Left the pose."];
+/** What a game goes by and isn't only "seen". */
+const EVENTS = [...faceEvents, "Leaned.", "In the pose.", "Left the pose."];
 
 /** "locked": everything is as it should be, and a green lamp says it without words. */
 type CueKind = "locked" | "event" | "starting" | "problem";
