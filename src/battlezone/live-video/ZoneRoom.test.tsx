@@ -169,6 +169,16 @@ test("a room that can't be joined is tried again with a new token, at once on a 
   expect(rooms).toHaveLength(2);
 });
 
+test("what the live kit says of a failed connection stays with the app", async () => {
+  const unreachable = fakeRoom();
+  unreachable.connect.mockRejectedValueOnce(new Error("could not establish signal connection"));
+  jest.mocked(createLiveRoom).mockResolvedValueOnce(unreachable);
+  await enter();
+  expect(shown.error).toBe("Could not open sound");
+  await pass(RETRY_MS);
+  expect(shown.error).toBe("");
+});
+
 test("who was sent away doesn't come back", async () => {
   await enter();
   act(() => lose(false));

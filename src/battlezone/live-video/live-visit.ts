@@ -138,7 +138,8 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
       settle("room");
     } catch (failure) {
       if (isLate()) return;
-      complain("room", failure, NO_SOUND);
+      // What the server says is for people. Past its token, only the live kit speaks, in words for programs.
+      complain("room", token ? null : failure, NO_SOUND);
       tryLater();
     }
   };
