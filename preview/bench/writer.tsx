@@ -17,7 +17,7 @@ import type { BenchParts } from "./bench-part";
 
 /** One of the chats that the local server has captured. */
 const KABIR: ContactThread = {
-  id: "kabir",
+  id: "kabir-2",
   app_package: "com.whatsapp",
   contact_name: "Kabir",
   title: "Kabir",
