@@ -32,7 +32,8 @@ function useFetchedPicture(uri: string, key: string | undefined, onError: () => 
     );
     return () => {
       request.abort();
-      URL.revokeObjectURL(address);
+      // The browser may have only just begun to read it, and would complain.
+      setTimeout(() => URL.revokeObjectURL(address), 10_000);
     };
   }, [uri, key, isHere]);
   if (!isHere) return "";
