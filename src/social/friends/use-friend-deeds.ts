@@ -10,6 +10,7 @@ import {
 } from "../../services/friends/friends-client";
 import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
+import { keptByAccount } from "../../services/kept";
 import { markFriendsChanged } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
 import type { Deed } from "./deeds";
@@ -29,6 +30,9 @@ const RELATIONS: Record<Deed, readonly string[]> = {
   decline: ["none"],
   remove: ["none"],
 };
+
+/** The ids of those who may have a request already, whatever a list that is older says. */
+const askedBy = keptByAccount(() => new Set<string>());
 
 /** Whose profile shows, and what the user does about people: one thing at a time for each of them. */
 export function useFriendDeeds(
@@ -79,8 +83,13 @@ export function useFriendDeeds(
     const { user_id } = person;
     const isAwaited = turn();
     const note = notes.take(user_id);
+    const before = askedBy(session);
+    // A request that was there before says nothing of this note.
+    const isProven = !note || !before.has(user_id);
+    before.add(user_id);
     try {
-      await reach("add", person, sendFriendRequest(session, { user_id, note }));
+      const sending = sendFriendRequest(session, { user_id, note });
+      await (isProven ? reach("add", person, sending) : sending);
     } catch (failure) {
       notes.giveBack(note, user_id);
       throw failure;
