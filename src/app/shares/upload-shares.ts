@@ -8,7 +8,7 @@ import {
   readPendingFinds,
   readSentSince,
 } from "../../services/finds/share-queue";
-import { ApiError } from "../../services/http/api-error";
+import { ApiError, isRefusal } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { allItems } from "../../services/http/walk-pages";
@@ -89,10 +89,6 @@ function wantedOf(item: PendingFind): Required<PendingFind> {
     image_b64: item.image_b64?.trim() ?? "",
   };
 }
-
-/** Whether the server has answered that it doesn't take this. */
-const isRefusal = (failure: unknown) =>
-  failure instanceof ApiError && failure.status >= 400 && failure.status < 500;
 
 /** What was saved since then, but for the finds of other shares. */
 async function recentFinds(session: Session, sentSince: number): Promise<Find[]> {

@@ -1,4 +1,5 @@
-import { ApiError, isRefusal } from "../../services/http/api-error";
+import { answerOrLook } from "../../services/answer-or-look";
+import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { getRoom } from "../../services/rooms/rooms-client";
 
@@ -15,9 +16,8 @@ export async function goOnce(
   roomId: string,
   go: (session: Session, roomId: string) => Promise<void>,
 ): Promise<void> {
-  try {
-    await go(session, roomId);
-  } catch (failure) {
-    if (isRefusal(failure) || !(await isOutside(session, roomId))) throw failure;
-  }
+  await answerOrLook(
+    () => go(session, roomId),
+    async () => (await isOutside(session, roomId)) || null,
+  );
 }

@@ -1,4 +1,5 @@
 import { createStore, type Store } from "../../platform/store";
+import { answerOrLook } from "../../services/answer-or-look";
 import { isRefusal } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
@@ -23,8 +24,8 @@ export interface RoomRecord {
    * @param isDone tells by the room itself, when no answer says whether the change was made
    */
   change: (make: () => Promise<RoomDetail>, isDone: IsDone) => Promise<RoomDetail>;
-  /** Does something in the room that is answered without it; null when only the room tells that it is done. */
-  act: <Answer>(deed: () => Promise<Answer>, isDone: IsDone) => Promise<Answer | null>;
+  /** Does something in the room that is answered without it; nothing when only the room tells that it is done. */
+  act: <Answer>(deed: () => Promise<Answer>, isDone: IsDone) => Promise<Answer | undefined>;
 }
 
 type IsDone = (room: RoomDetail) => boolean;
@@ -53,21 +54,19 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
   }
 
   /** The answer to a deed; when it is lost, the room tells whether the server has acted. */
-  async function settled<Answer, Told>(
+  const settled = <Answer, Told>(
     deed: () => Promise<Answer>,
     isDone: IsDone,
     answerOf: (now: RoomDetail) => Told,
-  ): Promise<Answer | Told> {
-    try {
-      return await deed();
-    } catch (failure) {
-      if (isRefusal(failure)) throw failure;
-      const now = await ask().catch(() => null);
-      if (now && isDone(now)) return answerOf(now);
-      record.refresh();
+  ) =>
+    answerOrLook(deed, async () => {
+      const now = await ask();
+      return isDone(now) ? answerOf(now) : null;
+    }).catch((failure: unknown) => {
+      // Who knows what the server has made of it?
+      if (!isRefusal(failure)) record.refresh();
       throw failure;
-    }
-  }
+    });
 
   const record: RoomRecord = {
     room,
@@ -92,7 +91,7 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
       });
     },
     async act(deed, isDone) {
-      const answer = await settled(deed, isDone, () => null);
+      const answer = await settled(deed, isDone, () => undefined);
       record.refresh();
       return answer;
     },

@@ -1,6 +1,7 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
+import { answerOrLook } from "../answer-or-look";
 import { createDeeds } from "../deeds";
-import { isGone, isRefusal } from "../http/api-error";
+import { isGone } from "../http/api-error";
 import type { Session } from "../http/session";
 import type { Find, SingleFind } from "./find";
 import { findEdits, textsOfFind } from "./find-texts";
@@ -47,15 +48,11 @@ export async function moveOnce(
   shelf: string,
 ): Promise<SingleFind> {
   const { inTurn, get, type } = findEdits(session, findId);
-  const find = await inTurn(async () => {
-    try {
-      return await moveFind(session, findId, shelf);
-    } catch (failure) {
-      const now = isRefusal(failure) ? null : await getFind(session, findId).catch(() => null);
-      if (now && isSame(textsOfFind(now).shelf, shelf)) return now;
-      throw failure;
-    }
-  });
+  const lookAtFind = async () => {
+    const now = await getFind(session, findId);
+    return isSame(textsOfFind(now).shelf, shelf) ? now : null;
+  };
+  const find = await inTurn(() => answerOrLook(() => moveFind(session, findId, shelf), lookAtFind));
   if (get().shelf) type("shelf", shelf, shelf);
   return find;
 }
@@ -75,10 +72,11 @@ export async function answerShareOnce(
   shareId: string,
   answer: (session: Session, shareId: string) => Promise<void>,
 ): Promise<void> {
-  try {
-    await answer(session, shareId);
-  } catch (failure) {
-    const waiting = isRefusal(failure) ? null : await listFriendShares(session).catch(() => null);
-    if (!waiting || waiting.some(({ id }) => id === shareId)) throw failure;
-  }
+  await answerOrLook(
+    () => answer(session, shareId),
+    async () => {
+      const waiting = await listFriendShares(session);
+      return waiting.some(({ id }) => id === shareId) ? null : waiting;
+    },
+  );
 }

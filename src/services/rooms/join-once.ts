@@ -1,4 +1,4 @@
-import { isRefusal } from "../http/api-error";
+import { answerOrLook } from "../answer-or-look";
 import type { Session } from "../http/session";
 import { hasJoined } from "./room-roles";
 import { getRoom } from "./rooms-client";
@@ -9,10 +9,8 @@ export async function joinOnce(
   roomId: string,
   join: () => Promise<unknown>,
 ): Promise<void> {
-  try {
-    await join();
-  } catch (failure) {
-    const room = isRefusal(failure) ? null : await getRoom(session, roomId).catch(() => null);
-    if (!room || !hasJoined(room.role)) throw failure;
-  }
+  await answerOrLook(join, async () => {
+    const room = await getRoom(session, roomId);
+    return hasJoined(room.role) ? room : null;
+  });
 }

@@ -83,10 +83,10 @@ export function useFriendDeeds(
     const { user_id } = person;
     const isAwaited = turn();
     const note = notes.take(user_id);
-    const before = askedBy(session);
+    const asked = askedBy(session);
     // A request that was there before says nothing of this note.
-    const isProven = !note || !before.has(user_id);
-    before.add(user_id);
+    const isProven = !note || !asked.has(user_id);
+    asked.add(user_id);
     try {
       const sending = sendFriendRequest(session, { user_id, note });
       await (isProven ? reach("add", person, sending) : sending);
@@ -96,8 +96,8 @@ export function useFriendDeeds(
     }
     await reload();
     if (!isAwaited()) return;
-    const asked = await readFriendProfile(session, user_id);
-    if (isAwaited()) setProfile(asked);
+    const now = await readFriendProfile(session, user_id);
+    if (isAwaited()) setProfile(now);
   }
 
   async function settle(deed: Deed, person: FriendPerson, send: Promise<void>) {

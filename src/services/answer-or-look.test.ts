@@ -1,0 +1,15 @@
+import { answerOrLook } from "./answer-or-look";
+import { ApiError } from "./http/api-error";
+
+const fails = (status: number) => () => Promise.reject(new ApiError(status, `No (${status})`));
+
+test.each([
+  ["an answer counts", async () => "answer", async () => "seen", "answer"],
+  ["a lost answer is looked up", fails(504), async () => "seen", "seen"],
+  ["nothing has come of it", fails(504), async () => null, "No (504)"],
+  ["nobody can tell", fails(0), fails(503), "No (0)"],
+  ["a refusal stands", fails(409), async () => "seen", "No (409)"],
+])("%s", async (_, ask, look, outcome) => {
+  const said = answerOrLook<string, string>(ask, look).catch(({ message }: Error) => message);
+  expect(await said).toBe(outcome);
+});

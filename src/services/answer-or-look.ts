@@ -1,0 +1,18 @@
+import { isRefusal } from "./http/api-error";
+
+/**
+ * The answer to something that harms nobody when it is done again. Should it be lost, `look` tells what has
+ * come of it; null for nothing.
+ */
+export async function answerOrLook<Answer, Seen>(
+  ask: () => Promise<Answer>,
+  look: () => Promise<Seen | null>,
+): Promise<Answer | Seen> {
+  try {
+    return await ask();
+  } catch (failure) {
+    const seen = isRefusal(failure) ? null : await look().catch(() => null);
+    if (seen === null) throw failure;
+    return seen;
+  }
+}
