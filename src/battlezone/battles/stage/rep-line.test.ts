@@ -77,3 +77,11 @@ test("what the server refuses is told, and not sent again", async () => {
   expect(send).toHaveBeenCalledTimes(1);
   expect(onFailure).toHaveBeenLastCalledWith(expect.any(ApiError));
 });
+
+test("who has left the fight asks the server for nothing more, also when calls fail afterwards", async () => {
+  const { line, lift } = fight(1000, () => "lost");
+  await lift(3, 10);
+  line.drop();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(jest.getTimerCount()).toBe(0);
+});

@@ -27,6 +27,7 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
   let onWay = 0;
   let doubtful = 0;
   let isSettling = false;
+  let isOver = false;
 
   const sendOne = async () => {
     waiting -= 1;
@@ -60,7 +61,7 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
   };
 
   const proceed = () => {
-    if (isSettling || waiting + doubtful === 0) return;
+    if (isOver || isSettling || waiting + doubtful === 0) return;
     if (doubtful > 0) {
       if (onWay === 0) void settleDoubts();
       return;
@@ -74,10 +75,9 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
       waiting += 1;
       proceed();
     },
-    /** What comes after a fight's end doesn't count. */
+    /** What comes after a fight's end doesn't count: nothing more is sent, nor asked for. */
     drop(): void {
-      waiting = 0;
-      doubtful = 0;
+      isOver = true;
     },
   };
 }
