@@ -13,7 +13,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   const get = () => typed() ?? "";
   const type = (text: string) => {
     // What comes back after a late failure belongs to nobody once its user has left.
-    if (!hasEnded({ apiBaseUrl: "", deviceKey: place[0] })) drafts.change({ [name]: text });
+    if (!hasEnded({ deviceKey: place[0] })) drafts.change({ [name]: text });
   };
   return {
     typed,

@@ -25,4 +25,5 @@ export const beginSession = ({ deviceKey }: Session): void => {
   ended.delete(deviceKey);
 };
 
-export const hasEnded = ({ deviceKey }: Session): boolean => ended.has(deviceKey);
+export const hasEnded = ({ deviceKey }: Pick<Session, "deviceKey">): boolean =>
+  ended.has(deviceKey);

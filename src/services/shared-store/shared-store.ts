@@ -19,11 +19,8 @@ export async function readSharedConfig(): Promise<SharedConfig> {
 /**
  * As it was last read, for whoever is still here: screens draw by it until they have read the store anew.
  */
-export function lastSharedConfig(): SharedConfig | undefined {
-  if (!last) return undefined;
-  const { api_base_url: apiBaseUrl, auth_device_key: deviceKey } = last;
-  return hasEnded({ apiBaseUrl, deviceKey }) ? undefined : last;
-}
+export const lastSharedConfig = (): SharedConfig | undefined =>
+  last && hasEnded({ deviceKey: last.auth_device_key }) ? undefined : last;
 
 export const writeFlag = (key: SharedKey, on: boolean) => setSharedItem(key, String(on));
 
