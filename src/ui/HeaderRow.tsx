@@ -8,6 +8,7 @@ import { useDsTheme } from "./look/theme";
 import { signatureFace, typeface } from "./look/typefaces";
 import { typography } from "./look/typography";
 import { Text } from "./text";
+import { usePageAnnounced } from "./use-announced";
 
 export interface HeaderProps {
   title: string;
@@ -35,6 +36,7 @@ export function HeaderRow({
   inks,
   style,
 }: HeaderRowProps) {
+  usePageAnnounced(title);
   const signed = signature?.trim();
   return (
     <View style={[styles.row, signed ? styles.top : styles.middle, style]}>

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Text } from "../text";
+import { useAnnounced } from "../use-announced";
 import { GlowButton } from "./GlowButton";
 import { glowLook, glowText } from "./glow-look";
 
@@ -22,6 +23,7 @@ export function ErrorNote({
   tryAgainLabel,
   style,
 }: ErrorNoteProps) {
+  useAnnounced(error);
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
