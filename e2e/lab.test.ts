@@ -1,3 +1,4 @@
+import type { Locator } from "playwright-core";
 import { eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
@@ -39,4 +40,24 @@ test("outside the lab the app starts and stays as ever", async () => {
   await introduction.waitFor();
   await page.evaluate(() => window.__kiru.showLabScreen("tutorial"));
   expect(await introduction.isVisible()).toBe(true);
+});
+
+test("letters can be as large as a phone's user may set them", async () => {
+  walk = await startWalk("/lab.html?screen=grammar&letters=1.3");
+  const { page } = walk;
+  const app = page.frameLocator("iframe");
+  const size = (letters: Locator) =>
+    letters.evaluate((element) => Number.parseFloat(getComputedStyle(element).fontSize));
+  const look = async () => ({
+    title: await size(app.getByRole("heading", { name: "Fix" }).first()),
+    field: await size(app.getByRole("textbox", { name: "Fix draft" })),
+    back: await size(app.getByRole("button", { name: "Back" }).getByText("‹")),
+  });
+  const large = await look();
+  await page.goto(`${new URL(page.url()).origin}/lab.html?screen=grammar`);
+  const usual = await look();
+  expect(large.title / usual.title).toBeCloseTo(1.3);
+  expect(large.field / usual.field).toBeCloseTo(1.3);
+  // A sign that fills its disc stays as it is.
+  expect(large.back).toBe(usual.back);
 });

@@ -2,6 +2,7 @@
 import { StyleSheet } from "react-native-web";
 
 export * from "react-native-web";
+export { Text, TextInput, useWindowDimensions } from "./letters";
 
 const compile = StyleSheet.create;
 

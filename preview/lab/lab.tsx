@@ -46,11 +46,17 @@ function ScreenButtons({ ids, onOpen }: ScreenButtonsProps) {
   );
 }
 
+/** The page's address with other words in it; it may also say how large the letters are. */
+function addressWith(words: Record<string, string>): string {
+  const { search } = window.location;
+  return `?${new URLSearchParams({ ...Object.fromEntries(new URLSearchParams(search)), ...words })}`;
+}
+
 /** The app shows its own screens by itself; those of Vazuva Vive stand on the bench. */
 const frameOf = (id: string) =>
   isBattleLabScreen(id)
-    ? `bench.html?${new URLSearchParams({ part: id })}`
-    : `app.html?${new URLSearchParams({ lab: "on", screen: id })}`;
+    ? `bench.html${addressWith({ part: id })}`
+    : `app.html${addressWith({ lab: "on", screen: id })}`;
 
 /** What the phone's frame holds. The screen is in the page's address too: there, back leads back. */
 function useLabFrame() {
@@ -70,8 +76,7 @@ function useLabFrame() {
     frame,
     open(id: string): void {
       show(id);
-      if (id !== screenInAddress())
-        window.history.pushState(null, "", `?${new URLSearchParams({ screen: id })}`);
+      if (id !== screenInAddress()) window.history.pushState(null, "", addressWith({ screen: id }));
     },
   };
 }
