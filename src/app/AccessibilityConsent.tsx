@@ -29,13 +29,7 @@ export function AccessibilityConsentHost() {
     getAccessibilityConsentSnapshot,
   );
   return (
-    <Modal
-      visible={isOpen}
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={decline}
-    >
+    <Modal visible={isOpen} animationType="fade" onRequestClose={decline}>
       <Disclosure />
     </Modal>
   );

@@ -17,8 +17,6 @@ export function UpdatePrompt() {
       visible={isUpdatePromptVisible(status)}
       transparent
       animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
       onRequestClose={() => status.kind === "available" && dismissUpdate()}
     >
       <View style={styles.scrim}>

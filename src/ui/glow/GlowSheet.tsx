@@ -47,8 +47,6 @@ export function GlowSheet({ visible, animationType = "fade", ...props }: GlowShe
       visible={visible}
       transparent
       animationType={animationType}
-      statusBarTranslucent
-      navigationBarTranslucent
       onRequestClose={props.onClose}
     >
       {/* The card is dark by day too, and so is all that is drawn on it. */}
@@ -92,7 +90,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
     <KeyboardSheet
       style={[
         styles.scrim,
-        { paddingTop: top + EDGE, paddingBottom: bottom + EDGE },
+        { paddingTop: top + EDGE, paddingBottom: (isTyping ? 0 : bottom) + EDGE },
         { pointerEvents: isResting ? "none" : "auto" },
       ]}
     >

@@ -1,9 +1,10 @@
-import { type RefObject, useEffect } from "react";
+import { type RefObject, use, useEffect } from "react";
 import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardHeight, measureFocusedField } from "../../platform/keyboard";
 import type { FieldFrame, ScrollingPage } from "../../platform/keyboard.types";
 import { useStore } from "../../platform/store";
+import { IsAboveKeyboard } from "./AboveKeyboard";
 import { type FieldPlace, followField } from "./field-in-sight";
 
 /** Lets the phone lay out the room above the keyboard before the field is looked for. */
@@ -21,7 +22,9 @@ interface Shown {
 /** Keeps the field that the user types in above the keyboard, and above what stands below the page. */
 export function useFieldInSight(page: RefObject<ScrollingPage | null>, shown: RefObject<Shown>) {
   const keyboard = useStore(keyboardHeight);
-  const keyboardTop = useWindowDimensions().height - useSafeAreaInsets().bottom - keyboard;
+  const screenEnd = useWindowDimensions().height - useSafeAreaInsets().bottom;
+  // Above the keyboard, a field is hidden only by the end of its page.
+  const keyboardTop = use(IsAboveKeyboard) ? Number.POSITIVE_INFINITY : screenEnd - keyboard;
 
   useEffect(() => {
     if (keyboard === 0) return;

@@ -9,7 +9,7 @@ import { SlideMedia } from "./SlideMedia";
 import { actionsHeight, StoryActions } from "./StoryActions";
 import { StoryDisc } from "./StoryDisc";
 import { type BannerFrame, StoryFrame } from "./StoryFrame";
-import { type Story, slideCover, slideSeconds } from "./story";
+import { type Story, type StorySlide, slideCover, slideSeconds } from "./story";
 import { TapZones } from "./TapZones";
 import { TutorialTextOverlay } from "./TutorialTextOverlay";
 import { useShowing } from "./use-showing";
@@ -35,29 +35,11 @@ export interface FullScreenTutorialProps {
 }
 
 /** Plays a story over everything else. */
-export function FullScreenTutorial({
-  story,
-  visible = true,
-  frame = null,
-  presentation = "modal",
-  includeInsets = true,
-  loop = false,
-  quietLabel,
-  onQuiet,
-  onAction,
-  onClose,
-}: FullScreenTutorialProps) {
-  const { turn, index, stopped, progress, go, stopClip } = useShowing(story, visible, onClose);
-  const inFront = useSyncExternalStore(onAppActive, isAppActive);
-  const reduceMotion = useReduceMotion();
-  const insets = useSafeAreaInsets();
-  const top = includeInsets ? Math.max(insets.top, StatusBar.currentHeight ?? 0) : 12;
-  const bottom = includeInsets ? Math.max(insets.bottom, 12) : 12;
-  const foot = bottom + actionsHeight(quietLabel);
-
-  const slide = story.slides[index];
+export function FullScreenTutorial(props: FullScreenTutorialProps) {
+  const { story, visible = true, frame = null, presentation = "modal", onClose } = props;
+  const showing = useShowing(story, visible, onClose);
+  const slide = story.slides[showing.index];
   if (!slide) return null;
-  const isVideo = slide.media.type === "video";
   return (
     <StoryFrame
       open={visible}
@@ -67,6 +49,38 @@ export function FullScreenTutorial({
       onClose={onClose}
     >
       <StatusBar barStyle="light-content" />
+      <Stage {...props} showing={showing} slide={slide} />
+    </StoryFrame>
+  );
+}
+
+interface StageProps extends FullScreenTutorialProps {
+  showing: ReturnType<typeof useShowing>;
+  slide: StorySlide;
+}
+
+/** The slide and what stands on it, in the safe area of the story's own window. */
+function Stage({
+  story,
+  showing,
+  slide,
+  includeInsets = true,
+  loop = false,
+  quietLabel,
+  onQuiet,
+  onAction,
+  onClose,
+}: StageProps) {
+  const { turn, stopped, progress, go, stopClip } = showing;
+  const inFront = useSyncExternalStore(onAppActive, isAppActive);
+  const reduceMotion = useReduceMotion();
+  const insets = useSafeAreaInsets();
+  const top = includeInsets ? Math.max(insets.top, StatusBar.currentHeight ?? 0) : 12;
+  const bottom = includeInsets ? Math.max(insets.bottom, 12) : 12;
+  const foot = bottom + actionsHeight(quietLabel);
+  const isVideo = slide.media.type === "video";
+  return (
+    <>
       <SlideMedia
         key={turn}
         slide={slide}
@@ -82,7 +96,7 @@ export function FullScreenTutorial({
       <View style={[styles.chrome, { paddingTop: top + 8 }]}>
         <ProgressBar
           slides={story.slides}
-          index={index}
+          index={showing.index}
           progress={reduceMotion && !isVideo ? null : progress}
         />
         <StoryDisc
@@ -101,7 +115,7 @@ export function FullScreenTutorial({
         onQuiet={() => onQuiet?.()}
         bottom={bottom}
       />
-    </StoryFrame>
+    </>
   );
 }
 

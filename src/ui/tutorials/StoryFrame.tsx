@@ -63,7 +63,7 @@ export function StoryFrame({ open, inline, frame, cover, onClose, children }: St
     return <View style={[styles.layer, bleed]}>{stage}</View>;
   }
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Modal transparent onRequestClose={onClose}>
       {stage}
     </Modal>
   );

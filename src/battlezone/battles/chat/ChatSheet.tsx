@@ -23,8 +23,6 @@ export function ChatSheet({ visible, onClose, ...chat }: ChatSheetProps) {
       visible={visible}
       transparent
       animationType={lessMotion ? "none" : "slide"}
-      statusBarTranslucent
-      navigationBarTranslucent
       onRequestClose={onClose}
     >
       <Sheet {...chat} onClose={onClose} />

@@ -46,8 +46,6 @@ export function DockChat({ battle, grants, children, ...whole }: DockChatProps) 
         visible={isOnScreen && (isOpen || isClosing)}
         transparent
         animationType="none"
-        statusBarTranslucent
-        navigationBarTranslucent
         onRequestClose={close}
       >
         <SlideCover cover={isOpen ? <BattleChatScreen {...whole} onClose={close} /> : null} />

@@ -24,8 +24,6 @@ export function ZoneDialog({ visible, ...props }: ZoneDialogProps) {
       visible={visible}
       transparent
       animationType={lessMotion ? "none" : "fade"}
-      statusBarTranslucent
-      navigationBarTranslucent
       onRequestClose={props.onClose}
     >
       <DsThemeProvider appearance="dark">
