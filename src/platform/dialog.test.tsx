@@ -1,11 +1,18 @@
-import { render, screen } from "@testing-library/react-native";
-import { Text } from "react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Modal as PhoneModal, Text, TextInput } from "react-native";
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
   useSafeAreaInsets,
 } from "react-native-safe-area-context";
 import { Modal } from "./dialog";
+import { keyboardHeight } from "./keyboard";
+
+const mockAsk = jest.fn();
+jest.mock("react-native/Libraries/Utilities/codegenNativeCommands", () => ({
+  __esModule: true,
+  default: () => ({ focus: (field: unknown) => mockAsk(field) }),
+}));
 
 function Insets() {
   const { top, bottom } = useSafeAreaInsets();
@@ -26,4 +33,23 @@ test("a dialog keeps clear of the phone's bars, also where the app lies between 
     "0 above, 0 below",
     "24 above, 48 below",
   ]);
+});
+
+test("a field that has the focus as its dialog opens asks for the keyboard until that is up", () => {
+  jest.useFakeTimers();
+  render(<Modal />);
+  fireEvent(screen.UNSAFE_getByType(PhoneModal), "show");
+  jest.advanceTimersByTime(100);
+  expect(mockAsk).not.toHaveBeenCalled();
+
+  const field = {} as ReturnType<typeof TextInput.State.currentlyFocusedInput>;
+  jest.spyOn(TextInput.State, "currentlyFocusedInput").mockReturnValue(field);
+  jest.advanceTimersByTime(200);
+  expect(mockAsk.mock.calls).toEqual([[field], [field]]);
+
+  act(() => keyboardHeight.set(300));
+  jest.advanceTimersByTime(100);
+  act(() => keyboardHeight.set(0));
+  jest.advanceTimersByTime(1000);
+  expect(mockAsk).toHaveBeenCalledTimes(2);
 });

@@ -1,13 +1,22 @@
 import { type ModalProps, Modal as PhoneModal, StyleSheet, View } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { raiseKeyboard } from "./dialog-keyboard";
 
 /**
  * A dialog over all else. Its window reaches beneath the phone's bars, also where the app lies
  * between them: so it has a safe area of its own.
  */
-export function Modal({ children, ...props }: ModalProps) {
+export function Modal({ onShow, children, ...props }: ModalProps) {
   return (
-    <PhoneModal statusBarTranslucent navigationBarTranslucent {...props}>
+    <PhoneModal
+      statusBarTranslucent
+      navigationBarTranslucent
+      {...props}
+      onShow={(event) => {
+        raiseKeyboard();
+        onShow?.(event);
+      }}
+    >
       <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.measured}>
         <View style={styles.content}>{children}</View>
       </SafeAreaProvider>
