@@ -6,6 +6,7 @@ import { CurrencyMark } from "../../src/ui/CurrencyMark";
 import { Dot } from "../../src/ui/Dot";
 import { glowLook } from "../../src/ui/glow/glow-look";
 import { homeLook } from "../../src/ui/look/home-look";
+import { PersonDisc } from "../../src/ui/PersonDisc";
 import { PulseDot } from "../../src/ui/PulseDot";
 
 const COINS = ["volt", "pulse", "credit"] as const;
@@ -29,6 +30,16 @@ export const markSpecimens: { title: string; node: ReactNode }[] = [
         <Dot size={8} color={homeLook.emerald} />
         <PulseDot color={homeLook.coral} />
         <PulseDot active={false} color={homeLook.coral} />
+      </View>
+    ),
+  },
+  {
+    title: "People with an account",
+    node: (
+      <View style={glowLook.row}>
+        <PersonDisc letters="AM" />
+        <PersonDisc letters="AM" size={64} />
+        <PersonDisc letters="AM" size={104} />
       </View>
     ),
   },

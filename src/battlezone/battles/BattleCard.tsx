@@ -7,11 +7,10 @@ import { Text } from "../../ui/text";
 import { weekDayClock } from "../../words/week-day-clock";
 import { statusSentence } from "../core/battle-copy";
 import type { Battle } from "../core/clients/battles-client";
-import { initials } from "../core/initials";
 import { fightLabel } from "../core/lifts";
 import { FightFacts } from "../core/look/FightFacts";
 import { RoomMark } from "../core/look/RoomMark";
-import { stan, stanType } from "../core/look/stan";
+import { Face } from "../core/people/Face";
 import { useSecondsLeft } from "../core/use-seconds-left";
 
 interface BattleCardProps {
@@ -41,9 +40,9 @@ export const BattleCard = memo(function BattleCard(props: BattleCardProps) {
     >
       <RoomMark label={hasEnded ? "Ended" : "Open"} tone="live" icon={icons.swords} />
       <View style={styles.pair}>
-        <Face name={challenger_name} />
+        <Fighter name={challenger_name} />
         <Text style={glowText.caption}>vs</Text>
-        <Face name={opponent_name} />
+        <Fighter name={opponent_name} />
       </View>
       <Text style={styles.sentence}>{sentence}</Text>
       {battle.you_were_notified && <Text style={glowText.caption}>your follow is on</Text>}
@@ -61,11 +60,9 @@ export const BattleCard = memo(function BattleCard(props: BattleCardProps) {
   );
 });
 
-const Face = ({ name }: { name: string }) => (
+const Fighter = ({ name }: { name: string }) => (
   <View accessible aria-label={name.trim()} style={styles.fighter}>
-    <View style={styles.face}>
-      <Text style={styles.initials}>{initials(name)}</Text>
-    </View>
+    <Face name={name} size={72} style={styles.face} />
     <Text numberOfLines={2} style={styles.name}>
       {name.trim()}
     </Text>
@@ -75,15 +72,7 @@ const Face = ({ name }: { name: string }) => (
 const styles = StyleSheet.create({
   pair: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 16 },
   fighter: { flex: 1, alignItems: "center", gap: 6 },
-  face: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 72,
-    height: 72,
-    borderRadius: 24,
-    backgroundColor: stan.page,
-  },
-  initials: { ...stanType("500"), color: stan.ink, fontSize: 26 },
+  face: { borderRadius: 24 },
   name: { ...glowText.label, textAlign: "center" },
   sentence: { ...glowText.line, textAlign: "center" },
 });

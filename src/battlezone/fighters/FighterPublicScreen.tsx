@@ -40,7 +40,7 @@ export function FighterPublicScreen(props: FighterPublicScreenProps) {
           fighter={fighter}
           isYou={fighter.is_you}
           isVerified
-          size="huge"
+          size={104}
           counts={[
             { value: fights, label: "Fights" },
             ...Object.values(LIFTS).flatMap(({ label, total }) =>

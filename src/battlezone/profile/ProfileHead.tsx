@@ -24,7 +24,7 @@ export function ProfileHead({ fighter, counts, ...props }: ProfileHeadProps) {
       <FighterIntro
         fighter={fighter}
         isVerified={isVerified}
-        size="large"
+        size={64}
         counts={[
           { value: fights, label: "Fights", spoken: "Total fights" },
           { value: pending, label: "Pending", spoken: "Pending requests" },

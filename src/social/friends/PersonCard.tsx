@@ -2,12 +2,12 @@ import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
+import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
 import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
 import { HEADS } from "./heads";
 import { CardNote } from "./NoteField";
-import { PersonDisc } from "./PersonDisc";
-import { handleOf, nameOf } from "./person-name";
+import { handleOf, initialsOf, nameOf } from "./person-name";
 import type { RequestNotes } from "./request-notes";
 
 interface PersonCardProps extends DeedButtonsProps {
@@ -23,7 +23,7 @@ export function PersonCard({ notes, ...props }: PersonCardProps) {
     <KeyboardScrollView contentContainerStyle={styles.page}>
       <Subtitle text={HEADS.profile.text} />
       <View style={styles.card}>
-        <PersonDisc name={name} size={64} />
+        <PersonDisc letters={initialsOf(name)} size={64} />
         <Text style={[glowText.headline, styles.line]}>{name}</Text>
         {handle !== "" && <Text style={[glowText.label, styles.line]}>{handle}</Text>}
         {person.bio !== "" && <Text style={[glowText.lede, styles.line]}>{person.bio}</Text>}

@@ -2,10 +2,10 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
 import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
-import { PersonDisc } from "./PersonDisc";
-import { handleOf, nameOf } from "./person-name";
+import { handleOf, initialsOf, nameOf } from "./person-name";
 
 export interface PersonRowProps extends DeedButtonsProps {
   onOpen: (userId: string) => void;
@@ -23,7 +23,7 @@ export const PersonRow = memo(function PersonRow({ onOpen, ...props }: PersonRow
         onPress={isResting ? undefined : () => onOpen(person.user_id)}
         style={styles.person}
       >
-        <PersonDisc name={name} size={44} />
+        <PersonDisc letters={initialsOf(name)} />
         <View style={styles.names}>
           <Text numberOfLines={1} style={glowText.line}>
             {name}

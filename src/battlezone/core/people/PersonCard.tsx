@@ -24,7 +24,7 @@ export function PersonCard({ person, pictureUrl, mic, children }: PersonCardProp
     <View style={styles.card}>
       <View>
         <View accessible role="img" aria-label={`${name}, ${role}`}>
-          <Face name={name} pictureUrl={pictureUrl} size="large" />
+          <Face name={name} pictureUrl={pictureUrl} size={64} />
         </View>
         <MicBadge {...mic} />
       </View>

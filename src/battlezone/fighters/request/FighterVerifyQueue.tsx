@@ -53,7 +53,7 @@ function WaitingFighter({ request, busy, onVerify }: WaitingFighterProps) {
   const claims = request.fight_types.filter(({ verified }) => !verified);
   return (
     <View style={styles.person}>
-      <Face name={name} size="large" />
+      <Face name={name} size={64} />
       <View style={styles.words}>
         <Text numberOfLines={2} style={[glowText.label, styles.centred]}>
           {name}

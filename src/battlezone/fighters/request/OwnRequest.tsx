@@ -33,7 +33,7 @@ export function OwnRequest({ request, onAsk }: OwnRequestProps) {
     <View style={[glowLook.card, styles.card]}>
       <RoomMark label="waiting" tone="quiet" />
       <View style={styles.person}>
-        <Face name={request.name} size="large" />
+        <Face name={request.name} size={64} />
         <Text role="heading" style={[glowText.title, styles.centred]}>
           {request.name}
         </Text>

@@ -30,7 +30,7 @@ export function FighterMark({ name, caption = "", isYou = false }: PairPerson) {
   const words = caption.trim();
   return (
     <View accessible aria-label={words ? `${shown}, ${words}` : shown} style={styles.fighter}>
-      <Face name={known} size="large" />
+      <Face name={known} size={64} />
       <Text numberOfLines={1} style={styles.name}>
         {shown}
       </Text>

@@ -1,0 +1,48 @@
+import { useState } from "react";
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { homeOnGlow } from "./glow/glow";
+import { glowText } from "./glow/glow-look";
+import { homeLook } from "./look/home-look";
+import { homeSoftShadow } from "./look/shadows";
+import { Text } from "./text";
+
+interface PersonDiscProps {
+  /** Stand in for a picture that is missing or can't be shown. */
+  letters: string;
+  pictureUrl?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The face of somebody who has an account. Those whom only the chats know have a `portraitOf`. */
+export function PersonDisc({ letters, pictureUrl = "", size = 44, style }: PersonDiscProps) {
+  const uri = pictureUrl.trim();
+  const [broken, setBroken] = useState("");
+  return (
+    <View
+      aria-hidden
+      style={[styles.disc, size > 44 && homeSoftShadow, { width: size, height: size }, style]}
+    >
+      {uri && uri !== broken ? (
+        <Image source={{ uri }} onError={() => setBroken(uri)} style={styles.picture} />
+      ) : (
+        <Text allowFontScaling={false} style={[styles.letters, { fontSize: size / 3 }]}>
+          {letters}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 2,
+    borderRadius: 999,
+    borderColor: homeOnGlow.ink,
+    backgroundColor: homeLook.coral,
+  },
+  picture: { width: "100%", height: "100%", borderRadius: 999 },
+  letters: { ...glowText.label, lineHeight: undefined, color: homeOnGlow.plate },
+});
