@@ -44,12 +44,16 @@ const sharedStorage = (texts: Record<string, string>) => ({
   setItem: async () => {},
 });
 
+/** Native modules by name; null for one that the host app lacks. */
+export type HostModules = Record<string, object | null>;
+
 /** The phone has every module that is asked for; what the others answer doesn't matter. */
-function moduleNamed(name: string, texts: Record<string, string>): unknown {
+function moduleNamed(name: string, host: HostModules): unknown {
   if (["__esModule", "NativePerformanceCxx"].includes(name)) return null;
   // Without an answer, each of React Native's switches stands as it does on a phone.
   if (name === "NativeReactNativeFeatureFlagsCxx") return {};
-  const known = name === "SharedStorage" ? sharedStorage(texts) : MODULES[name];
+  const known = name in host ? host[name] : MODULES[name];
+  if (known === null) return null;
   return new Proxy(known ?? {}, {
     get: (own, key) =>
       Reflect.get(own, key) ?? (key === "getConstants" ? () => ({}) : async () => null),
@@ -111,16 +115,27 @@ const textOf = ({ props, children }: Drawn): string =>
   String(props.text ?? "") + children.map(textOf).join("");
 
 /** Starts the build on a phone that remembers these texts. Its time is that of the test. */
-export function startPhone(texts: Record<string, string> = {}) {
+export function startPhone(texts: Record<string, string> = {}, modules: HostModules = {}) {
   const screen = createScreen();
   const complaints: string[] = [];
   const complain = (...words: unknown[]) => complaints.push(words.join(" "));
+  let hasEnded = false;
+  const host: HostModules = {
+    SharedStorage: sharedStorage(texts),
+    ExceptionsManager: {
+      // A release ends with the first of these, also when a module fails that was imported later.
+      reportException: ({ isFatal }: { isFatal: boolean }) => {
+        hasEnded ||= isFatal;
+      },
+    },
+    ...modules,
+  };
 
   const phone = createContext({
     RN$Bridgeless: true,
     RN$registerCallableModule() {},
     HermesInternal: { hasPromise: () => true },
-    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name), texts) }),
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name), host) }),
     nativeFabricUIManager: screen.manager,
     nativeRuntimeScheduler: {
       unstable_scheduleCallback: (_priority: number, work: () => void) => setTimeout(work),
@@ -144,6 +159,10 @@ export function startPhone(texts: Record<string, string> = {}) {
   return {
     /** What the app has complained about so far. */
     complaints,
+    /** What a native module tells the app. */
+    tell: (event: string, payload: unknown) =>
+      runInContext("__rctDeviceEventEmitter", phone).emit(event, payload),
+    hasEnded: () => hasEnded,
     texts: () =>
       screen
         .views()

@@ -1,3 +1,4 @@
+import { installAbortReason } from "./abort-reason";
 import type { LiveKit } from "./live-kit.types";
 import { installVideoSettings } from "./video-settings";
 
@@ -17,6 +18,7 @@ async function load(): Promise<LiveKit> {
   const { AudioSession, registerGlobals } = await import("@livekit/react-native");
   registerGlobals();
   installVideoSettings();
+  installAbortReason();
   const client = await import("livekit-client");
   return {
     client,
