@@ -13,3 +13,13 @@ test("who leaves a live room while it still connects has left it", async () => {
   await pass();
   expect(sockets).toEqual([expect.objectContaining({ isClosed: true })]);
 });
+
+test.each(["WebRTCModule", "LivekitReactNativeModule"])(
+  "without %s a fight opens all the same",
+  async (name) => {
+    const { texts, hasEnded } = startOnlinePhone("asha@kiru.example", FIGHT, { [name]: null });
+    await pass();
+    expect(texts()).toEqual(expect.arrayContaining(["Imran Siddiqui", "Could not open sound"]));
+    expect(hasEnded()).toBe(false);
+  },
+);

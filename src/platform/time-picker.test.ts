@@ -1,4 +1,5 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import { NativeModules } from "react-native";
 import { pickTimeOfDay } from "./time-picker";
 
 jest.mock("@react-native-community/datetimepicker", () => ({
@@ -6,6 +7,11 @@ jest.mock("@react-native-community/datetimepicker", () => ({
 }));
 
 type Dialog = Parameters<typeof DateTimePickerAndroid.open>[0];
+beforeEach(() => {
+  jest.clearAllMocks();
+  NativeModules.RNCTimePicker = {};
+});
+
 const shown = new Date(2000, 0, 1, 20, 5);
 const picked = new Date(2000, 0, 1, 7, 30);
 const event = { nativeEvent: { timestamp: +picked, utcOffset: 0 } };
@@ -20,4 +26,10 @@ test.each<[string, (dialog: Dialog) => void, Date | null]>([
   expect(DateTimePickerAndroid.open).toHaveBeenLastCalledWith(
     expect.objectContaining({ mode: "time", value: shown }),
   );
+});
+
+test("a host app without the dialog picks nothing, and isn't asked for it", async () => {
+  NativeModules.RNCTimePicker = undefined;
+  expect(await pickTimeOfDay(shown)).toBeNull();
+  expect(DateTimePickerAndroid.open).not.toHaveBeenCalled();
 });

@@ -1,3 +1,5 @@
+import { importOptional } from "./import-optional";
+
 /**
  * Lets the user pick a time of day on the phone's own clock, which begins at `shown`. Gives the same day
  * at the picked time, or null when none was picked.
@@ -5,7 +7,10 @@
 export async function pickTimeOfDay(shown: Date): Promise<Date | null> {
   try {
     // The dialog comes with its first use.
-    const { DateTimePickerAndroid } = await import("@react-native-community/datetimepicker");
+    const { DateTimePickerAndroid } = await importOptional(
+      ["RNCTimePicker"],
+      () => import("@react-native-community/datetimepicker"),
+    );
     return await new Promise((resolve, reject) =>
       DateTimePickerAndroid.open({
         mode: "time",

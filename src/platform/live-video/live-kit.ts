@@ -1,3 +1,4 @@
+import { importOptional } from "../import-optional";
 import { installAbortReason } from "./abort-reason";
 import type { LiveKit } from "./live-kit.types";
 import { installVideoSettings } from "./video-settings";
@@ -15,7 +16,10 @@ export function loadLiveKit(): Promise<LiveKit> {
 
 /** The client needs what a browser has, and finds it only after the phone's part has come. */
 async function load(): Promise<LiveKit> {
-  const { AudioSession, registerGlobals } = await import("@livekit/react-native");
+  const { AudioSession, registerGlobals } = await importOptional(
+    ["LivekitReactNativeModule", "WebRTCModule"],
+    () => import("@livekit/react-native"),
+  );
   registerGlobals();
   installVideoSettings();
   installAbortReason();

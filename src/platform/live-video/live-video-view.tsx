@@ -2,7 +2,7 @@ import { lazy, Suspense } from "react";
 import { StyleSheet } from "react-native";
 import type { LiveVideoViewProps } from "./live-video-view.types";
 
-/** Comes with the rest of the kit, which a host app may lack. */
+/** Part of the kit: whoever has a track to show has loaded that. */
 const RTCView = lazy(async () => ({
   default: (await import("@livekit/react-native-webrtc")).RTCView,
 }));
