@@ -1,10 +1,19 @@
 import { youtubeId, youtubePoster } from "./youtube-link";
 
+// The phone reads addresses in its own way, and has no patience with a lone "%".
+beforeAll(() => {
+  for (const reader of ["URL", "URLSearchParams"]) {
+    const value = jest.requireActual(`react-native/Libraries/Blob/${reader}`)[reader];
+    Object.defineProperty(globalThis, reader, { value });
+  }
+});
+
 const ID = "aB3_-6789xY";
 
 test.each([
   [`https://www.youtube.com/watch?t=4&v=${ID}&list=x`, ID],
   [`https://m.youtube.com/watch?v=${ID}`, ID],
+  [`https://m.youtube.com/watch?q=100%&v=${ID}`, ID],
   [`https://youtu.be/${ID}?si=share`, ID],
   [`https://www.youtube-nocookie.com/embed/${ID}`, ID],
   [`https://youtube.com/shorts/${ID}`, ID],

@@ -13,7 +13,7 @@ function namedVideo(link: string): string | null | undefined {
   const [first = "", second] = url.pathname.split("/").filter(Boolean);
   if (host === "youtu.be") return first;
   if (!WATCH_HOSTS.includes(host)) return null;
-  if (url.pathname === "/watch") return url.searchParams.get("v");
+  if (url.pathname === "/watch") return /[?&]v=([^&]*)/.exec(url.search)?.[1];
   return ["embed", "shorts", "live"].includes(first) ? second : null;
 }
 
