@@ -1,3 +1,5 @@
+import { existsSync } from "node:fs";
+import { italicFace } from "../src/ui/look/typefaces";
 import { startPhone } from "./phone";
 
 beforeEach(() => jest.useFakeTimers());
@@ -35,4 +37,9 @@ test("who is signed in comes to a home that works while no server answers", asyn
   await pass();
   expect(texts()).not.toContain("3 still off");
   expect(complaints).toEqual([]);
+});
+
+test("slanted text has a cut of its own, by the name that phones look for", () => {
+  const { fontFamily } = italicFace();
+  expect(existsSync(`dist/android/assets/fonts/${fontFamily}_italic.ttf`)).toBe(true);
 });

@@ -1,11 +1,19 @@
-// Renders the drawings to the pictures and clips that the app shows.
-import { mkdirSync } from "node:fs";
+// Renders the drawings to the pictures and clips that the app shows, and slants its typeface.
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
 import { findChromium, installChromium } from "../../scripts/chromium.cjs";
 import { asSent, film, heard, silent } from "./clip.mjs";
 import { clips, films, pictures, recordings } from "./drawings/pictures.mjs";
 import { pageStyle } from "./page-style.mjs";
+import { slanted } from "./slant.mjs";
+
+const faces = join(import.meta.dirname, "fonts");
+// By this name phones look for the slanted cut of "Outfit-Regular".
+writeFileSync(
+  join(faces, "Outfit-Regular_italic.ttf"),
+  slanted(readFileSync(join(faces, "Outfit-Regular.ttf"))),
+);
 
 installChromium();
 const browser = await chromium.launch({ executablePath: findChromium() });

@@ -25,7 +25,10 @@ export function typeface(face: keyof typeof appFont.faces = "regular"): TextStyl
   return { fontFamily: appFont.faces[face].nativeFamily };
 }
 
-/** The slanted accent of the screen families' looks. */
+/**
+ * The slanted accent of the screen families' looks. Phones slant no font themselves: only the regular
+ * face has a cut for it.
+ */
 export function italicFace(): TextStyle {
   return { ...typeface("regular"), fontStyle: "italic" };
 }
