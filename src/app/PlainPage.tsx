@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../ui/glow/GlowButton";
 import { glowLook, glowText } from "../ui/glow/glow-look";
+import { PageTitle } from "../ui/PageTitle";
 import { Text } from "../ui/text";
 
 interface PlainPageProps {
@@ -16,9 +17,7 @@ export function PlainPage({ title, text, label, onPress }: PlainPageProps) {
   return (
     <View style={styles.page}>
       <View style={glowLook.card}>
-        <Text role="heading" style={glowText.headline}>
-          {title}
-        </Text>
+        <PageTitle style={glowText.headline}>{title}</PageTitle>
         <Text style={glowText.lede}>{text}</Text>
         {onPress && <GlowButton large tone="bright" label={label} onPress={onPress} />}
       </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { glowHalo, homeOnGlow } from "../ui/glow/glow";
 import { glowLook, glowText } from "../ui/glow/glow-look";
 import { BackButton } from "../ui/HeaderRow";
-import { Text } from "../ui/text";
+import { PageTitle } from "../ui/PageTitle";
 
 interface BarHeaderProps {
   title: string;
@@ -17,9 +17,9 @@ export const BarHeader = ({ title, onBack, children }: BarHeaderProps) => (
   <View style={styles.bar}>
     <BackButton edge={homeOnGlow.chipLine} onPress={onBack} />
     {children}
-    <Text role="heading" numberOfLines={1} style={styles.title}>
+    <PageTitle numberOfLines={1} style={styles.title}>
       {title}
-    </Text>
+    </PageTitle>
   </View>
 );
 

@@ -11,6 +11,7 @@ import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../ui/ds/DsRefreshableScroll";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../ui/look/metrics";
+import { usePageAnnounced } from "../ui/use-announced";
 import type { WriterFace } from "../writer/writer-face";
 import { GenderSheet } from "./gender/GenderSheet";
 import { useGenderQuestion } from "./gender/use-gender-question";
@@ -50,6 +51,7 @@ export function HomeScreen({
   const isOpening = useOpening(greeting.isFirstLoad);
   const { reload: reloadNews, ...news } = useHomeNews(session, Boolean(ways.onOpenFriends));
   const gender = useGenderQuestion(session);
+  usePageAnnounced(gender.isAsked ? "" : "Home");
 
   const applySettings = useEffectEvent(onUserConfigApplied);
   useEffect(() => {

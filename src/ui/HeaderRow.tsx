@@ -7,8 +7,8 @@ import { geometry } from "./look/metrics";
 import { useDsTheme } from "./look/theme";
 import { signatureFace, typeface } from "./look/typefaces";
 import { typography } from "./look/typography";
+import { PageTitle } from "./PageTitle";
 import { Text } from "./text";
-import { usePageAnnounced } from "./use-announced";
 
 export interface HeaderProps {
   title: string;
@@ -36,7 +36,6 @@ export function HeaderRow({
   inks,
   style,
 }: HeaderRowProps) {
-  usePageAnnounced(title);
   const signed = signature?.trim();
   return (
     <View style={[styles.row, signed ? styles.top : styles.middle, style]}>
@@ -46,9 +45,9 @@ export function HeaderRow({
         <View style={styles.leading} />
       )}
       <View style={styles.heading}>
-        <Text role="heading" numberOfLines={2} style={[styles.title, { color: inks.title }]}>
+        <PageTitle numberOfLines={2} style={[styles.title, { color: inks.title }]}>
           {title}
-        </Text>
+        </PageTitle>
         {signed ? (
           <>
             <View style={[styles.rule, { backgroundColor: inks.rule }]} />

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../platform/drawing/covered-page";
+import { Hush } from "./Hush";
 
 /** Whether the page around lies below another. It has no use for news until it shows again. */
 export const IsCovered = createContext(false);
@@ -18,7 +19,9 @@ export function PageLayer({ isCovered, children }: PageLayerProps) {
       {...(isCovered && coveredPage)}
       style={[StyleSheet.absoluteFill, isCovered && coveredPage.style]}
     >
-      <IsCovered value={isBelow || isCovered}>{children}</IsCovered>
+      <IsCovered value={isBelow || isCovered}>
+        <Hush isHidden={isCovered}>{children}</Hush>
+      </IsCovered>
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { createBattleZone } from "../../battlezone/home/battle-zone";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { Hush } from "../../ui/Hush";
 import { later } from "../later";
 import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
@@ -21,19 +22,25 @@ export function HomePages({ session }: { session: Session | null }) {
   const { goTo } = useNavigation();
   return (
     <Pager page={pane} onSwipe={(page) => navigate(shell, (state) => setPane(state, page))}>
-      <ScreenGuard shows={session}>{session ? <Home session={session} /> : <Login />}</ScreenGuard>
-      <ScreenGuard
-        // It stays beside Home when it is left, and is tried again when the user comes back.
-        shows={`${session?.deviceKey} ${pane}`}
-        onLeave={session ? () => goTo("home") : undefined}
-      >
-        {session ? (
-          // Another account begins anew.
-          <DockedZone key={session.deviceKey} session={session} active={pane === 1} />
-        ) : (
-          <Login />
-        )}
-      </ScreenGuard>
+      <Hush isHidden={pane !== 0}>
+        <ScreenGuard shows={session}>
+          {session ? <Home session={session} /> : <Login />}
+        </ScreenGuard>
+      </Hush>
+      <Hush isHidden={pane !== 1}>
+        <ScreenGuard
+          // It stays beside Home when it is left, and is tried again when the user comes back.
+          shows={`${session?.deviceKey} ${pane}`}
+          onLeave={session ? () => goTo("home") : undefined}
+        >
+          {session ? (
+            // Another account begins anew.
+            <DockedZone key={session.deviceKey} session={session} active={pane === 1} />
+          ) : (
+            <Login />
+          )}
+        </ScreenGuard>
+      </Hush>
     </Pager>
   );
 }

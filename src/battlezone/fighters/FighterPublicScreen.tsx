@@ -3,6 +3,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
+import { usePageAnnounced } from "../../ui/use-announced";
 import type { Fighter } from "../core/clients/fighters-client";
 import { LIFTS } from "../core/lift-records";
 import { ZonePress } from "../core/look/ZonePress";
@@ -27,6 +28,7 @@ interface FighterPublicScreenProps {
 export function FighterPublicScreen(props: FighterPublicScreenProps) {
   const { fighter, isFighter, error, busy, onBack, onFollow, onCommunity, onChallenge } = props;
   const { name, fights } = fighter;
+  usePageAnnounced(name);
   const verb = fighter.is_you || fighter.you_joined ? "Open" : "Join";
   return (
     <>

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { coveredPage } from "../../platform/drawing/covered-page";
+import { Hush } from "../../ui/Hush";
 import { OnScreen } from "../core/on-screen";
 
 interface TabPaneProps {
@@ -23,7 +24,9 @@ export function TabPane({ isShown, isLive, children }: TabPaneProps) {
       {...(!isShown && coveredPage)}
       style={[StyleSheet.absoluteFill, !isShown && coveredPage.style]}
     >
-      <OnScreen value={isLive && isShown}>{children}</OnScreen>
+      <OnScreen value={isLive && isShown}>
+        <Hush isHidden={!isShown}>{children}</Hush>
+      </OnScreen>
     </View>
   );
 }

@@ -3,8 +3,11 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { BackButton } from "../../ui/HeaderRow";
+import { usePageAnnounced } from "../../ui/use-announced";
 
 interface StageTopProps {
+  /** Says which stage it is. It has no heading, as the pictures take its room. */
+  title: string;
   /** What a screen reader calls both ways out. */
   leaveLabel: string;
   isLeaving?: boolean;
@@ -20,6 +23,7 @@ interface StageTopProps {
 
 /** The row over a live picture: how it stands, and the way out at both ends. */
 export function StageTop(props: StageTopProps) {
+  usePageAnnounced(props.title);
   const { leaveLabel, isLeaving = false, isHeld = false, onLeave, mark, children, style } = props;
   const way = { "aria-busy": isLeaving, disabled: isLeaving || isHeld, onPress: onLeave };
   return (

@@ -8,6 +8,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { disc } from "../../ui/look/disc";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 import { EdgeScrim } from "../../ui/tutorials/EdgeScrim";
 import { detailIcons } from "./detail-icons";
@@ -65,9 +66,9 @@ export function HeroCard({ model, findId, isWorking, onOpen, onReanalyze }: Hero
         <View style={styles.words}>
           {source !== "" && <Chip text={source} />}
           {title !== "" && (
-            <Text role="heading" numberOfLines={3} style={styles.title}>
+            <PageTitle numberOfLines={3} style={styles.title}>
               {title}
-            </Text>
+            </PageTitle>
           )}
           {facts !== "" && (
             <Text numberOfLines={1} style={styles.facts}>

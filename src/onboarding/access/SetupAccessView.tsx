@@ -4,6 +4,7 @@ import type { GrantKind } from "../../services/grants/grants";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 import { ContinueButton } from "../ContinueButton";
 import { ProbeField } from "../ProbeField";
@@ -77,9 +78,7 @@ function Introduction() {
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
-        <Text role="heading" style={styles.headline}>
-          {ACCESS_HEADLINE}
-        </Text>
+        <PageTitle style={styles.headline}>{ACCESS_HEADLINE}</PageTitle>
         <Text style={styles.step}>{ACCESS_STEP_LABEL}</Text>
       </View>
       <Text style={styles.subhead}>{ACCESS_SUBHEAD}</Text>

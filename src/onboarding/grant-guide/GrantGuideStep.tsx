@@ -5,6 +5,7 @@ import { BoardButton } from "../../ui/board/BoardButton";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { typography } from "../../ui/look/typography";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 import { grantLabel } from "../access/grant-words";
 import { ProbeField } from "../ProbeField";
@@ -60,9 +61,7 @@ function Guide({
       }
       onDontAskAgain={onDontAskAgain}
     >
-      <Text role="heading" style={[typography.headlineMedium, { color: homeOnGlow.ink }]}>
-        {title}
-      </Text>
+      <PageTitle style={[typography.headlineMedium, { color: homeOnGlow.ink }]}>{title}</PageTitle>
       <View style={styles.words}>
         {paragraphs.map((paragraph) => (
           <Text key={paragraph} style={styles.paragraph}>

@@ -6,6 +6,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 import { ContinueButton } from "../ContinueButton";
 import { InterestTile } from "./InterestTile";
@@ -39,9 +40,7 @@ export function InterestsStep({
 
   return (
     <View style={styles.page}>
-      <Text role="heading" style={styles.title}>
-        Your interests
-      </Text>
+      <PageTitle style={styles.title}>Your interests</PageTitle>
       <ScrollView ref={body} contentContainerStyle={styles.body}>
         <Text style={styles.question}>What are you into?</Text>
         {needed > 0 && (

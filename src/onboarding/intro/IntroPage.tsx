@@ -3,6 +3,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { homeDisplayFace, homeUiFace } from "../../ui/look/home-look";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
+import { usePageAnnounced } from "../../ui/use-announced";
 import { FeatureIntroMedia } from "./FeatureIntroMedia";
 import type { IntroEntry } from "./feature-intro";
 import type { MediaMotion } from "./media-motion";
@@ -14,6 +15,7 @@ interface IntroPageProps extends MediaMotion {
 
 /** A feature in a moving picture and three lines. */
 export function IntroPage({ entry, width, ...motion }: IntroPageProps) {
+  usePageAnnounced(motion.active ? entry.title : "");
   return (
     <View style={[styles.page, { width }]}>
       <View style={styles.card}>

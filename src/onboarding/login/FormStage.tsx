@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/look/home-look";
-import { Text } from "../../ui/text";
+import { PageTitle } from "../../ui/PageTitle";
 import { AttemptNews } from "./AttemptNews";
 import { BaseUrlField } from "./BaseUrlField";
 import { ConsentFooter } from "./ConsentFooter";
@@ -22,9 +22,7 @@ export function FormStage({ login, title, children }: FormStageProps) {
     <View style={styles.page}>
       <OnDeviceBadge />
       <BrandMark size={48} />
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
+      <PageTitle style={styles.title}>{title}</PageTitle>
       <AttemptNews login={login} />
       {children}
       <BaseUrlField login={login} />

@@ -4,6 +4,7 @@ import { BrandMark } from "../../ui/BrandMark";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/look/home-look";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 import { AttemptNews } from "./AttemptNews";
 import { BaseUrlField } from "./BaseUrlField";
@@ -46,9 +47,7 @@ function BrandHeader() {
   return (
     <View style={styles.header}>
       <BrandMark size={48} />
-      <Text role="heading" style={styles.title}>
-        KIRU ZOLT
-      </Text>
+      <PageTitle style={styles.title}>KIRU ZOLT</PageTitle>
       <Text style={styles.tagLine}>hop in ✦</Text>
     </View>
   );

@@ -4,6 +4,7 @@ import { glowHalo } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { geometry } from "../../ui/look/metrics";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 import { AnswerField } from "./AnswerField";
 import { OptionRows } from "./OptionRows";
@@ -22,9 +23,7 @@ export function QuestionPage({ question, position, answer, onAnswer }: QuestionP
     <KeyboardScrollView contentContainerStyle={styles.page}>
       <View style={styles.heading}>
         <Text style={styles.position}>{position}</Text>
-        <Text role="heading" style={styles.prompt}>
-          {prompt}
-        </Text>
+        <PageTitle style={styles.prompt}>{prompt}</PageTitle>
         {hint && <Text style={styles.hint}>{hint}</Text>}
       </View>
       {kind === "mcq" ? (

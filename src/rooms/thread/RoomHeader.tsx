@@ -7,6 +7,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
 import { homeLook } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
+import { PageTitle } from "../../ui/PageTitle";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import type { RoomViewProps } from "./room-view.types";
@@ -22,9 +23,9 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
       <BackButton label="Go back" edge={homeOnGlow.chipLine} onPress={props.onBack} />
       <CalmButton aria-label="Room details" onPress={props.onOpenDetails} style={styles.names}>
         <View style={glowLook.row}>
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <PageTitle numberOfLines={1} style={styles.title}>
             {props.title}
-          </Text>
+          </PageTitle>
           <PulseDot color={homeLook.coral} />
         </View>
         <Text numberOfLines={1} style={styles.subtitle}>

@@ -8,6 +8,7 @@ import { BackButton } from "../../ui/HeaderRow";
 import { icons } from "../../ui/icons";
 import { homeLook } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 
 interface SearchHeaderProps {
@@ -27,9 +28,9 @@ export function SearchHeader(props: SearchHeaderProps) {
       <BackButton label="Go back" edge={homeOnGlow.chipLine} pressScale={0.94} onPress={onBack} />
       <View style={styles.names}>
         <View style={styles.line}>
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <PageTitle numberOfLines={1} style={styles.title}>
             {title.split(/\s/)[0] || "Search"}
-          </Text>
+          </PageTitle>
           <Text style={styles.find}>find</Text>
           <Dot />
         </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BackButton } from "../HeaderRow";
+import { PageTitle } from "../PageTitle";
 import { Text } from "../text";
 import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
@@ -46,9 +47,9 @@ export function CompactHeader({
       <View style={styles.names}>
         {kicker}
         <View style={glowLook.row}>
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <PageTitle numberOfLines={1} style={styles.title}>
             {title}
-          </Text>
+          </PageTitle>
           {aside && <Text style={styles.aside}>{aside}</Text>}
         </View>
         {subtitle && <View style={styles.subtitle}>{subtitle}</View>}

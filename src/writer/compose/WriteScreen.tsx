@@ -5,7 +5,7 @@ import { DsBackground } from "../../ui/ds/DsBackground";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { typography } from "../../ui/look/typography";
-import { Text } from "../../ui/text";
+import { PageTitle } from "../../ui/PageTitle";
 import type { WriterFace } from "../writer-face";
 import { WriteComposer } from "./WriteComposer";
 
@@ -28,9 +28,7 @@ export function WriteScreen({ onOpenTool, onOpenOperations }: WriteScreenProps) 
   return (
     <DsBackground>
       <KeyboardScrollView contentContainerStyle={styles.page}>
-        <Text role="heading" style={styles.heading}>
-          Write
-        </Text>
+        <PageTitle style={styles.heading}>Write</PageTitle>
         <WriteComposer onOpenTool={onOpenTool} />
         <ActionTile
           item={OPERATIONS}

@@ -5,6 +5,7 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { BackButton } from "../../ui/HeaderRow";
 import { icons } from "../../ui/icons";
 import { italicFace } from "../../ui/look/typefaces";
+import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 
 interface PeopleHeaderProps {
@@ -20,9 +21,9 @@ export function PeopleHeader({ title, onBack, onOpenSearch }: PeopleHeaderProps)
         <View style={styles.slot}>
           {onBack && <BackButton edge={homeOnGlow.chipLine} pressScale={0.95} onPress={onBack} />}
         </View>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <PageTitle numberOfLines={1} style={styles.title}>
           {title}
-        </Text>
+        </PageTitle>
         <View style={styles.slot}>
           {onOpenSearch && (
             <IconButton

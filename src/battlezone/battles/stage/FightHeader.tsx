@@ -19,6 +19,7 @@ interface FightHeaderProps {
 export function FightHeader({ battle, isHeld, onLeave, onPeople }: FightHeaderProps) {
   return (
     <StageTop
+      title={`${battle.challenger_name} · ${battle.opponent_name}`}
       leaveLabel="Leave this battle"
       isHeld={isHeld}
       onLeave={onLeave}

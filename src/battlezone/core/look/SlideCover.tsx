@@ -4,6 +4,7 @@ import { nativeDriver } from "../../../platform/drawing/animation";
 import { Beneath } from "../../../platform/drawing/beneath";
 import { HOME_GLOW_CANVAS } from "../../../ui/glow/glow";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
+import { Hush } from "../../../ui/Hush";
 import { useRowPause } from "../../../ui/press-pause";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { OnScreen, useOnScreen } from "../on-screen";
@@ -42,7 +43,9 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
 
   return (
     <>
-      <Beneath isCovered={isOpen}>{children}</Beneath>
+      <Beneath isCovered={isOpen}>
+        <Hush isHidden={isOpen}>{children}</Hush>
+      </Beneath>
       {(isOpen || kept !== null) && (
         <Animated.View
           style={[
@@ -53,7 +56,9 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
         >
           <HomeGlowFill force />
           {/* From the moment it begins to close, its camera and microphone rest. */}
-          <OnScreen value={isOnScreen && isOpen}>{isOpen ? cover : kept}</OnScreen>
+          <OnScreen value={isOnScreen && isOpen}>
+            <Hush isHidden={!isOpen}>{isOpen ? cover : kept}</Hush>
+          </OnScreen>
         </Animated.View>
       )}
       {/* Takes the second tap on what closed it, which would press what lay below. */}

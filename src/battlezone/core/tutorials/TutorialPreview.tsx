@@ -5,6 +5,7 @@ import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook } from "../../../ui/glow/glow-look";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { homeDisplayFace, homeUiFace } from "../../../ui/look/home-look";
+import { PageTitle } from "../../../ui/PageTitle";
 import { Text } from "../../../ui/text";
 import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
 import { fightLabel, isLift } from "../lifts";
@@ -18,9 +19,7 @@ export function TutorialPreview() {
   return (
     <View style={styles.page}>
       <HomeGlowFill />
-      <Text role="heading" style={styles.title}>
-        Practice zone
-      </Text>
+      <PageTitle style={styles.title}>Practice zone</PageTitle>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

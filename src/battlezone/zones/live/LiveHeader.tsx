@@ -22,6 +22,7 @@ export function LiveHeader(props: LiveHeaderProps) {
   return (
     <View style={styles.header}>
       <StageTop
+        title="Private zone"
         leaveLabel="Leave room"
         {...{ isLeaving, isHeld, onLeave }}
         mark={<RoomMark label="Private zone" tone="live" />}

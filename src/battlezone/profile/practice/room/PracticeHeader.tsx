@@ -10,6 +10,7 @@ interface PracticeHeaderProps {
 /** Over the picture: the run's clock, and the way out. */
 export const PracticeHeader = ({ clock, ...way }: PracticeHeaderProps) => (
   <StageTop
+    title="Practice zone"
     leaveLabel="Leave practice"
     mark={<RoomMark label={clock} tone="live" />}
     style={stageTopRoom}
