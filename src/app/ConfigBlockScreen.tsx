@@ -3,6 +3,7 @@ import { homeOnGlow } from "../ui/glow/glow";
 import { glowLook } from "../ui/glow/glow-look";
 import { typeface } from "../ui/look/typefaces";
 import { Text } from "../ui/text";
+import { useAnnounced } from "../ui/use-announced";
 
 interface ConfigBlockScreenProps {
   title: string;
@@ -11,11 +12,13 @@ interface ConfigBlockScreenProps {
 
 /** Stands in place of the app for as long as its configuration lets nobody in. */
 export function ConfigBlockScreen({ title, message }: ConfigBlockScreenProps) {
+  const text = message.trim() || "Please try again in a bit.";
+  useAnnounced(`${title}. ${text}`);
   return (
     <ScrollView contentContainerStyle={styles.screen}>
       <View accessible role="alert" style={styles.card}>
         <Text style={styles.title}>{title}</Text>
-        <Text style={styles.message}>{message.trim() || "Please try again in a bit."}</Text>
+        <Text style={styles.message}>{text}</Text>
       </View>
     </ScrollView>
   );

@@ -3,6 +3,7 @@ import type { Session } from "../services/http/session";
 import { GlowButton } from "../ui/glow/GlowButton";
 import { GlowSection } from "../ui/glow/GlowSection";
 import { glowLook, glowText } from "../ui/glow/glow-look";
+import { NewsText } from "../ui/NewsText";
 import { Text } from "../ui/text";
 import { BarHeader } from "./BarHeader";
 import { Portrait } from "./Portrait";
@@ -65,11 +66,9 @@ export function AvatarScreen({ portraitUri, onPortrait, onBack, ...session }: Av
             ))}
           </View>
         </GlowSection>
-        {error !== "" && (
-          <Text role="alert" style={styles.error}>
-            {error}
-          </Text>
-        )}
+        <NewsText role="alert" style={styles.error}>
+          {error}
+        </NewsText>
       </ScrollView>
     </>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import { suggestionFillsDraft } from "../../writer/suggest/suggest-answers";
 import { ANALYZER_RED } from "../look";
@@ -31,9 +32,9 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
   if (phase.name === "thinking") {
     return (
       <View style={[styles.panel, glowLook.wrap]}>
-        <Text role="status" style={styles.words}>
+        <NewsText role="status" style={styles.words}>
           {action.status}
-        </Text>
+        </NewsText>
         {close}
       </View>
     );
@@ -90,11 +91,9 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
           </View>
         );
       })}
-      {phase.note !== "" && (
-        <Text role="alert" style={styles.note}>
-          {phase.note}
-        </Text>
-      )}
+      <NewsText role="alert" style={styles.note}>
+        {phase.note}
+      </NewsText>
       <View style={glowLook.wrap}>{close}</View>
     </View>
   );

@@ -12,6 +12,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import type { Pages } from "../../ui/glow/pages";
 import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
+import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import type { CreatorPackItem } from "../analyses-client";
 import { PercentBar } from "../PercentBar";
@@ -93,9 +94,9 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
           )}
           {link.savedNotice !== "" && (
             <View style={glowLook.tag}>
-              <Text role="status" style={glowText.caption}>
+              <NewsText role="status" style={glowText.caption}>
                 {link.savedNotice}
-              </Text>
+              </NewsText>
             </View>
           )}
         </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { Text } from "../../ui/text";
+import { NewsText } from "../../ui/NewsText";
 import { allowCamera } from "../core/fight-media";
 import { stan, stanType } from "../core/look/stan";
 import { NO_GRANT } from "../detect/detection";
@@ -22,9 +22,9 @@ export function CueRow({ text, isGood, hasLamp }: CueRowProps) {
   return (
     <View style={styles.line}>
       {hasLamp && <Dot size={10} color={isGood ? stan.formOk : stan.formBad} />}
-      <Text role="status" aria-live="polite" style={styles.text}>
+      <NewsText role="status" style={styles.text}>
         {text}
-      </Text>
+      </NewsText>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { useAnnounced } from "../../ui/use-announced";
 import { detailIcons } from "./detail-icons";
 import { DETAIL_MINT, detailLook } from "./detail-look";
 
@@ -49,19 +50,22 @@ interface SectionCopyProps {
 }
 
 /** What a section says of its content, and the way to take that along. */
-export const SectionCopy = ({ copied, meta, label, onCopy }: SectionCopyProps) => (
-  <View style={styles.side}>
-    {/* There before it speaks, or screen readers miss its first word. */}
-    <View aria-live="polite">{copied && <Text style={styles.copied}>Copied</Text>}</View>
-    {!copied && meta && <Text style={glowText.caption}>{meta}</Text>}
-    {onCopy && (
-      <CalmButton aria-label={label} hitSlop={8} onPress={onCopy} style={styles.copy}>
-        <LineIcon path={detailIcons.copy} size={15} color={homeOnGlow.ink} />
-        <Text style={styles.copyText}>Copy</Text>
-      </CalmButton>
-    )}
-  </View>
-);
+export function SectionCopy({ copied, meta, label, onCopy }: SectionCopyProps) {
+  useAnnounced(copied ? "Copied" : "");
+  return (
+    <View style={styles.side}>
+      {/* There before it speaks, or screen readers miss its first word. */}
+      <View aria-live="polite">{copied && <Text style={styles.copied}>Copied</Text>}</View>
+      {!copied && meta && <Text style={glowText.caption}>{meta}</Text>}
+      {onCopy && (
+        <CalmButton aria-label={label} hitSlop={8} onPress={onCopy} style={styles.copy}>
+          <LineIcon path={detailIcons.copy} size={15} color={homeOnGlow.ink} />
+          <Text style={styles.copyText}>Copy</Text>
+        </CalmButton>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   top: { ...glowLook.wrap, justifyContent: "space-between" },

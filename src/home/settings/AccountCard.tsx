@@ -4,6 +4,7 @@ import { useSave } from "../../services/use-save";
 import { CalmButton } from "../../ui/CalmButton";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { NewsText } from "../../ui/NewsText";
 import { useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import { DeleteSheet } from "./DeleteSheet";
@@ -36,11 +37,9 @@ export function AccountCard({ onLogout, onDeleteAccount }: AccountCardProps) {
   };
   return (
     <View style={settingsStyles.card}>
-      {deletion.error !== "" && (
-        <Text role="alert" style={styles.error}>
-          {deletion.error}
-        </Text>
-      )}
+      <NewsText role="alert" style={styles.error}>
+        {deletion.error}
+      </NewsText>
       <LogOutRow onLogout={onLogout} />
       <CalmButton
         aria-label="Delete account"

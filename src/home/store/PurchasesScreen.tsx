@@ -9,6 +9,7 @@ import { FootNote } from "../../ui/glow/FootNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
+import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import { AccountFooter } from "./AccountFooter";
 import { Overview } from "./Overview";
@@ -57,10 +58,10 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
           <PlanCard key={plan.id} plan={plan} onBuy={buy} />
         ))}
         {isAsked && (
-          <Text role="status" style={[glowText.caption, glowLook.plate]}>
+          <NewsText role="status" style={[glowText.caption, glowLook.plate]}>
             Checkout is not open in this build yet. The prices on this screen are the ones we will
             charge.
-          </Text>
+          </NewsText>
         )}
         <FootNote text="🔒 No card details are asked for in this build." />
         {isSignedIn && (

@@ -3,7 +3,7 @@ import { useStore } from "../../platform/store";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
-import { Text } from "../../ui/text";
+import { NewsText } from "../../ui/NewsText";
 import { LoginBusyBar } from "./LoginProgress";
 import { BUSY_LABELS, type Login } from "./login";
 
@@ -13,11 +13,9 @@ export function AttemptNews({ login }: { login: Login }) {
   return (
     <>
       {busyKey && <LoginBusyBar label={BUSY_LABELS[busyKey]} />}
-      {error !== "" && (
-        <Text role="alert" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      <NewsText role="alert" style={styles.error}>
+        {error}
+      </NewsText>
     </>
   );
 }

@@ -9,6 +9,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { useDsTheme } from "../../ui/look/theme";
+import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import { FaceMark } from "./FaceMark";
 import { LIVE_PAGE_URL } from "./page/live-page";
@@ -80,11 +81,9 @@ export function VoiceIntake({
               {line}
             </Text>
           )}
-          {error !== "" && (
-            <Text role="alert" style={styles.error}>
-              {error}
-            </Text>
-          )}
+          <NewsText role="alert" style={styles.error}>
+            {error}
+          </NewsText>
         </View>
       </View>
 

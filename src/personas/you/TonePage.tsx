@@ -9,6 +9,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
 import { signatureFace } from "../../ui/look/typefaces";
+import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import { sentence } from "../../words/sentence";
 import { PERSONA_FAILED } from "./own-persona";
@@ -106,9 +107,9 @@ function Message({ error, isSaved }: { error: string; isSaved: boolean }) {
   if (error) return <LampLine role="alert" text={error} />;
   if (!isSaved) return null;
   return (
-    <Text role="status" style={styles.saved}>
+    <NewsText role="status" style={styles.saved}>
       Saved. Suggest will sound like this.
-    </Text>
+    </NewsText>
   );
 }
 

@@ -7,6 +7,7 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { homeLook } from "../../ui/look/home-look";
 import { Text, type TextInput } from "../../ui/text";
+import { useAnnounced } from "../../ui/use-announced";
 
 const PLACEHOLDER = "Who or what";
 
@@ -24,6 +25,7 @@ interface SearchFieldProps {
 /** Takes the keyboard as it opens. */
 export function SearchField(props: SearchFieldProps) {
   const { ref, text, isListening, voiceNote, onChangeText, onPressMicrophone, onClear } = props;
+  useAnnounced(voiceNote);
   return (
     <View style={styles.part}>
       <GlowField

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { geometry } from "../look/metrics";
 import { typography } from "../look/typography";
+import { NewsText } from "../NewsText";
 import { ScalePressable } from "../ScalePressable";
 import { Text } from "../text";
 import { boardMetrics, useBoard } from "./board-theme";
@@ -76,14 +77,12 @@ function SectionTitle({ title, titleHint, onTitlePress, onTitleLongPress }: Titl
   );
 }
 
-function TitleHint({ text }: { text?: string }) {
+function TitleHint({ text = "" }: { text?: string }) {
   const { muted } = useBoard();
-  if (!text) return null;
   return (
-    // Text ignores `aria-live` on the phone.
-    <Text accessibilityLiveRegion="polite" style={[styles.hint, { color: muted }]}>
+    <NewsText role="status" style={[styles.hint, { color: muted }]}>
       {text}
-    </Text>
+    </NewsText>
   );
 }
 

@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Text } from "../text";
-import { useAnnounced } from "../use-announced";
+import { NewsText } from "../NewsText";
 import { GlowButton } from "./GlowButton";
 import { glowLook, glowText } from "./glow-look";
 
@@ -23,13 +22,12 @@ export function ErrorNote({
   tryAgainLabel,
   style,
 }: ErrorNoteProps) {
-  useAnnounced(error);
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
-      <Text role="alert" numberOfLines={MOST_LINES} style={styles.error}>
+      <NewsText role="alert" numberOfLines={MOST_LINES} style={styles.error}>
         {error}
-      </Text>
+      </NewsText>
       {onTryAgain && (
         <GlowButton label={tryAgainText} aria-label={tryAgainLabel} onPress={onTryAgain} />
       )}

@@ -17,6 +17,7 @@ import { KeyboardSheet } from "../keyboard/KeyboardSheet";
 import { DsThemeProvider } from "../look/theme";
 import { useOpeningPause } from "../press-pause";
 import { Text } from "../text";
+import { useAnnounced } from "../use-announced";
 import { glowLook, glowText } from "./glow-look";
 
 interface GlowSheetProps {
@@ -63,6 +64,8 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
   // Of the screen, and not of what the keyboard leaves of it.
   const { height } = useWindowDimensions();
   const isResting = useOpeningPause(topic);
+  // Once, though its line moves when the keyboard comes.
+  useAnnounced(error);
   const keyboard = useStore(keyboardHeight);
   const isTyping = keyboard > 0;
   // Who types looks for a way to see more, and not to lose the sheet.

@@ -5,8 +5,8 @@ import { BoardButton } from "../../ui/board/BoardButton";
 import { DsFilter } from "../../ui/ds/DsFilter";
 import { useDsTheme } from "../../ui/look/theme";
 import { typography } from "../../ui/look/typography";
+import { NewsText } from "../../ui/NewsText";
 import { SideScroll } from "../../ui/SideScroll";
-import { Text } from "../../ui/text";
 import { runAction } from "./run-action";
 import { SheetBody } from "./SheetBody";
 import { SheetHeader } from "./SheetHeader";
@@ -46,15 +46,13 @@ export function InAppSuggestSheet({ onClose, ...host }: InAppSuggestSheetProps) 
       >
         <SheetBody sheet={sheet} phase={phase} selected={selected} />
       </ScrollView>
-      {note !== "" && (
-        <Text
-          accessibilityLiveRegion="polite"
-          numberOfLines={MOST_NOTE_LINES}
-          style={[typography.bodyMedium, { color: scheme.onBackground }]}
-        >
-          {note}
-        </Text>
-      )}
+      <NewsText
+        role="status"
+        numberOfLines={MOST_NOTE_LINES}
+        style={[typography.bodyMedium, { color: scheme.onBackground }]}
+      >
+        {note}
+      </NewsText>
       <BoardButton label="Close" accessibilityLabel="Close suggest" onPress={onClose} />
     </View>
   );

@@ -1,14 +1,13 @@
 import { StyleSheet } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { Text } from "../../ui/text";
+import { NewsText } from "../../ui/NewsText";
 
 /** One line on how a send went, or on what is missing for it. */
 export function MessageLine({ children }: { children: string }) {
-  if (!children) return null;
   return (
-    <Text role="alert" style={styles.message}>
+    <NewsText role="alert" style={styles.message}>
       {children}
-    </Text>
+    </NewsText>
   );
 }
 

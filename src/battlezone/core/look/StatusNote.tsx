@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
+import { useAnnounced } from "../../../ui/use-announced";
 import { RoomMark } from "./RoomMark";
 
 interface StatusNoteProps extends ComponentProps<typeof EmptyNote> {
@@ -11,11 +12,15 @@ interface StatusNoteProps extends ComponentProps<typeof EmptyNote> {
 }
 
 /** Stands where there is nothing to see. */
-export const StatusNote = ({ mark, tone = "quiet", ...note }: StatusNoteProps) => (
-  <View aria-live={tone === "failed" ? "polite" : undefined} style={styles.note}>
-    <RoomMark label={mark} tone={tone} />
-    <EmptyNote {...note} />
-  </View>
-);
+export function StatusNote({ mark, tone = "quiet", ...note }: StatusNoteProps) {
+  const hasFailed = tone === "failed";
+  useAnnounced(hasFailed ? [note.title, note.text].filter(Boolean).join(". ") : "");
+  return (
+    <View role={hasFailed ? "status" : undefined} style={styles.note}>
+      <RoomMark label={mark} tone={tone} />
+      <EmptyNote {...note} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ note: { gap: 12 } });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { type Store, useStore } from "../../../platform/store";
 import { homeGlowCardFace, homeOnGlow } from "../../../ui/glow/glow";
 import { Text } from "../../../ui/text";
+import { useAnnounced } from "../../../ui/use-announced";
 import { stan, stanType } from "../../core/look/stan";
 import { pictureSentence } from "../coach/coach-sentences";
 import { callLabel, isFault } from "./call-plate";
@@ -20,13 +21,13 @@ export function PoseCall({ sight, top = 64, hasLamp = false }: PoseCallProps) {
   const { call: heard } = useStore(sight);
   const call = hasLamp && pictureSentence(heard.word) ? { ...heard, word: "" } : heard;
   const label = callLabel(call);
+  useAnnounced(label);
   if (!label) return null;
   const hasFault = isFault(call);
   return (
     <View
       accessible
       role="status"
-      aria-live="polite"
       aria-label={label}
       style={[styles.plate, { top }, hasFault && styles.fault]}
     >

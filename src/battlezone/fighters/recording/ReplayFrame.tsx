@@ -6,6 +6,7 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
+import { useAnnounced } from "../../../ui/use-announced";
 import { RoomMark } from "../../core/look/RoomMark";
 import { stan } from "../../core/look/stan";
 import type { usePlayback } from "./use-playback";
@@ -50,15 +51,19 @@ interface WaitingProps {
   text: string;
 }
 
-const Waiting = ({ mark, title, text }: WaitingProps) => (
-  <View aria-live={mark === "failed" ? "polite" : "off"} style={styles.middle}>
-    <View>
-      <RoomMark label={mark} tone={mark} />
+function Waiting({ mark, title, text }: WaitingProps) {
+  const hasFailed = mark === "failed";
+  useAnnounced(hasFailed ? `${title}. ${text}` : "");
+  return (
+    <View role={hasFailed ? "status" : undefined} style={styles.middle}>
+      <View>
+        <RoomMark label={mark} tone={mark} />
+      </View>
+      <Text style={glowText.title}>{title}</Text>
+      <Text style={styles.text}>{text}</Text>
     </View>
-    <Text style={glowText.title}>{title}</Text>
-    <Text style={styles.text}>{text}</Text>
-  </View>
-);
+  );
+}
 
 const Cues = ({ cues }: Pick<ReplayFrameProps, "cues">) => (
   <View style={styles.cues}>

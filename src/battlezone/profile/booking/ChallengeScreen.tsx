@@ -4,6 +4,7 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { RadioChips } from "../../../ui/glow/RadioChips";
+import { NewsText } from "../../../ui/NewsText";
 import { Text } from "../../../ui/text";
 import { nextSevenDays } from "../../../words/local-days";
 import { isFutureInstant, localInstant } from "../../../words/local-instant";
@@ -93,9 +94,9 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
       </ScrollView>
       <View style={styles.dock}>
         {plan && when !== "" && (
-          <Text role="status" style={glowText.line}>
+          <NewsText role="status" style={glowText.line}>
             {`${when} for ${lengthLabel(plan.length_minutes)}.`}
-          </Text>
+          </NewsText>
         )}
         {plan && start && !isAhead && <Text style={glowText.lede}>Pick a later time.</Text>}
         <ErrorNote error={error} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { icons } from "../../../ui/icons";
 import { LineIcon } from "../../../ui/LineIcon";
-import { Text } from "../../../ui/text";
+import { NewsText } from "../../../ui/NewsText";
 import { stan } from "../../core/look/stan";
 
 const SHOWN_MS = 2200;
@@ -21,9 +21,9 @@ export function HostCue() {
         <LineIcon path={icons.person} size={18} color={stan.danger} />
       </View>
       {isNew && (
-        <Text aria-live="polite" style={glowText.label}>
+        <NewsText role="status" style={glowText.label}>
           Name a host
-        </Text>
+        </NewsText>
       )}
     </View>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../../../ui/CurrencyMark";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
+import { useAnnounced } from "../../../../ui/use-announced";
 import { pulseLabel } from "../../../../words/currency-label";
 import type { ZoneFightResult } from "../../../core/clients/zone-fights-client";
 import { RoomMark } from "../../../core/look/RoomMark";
@@ -31,8 +32,9 @@ function ResultBanner({ result }: { result: ZoneFightResult }) {
   const { stake, you_won, you_lost, you_pulse_sent, you_pulse_back } = result;
   const title = resultTitle(result);
   const line = resultLine(result);
+  useAnnounced(line);
   return (
-    <View accessible role="status" aria-live="polite" aria-label={line} style={styles.banner}>
+    <View accessible role="status" aria-label={line} style={styles.banner}>
       <RoomMark label={title} tone={you_lost ? "failed" : you_won ? "live" : "quiet"} />
       <Text style={glowText.headline}>{title}</Text>
       <Text style={glowText.line}>{line}</Text>
