@@ -33,6 +33,14 @@ test("a package is fetched to where the installer can read it", async () => {
   await expect(downloadPackage("https://kiru.example/14.apk", onProgress)).rejects.toThrow("(404)");
 });
 
+test.each([
+  ["a classic module", { versionName: "1.2.0", versionCode: 12 }],
+  ["a generated one", { getConstants: () => ({ versionName: "1.2.0", versionCode: 12 }) }],
+])("%s tells the installed build", (_, module) => {
+  NativeModules.AppUpdate = module;
+  expect([installedVersionName(), installedVersionCode()]).toEqual(["1.2.0", 12]);
+});
+
 test("a host app without an updater has no version to tell", () => {
   NativeModules.AppUpdate = undefined;
   expect(installedVersionName()).toBe("");

@@ -1,10 +1,14 @@
 import { CachesDirectoryPath, downloadFile } from "@dr.pogodin/react-native-fs";
 import { NativeModules } from "react-native";
+import { constantOf, type WithConstants } from "../constant-of";
 
-/** What the host app offers to builds that didn't come from the app store. */
-interface NativeAppUpdate {
+interface InstalledBuild {
   versionName: string;
   versionCode: number;
+}
+
+/** What the host app offers to builds that didn't come from the app store. */
+interface NativeAppUpdate extends WithConstants<InstalledBuild> {
   /**
    * Hands a package to the system's installer, which asks the user and takes only packages with the
    * installed app's signature. The authority is that of the host app's file provider.
@@ -17,11 +21,11 @@ const native = (): NativeAppUpdate | undefined => NativeModules.AppUpdate;
 const FILE_PROVIDER_AUTHORITY = "com.kiru.type.fileprovider";
 
 /** "" when the host app doesn't tell. */
-export const installedVersionName = () => native()?.versionName ?? "";
+export const installedVersionName = () => constantOf(native(), "versionName") ?? "";
 
 /** Rises with every build. */
 export function installedVersionCode(): number {
-  const code = native()?.versionCode;
+  const code = constantOf(native(), "versionCode");
   if (code === undefined) throw new Error("This build can't update itself");
   return code;
 }

@@ -1,14 +1,14 @@
 import { NativeModules } from "react-native";
+import { constantOf, type WithConstants } from "../constant-of";
 
-interface NativeAppConfig {
-  playStore?: unknown;
+interface NativeAppConfig extends WithConstants<{ playStore: unknown }> {
   showRoomNotice?: (title: string, body: string, link: string) => void;
 }
 
 const native = (): NativeAppConfig | undefined => NativeModules.AppConfig;
 
 /** Whether this build came from the app store; one that was side-loaded updates itself. */
-export const isPlayStoreBuild = () => native()?.playStore === true;
+export const isPlayStoreBuild = () => constantOf(native(), "playStore") === true;
 
 /** Shows a notice of the phone's own; where the host app can't, nothing shows. */
 export const showRoomNotice = (title: string, body: string, link: string) =>
