@@ -1,8 +1,9 @@
 import { NativeModules } from "react-native";
 import { constantOf, type WithConstants } from "../constant-of";
+import { quietly } from "../quietly";
 
 interface NativeAppConfig extends WithConstants<{ playStore: unknown }> {
-  showRoomNotice?: (title: string, body: string, link: string) => void;
+  showRoomNotice?: (title: string, body: string, link: string) => unknown;
 }
 
 const native = (): NativeAppConfig | undefined => NativeModules.AppConfig;
@@ -12,4 +13,4 @@ export const isPlayStoreBuild = () => constantOf(native(), "playStore") === true
 
 /** Shows a notice of the phone's own; where the host app can't, nothing shows. */
 export const showRoomNotice = (title: string, body: string, link: string) =>
-  native()?.showRoomNotice?.(title, body, link);
+  quietly(() => native()?.showRoomNotice?.(title, body, link));
