@@ -18,6 +18,7 @@ const STEPS = [
   ["Types in the browser", bin("tsc"), "-p", "tsconfig.web.json"],
   ["Directions of imports", "node", "scripts/imports.mjs"],
   ["Scripts of web pages", "node", "scripts/pages.mjs", "--check"],
+  ["The host app's page", "node", "scripts/host-page.mjs"],
   ["Phone build", "node", "scripts/build.mjs"],
   ["Browser build", "node", "scripts/build-web.mjs"],
   ["Tests", ...jest(REPORTS[0], "--selectProjects", "app", "server")],
