@@ -14,6 +14,16 @@ test("who leaves a live room while it still connects has left it", async () => {
   expect(sockets).toEqual([expect.objectContaining({ isClosed: true })]);
 });
 
+test("a live room that the server doesn't know is tried every 4 seconds, and the user is told", async () => {
+  const { tell, sockets, texts } = startOnlinePhone("asha@kiru.example", FIGHT);
+  for (let second = 0; second < 12; second += 1) {
+    await pass();
+    for (const { id } of sockets) tell("websocketFailed", { id, message: "404 Not Found" });
+  }
+  expect(sockets).toHaveLength(3);
+  expect(texts()).toContain("Could not open sound");
+});
+
 test.each(["WebRTCModule", "LivekitReactNativeModule"])(
   "without %s a fight opens all the same",
   async (name) => {

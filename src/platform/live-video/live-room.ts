@@ -36,6 +36,7 @@ export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Prom
     publishDefaults: { videoCodec: "vp8", simulcast: false, backupCodec: false },
     videoCaptureDefaults: { resolution },
   });
+  failOn404(room, kit);
   const sight = createStore(NO_SIGHT);
   const look = () => sight.set(sightOf(room, kit, sight.get()));
   for (const event of [
@@ -81,6 +82,20 @@ export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Prom
     },
     leave: () => void room.disconnect().catch(() => {}),
   };
+}
+
+/**
+ * After a 404 the client tries again at once, and without end, when it joins and when it comes back. By
+ * another name the same failure counts like all others.
+ */
+function failOn404({ engine: { client } }: Room, { client: kit }: LiveKit): void {
+  const { ConnectionError, ConnectionErrorReason } = kit;
+  const join = client.join.bind(client);
+  client.join = (...how) =>
+    join(...how).catch((failure) => {
+      if (failure?.reason !== ConnectionErrorReason.ServiceNotFound) throw failure;
+      throw ConnectionError.internal(failure.message);
+    });
 }
 
 /** Phones fail with plain records. */
