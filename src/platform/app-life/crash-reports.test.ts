@@ -3,6 +3,8 @@ import { buildSettings } from "./build-settings";
 import { initShellSentry, wrapShell } from "./crash-reports";
 
 const init = jest.mocked(Sentry.init);
+type Integration = Parameters<typeof Sentry.addIntegration>[0];
+
 const Root = () => null;
 const Wrapped = () => null;
 jest.mocked(Sentry.wrap).mockReturnValue(Wrapped);
@@ -26,8 +28,21 @@ test("reports start once, after as many tries as it takes", () => {
       dsn: "https://key@sentry.example/1",
       environment: "production",
       sendDefaultPii: false,
-      integrations: ["replay"],
+      integrations: ["replay", expect.objectContaining({ name: "WithoutKeys" })],
     }),
   );
   expect(wrapShell(Root)).toBe(Wrapped);
+});
+
+test("what is sent and what is remembered for it hold no keys", () => {
+  const { integrations, beforeBreadcrumb } = init.mock.lastCall?.[0] ?? {};
+  const [, withoutKeys] = integrations as Integration[];
+  const envelope = [{}, [[{ type: "event" }, { transaction: "/search?q=ben" }]]];
+  withoutKeys?.setup?.({
+    on: (_: string, hear: (sent: unknown) => void) => hear(envelope),
+  } as never);
+  expect(envelope).toEqual([{}, [[{ type: "event" }, { transaction: "/search" }]]]);
+  expect(beforeBreadcrumb?.({ data: { url: "/search?q=ben" } })).toEqual({
+    data: { url: "/search" },
+  });
 });

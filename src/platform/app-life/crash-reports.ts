@@ -1,6 +1,7 @@
 import * as Sentry from "@sentry/react-native";
 import type { ComponentType } from "react";
 import { buildSettings } from "./build-settings";
+import { withoutKeys } from "./without-keys";
 
 const dsn = () => buildSettings.sentryDsn.trim();
 
@@ -14,7 +15,19 @@ export function initShellSentry(): void {
       dsn: dsn(),
       environment: buildSettings.sentryEnvironment,
       sendDefaultPii: false,
-      integrations: [Sentry.mobileReplayIntegration()],
+      integrations: [
+        Sentry.mobileReplayIntegration(),
+        {
+          name: "WithoutKeys",
+          // Whatever is sent comes by here last: reports, traces and logs.
+          setup: (client) =>
+            client.on("beforeEnvelope", (envelope) => {
+              Object.assign(envelope, withoutKeys(envelope));
+            }),
+        },
+      ],
+      // The phone's own side keeps these as well, for what it reports by itself.
+      beforeBreadcrumb: withoutKeys,
       tracesSampleRate: 0.05,
       profilesSampleRate: 0.05,
       enableLogs: true,
