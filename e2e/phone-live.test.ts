@@ -5,13 +5,14 @@ const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
 
 const FIGHT = "kiru://zone/fights/imran-greta";
 
-test("who leaves a live room while it still connects has left it", async () => {
-  const { press, sockets } = startOnlinePhone("asha@kiru.example", FIGHT);
+test("who leaves a live room while it still connects has left it, and nothing complains", async () => {
+  const { press, sockets, complaints } = startOnlinePhone("asha@kiru.example", FIGHT);
   await pass();
   expect(sockets).toEqual([expect.objectContaining({ isClosed: false })]);
   press("Leave this battle");
   await pass();
   expect(sockets).toEqual([expect.objectContaining({ isClosed: true })]);
+  expect(complaints).toEqual([]);
 });
 
 test("a live room that the server doesn't know is tried every 4 seconds, and the user is told", async () => {

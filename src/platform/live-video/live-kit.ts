@@ -24,6 +24,7 @@ async function load(): Promise<LiveKit> {
   installVideoSettings();
   installAbortReason();
   const client = await import("livekit-client");
+  client.setLogLevel("error");
   return {
     client,
     startSound: () => AudioSession.startAudioSession(),
