@@ -1,6 +1,6 @@
 import { coral, honey, ink, lavender, raven, shaded } from "./colours.mjs";
 import { bust, face, nose, openEye } from "./face.mjs";
-import { poster } from "./scene.mjs";
+import { onDisc, poster } from "./scene.mjs";
 import { line, lit, mirrored, place } from "./shapes.mjs";
 
 const bob =
@@ -28,5 +28,5 @@ export const womanWith = (eyes) => `
 
 export const blink = poster(
   lavender[0],
-  place(womanWith(openLeft + shutRight), 0, -20, { scale: 5.2 }),
+  onDisc(place(womanWith(openLeft + shutRight), 0, -52, { scale: 4.1 })),
 );

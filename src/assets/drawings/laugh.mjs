@@ -1,6 +1,6 @@
 import { cocoa, coral, ink, raven, sun, white } from "./colours.mjs";
 import { bust, face, nose } from "./face.mjs";
-import { poster } from "./scene.mjs";
+import { onDisc, poster } from "./scene.mjs";
 import { inside, line, lit, place } from "./shapes.mjs";
 
 export const hair =
@@ -24,4 +24,4 @@ const head = `
   )}
   ${lit(hair, raven, 3)}`;
 
-export const laugh = poster(coral[0], place(head, 0, -42, { scale: 4.9 }));
+export const laugh = poster(coral[0], onDisc(place(head, 0, -52, { scale: 4.1 })));

@@ -1,7 +1,7 @@
 import { lavender, raven, sun, umber } from "./colours.mjs";
 import { face, nose, shirt } from "./face.mjs";
 import { profile } from "./profile.mjs";
-import { poster } from "./scene.mjs";
+import { onDisc, poster } from "./scene.mjs";
 import { line, lit, place } from "./shapes.mjs";
 
 const ghost = ["#F4A300", "#E59200"];
@@ -28,4 +28,4 @@ const head = `
   ${place(profile(umber, raven), 24, 0)}
   ${line("M-34 -66C-16 -73 6 -73 28 -65M20 -72L29 -65L18.5 -61", sun[1], 2.6)}`;
 
-export const look = poster(sun[0], place(head, 0, 0, { scale: 4.55 }));
+export const look = poster(sun[0], onDisc(place(head, 0, -40, { scale: 4.1 })));

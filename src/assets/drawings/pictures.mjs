@@ -12,7 +12,7 @@ import { pasta } from "./pasta.mjs";
 import { portraits, WORKOUT, workouts } from "./portraits.mjs";
 import { room } from "./room.mjs";
 import { savedShare } from "./saved-share.mjs";
-import { closeUp } from "./scene.mjs";
+import { centred, closeUp } from "./scene.mjs";
 import { squat } from "./squat.mjs";
 import * as staring from "./staring.mjs";
 import { SECONDS, writerActivity } from "./writer-activity.mjs";
@@ -38,6 +38,12 @@ export const pictures = [
   ...Object.entries(games).flatMap(([name, drawing]) => [
     [`games/${name}.jpg`, 1170, 1266, drawing],
     [`games/cards/${name}.jpg`, 450, 306, closeUp(drawing)],
+  ]),
+  ...Object.entries({ squat, blink, laugh }).map(([name, drawing]) => [
+    `games/reel/${name}.jpg`,
+    1170,
+    1266,
+    centred(drawing),
   ]),
   ["places/cover.jpg", 450, 306, closeUp(room)],
   ["saves/pasta.jpg", 200, 200, pasta],

@@ -1,4 +1,4 @@
-import { picture } from "./shapes.mjs";
+import { inside, picture } from "./shapes.mjs";
 
 const RINGS = [
   [1100, "#5A4670"],
@@ -17,14 +17,25 @@ export const scene = (width, height, drawing) =>
     ${drawing}`,
   );
 
+/** The same drawing, from another place and another distance. */
+const seen = (drawing, left, top, width, height) =>
+  drawing.replace(/viewBox="[^"]*"/, `viewBox="${left} ${top} ${width} ${height}"`);
+
 /**
- * A bright disc in the middle of a picture that covers cards and whole screens alike. A phone shows 360
- * to the left and right of the origin; the widest card 365 above and below it, of which the lowest 150
- * lie under its title.
+ * A bright disc in the upper half of a picture that covers cards and whole screens alike. Cards cut off
+ * its foot, on which a whole screen has its words. A phone shows 450 to the left and right of the origin.
  */
 export const poster = (disc, drawing) =>
-  scene(1560, 1688, `<circle r="360" fill="${disc}"/>${drawing}`);
+  seen(
+    scene(1956, 3048, `<circle r="360" fill="${disc}"/>${drawing}`),
+    ...[-978, -592, 1956, 2116],
+  );
+
+/** Lets a drawing end with the disc at its foot, and rise above it. */
+export const onDisc = (drawing) => inside("M-360 -560H360V0A360 360 0 0 1 -360 0Z", drawing);
+
+/** A poster with its disc in the middle, for cards with a word at their foot. */
+export const centred = (drawing) => seen(drawing, -780, -844, 1560, 1688);
 
 /** What a small card shows of a poster: little more than its disc. */
-export const closeUp = (drawing) =>
-  drawing.replace(/viewBox="[^"]*"/, 'viewBox="-588 -400 1176 800"');
+export const closeUp = (drawing) => seen(drawing, -588, -400, 1176, 800);

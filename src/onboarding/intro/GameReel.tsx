@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import blink from "../../assets/games/blink.jpg";
-import laugh from "../../assets/games/laugh.jpg";
-import squat from "../../assets/games/squat.jpg";
+import blink from "../../assets/games/reel/blink.jpg";
+import laugh from "../../assets/games/reel/laugh.jpg";
+import squat from "../../assets/games/reel/squat.jpg";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";

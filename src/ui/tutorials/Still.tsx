@@ -1,11 +1,24 @@
-import { Image, type ImageSourcePropType, StyleSheet } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 
-/** A picture that covers its parent. */
-export function Still({ source }: { source: ImageSourcePropType }) {
-  return <Image source={source} resizeMode="cover" style={styles.picture} />;
-}
+/** A picture that covers its parent. The app's own show what they are about above their middle. */
+export const Still = ({ source }: { source: ImageSourcePropType }) => (
+  <View style={styles.frame}>
+    <Image
+      source={source}
+      resizeMode="cover"
+      style={[styles.picture, isOurs(source) ? styles.fromTop : styles.fromMiddle]}
+    />
+  </View>
+);
+
+/** Others' pictures come by their address. */
+const isOurs = (source: ImageSourcePropType) => typeof source !== "object";
 
 const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFill, alignItems: "center", overflow: "hidden" },
   // The size has to be said, or a picture of the app keeps its own.
-  picture: { position: "absolute", width: "100%", height: "100%" },
+  picture: { width: "100%", flexShrink: 0 },
+  fromMiddle: { height: "100%" },
+  // As high as it is drawn, so that a flat card cuts off its foot alone.
+  fromTop: { aspectRatio: 1170 / 1266, minHeight: "100%" },
 });
