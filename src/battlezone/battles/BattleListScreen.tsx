@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
@@ -8,6 +7,7 @@ import type { Battle } from "../core/clients/battles-client";
 import { RoomMark } from "../core/look/RoomMark";
 import { StageBlank } from "../core/look/StageBlank";
 import { StageFailed } from "../core/look/StageFailed";
+import { ZoneGuide } from "../core/tutorials/ZoneGuide";
 import { BattleCard } from "./BattleCard";
 import { fightTabs } from "./fight-tabs";
 import { isInFightWindow } from "./fight-window";
@@ -50,22 +50,22 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
   const shown = battles.filter((battle) => isInFightWindow(battle, tab.id));
   return (
     <>
-      <View style={styles.tabs}>
-        <RadioChips
-          row="scrolling"
-          label="Which fights"
-          choices={tabs.map(({ id, label }) => ({ value: id, label }))}
-          chosen={tab.id}
-          onChoose={setChosen}
-        />
-        <ErrorNote error={openError} />
-      </View>
+      <ErrorNote error={openError} style={{ marginHorizontal: 20 }} />
       <PagedScroll
-        // Each day is read from its top.
-        key={tab.id}
         pages={{ items: shown, error, isFirstLoad: false, reload: onReload }}
         header={
-          shown.length > 0 ? <RoomMark label={`${shown.length} on`} tone="live" /> : undefined
+          <>
+            <ZoneGuide>
+              <RadioChips
+                row="scrolling"
+                label="Which fights"
+                choices={tabs.map(({ id, label }) => ({ value: id, label }))}
+                chosen={tab.id}
+                onChoose={setChosen}
+              />
+            </ZoneGuide>
+            {shown.length > 0 && <RoomMark label={`${shown.length} on`} tone="live" />}
+          </>
         }
         empty={<StageBlank mark="quiet" {...tab.empty} />}
       >
@@ -81,5 +81,3 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ tabs: { gap: 12, paddingHorizontal: 20, paddingBottom: 8 } });

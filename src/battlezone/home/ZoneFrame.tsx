@@ -6,10 +6,7 @@ import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 import { useRowPause } from "../../ui/press-pause";
-import { TutorialStory } from "../../ui/tutorials/TutorialStory";
-import { useOnScreen } from "../core/on-screen";
 import { ZONE_TABS, type ZoneTab } from "./tab-trail";
-import { zoneActivityStory } from "./zone-activity-story";
 
 interface ZoneFrameProps {
   /** Null until it is known where there is something to see. */
@@ -24,13 +21,9 @@ interface ZoneFrameProps {
   children: ReactNode;
 }
 
-const stayHere = () => {};
-
-/** The tabs of Vazuva Vive, with what it is for above them. */
+/** The tabs of Vazuva Vive. */
 export function ZoneFrame(props: ZoneFrameProps) {
   const { tab, hasProfile, isFull, isDocked, onTab, onClose, children } = props;
-  // Beside another page it loads nothing.
-  const isOnScreen = useOnScreen();
   const tabs = ZONE_TABS.filter(({ id }) => id !== "profile" || hasProfile);
   // A double tap on a fight's way out, say, would press the page's own, which lies there too.
   const isResting = useRowPause([isFull ? "full" : "tabs"]);
@@ -44,16 +37,6 @@ export function ZoneFrame(props: ZoneFrameProps) {
         {!isFull && (
           <>
             <GlowHeader title="Vazuva Vive" onBack={onClose} />
-            <View style={styles.guide}>
-              <TutorialStory
-                // An open story closes with the page: it would lie over whatever shows instead.
-                key={String(isOnScreen)}
-                story={zoneActivityStory}
-                bannerPlaying={isOnScreen}
-                loop
-                onAction={stayHere}
-              />
-            </View>
             <View role="tablist" style={styles.tabs}>
               {tabs.map(({ id, label }) => (
                 <GlowButton
@@ -77,7 +60,6 @@ export function ZoneFrame(props: ZoneFrameProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  guide: { paddingHorizontal: 20, paddingBottom: 12 },
   tabs: { flexDirection: "row", gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
   // Three words side by side on a narrow phone with large text.
   tab: { flex: 1, paddingHorizontal: 6 },

@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { glowLook } from "../../ui/glow/glow-look";
 import type { FighterRequest } from "../core/clients/fighters-client";
 import { ZonePress } from "../core/look/ZonePress";
+import { ZoneGuide } from "../core/tutorials/ZoneGuide";
 import { FighterIntro } from "../fighters/FighterIntro";
 import type { profileCounts } from "./notices/profile-notices";
 
@@ -21,16 +22,18 @@ export function ProfileHead({ fighter, counts, ...props }: ProfileHeadProps) {
   const isVerified = fighter.squat_verified;
   return (
     <>
-      <FighterIntro
-        fighter={fighter}
-        isVerified={isVerified}
-        size={64}
-        counts={[
-          { value: fights, label: "Fights", spoken: "Total fights" },
-          { value: pending, label: "Pending", spoken: "Pending requests" },
-          { value: wins, label: "Wins" },
-        ]}
-      />
+      <ZoneGuide isOnCard>
+        <FighterIntro
+          fighter={fighter}
+          isVerified={isVerified}
+          size={64}
+          counts={[
+            { value: fights, label: "Fights", spoken: "Total fights" },
+            { value: pending, label: "Pending", spoken: "Pending requests" },
+            { value: wins, label: "Wins" },
+          ]}
+        />
+      </ZoneGuide>
       <View style={glowLook.wrap}>
         <ZonePress
           grows

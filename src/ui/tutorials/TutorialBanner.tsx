@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import {
   Animated,
   type LayoutChangeEvent,
@@ -25,6 +25,8 @@ interface TutorialBannerProps {
   /** Whether the current page's video may play. */
   playing?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Hears whether it is folded, from the start. */
+  onFold?: (isFolded: boolean) => void;
 }
 
 /** The diameter of a folded banner. */
@@ -55,6 +57,7 @@ function Banner({
   height = 188,
   playing = false,
   style,
+  onFold,
   startFolded,
 }: TutorialBannerProps & { startFolded: boolean }) {
   const [open, setOpen] = useState(!startFolded);
@@ -76,6 +79,7 @@ function Banner({
   const shapes = foldShapes(value, open, width, height);
   const unfolded = phase === "open";
   const folded = phase === "closed";
+  useLayoutEffect(() => onFold?.(folded), [folded, onFold]);
   return (
     <View style={style} onLayout={measure}>
       <Animated.View style={[styles.shell, shapes.shell]}>

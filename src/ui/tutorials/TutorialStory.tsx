@@ -12,6 +12,8 @@ interface TutorialStoryProps extends Omit<FullScreenTutorialProps, "visible" | "
   bannerPlaying?: boolean;
   /** Shows the story in full from the start, and no banner. */
   startOpen?: boolean;
+  /** Hears whether the banner is folded, from the start. */
+  onFold?: (isFolded: boolean) => void;
 }
 
 /** A banner that opens its story in full. */
@@ -20,12 +22,15 @@ export function TutorialStory({
   bannerStyle,
   bannerPlaying = false,
   startOpen = false,
+  onFold,
   ...player
 }: TutorialStoryProps) {
   const [visible, setVisible] = useState(startOpen);
   const [frame, setFrame] = useState<BannerFrame | null>(null);
   const [hasBanner] = useState(!startOpen);
   const isCovered = use(IsCovered);
+  // It would lie over whatever covers its page.
+  if (isCovered && visible) setVisible(false);
   const { story, onAction, onQuiet, onClose } = player;
   if (story.slides.length === 0) return null;
 
@@ -42,6 +47,7 @@ export function TutorialStory({
           height={bannerHeight}
           playing={bannerPlaying && !visible && !isCovered}
           style={bannerStyle}
+          onFold={onFold}
           onPress={(banner) => {
             setFrame(banner);
             setVisible(true);

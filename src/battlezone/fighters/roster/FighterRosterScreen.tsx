@@ -9,6 +9,7 @@ import { useSettled } from "../../../ui/use-settled";
 import type { Fighter } from "../../core/clients/fighters-client";
 import { StatusNote } from "../../core/look/StatusNote";
 import { ZonePress } from "../../core/look/ZonePress";
+import { ZoneGuide } from "../../core/tutorials/ZoneGuide";
 import { FighterVerifyQueue } from "../request/FighterVerifyQueue";
 import { OwnRequest } from "../request/OwnRequest";
 import type { FighterLists } from "../use-fighters";
@@ -64,28 +65,28 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
   }
   return (
     <>
-      {others.length > 0 && (
-        <RosterBar
-          {...{ search, isFighter, onAsk }}
-          canChallenge={isFighter && props.onChallenge !== undefined}
-          onSearch={setSearch}
-        />
-      )}
       <ErrorNote error={error} style={styles.error} />
       <PagedScroll
-        // What another text has found is read from its top.
-        key={typed && settled}
         pages={{ items: found, error: lists.error, isFirstLoad: false, reload: lists.reload }}
         columns={ROSTER_COLUMNS}
         lowersKeyboard
         header={
-          // Who searches wants to see what is found, not what stands above it.
-          typed !== "" || (isFighter && !waiting) ? undefined : (
-            <>
-              {!isFighter && <OwnRequest request={own} onAsk={onAsk} />}
-              {waiting && onVerify && <FighterVerifyQueue {...{ waiting, busy, onVerify }} />}
-            </>
-          )
+          <>
+            <ZoneGuide isAway={search !== null}>
+              {others.length > 0 && (
+                <RosterBar
+                  {...{ search, isFighter, onAsk }}
+                  canChallenge={isFighter && props.onChallenge !== undefined}
+                  onSearch={setSearch}
+                />
+              )}
+            </ZoneGuide>
+            {/* Who searches wants to see what is found, not what stands above it. */}
+            {typed === "" && !isFighter && <OwnRequest request={own} onAsk={onAsk} />}
+            {typed === "" && waiting && onVerify && (
+              <FighterVerifyQueue {...{ waiting, busy, onVerify }} />
+            )}
+          </>
         }
         empty={
           others.length > 0 ? (

@@ -1,5 +1,5 @@
-import squat from "../../assets/games/squat.jpg";
-import { activityStory } from "../../ui/tutorials/activity-story";
+import squat from "../../../assets/games/squat.jpg";
+import { activityStory } from "../../../ui/tutorials/activity-story";
 
 /** What Vazuva Vive is for. */
 export const zoneActivityStory = activityStory({
