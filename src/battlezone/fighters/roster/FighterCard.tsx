@@ -47,13 +47,13 @@ export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
       >
         <View style={styles.place}>
           {place !== "" && (
-            <Text numberOfLines={1} style={[glowText.caption, styles.chip]}>
+            <Text numberOfLines={2} style={[glowText.caption, styles.chip]}>
               {place}
             </Text>
           )}
         </View>
         <Face name={name} />
-        <Text numberOfLines={1} style={[glowText.label, styles.name]}>
+        <Text numberOfLines={2} style={[glowText.label, styles.name]}>
           {name}
         </Text>
       </CalmButton>
@@ -72,10 +72,25 @@ export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
 });
 
 const styles = StyleSheet.create({
-  tile: { gap: 6 },
-  card: { alignItems: "center", gap: 8, padding: 8, paddingBottom: 12, borderRadius: 20 },
-  // As high without a word: the faces of a row stand side by side.
-  place: { alignSelf: "stretch", alignItems: "flex-end", minHeight: 20 },
-  chip: { ...glowLook.tag, alignSelf: "flex-end", paddingHorizontal: 8, paddingVertical: 2 },
-  name: { maxWidth: "100%" },
+  tile: { flexGrow: 1, gap: 6 },
+  card: {
+    flexGrow: 1,
+    alignItems: "center",
+    gap: 8,
+    padding: 4,
+    paddingTop: 8,
+    paddingBottom: 12,
+    borderRadius: 20,
+  },
+  // As high as the longest of its row, also without a word: the faces stand side by side.
+  place: { flexGrow: 1, alignSelf: "stretch", alignItems: "flex-end", minHeight: 20 },
+  chip: {
+    ...glowLook.tag,
+    alignSelf: "flex-end",
+    paddingHorizontal: 7,
+    paddingVertical: 2,
+    textAlign: "center",
+  },
+  // Most names have room on one line of a small phone.
+  name: { maxWidth: "100%", fontSize: 13, textAlign: "center" },
 });
