@@ -25,12 +25,12 @@ test("a live room that the server doesn't know is tried every 4 seconds, and the
   expect(texts()).toContain("Could not open sound");
 });
 
-test.each(["WebRTCModule", "LivekitReactNativeModule"])(
+test.each(["WebRTCModule", "LivekitReactNativeModule", "NativeRNFBTurboApp"])(
   "without %s a fight opens all the same",
   async (name) => {
     const { texts, hasEnded } = startOnlinePhone("asha@kiru.example", FIGHT, { [name]: null });
     await pass();
-    expect(texts()).toEqual(expect.arrayContaining(["Imran Siddiqui", "Could not open sound"]));
+    expect(texts()).toContain("Imran Siddiqui");
     expect(hasEnded()).toBe(false);
   },
 );

@@ -7,9 +7,11 @@ import {
   onTokenRefresh,
 } from "@react-native-firebase/messaging";
 import type { PushMessage } from "./messaging.types";
+import { hasNativeParts } from "./native-parts";
 
 /** Whether this build can receive push messages; without the maker's settings it can't. */
 export function canReceivePush(): boolean {
+  if (!hasNativeParts("NativeRNFBTurboApp", "NativeRNFBTurboMessaging")) return false;
   try {
     getMessaging();
     return true;

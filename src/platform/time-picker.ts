@@ -1,16 +1,14 @@
-import { importOptional } from "./import-optional";
+import { hasNativeParts } from "./native-parts";
 
 /**
  * Lets the user pick a time of day on the phone's own clock, which begins at `shown`. Gives the same day
  * at the picked time, or null when none was picked.
  */
 export async function pickTimeOfDay(shown: Date): Promise<Date | null> {
+  if (!hasNativeParts("RNCTimePicker")) return null;
   try {
     // The dialog comes with its first use.
-    const { DateTimePickerAndroid } = await importOptional(
-      ["RNCTimePicker"],
-      () => import("@react-native-community/datetimepicker"),
-    );
+    const { DateTimePickerAndroid } = await import("@react-native-community/datetimepicker");
     return await new Promise((resolve, reject) =>
       DateTimePickerAndroid.open({
         mode: "time",
@@ -22,7 +20,7 @@ export async function pickTimeOfDay(shown: Date): Promise<Date | null> {
       }),
     );
   } catch {
-    // A host app without the dialog.
+    // It couldn't open.
     return null;
   }
 }

@@ -1,4 +1,4 @@
-import { importOptional } from "../import-optional";
+import { hasNativeParts } from "../native-parts";
 import { installAbortReason } from "./abort-reason";
 import type { LiveKit } from "./live-kit.types";
 import { installVideoSettings } from "./video-settings";
@@ -16,10 +16,10 @@ export function loadLiveKit(): Promise<LiveKit> {
 
 /** The client needs what a browser has, and finds it only after the phone's part has come. */
 async function load(): Promise<LiveKit> {
-  const { AudioSession, registerGlobals } = await importOptional(
-    ["LivekitReactNativeModule", "WebRTCModule"],
-    () => import("@livekit/react-native"),
-  );
+  if (!hasNativeParts("LivekitReactNativeModule", "WebRTCModule")) {
+    throw new Error("The host app has no live video");
+  }
+  const { AudioSession, registerGlobals } = await import("@livekit/react-native");
   registerGlobals();
   installVideoSettings();
   installAbortReason();
