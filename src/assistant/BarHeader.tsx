@@ -1,9 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { glowHalo, homeOnGlow } from "../ui/glow/glow";
-import { glowLook, glowText } from "../ui/glow/glow-look";
-import { BackButton } from "../ui/HeaderRow";
-import { PageTitle } from "../ui/PageTitle";
+import { CompactHeader } from "../ui/glow/CompactHeader";
+import { homeOnGlow } from "../ui/glow/glow";
 
 interface BarHeaderProps {
   title: string;
@@ -15,22 +13,10 @@ interface BarHeaderProps {
 /** The top of each view of the assistant. */
 export const BarHeader = ({ title, onBack, children }: BarHeaderProps) => (
   <View style={styles.bar}>
-    <BackButton edge={homeOnGlow.chipLine} onPress={onBack} />
-    {children}
-    <PageTitle numberOfLines={1} style={styles.title}>
-      {title}
-    </PageTitle>
+    <CompactHeader face={children} title={title} onBack={onBack} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  bar: {
-    ...glowLook.row,
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderColor: homeOnGlow.line,
-  },
-  title: { ...glowText.headline, ...glowHalo, flexShrink: 1, fontSize: 24, lineHeight: 32 },
+  bar: { borderBottomWidth: 1, borderColor: homeOnGlow.line },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -8,9 +8,6 @@ import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { landingLook } from "./landing-look";
 
-/** Below it, in letters of the usual size, the words of the state would leave the title no room. */
-const ROOMY_WIDTH = 340;
-
 interface LandingHeaderProps {
   analyzing: boolean;
   /** "" leaves the choice to the app. */
@@ -19,7 +16,6 @@ interface LandingHeaderProps {
 }
 
 export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) {
-  const { width, fontScale } = useWindowDimensions();
   const state = analyzing ? "ANALYZING" : shelf ? "SHELF PICKED" : "LET KIRU DECIDE";
   return (
     <CompactHeader
@@ -38,13 +34,9 @@ export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) 
       backPressScale={0.9}
       onBack={onBack}
     >
-      <View
-        accessible
-        aria-label={state}
-        style={[landingLook.tag, styles.state, analyzing && styles.busy]}
-      >
+      <View accessible aria-label={state} style={[landingLook.tag, analyzing && styles.busy]}>
         <PulseDot color={homeLook.coral} active={analyzing || !shelf} />
-        {width / fontScale >= ROOMY_WIDTH && <Text style={styles.stateText}>{state}</Text>}
+        <Text style={styles.stateText}>{state}</Text>
       </View>
     </CompactHeader>
   );
@@ -53,7 +45,6 @@ export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) 
 const styles = StyleSheet.create({
   kicker: { ...glowText.caption, ...glowText.capitals, ...glowHalo, color: homeOnGlow.ink },
   subtitle: { ...glowText.caption, ...italicFace(), fontSize: 11 },
-  state: { maxWidth: 96 },
   stateText: {
     ...glowText.caption,
     flexShrink: 1,

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { CalmButton } from "../CalmButton";
 import { BackButton } from "../HeaderRow";
 import { PageTitle } from "../PageTitle";
 import { Text } from "../text";
@@ -10,20 +11,23 @@ interface CompactHeaderProps {
   /** Of whom the page is about. */
   face?: ReactNode;
   title: string;
-  /** A word behind the title. */
-  aside?: string;
+  /** A word or a mark behind the title. */
+  aside?: ReactNode;
   /** A small line above the title. */
   kicker?: ReactNode;
   /** The line under the title, in as many looks as it has parts. */
   subtitle?: ReactNode;
   backLabel?: string;
   backPressScale?: number;
-  onBack: () => void;
+  /** Missing where the page lies below none. */
+  onBack?: () => void;
+  /** What a press on the title leads to. */
+  details?: { label: string; onPress: () => void };
   /** What stands at the end. */
   children?: ReactNode;
 }
 
-/** The top of a page that has more to say than its title. */
+/** The top of a page on the glow. */
 export function CompactHeader({
   face,
   title,
@@ -33,36 +37,60 @@ export function CompactHeader({
   backLabel,
   backPressScale,
   onBack,
+  details,
   children,
 }: CompactHeaderProps) {
+  const { fontScale } = useWindowDimensions();
+  const names = (
+    <>
+      {kicker}
+      <View style={styles.title}>
+        <PageTitle numberOfLines={2} style={styles.words}>
+          {title}
+        </PageTitle>
+        {typeof aside === "string" ? <Text style={styles.aside}>{aside}</Text> : aside}
+      </View>
+      {subtitle && <View style={styles.subtitle}>{subtitle}</View>}
+    </>
+  );
+  const namesStyle = [styles.names, { flexBasis: LONG_WORD * fontScale }];
   return (
     <View style={styles.header}>
-      <BackButton
-        label={backLabel}
-        edge={homeOnGlow.chipLine}
-        pressScale={backPressScale}
-        onPress={onBack}
-      />
+      {onBack && (
+        <BackButton
+          label={backLabel}
+          edge={homeOnGlow.chipLine}
+          pressScale={backPressScale}
+          onPress={onBack}
+        />
+      )}
       {face}
-      <View style={styles.names}>
-        {kicker}
-        <View style={glowLook.row}>
-          <PageTitle numberOfLines={1} style={styles.title}>
-            {title}
-          </PageTitle>
-          {aside && <Text style={styles.aside}>{aside}</Text>}
-        </View>
-        {subtitle && <View style={styles.subtitle}>{subtitle}</View>}
-      </View>
-      {children}
+      {details ? (
+        <CalmButton aria-label={details.label} onPress={details.onPress} style={namesStyle}>
+          {names}
+        </CalmButton>
+      ) : (
+        <View style={namesStyle}>{names}</View>
+      )}
+      {children && <View style={styles.end}>{children}</View>}
     </View>
   );
 }
 
+/** The least room for a title. With less beside it, what stands at the end goes below. */
+const LONG_WORD = 120;
+
 const styles = StyleSheet.create({
-  header: { ...glowLook.row, paddingHorizontal: 16, paddingVertical: 8 },
-  names: { flex: 1, minWidth: 0, gap: 2 },
-  title: { ...glowText.headline, flexShrink: 1, fontSize: 24, lineHeight: 28 },
+  header: {
+    ...glowLook.wrap,
+    justifyContent: "flex-end",
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  names: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2 },
+  end: { ...glowLook.row, maxWidth: "100%" },
+  title: { ...glowLook.wrap, rowGap: 0 },
+  words: { ...glowText.headline, flexShrink: 1, fontSize: 24, lineHeight: 28 },
   aside: { ...glowText.caption, ...glowText.capitals, ...glowHalo },
   subtitle: {
     ...glowLook.row,

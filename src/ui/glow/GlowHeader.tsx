@@ -1,15 +1,30 @@
-import { type HeaderProps, HeaderRow } from "../HeaderRow";
+import { StyleSheet } from "react-native";
+import type { HeaderProps } from "../HeaderRow";
+import { signatureFace } from "../look/typefaces";
+import { Text } from "../text";
+import { CompactHeader } from "./CompactHeader";
 import { homeOnGlow } from "./glow";
-
-const inks = {
-  title: homeOnGlow.ink,
-  rule: homeOnGlow.muted,
-  signature: homeOnGlow.ink,
-  edge: homeOnGlow.chipLine,
-};
 
 interface GlowHeaderProps extends HeaderProps {
   onBack: () => void;
 }
 
-export const GlowHeader = (props: GlowHeaderProps) => <HeaderRow {...props} inks={inks} />;
+/** The top of a page whose second line is in handwriting, or missing. */
+export const GlowHeader = ({ signature, trailing, ...props }: GlowHeaderProps) => (
+  <CompactHeader
+    {...props}
+    subtitle={
+      signature && (
+        <Text numberOfLines={1} style={styles.signature}>
+          {signature}
+        </Text>
+      )
+    }
+  >
+    {trailing}
+  </CompactHeader>
+);
+
+const styles = StyleSheet.create({
+  signature: { ...signatureFace(), color: homeOnGlow.ink, fontSize: 24, lineHeight: 26 },
+});
