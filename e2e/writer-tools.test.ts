@@ -18,9 +18,12 @@ test("a line is fixed and copied, and another one translated", async () => {
   await openTool("grammar");
   await field("Fix draft").fill("i am running late");
   await press("Polite");
-  await press("Fix");
+  const fix = walk.page.getByRole("button", { name: "Fix", exact: true });
+  await fix.press("Enter");
   const fixed = walk.page.getByText(/^"I'm running late/);
   await fixed.waitFor();
+  // The button rested meanwhile, and the keyboard goes on from there.
+  expect(await fix.evaluate((element) => element === document.activeElement)).toBe(true);
   await press("Tap to Copy");
   await walk.page.getByRole("button", { name: "Copied" }).waitFor();
   await eventually(async () => expect(`"${await copied()}"`).toBe(await fixed.textContent()));

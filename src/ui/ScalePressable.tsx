@@ -1,6 +1,7 @@
 import type { ComponentPropsWithRef } from "react";
 import { Pressable } from "react-native";
 import { chosenState } from "../platform/drawing/chosen-state";
+import { useKeptFocus } from "../platform/drawing/kept-focus";
 import { motion } from "./look/metrics";
 
 interface ScalePressableProps extends ComponentPropsWithRef<typeof Pressable> {
@@ -19,11 +20,13 @@ export function ScalePressable({
   ...props
 }: ScalePressableProps) {
   const shrinks = !still && !props.disabled;
+  const focus = useKeptFocus(props);
   return (
     <Pressable
       android_ripple={ripple}
       {...props}
       {...chosenState(props)}
+      {...focus}
       style={(state) => {
         const base = typeof style === "function" ? style(state) : style;
         return shrinks && state.pressed ? [base, { transform: [{ scale: pressScale }] }] : base;
