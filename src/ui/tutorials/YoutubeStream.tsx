@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
 import type { PlaybackEvents } from "../../platform/clips/video.types";
+import { onlySeen } from "../../platform/drawing/only-seen";
 import { WebView } from "../../platform/web-view";
 import type { WebPage } from "../../platform/web-view.types";
 import { youtubeThumbnail } from "../../words/youtube-link";
@@ -44,7 +45,8 @@ export function YoutubeStream(props: YoutubeStreamProps) {
   };
 
   return (
-    <View style={styles.stream}>
+    // The player's page has a title, links and buttons of its own.
+    <View {...onlySeen} style={styles.stream}>
       <Still source={poster} />
       <WebView
         ref={page}
