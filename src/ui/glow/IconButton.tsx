@@ -40,6 +40,7 @@ export function IconButton({
       static={!onPress}
       pressScale={pressScale}
       disabled={disabled}
+      hitSlop={2}
       onPress={onPress}
       style={[
         styles.disc,

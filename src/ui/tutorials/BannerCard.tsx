@@ -19,6 +19,9 @@ interface BannerCardProps {
   onFullScreen: () => void;
 }
 
+/** Makes its small buttons as large under the finger as others. */
+const SLOP = 6;
+
 /** A banner as it lies unfolded. */
 export function BannerCard({ story, size, playing, onGotIt, onFullScreen }: BannerCardProps) {
   const { bannerTitle, slides } = story;
@@ -56,6 +59,7 @@ export function BannerCard({ story, size, playing, onGotIt, onFullScreen }: Bann
       <StoryPill
         label="Got it"
         tone="light"
+        hitSlop={SLOP}
         onPress={onGotIt}
         style={styles.gotIt}
         labelStyle={styles.gotItLabel}
@@ -67,6 +71,7 @@ export function BannerCard({ story, size, playing, onGotIt, onFullScreen }: Bann
             label={muted ? "Unmute" : "Mute"}
             tone="light"
             size={32}
+            hitSlop={SLOP}
             onPress={() => setMuted(!muted)}
           />
         )}
@@ -75,6 +80,7 @@ export function BannerCard({ story, size, playing, onGotIt, onFullScreen }: Bann
           label={`${bannerTitle}. Full screen`}
           tone="light"
           size={32}
+          hitSlop={SLOP}
           onPress={onFullScreen}
         />
       </View>

@@ -1,10 +1,11 @@
+import type { ComponentProps } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { CalmButton } from "../CalmButton";
 import { homeUiFace } from "../look/home-look";
 import { Text } from "../text";
 import { type StoryTone, storyTones } from "./story-tones";
 
-interface StoryPillProps {
+interface StoryPillProps extends Pick<ComponentProps<typeof CalmButton>, "hitSlop"> {
   label: string;
   tone: StoryTone;
   onPress: () => void;
@@ -13,13 +14,13 @@ interface StoryPillProps {
 }
 
 /** A button with words, on a picture. */
-export function StoryPill({ label, tone, onPress, style, labelStyle }: StoryPillProps) {
+export function StoryPill({ label, tone, style, labelStyle, ...pressable }: StoryPillProps) {
   const { fill, ink, ripple } = storyTones[tone];
   return (
     <CalmButton
+      {...pressable}
       aria-label={label}
       android_ripple={{ color: ripple }}
-      onPress={onPress}
       style={[styles.pill, { backgroundColor: fill }, style]}
     >
       <Text style={[homeUiFace("600"), { color: ink }, labelStyle]}>{label}</Text>

@@ -65,6 +65,7 @@ function GameChip({ label, selected, onPress }: GameChipProps) {
   return (
     <CalmButton
       aria-selected={selected}
+      hitSlop={4}
       onPress={onPress}
       style={[styles.chip, selected && styles.selectedChip]}
     >
