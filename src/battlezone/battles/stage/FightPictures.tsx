@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { Beneath } from "../../../platform/drawing/beneath";
 import type { Store } from "../../../platform/store";
 import type { Battle } from "../../core/clients/battles-client";
 import { liftGauge, PoseCall, PoseMarks, type PoseSight, ReadyLamp } from "../../detect/detection";
@@ -32,15 +33,17 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
   );
   return (
     <View style={StyleSheet.absoluteFill}>
-      <CameraStage
-        {...stageSeats(battle, tiles, isSwapped)}
-        onSwap={() => setSwapped(!isSwapped)}
-        overlayOf={({ isYou, track, isMirrored }) =>
-          fights && isYou && track && <PoseMarks sight={sight} isMirrored={isMirrored} />
-        }
-      >
-        {!isOver && tools}
-      </CameraStage>
+      <Beneath isCovered={isOver}>
+        <CameraStage
+          {...stageSeats(battle, tiles, isSwapped)}
+          onSwap={() => setSwapped(!isSwapped)}
+          overlayOf={({ isYou, track, isMirrored }) =>
+            fights && isYou && track && <PoseMarks sight={sight} isMirrored={isMirrored} />
+          }
+        >
+          {!isOver && tools}
+        </CameraStage>
+      </Beneath>
       {fights && <PoseCall sight={sight} top={BELOW_INSET} hasLamp={hasLamp} />}
       {isOver && (
         <View style={styles.result}>
