@@ -74,7 +74,7 @@ function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn:
         canRaise={volts < MOST_VOLTS && !isBusy}
         onStep={raising.changeBy}
       >
-        <View accessible aria-label={voltLabel(volts)} style={glowLook.row}>
+        <View accessible aria-live="polite" aria-label={voltLabel(volts)} style={glowLook.row}>
           <Text style={styles.amount}>{volts}</Text>
           <CurrencyMark id="volt" size={20} />
         </View>

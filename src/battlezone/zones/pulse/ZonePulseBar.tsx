@@ -66,7 +66,7 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
           canRaise={pulses < balance && !isResting}
           onStep={(step) => setPulses(pulses + step)}
         >
-          <View accessible aria-label={pulseLabel(pulses)} style={glowLook.row}>
+          <View accessible aria-live="polite" aria-label={pulseLabel(pulses)} style={glowLook.row}>
             <CurrencyMark id="pulse" />
             <Text style={styles.amount}>{pulses}</Text>
           </View>

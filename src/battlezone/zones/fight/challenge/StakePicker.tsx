@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { announce } from "../../../../platform/announce";
 import { CurrencyMark } from "../../../../ui/CurrencyMark";
 import { GlowButton } from "../../../../ui/glow/GlowButton";
 import { GlowField } from "../../../../ui/glow/GlowField";
@@ -41,7 +42,12 @@ export const StakePicker = ({ stakeText, most, onStake }: StakePickerProps) => (
       labels={{ fewer: "Lower the stake", more: "Raise the stake" }}
       canLower
       canRaise={(stakeOf(stakeText) ?? 0) + 1 <= most}
-      onStep={(step) => onStake(stepStake(stakeText, step, most))}
+      onStep={(step) => {
+        const stake = stepStake(stakeText, step, most);
+        onStake(stake);
+        // A field speaks only as it is typed in.
+        announce(pulseLabel(Number(stake)));
+      }}
     >
       <GlowField
         aria-label="Pulse stake"
