@@ -8,7 +8,7 @@ export const StatStrip = ({ stats }: { stats: readonly ReplyStat[] }) => (
   <View style={styles.strip}>
     {stats.map(({ value, label }, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two facts can read alike
-      <View key={at} style={styles.pill}>
+      <View key={at} accessible style={styles.pill}>
         <Text style={glowText.title}>{value}</Text>
         {label !== "" && (
           <Text numberOfLines={2} style={glowText.caption}>

@@ -53,7 +53,12 @@ export function PagedScroll<Item extends { id: string }>({
         renderItem={({ item: row, index }) => (
           <View style={styles.row}>
             {row.map((item, column) => (
-              <View key={item.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
+              // Android reads views by their place: without one of its own, neighbours would be mixed.
+              <View
+                key={item.id}
+                collapsable={false}
+                style={[styles.cell, { width: `${100 / columns}%` }]}
+              >
                 {children(item, index * columns + column)}
               </View>
             ))}

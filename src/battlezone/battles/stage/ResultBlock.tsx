@@ -52,7 +52,7 @@ interface ScoreProps {
 }
 
 const Score = ({ name, count, isYou, hasWon }: ScoreProps) => (
-  <View style={[styles.score, hasWon && styles.won]}>
+  <View collapsable={false} style={[styles.score, hasWon && styles.won]}>
     <NameLine name={name} isYou={isYou} style={[styles.name, hasWon && styles.winner]} />
     <Text style={styles.count}>{count}</Text>
   </View>

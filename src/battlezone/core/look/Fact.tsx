@@ -13,7 +13,7 @@ interface FactProps {
 
 /** One thing about a fight, with its name above it. */
 export const Fact = ({ name, value, icon }: FactProps) => (
-  <View style={styles.fact}>
+  <View accessible style={styles.fact}>
     <View style={styles.name}>
       {icon && <LineIcon path={icon} size={14} color={homeOnGlow.muted} />}
       <Text style={glowText.caption}>{name}</Text>

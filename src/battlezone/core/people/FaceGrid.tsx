@@ -25,7 +25,12 @@ export function FaceGrid<Person extends { user_id: string }>({
       style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
     >
       {people.map((person) => (
-        <View key={person.user_id} style={{ width: `${100 / columns(width)}%` }}>
+        // Android reads views by their place: without one of its own, two people would be mixed.
+        <View
+          key={person.user_id}
+          collapsable={false}
+          style={{ width: `${100 / columns(width)}%` }}
+        >
           {children(person)}
         </View>
       ))}
