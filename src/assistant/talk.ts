@@ -1,3 +1,4 @@
+import { announce } from "../platform/announce";
 import { draftAt } from "../services/drafts";
 import { serverWords } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
@@ -13,6 +14,7 @@ import {
 import type { Conversation } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
+import { spokenReply } from "./reply/spoken-reply";
 import { taskTitle } from "./task-title";
 
 /** Where the text in the message field is kept. */
@@ -58,6 +60,8 @@ export function talkIn(conversation: Conversation, session: Session) {
     );
     conversation.apply(task);
     conversation.moveToFront(task);
+    const reply = task.messages.at(-1);
+    if (reply && reply.role !== "user" && isAwaited()) announce(spokenReply(reply));
   }
 
   async function listTasks(): Promise<AssistantTask[]> {

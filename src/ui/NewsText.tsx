@@ -12,5 +12,5 @@ interface NewsTextProps extends Omit<ComponentProps<typeof Text>, "role" | "chil
 /** A line that a screen reader speaks when it shows, and when it says something else. */
 export function NewsText({ children, ...text }: NewsTextProps) {
   useAnnounced(children);
-  return children && <Text {...text}>{children}</Text>;
+  return children ? <Text {...text}>{children}</Text> : null;
 }

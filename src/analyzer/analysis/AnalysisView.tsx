@@ -15,6 +15,7 @@ import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import type { CreatorPack } from "../analyses-client";
 import { analysisHasThumb } from "../analysis-has-thumb";
 import { ProgressBlock } from "../ProgressBlock";
@@ -121,6 +122,10 @@ function Analysis({
   }
 
   const hasResults = roast !== null || lines.length > 0;
+  useArrivalAnnounced(
+    hasResults ? `Ready\n${formatAnalysisCopy(topic, roast, [])}` : "",
+    hasResults,
+  );
   return (
     <GlowFrame
       onBack={onBack}

@@ -4,6 +4,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import { suggestionFillsDraft } from "../../writer/suggest/suggest-answers";
 import { ANALYZER_RED } from "../look";
 import type { LineWrite } from "./use-line-writer";
@@ -25,6 +26,8 @@ interface WritePanelProps {
 /** What the writer makes of a line. */
 export function WritePanel({ write, copied, actions }: WritePanelProps) {
   const { lineId, action, phase } = write;
+  const results = phase.name === "results" ? phase.results : [];
+  useArrivalAnnounced(results.map(({ text }) => text).join("\n"));
   const close = (
     <GlowButton label="Close" aria-label="Close write tools" onPress={actions.onClose} />
   );
@@ -63,7 +66,7 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
 
   return (
     <View style={styles.panel}>
-      {phase.results.map(({ text, tone }, place) => {
+      {results.map(({ text, tone }, place) => {
         const part = `${lineId}:${text}`;
         const isTold = !suggestionFillsDraft(tone);
         return (

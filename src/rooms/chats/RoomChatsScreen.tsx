@@ -17,6 +17,7 @@ import { homeLook } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
+import { useFoundAnnounced } from "../../ui/use-announced";
 import { countOf } from "../../words/count-of";
 import { liveSeasonLabel } from "./chat-texts";
 import { type ChatFilter, filterChats } from "./filter-chats";
@@ -48,6 +49,8 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
   useEffect(() => loadWebFonts("kiru-live-chat-type", FONTS), []);
   const shown = useMemo(() => filterChats(chats, filter, search), [chats, filter, search]);
 
+  useFoundAnnounced(search, shown.length, NO_MATCHES);
+
   return (
     <GlowFrame
       header={<Header roomCount={list.answer?.items.length} onBack={onBack} />}
@@ -56,11 +59,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
       <PagedScroll
         pages={{ items: shown, error, isFirstLoad, reload }}
         loadingLabel="Opening"
-        empty={
-          chats.length > 0
-            ? "Nothing matches this filter."
-            : "No rooms yet. Join one, or start one from Saved."
-        }
+        empty={chats.length > 0 ? NO_MATCHES : "No rooms yet. Join one, or start one from Saved."}
         header={
           isFirstLoad ? undefined : (
             <>
@@ -96,6 +95,8 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
     </GlowFrame>
   );
 }
+
+const NO_MATCHES = "Nothing matches this filter.";
 
 interface HeaderProps {
   /** Left out while it isn't known. */

@@ -3,6 +3,7 @@ import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
 import { CuratorixScreen } from "../../curatorix/CuratorixScreen";
 import { coveredPage } from "../../platform/drawing/covered-page";
 import type { Find } from "../../services/finds/find";
+import { Hush } from "../../ui/Hush";
 import { useOpeningPause } from "../../ui/press-pause";
 import { RoomCollectionPage } from "../collections/RoomCollectionPage";
 import { RoomDetailsPage, type RoomDetailsPageProps } from "../details/RoomDetailsPage";
@@ -29,7 +30,9 @@ export function PageOverThread({ isCovered, ...props }: PageOverThreadProps) {
         isCovered && coveredPage.style,
       ]}
     >
-      <Page {...props} />
+      <Hush isHidden={isCovered}>
+        <Page {...props} />
+      </Hush>
     </View>
   );
 }

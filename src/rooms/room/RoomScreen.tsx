@@ -5,6 +5,7 @@ import { useSteady } from "../../platform/steady";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
+import { Hush } from "../../ui/Hush";
 import { useThread } from "../../ui/thread/use-thread";
 import { loadOlder } from "./load-older";
 import { PageOverThread } from "./PageOverThread";
@@ -65,17 +66,19 @@ function Room(props: RoomScreenProps) {
   return (
     <View style={styles.page}>
       <View {...(isCovered && coveredPage)} style={[styles.page, isCovered && coveredPage.style]}>
-        <RoomThread
-          tools={tools}
-          room={room}
-          onTryAgain={hasFailed ? openAgain : undefined}
-          saving={saving}
-          error={error}
-          thread={thread}
-          liveZones={liveZones.zones}
-          onOpenFind={onOpenFind}
-          {...ways}
-        />
+        <Hush isHidden={isCovered}>
+          <RoomThread
+            tools={tools}
+            room={room}
+            onTryAgain={hasFailed ? openAgain : undefined}
+            saving={saving}
+            error={error}
+            thread={thread}
+            liveZones={liveZones.zones}
+            onOpenFind={onOpenFind}
+            {...ways}
+          />
+        </Hush>
       </View>
       {openRoom &&
         pages.map((page, at) => (

@@ -1,7 +1,9 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
-import type { RoomDetail } from "../../services/rooms/room-records";
+import type { RoomDetail, RoomPost } from "../../services/rooms/room-records";
+import { parseZoneRecording } from "../../services/rooms/zone-recording";
+import { useTalkAnnounced } from "../../ui/use-announced";
 import { RoomView } from "../thread/RoomView";
 import type { RoomViewProps } from "../thread/room-view.types";
 import { withoutHidden } from "./hidden-messages";
@@ -29,6 +31,7 @@ export function RoomThread(props: RoomThreadProps) {
   const composer = useComposer(tools);
   const { hidden, ...postActions } = usePostActions(tools, onOpenFind);
   const posts = useMemo(() => withoutHidden(items, hidden).reverse(), [items, hidden]);
+  useTalkAnnounced(room && posts, postWords);
   const { replies, toggleReplies, error: repliesError } = useReplies(tools, posts, hidden);
   const actions = useSteady({ ...postActions, toggleReplies });
   const busyIds = useMemo(() => new Set(saving), [saving]);
@@ -50,4 +53,11 @@ export function RoomThread(props: RoomThreadProps) {
       busyIds={busyIds}
     />
   );
+}
+
+/** What a screen reader says of a post as it comes. */
+function postWords({ mine, author_name, body, save }: RoomPost): string {
+  if (mine) return "";
+  const text = parseZoneRecording(body.trim()) ? "" : body.trim();
+  return [author_name || "Member", text, save?.title.trim()].filter(Boolean).join(". ");
 }

@@ -4,6 +4,7 @@ import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { Hush } from "../../ui/Hush";
 import { dusk } from "./dusk";
 import { MessageThread } from "./MessageThread";
 import { RoomDock } from "./RoomDock";
@@ -21,13 +22,16 @@ export function RoomView(props: RoomViewProps) {
     <GlowFrame
       onBack={props.onBack}
       header={
-        <RoomHeader
-          title={props.title}
-          subtitle={props.isOpening ? "" : roomSubtitle(memberCount, description)}
-          onBack={props.onBack}
-          onOpenDetails={props.onOpenDetails}
-          onOpenZone={onOpenZone}
-        />
+        // Until the room has come, its name isn't known.
+        <Hush isHidden={props.isOpening}>
+          <RoomHeader
+            title={props.title}
+            subtitle={props.isOpening ? "" : roomSubtitle(memberCount, description)}
+            onBack={props.onBack}
+            onOpenDetails={props.onOpenDetails}
+            onOpenZone={onOpenZone}
+          />
+        </Hush>
       }
     >
       {props.isOpening ? (

@@ -18,7 +18,7 @@ import { peopleLines, requestLines } from "./people-lines";
 import { SearchFields } from "./SearchFields";
 import { useFriendDeeds } from "./use-friend-deeds";
 import { useFriendLists } from "./use-friend-lists";
-import { usePeopleSearch } from "./use-people-search";
+import { NO_MATCHES, usePeopleSearch } from "./use-people-search";
 
 export interface FriendsScreenProps extends Session {
   startTab?: FriendsTab;
@@ -76,7 +76,7 @@ function Friends({
   const opening = lists.isLoading ? <EmptyNote title="Opening…" /> : null;
   const empty: Record<FriendsTab, ReactNode> = {
     friends: friends ? <NoFriends onSearch={() => chooseTab("search")} /> : opening,
-    search: search.isMiss && <EmptyNote title="No matches for that search." />,
+    search: search.isMiss && <EmptyNote title={NO_MATCHES} />,
     requests: opening,
   };
 

@@ -1,12 +1,16 @@
 import { useEffect, useState } from "react";
+import { announce } from "../../platform/announce";
 import { type FriendPerson, searchFriends } from "../../services/friends/friends-client";
 import { serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
+import { foundWords } from "../../words/found";
 
 /** Whoever types faster than this asks the server only at the end. */
 const TYPING_MS = 280;
 /** So few letters would find everybody. */
 const FEWEST_LETTERS = 2;
+
+export const NO_MATCHES = "No matches for that search.";
 
 interface Found {
   people: readonly FriendPerson[];
@@ -33,7 +37,9 @@ export function usePeopleSearch({ apiBaseUrl, deviceKey }: Session, typed: strin
         (people) => ({ ...NOTHING, people }),
         (failure) => ({ ...NOTHING, error: serverWords(failure, "Could not search") }),
       );
-      if (isCurrent) setFound(next);
+      if (!isCurrent) return;
+      setFound(next);
+      if (!next.error) announce(foundWords(next.people.length, NO_MATCHES));
     }, TYPING_MS);
     return () => {
       isCurrent = false;

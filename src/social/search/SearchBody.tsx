@@ -4,6 +4,8 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
+import { foundWords } from "../../words/found";
 import { isSuggestPerson } from "../../writer/people/suggest-people";
 import type { SearchSource } from "../search-source";
 import { SearchIdlePanel } from "./SearchIdlePanel";
@@ -29,6 +31,12 @@ export function SearchBody({ source, search, isSorted, onPickRecent, onSelect }:
   const isOffered = !isTyping && (source === "chats" || source === "finds");
   // What an earlier text has found would pass for the latest there.
   const isWaiting = isFirstLoad || (isOffered && search.foundBy !== "");
+
+  const isFound = isTyping && !isSearching && !error;
+  useArrivalAnnounced(
+    isFound ? foundWords(items.length, SEARCH_COPY[source].missTitle, pages.hasMore) : "",
+    isFound && search.foundBy,
+  );
 
   if (isWaiting) return <DsLoadingWheel overlay label="Searching" style={styles.wheel} />;
   if (items.length > 0 && !isOffered) {

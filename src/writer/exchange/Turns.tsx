@@ -4,6 +4,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import { MessageLine } from "../tools/MessageLine";
 import type { Exchange } from "../tools/use-exchange";
 import { type Result, ResultCard } from "./ResultCard";
@@ -21,6 +22,7 @@ export interface TurnsProps {
 
 /** The draft that was sent, and what came of it. */
 export function Turns({ exchange, heading, thinking, verdict, results, ...store }: TurnsProps) {
+  useArrivalAnnounced([verdict, ...results.map(({ text }) => text)].filter(Boolean).join("\n"));
   return (
     <>
       {heading && (

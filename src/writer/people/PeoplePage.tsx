@@ -7,10 +7,11 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { icons } from "../../ui/icons";
+import { useFoundAnnounced } from "../../ui/use-announced";
 import type { WriterFace } from "../writer-face";
 import { ContactSearchBar } from "./ContactSearchBar";
 import { useCapturedChats } from "./captured-chats";
-import { NobodyNote } from "./NobodyNote";
+import { NOBODY_FOUND, NobodyNote } from "./NobodyNote";
 import { PeopleHeader } from "./PeopleHeader";
 import { PersonCard } from "./PersonCard";
 import { SectionHeading } from "./SectionHeading";
@@ -32,6 +33,7 @@ export function PeoplePage({ peopleOnly = false, onOpenSearch, ...props }: Peopl
   const { onOpenContact, onOpenOperation, onManagePersonas = onOpenSearch } = props;
   const chats = useCapturedChats(props);
   const { query, setQuery, isSearching, showAll, pages } = usePeopleList(chats);
+  useFoundAnnounced(query, pages.items.length, NOBODY_FOUND);
   useEffect(() => loadWebFonts("kiru-recent-type", ["Instrument Serif", "Plus Jakarta Sans"]), []);
 
   return (

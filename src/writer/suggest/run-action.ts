@@ -1,3 +1,4 @@
+import { announce } from "../../platform/announce";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { deviceLocale } from "../../platform/locale";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
@@ -51,7 +52,7 @@ async function suggestReplies(sheet: SuggestSheet): Promise<void> {
   if (suggestions?.length === 0) {
     sheet.view.change({ phase: IDLE, note: "Nothing to reply to yet." });
   } else if (suggestions) {
-    sheet.view.change({ phase: { name: "suggestions", action: "suggest", tone: "", suggestions } });
+    offer(sheet, { action: "suggest", tone: "" }, suggestions);
   }
 }
 
@@ -83,9 +84,15 @@ export async function workOnDraft(
     sheet.view.change({ phase: IDLE, note: "Nothing came back. Try again in a moment." });
   } else if (autoReplacesDraft(action) && isUntouched && suggestionFillsDraft(first.tone)) {
     takeSuggestion(sheet, first, { action, tone });
+    announce(first.text);
   } else {
-    sheet.view.change({ phase: { name: "suggestions", action, tone, suggestions } });
+    offer(sheet, { action, tone }, suggestions);
   }
+}
+
+function offer(sheet: SuggestSheet, asked: Asked, suggestions: Suggestion[]): void {
+  sheet.view.change({ phase: { name: "suggestions", ...asked, suggestions } });
+  announce(suggestions.map(({ text }) => text).join("\n"));
 }
 
 interface Asked {

@@ -4,6 +4,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import { Awaiting, CardFoot, CardHead } from "./card-parts";
 import { readAudit } from "./read-audit";
 import type { Exchange } from "./use-exchange";
@@ -30,6 +31,8 @@ export function AuditCard({ exchange, wantsScore }: AuditCardProps) {
   const hasResult = results.length > 0;
   const version = alternatives[shown] || natural || softer;
   const toCopy = hasResult ? version || verdict : "";
+  useArrivalAnnounced(hasResult ? verdict : "");
+  useArrivalAnnounced(hasResult && version !== verdict ? version : "");
   const archetype = softer ? "Softer ready" : wantsScore ? "Robot score" : "Audited";
 
   return (

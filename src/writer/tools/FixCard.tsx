@@ -6,6 +6,7 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import { writerLook } from "../writer-look";
 import type { Exchange } from "./use-exchange";
 import { FIX } from "./writer-tools";
@@ -28,6 +29,7 @@ interface FixCardProps {
 export function FixCard({ exchange, tone }: FixCardProps) {
   const { busy, sent, results, shown } = exchange;
   const result = results[shown];
+  useArrivalAnnounced(result?.text ?? "");
   const polished = result ? result.text : FIX_DEMO.polished;
   const canCopy = !busy && polished !== "";
 

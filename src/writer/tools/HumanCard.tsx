@@ -4,6 +4,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
 import type { Exchange } from "./use-exchange";
@@ -37,6 +38,7 @@ export function HumanCard({ exchange }: { exchange: Exchange }) {
 function HumanResult({ exchange }: { exchange: Exchange }) {
   const { busy, results, shown, copied, copy } = exchange;
   const result = results[shown];
+  useArrivalAnnounced(result?.text ?? "");
   if (busy) return <Text style={writerLook.result}>Humanizing…</Text>;
   if (!result) {
     return (

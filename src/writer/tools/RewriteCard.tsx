@@ -5,6 +5,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, SPEED } from "./card-parts";
 import type { Exchange } from "./use-exchange";
@@ -27,6 +28,7 @@ export function RewriteCard({ exchange }: { exchange: Exchange }) {
 function Rewritten({ exchange }: { exchange: Exchange }) {
   const { busy, results, shown, copied } = exchange;
   const text = results[shown]?.text ?? "";
+  useArrivalAnnounced(text);
   if (busy) return <Text style={writerLook.result}>Rewriting…</Text>;
   if (!text) {
     return (

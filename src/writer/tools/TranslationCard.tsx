@@ -4,6 +4,7 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
 import type { Exchange } from "./use-exchange";
@@ -17,6 +18,7 @@ const TRANSLATE_DEMO = {
 export function TranslationCard({ exchange }: { exchange: Exchange }) {
   const { busy, results, copied } = exchange;
   const text = results[0]?.text ?? "";
+  useArrivalAnnounced(text);
   return (
     <View style={glowLook.card}>
       <CardHead icon={icons.book} title="TRANSLATION PREVIEW">

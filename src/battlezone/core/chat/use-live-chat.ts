@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { createDeeds } from "../../../services/deeds";
 import { draftAt } from "../../../services/drafts";
 import { useSave } from "../../../services/use-save";
+import { useTalkAnnounced } from "../../../ui/use-announced";
 import {
   applyNewer,
   applyOlder,
@@ -73,9 +74,15 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
     return record.get();
   }
 
+  const { lines } = live.value;
+  const isFirstLoad = isLoading && lines.length === 0;
+  useTalkAnnounced(isFirstLoad ? null : lines, ({ user_id, display_name, text }) =>
+    user_id === youId ? "" : `${display_name}. ${text}`,
+  );
+
   return {
-    lines: live.value.lines,
-    isLoading: isLoading && live.value.lines.length === 0,
+    lines,
+    isLoading: isFirstLoad,
     isSending: isSaving,
     error,
     place,

@@ -5,6 +5,7 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../../ui/glow/PagedScroll";
 import { useRowPause } from "../../../ui/press-pause";
+import { useFoundAnnounced } from "../../../ui/use-announced";
 import { useSettled } from "../../../ui/use-settled";
 import type { Fighter } from "../../core/clients/fighters-client";
 import { StatusNote } from "../../core/look/StatusNote";
@@ -46,6 +47,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
       findFighters(others, typed && settled).map((fighter) => ({ id: fighter.user_id, fighter })),
     [others, typed, settled],
   );
+  useFoundAnnounced(typed, found.length, NO_MATCHES);
   const hasMoved = useRowPause(found.map(({ id }) => id));
   const acts = useSteady({
     onOpen: props.onOpen,
@@ -90,9 +92,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
         }
         empty={
           others.length > 0 ? (
-            <View aria-live="polite">
-              <EmptyNote title="No fighter matches. Try another name." />
-            </View>
+            <EmptyNote title={NO_MATCHES} />
           ) : (
             <StatusNote
               mark="quiet"
@@ -122,6 +122,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
 }
 
 const TYPING_MS = 300;
+const NO_MATCHES = "No fighter matches. Try another name.";
 
 const styles = StyleSheet.create({
   failure: { padding: 20 },
