@@ -9,9 +9,12 @@ export function Text({ style, ...props }: ComponentPropsWithRef<typeof PlainText
   return <PlainText {...props} style={[regular, style]} />;
 }
 
+/** Of the example in an empty field: dim beside typed text, and readable on every plate of the glow. */
+const EXAMPLE = "#9C91AA";
+
 /** A text field in the app's regular face unless its own style names another. */
 export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof PlainTextInput>) {
-  return <PlainTextInput {...props} style={[regular, style]} />;
+  return <PlainTextInput placeholderTextColor={EXAMPLE} {...props} style={[regular, style]} />;
 }
 
 /** What a ref to a text field holds. */

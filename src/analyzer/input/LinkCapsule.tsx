@@ -62,7 +62,6 @@ export function LinkCapsule({
         placeholder={
           hasMedia ? "Clear the upload to paste a link" : "Paste IG, TikTok, or YouTube link"
         }
-        placeholderTextColor={homeOnGlow.muted}
         autoCapitalize="none"
         autoCorrect={false}
         inputMode="url"

@@ -45,7 +45,6 @@ export function NotesFold({ text, onChange, isBusy }: NotesFoldProps) {
             maxHeight={MOST_HIGH}
             editable={!isBusy}
             placeholder="Tone, niche, CTA, or words to avoid"
-            placeholderTextColor={homeOnGlow.muted}
             onChangeText={onChange}
             onFocus={() => setFocused(true)}
             onBlur={() => setFocused(false)}

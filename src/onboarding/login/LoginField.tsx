@@ -19,9 +19,7 @@ export function LoginField({ children }: { children: ReactNode }) {
 }
 
 export function LoginInput({ style, ...props }: ComponentPropsWithRef<typeof TextInput>) {
-  return (
-    <TextInput placeholderTextColor={homeOnGlow.muted} {...props} style={[styles.input, style]} />
-  );
+  return <TextInput {...props} style={[styles.input, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -20,7 +20,6 @@ export interface ComposerBarProps extends FieldProps {
 export function ComposerBar({ maxHeight, before, after, ...props }: ComposerBarProps) {
   const [isFocused, setFocused] = useState(false);
   const field = {
-    placeholderTextColor: homeOnGlow.muted,
     ...props,
     onFocus: () => setFocused(true),
     onBlur: () => setFocused(false),

@@ -45,7 +45,6 @@ export function GlowField({
         icon
       )}
       <TextInput
-        placeholderTextColor={homeOnGlow.muted}
         {...props}
         style={[styles.input, props.multiline && styles.lines, style]}
         onFocus={(event) => {

@@ -22,7 +22,6 @@ export function ContactSearchBar({ query, onChangeQuery, canClear }: ContactSear
       <TextInput
         aria-label="Search contacts"
         placeholder="Who are you texting..."
-        placeholderTextColor={homeOnGlow.muted}
         returnKeyType="search"
         value={query}
         onChangeText={onChangeQuery}

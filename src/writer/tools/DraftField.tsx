@@ -21,7 +21,6 @@ export function DraftField({ busy, onSend, ...props }: DraftFieldProps) {
     maxLength: 4000,
     editable: !busy,
     onSubmitEditing: onSend,
-    placeholderTextColor: homeOnGlow.muted,
   } as const;
   return cameInLines ? (
     <GrowingField {...field} ink={homeOnGlow.ink} />
