@@ -38,6 +38,11 @@ test("without questions the step is done, and hands on nothing", async () => {
   expect(onFinished.mock.calls).toEqual([[{ personaJson: null, answers: {}, transcript: null }]]);
 });
 
+test("the invitation to talk stands there once", () => {
+  show();
+  expect(screen.getAllByText("Answer out loud so suggestions sound like you.")).toHaveLength(1);
+});
+
 test("only a step that may be skipped can be", () => {
   show(false);
   expect(screen.queryByRole("button", { name: "Skip" })).toBeNull();

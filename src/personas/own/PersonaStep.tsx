@@ -1,12 +1,12 @@
 import { useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import type { PersonaAnswers } from "../../services/persona/persona-client";
-import { BoardHeader } from "../../ui/board/BoardHeader";
-import { BoardPanel } from "../../ui/board/BoardPanel";
-import { BoardSection } from "../../ui/board/BoardSection";
 import { boardOff, useBoard } from "../../ui/board/board-theme";
 import { CalmButton } from "../../ui/CalmButton";
+import { glowHalo } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { geometry } from "../../ui/look/metrics";
 import { typography } from "../../ui/look/typography";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { Text } from "../../ui/text";
@@ -28,16 +28,11 @@ const SAVED: { personaJson: null; answers: PersonaAnswers; transcript: null } = 
   transcript: null,
 };
 
-const ROOMY_HEIGHT = 700;
-
 /** Has a new user teach the app how they sound, by talking or by typing. */
 export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: PersonaStepProps) {
   const { mode, ...session } = persona;
   const [isTyping, setTyping] = useState(mode === "text");
   const [hasNoQuestions, setNoQuestions] = useState(false);
-  const window = useWindowDimensions();
-  // The interviewer says the same, and needs all of a small phone, or of one with large letters.
-  const hasRoom = window.height / window.fontScale >= ROOMY_HEIGHT;
   const finish = () => onFinished(SAVED);
   const talk = () => {
     setNoQuestions(false);
@@ -66,30 +61,21 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
         </>
       ) : (
         <>
-          <BoardHeader
-            title="voice"
-            trailing={skippable && onSkip && <SmallButton label="Skip" onPress={onSkip} />}
-          />
-          {hasRoom && <Invitation />}
+          <View style={styles.head}>
+            <View style={styles.names}>
+              <Text role="heading" style={styles.place}>
+                voice
+              </Text>
+              <Text style={styles.topic}>how you sound</Text>
+            </View>
+            {skippable && onSkip && <SmallButton label="Skip" onPress={onSkip} />}
+          </View>
           <View style={styles.stage}>
             <VoiceIntake {...session} onFinished={finish} onTypeInstead={() => setTyping(true)} />
           </View>
         </>
       )}
     </ScreenTransition>
-  );
-}
-
-function Invitation() {
-  const { muted } = useBoard();
-  return (
-    <BoardSection band={false} title="how you sound">
-      <BoardPanel padded>
-        <Text style={[styles.line, { color: muted }]}>
-          Answer out loud so suggestions sound like you.
-        </Text>
-      </BoardPanel>
-    </BoardSection>
   );
 }
 
@@ -109,8 +95,17 @@ function SmallButton({ label, onPress }: { label: string; onPress: () => void })
 }
 
 const styles = StyleSheet.create({
+  // As the questions begin.
+  head: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    paddingHorizontal: geometry.screenPadding,
+    paddingTop: 16,
+  },
+  names: { flex: 1, gap: 8 },
+  place: { ...glowText.label, ...glowLook.tag },
+  topic: { ...glowText.headline, ...glowHalo },
   stage: { flex: 1 },
-  line: { ...typography.bodyMedium, textAlign: "center" },
   corner: { alignItems: "flex-end", paddingHorizontal: 20, paddingTop: 12 },
   button: {
     paddingHorizontal: 14,
