@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { homeDisplayFace, homeUiFace } from "../../ui/look/home-look";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
@@ -16,6 +17,7 @@ interface IntroPageProps extends MediaMotion {
 /** A feature in a moving picture and three lines. */
 export function IntroPage({ entry, width, ...motion }: IntroPageProps) {
   usePageAnnounced(motion.active ? entry.title : "");
+  const { fontScale } = useWindowDimensions();
   return (
     <View style={[styles.page, { width }]}>
       <View style={styles.card}>
@@ -23,24 +25,27 @@ export function IntroPage({ entry, width, ...motion }: IntroPageProps) {
           <FeatureIntroMedia id={entry.id} {...motion} />
         </View>
       </View>
-      {/* As high on every page, so that the cards are too; large letters scroll in it. */}
+      {/* As high on every page, so that the cards are too, unless large letters need more. */}
       <ScrollView
-        style={styles.copy}
+        style={[styles.copy, { minHeight: COPY_HEIGHT * fontScale }]}
         contentContainerStyle={styles.lines}
         alwaysBounceVertical={false}
         nestedScrollEnabled
       >
-        <Text style={styles.kicker}>{entry.kicker}</Text>
-        <Text role="heading" style={styles.title}>
-          {entry.title}
-        </Text>
-        <Text style={styles.body}>{entry.body}</Text>
+        <View style={styles.plate}>
+          <Text style={styles.kicker}>{entry.kicker}</Text>
+          <Text role="heading" style={styles.title}>
+            {entry.title}
+          </Text>
+          <Text style={styles.body}>{entry.body}</Text>
+        </View>
       </ScrollView>
     </View>
   );
 }
 
 const CARD_RADIUS = 28;
+const COPY_HEIGHT = 176;
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 16 },
@@ -51,8 +56,9 @@ const styles = StyleSheet.create({
     borderRadius: CARD_RADIUS,
     backgroundColor: homeOnGlow.plate,
   },
-  copy: { flexGrow: 0, flexShrink: 0, height: 176 },
-  lines: { paddingTop: 20 },
+  copy: { flexGrow: 0 },
+  lines: { paddingTop: 12 },
+  plate: { ...glowLook.plate, alignSelf: "stretch" },
   kicker: { ...homeUiFace(), fontSize: 14, lineHeight: 18, color: homeOnGlow.ink },
   title: {
     ...homeDisplayFace(),
