@@ -4,7 +4,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { NewsText } from "../../ui/NewsText";
-import { LoginBusyBar } from "./LoginProgress";
+import { LoginBusyBar } from "./LoginBusyBar";
 import { BUSY_LABELS, type Login } from "./login";
 
 /** What the sign-in does now, and why the last one failed. */
@@ -12,7 +12,8 @@ export function AttemptNews({ login }: { login: Login }) {
   const { busyKey, error } = useStore(login.state);
   return (
     <>
-      {busyKey && <LoginBusyBar label={BUSY_LABELS[busyKey]} />}
+      {/* The last digit starts it; everything else is told by the button that was pressed. */}
+      {busyKey === "verify" && <LoginBusyBar label={BUSY_LABELS.verify} />}
       <NewsText role="alert" style={styles.error}>
         {error}
       </NewsText>

@@ -10,7 +10,6 @@ import { ScreenTransition } from "../../ui/ScreenTransition";
 import { CodeStep } from "./CodeStep";
 import { EmailForm } from "./EmailForm";
 import { Landing } from "./Landing";
-import { LoginTopProgress } from "./LoginProgress";
 import { initialLoginState, type Login, toLanding } from "./login";
 import { ensureLoginFonts } from "./login-look";
 import { NumberForm } from "./NumberForm";
@@ -44,12 +43,11 @@ export function LoginScreen({
     return () => state.change({ isOpen: false });
   }, [state]);
 
-  const { loginStage, direction, busyKey } = useStore(state);
+  const { loginStage, direction } = useStore(state);
   const Stage = STAGES[loginStage];
   return (
     <ArrivingPage>
       <HomeGlowFill />
-      {busyKey && <LoginTopProgress />}
       <KeyboardScrollView
         {...keyboardDownOnDrag}
         showsVerticalScrollIndicator={false}
