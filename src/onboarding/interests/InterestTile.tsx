@@ -2,6 +2,8 @@ import { Image, StyleSheet, View } from "react-native";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { icons } from "../../ui/icons";
+import { LineIcon } from "../../ui/LineIcon";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
 import { Text } from "../../ui/text";
@@ -28,6 +30,11 @@ export function InterestTile({ room, selected, onPress }: InterestTileProps) {
         ) : (
           <Text style={styles.letter}>{initial(room.name)}</Text>
         )}
+        {selected && (
+          <View style={styles.tick}>
+            <LineIcon path={icons.check} size={20} color={homeOnGlow.plate} />
+          </View>
+        )}
       </View>
       <Text numberOfLines={2} style={styles.name}>
         {room.name}
@@ -53,6 +60,17 @@ const styles = StyleSheet.create({
     backgroundColor: homeOnGlow.chip,
   },
   cover: { width: "100%", height: "100%" },
+  tick: {
+    position: "absolute",
+    top: 8,
+    end: 8,
+    alignItems: "center",
+    justifyContent: "center",
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: homeLook.coral,
+  },
   letter: { ...homeDisplayFace(), fontSize: 40, lineHeight: 48, color: homeOnGlow.muted },
   name: {
     ...homeUiFace(),
