@@ -9,6 +9,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Lede } from "../../ui/glow/Lede";
 import type { Pages } from "../../ui/glow/pages";
 import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
@@ -73,9 +74,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
       >
-        <View style={glowLook.plate}>
-          <Text style={glowText.lede}>{LEDE}</Text>
-        </View>
+        <Lede text={LEDE} />
         <View style={[styles.compose, isBusy && styles.resting]}>
           <LinkCapsule {...props} />
           {uploadPercent !== null && <PercentBar label="Upload" percent={uploadPercent} />}

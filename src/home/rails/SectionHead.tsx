@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { SvgXml } from "react-native-svg";
 import { CalmButton } from "../../ui/CalmButton";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
@@ -23,16 +23,18 @@ export function SectionHead(props: SectionHeadProps) {
   const { title, lede, actionLabel, onAction, inset = false, mark } = props;
   return (
     <View style={[styles.band, inset ? styles.inset : styles.plain]}>
-      {mark && (
-        <View aria-hidden style={styles.mark}>
-          <SvgXml xml={mark} width={24} height={24} />
+      <View style={styles.plate}>
+        {mark && (
+          <View aria-hidden>
+            <SvgXml xml={mark} width={24} height={24} />
+          </View>
+        )}
+        <View style={styles.words}>
+          <Text role="heading" style={glowText.title}>
+            {title}
+          </Text>
+          {lede && <Text style={styles.lede}>{lede}</Text>}
         </View>
-      )}
-      <View style={styles.words}>
-        <Text role="heading" style={[glowText.title, glowHalo]}>
-          {title}
-        </Text>
-        {lede && <Text style={[styles.lede, glowHalo]}>{lede}</Text>}
       </View>
       {actionLabel && onAction && (
         <CalmButton aria-label={`${actionLabel} ${title}`} onPress={onAction} style={styles.action}>
@@ -47,23 +49,25 @@ const styles = StyleSheet.create({
   band: {
     ...glowLook.row,
     gap: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 12,
+    padding: 8,
     borderStartWidth: 2,
     borderColor: "rgba(247, 242, 234, 0.72)",
     backgroundColor: "rgba(28, 22, 38, 0.46)",
   },
   inset: { marginStart: PAGE_MARGIN },
   plain: { marginEnd: -PAGE_MARGIN },
-  mark: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 46,
-    height: 46,
+  plate: {
+    ...glowLook.row,
+    gap: 12,
+    flexShrink: 1,
+    minHeight: 46,
+    marginEnd: "auto",
+    paddingHorizontal: 12,
+    paddingVertical: 4,
     borderRadius: 14,
     backgroundColor: homeOnGlow.plate,
   },
-  words: { flex: 1 },
+  words: { flexShrink: 1 },
   lede: { ...glowText.lede, fontSize: 14, lineHeight: 19, color: homeOnGlow.ink },
   action: { alignItems: "center", justifyContent: "center", minWidth: 48, minHeight: 48 },
   actionLabel: {

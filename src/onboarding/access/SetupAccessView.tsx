@@ -1,7 +1,8 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GrantKind } from "../../services/grants/grants";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
 import { PageTitle } from "../../ui/PageTitle";
@@ -81,8 +82,10 @@ function Introduction() {
         <PageTitle style={styles.headline}>{ACCESS_HEADLINE}</PageTitle>
         <Text style={styles.step}>{ACCESS_STEP_LABEL}</Text>
       </View>
-      <Text style={styles.subhead}>{ACCESS_SUBHEAD}</Text>
-      <Text style={styles.body}>{ACCESS_BODY}</Text>
+      <View style={styles.plate}>
+        <Text style={styles.subhead}>{ACCESS_SUBHEAD}</Text>
+        <Text style={glowText.lede}>{ACCESS_BODY}</Text>
+      </View>
     </View>
   );
 }
@@ -90,8 +93,10 @@ function Introduction() {
 function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
   return (
     <View style={styles.section}>
-      <Text style={styles.probeTitle}>Tap here and switch to Kiru</Text>
-      <Text style={styles.body}>Opening the keyboard writes whether full access is on</Text>
+      <View style={styles.plate}>
+        <Text style={styles.probeTitle}>Tap here and switch to Kiru</Text>
+        <Text style={glowText.lede}>Opening the keyboard writes whether full access is on</Text>
+      </View>
       <ProbeField
         placeholder="Tap here and switch to KIRU ZOLT"
         label="Tap here and switch to KIRU"
@@ -103,6 +108,7 @@ function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
 
 const styles = StyleSheet.create({
   section: { gap: 8 },
+  plate: { ...glowLook.plate, gap: 4 },
   heading: { flexDirection: "row", alignItems: "center", gap: 12 },
   headline: {
     ...homeUiFace(),
@@ -125,11 +131,9 @@ const styles = StyleSheet.create({
   },
   subhead: {
     ...setupSerifItalic(),
-    ...glowHalo,
     fontSize: 15,
     lineHeight: 20,
     color: homeOnGlow.ink,
   },
-  body: { ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
-  probeTitle: { ...homeUiFace(), ...glowHalo, fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
+  probeTitle: { ...homeUiFace(), fontSize: 17, lineHeight: 22, color: homeOnGlow.ink },
 });

@@ -2,8 +2,9 @@ import { StyleSheet, View } from "react-native";
 import { ACCESSIBILITY_DISCLOSURE_PARAGRAPHS } from "../../services/grants/accessibility-disclosure";
 import type { GrantKind } from "../../services/grants/grants";
 import { BoardButton } from "../../ui/board/BoardButton";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
+import { Lede } from "../../ui/glow/Lede";
 import { typography } from "../../ui/look/typography";
 import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
@@ -80,7 +81,7 @@ const PROBE = "Tap here and switch to Kiru";
 function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
   return (
     <View style={styles.probe}>
-      <Text style={styles.paragraph}>{PROBE}</Text>
+      <Lede text={PROBE} />
       <ProbeField placeholder={PROBE} label={PROBE} onFocus={onFocus} />
     </View>
   );
@@ -88,6 +89,6 @@ function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
 
 const styles = StyleSheet.create({
   words: { ...glowLook.card, gap: 12, padding: 14 },
-  paragraph: { ...typography.bodyLarge, ...glowHalo, color: homeOnGlow.ink },
+  paragraph: { ...typography.bodyLarge, color: homeOnGlow.ink },
   probe: { gap: 8 },
 });

@@ -3,8 +3,9 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { INTEREST_ROOMS_MIN_SELECT } from "../../services/rooms/interest-rooms";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
-import { homeDisplayFace, homeUiFace } from "../../ui/look/home-look";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { homeDisplayFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
 import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
@@ -42,13 +43,15 @@ export function InterestsStep({
     <View style={styles.page}>
       <PageTitle style={styles.title}>Your interests</PageTitle>
       <ScrollView ref={body} contentContainerStyle={styles.body}>
-        <Text style={styles.question}>What are you into?</Text>
-        {needed > 0 && (
-          <Text style={styles.text}>
-            Pick at least {needed === 1 ? "1 room" : `${needed} rooms`}. We add you so Finds and
-            chats match what you care about.
-          </Text>
-        )}
+        <View style={glowLook.plate}>
+          <Text style={glowText.title}>What are you into?</Text>
+          {needed > 0 && (
+            <Text style={glowText.lede}>
+              Pick at least {needed === 1 ? "1 room" : `${needed} rooms`}. We add you so Finds and
+              chats match what you care about.
+            </Text>
+          )}
+        </View>
         {loading && <ActivityIndicator size="large" color={homeOnGlow.ink} />}
         {/* With rooms to pick from there is something else to do. */}
         <ErrorNote error={message} onTryAgain={rooms.length === 0 ? load : undefined} />
@@ -87,8 +90,6 @@ const styles = StyleSheet.create({
     color: homeOnGlow.ink,
   },
   body: { gap: 12, paddingHorizontal: geometry.screenPadding, paddingBottom: 24 },
-  question: { ...homeUiFace(), ...glowHalo, fontSize: 20, lineHeight: 26, color: homeOnGlow.ink },
-  text: { ...glowHalo, fontSize: 16, lineHeight: 22, color: homeOnGlow.ink },
   grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 12 },
   footer: { gap: 8, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 8 },
   hint: {

@@ -1,7 +1,8 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
@@ -16,7 +17,7 @@ export function CodeStep({ login }: { login: Login }) {
   const { otpCode, resendSeconds, busyKey } = useStore(login.state);
   return (
     <FormStage login={login} title="Enter verification pin">
-      <Text style={styles.text}>
+      <Text style={[styles.text, glowLook.tag]}>
         {otpCode.length} / {CODE_LENGTH} entered
       </Text>
       <CodeField login={login} />
@@ -73,9 +74,9 @@ function ResendWait({ login: { state } }: { login: Login }) {
 const CLOCK = "M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0zM12 7v5l3 2";
 
 const styles = StyleSheet.create({
-  text: { ...glowHalo, flexShrink: 1, fontSize: 14, color: homeOnGlow.muted },
+  text: { flexShrink: 1, fontSize: 14, color: homeOnGlow.muted },
   time: { ...homeUiFace(), color: homeOnGlow.ink },
-  wait: { flexDirection: "row", alignItems: "center", gap: 8 },
+  wait: { ...glowLook.row, ...glowLook.tag },
   actions: { flexDirection: "row", gap: 10 },
   half: { flex: 1 },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
 import { glowHalo } from "../../ui/glow/glow";
-import { glowText } from "../../ui/glow/glow-look";
+import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Lede } from "../../ui/glow/Lede";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { geometry } from "../../ui/look/metrics";
 import { PageTitle } from "../../ui/PageTitle";
@@ -24,7 +25,7 @@ export function QuestionPage({ question, position, answer, onAnswer }: QuestionP
       <View style={styles.heading}>
         <Text style={styles.position}>{position}</Text>
         <PageTitle style={styles.prompt}>{prompt}</PageTitle>
-        {hint && <Text style={styles.hint}>{hint}</Text>}
+        {hint && <Lede text={hint} />}
       </View>
       {kind === "mcq" ? (
         <OptionRows options={options} chosen={answer} onChoose={onAnswer} />
@@ -44,7 +45,6 @@ export function QuestionPage({ question, position, answer, onAnswer }: QuestionP
 const styles = StyleSheet.create({
   page: { gap: 20, paddingHorizontal: geometry.screenPadding, paddingTop: 16, paddingBottom: 24 },
   heading: { gap: 8 },
-  position: { ...glowText.label, ...glowHalo },
+  position: { ...glowText.label, ...glowLook.tag },
   prompt: { ...glowText.headline, ...glowHalo },
-  hint: { ...glowText.line, ...glowHalo },
 });

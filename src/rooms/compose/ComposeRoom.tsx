@@ -7,10 +7,9 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { inRows } from "../../ui/glow/in-rows";
+import { Lede } from "../../ui/glow/Lede";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
-import { Text } from "../../ui/text";
 import { CollectionTile } from "./CollectionTile";
 import type { NewRoom } from "./use-new-room";
 
@@ -87,11 +86,11 @@ function Collections({ newRoom }: { newRoom: NewRoom }) {
   if (collections.length === 0) {
     if (library.isFirstLoad) return <DsLoadingWheel />;
     if (library.error) return <ErrorNote error={library.error} onTryAgain={library.reload} />;
-    return <Line text="No collections yet. Create the room and share one later." />;
+    return <Lede text="No collections yet. Create the room and share one later." />;
   }
   return (
     <>
-      <Line text="Share a whole collection, or open one and share a single save" />
+      <Lede text="Share a whole collection, or open one and share a single save" />
       {inRows(collections, 2).map((row) => (
         <View key={row[0].category} style={styles.row}>
           {row.map((collection) => (
@@ -110,10 +109,6 @@ function Collections({ newRoom }: { newRoom: NewRoom }) {
     </>
   );
 }
-
-const Line = ({ text }: { text: string }) => (
-  <Text style={[glowText.lede, glowLook.plate]}>{text}</Text>
-);
 
 const GAP = 12;
 

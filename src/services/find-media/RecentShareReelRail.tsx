@@ -4,6 +4,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Lede } from "../../ui/glow/Lede";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
@@ -32,7 +33,7 @@ export function RecentShareReelRail({
   style,
   compact = false,
   headAside,
-  emptyLabel,
+  emptyLabel = "",
   headless = false,
 }: RecentShareReelRailProps) {
   const [isOpen, setOpen] = useState(!initiallyCollapsed);
@@ -45,7 +46,7 @@ export function RecentShareReelRail({
       {isEmpty ? (
         <>
           <CountedHeading title={title} count={0} />
-          <Text style={[glowText.lede, glowLook.plate]}>{emptyLabel}</Text>
+          <Lede text={emptyLabel} />
         </>
       ) : (
         <>

@@ -1,11 +1,10 @@
 import type { Session } from "../../services/http/session";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Lede } from "../../ui/glow/Lede";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { useRowPause } from "../../ui/press-pause";
-import { Text } from "../../ui/text";
 import { CaughtUp } from "./CaughtUp";
 import { NoticeCard } from "./NoticeCard";
 import { type NoticeWays, useNoticeActions } from "./use-notice-actions";
@@ -37,9 +36,7 @@ export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: Notice
       <PagedScroll
         pages={notices}
         header={
-          <Text style={[glowText.lede, glowLook.plate]}>
-            Gentle pings from your shared spaces and circles. No urgent red dots.
-          </Text>
+          <Lede text="Gentle pings from your shared spaces and circles. No urgent red dots." />
         }
         loadingLabel="Opening"
         empty={<CaughtUp />}
