@@ -13,6 +13,7 @@ import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
 import { IconButton } from "../../src/ui/glow/IconButton";
 import { LampLine } from "../../src/ui/glow/LampLine";
+import { Lede } from "../../src/ui/glow/Lede";
 import { icons } from "../../src/ui/icons";
 import { Text } from "../../src/ui/text";
 
@@ -192,6 +193,14 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
           <IconButton label="Search" icon={icons.radar} onPress={nothing} />
         </CompactHeader>
       </View>
+    ),
+  },
+  {
+    title: "What a page is about",
+    node: (
+      <OnGlow>
+        <Lede text="Gentle pings from your shared spaces and circles. No urgent red dots." />
+      </OnGlow>
     ),
   },
   {
