@@ -8,6 +8,7 @@ import { glowHalo } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { geometry } from "../../ui/look/metrics";
 import { typography } from "../../ui/look/typography";
+import { PageTitle } from "../../ui/PageTitle";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { Text } from "../../ui/text";
 import { VoiceIntake } from "../voice/VoiceIntake";
@@ -63,9 +64,7 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
         <>
           <View style={styles.head}>
             <View style={styles.names}>
-              <Text role="heading" style={styles.place}>
-                voice
-              </Text>
+              <PageTitle style={styles.place}>voice</PageTitle>
               <Text style={styles.topic}>how you sound</Text>
             </View>
             {skippable && onSkip && <SmallButton label="Skip" onPress={onSkip} />}
