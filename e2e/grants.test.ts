@@ -40,7 +40,14 @@ test("every grant is given where the phone gives it, and noticed on the return",
   await reads("On. Optional, to tune voice pacing");
 
   await press("Allow Location");
+  await press("Don't allow");
+  // After a refusal the app gives its reasons, and only who agrees to them is asked once more.
+  await press("Allow Location");
+  await press("not now");
+  await press("Allow Location");
   await press("allow");
+  await page.getByText("Allow KIRU ZOLT to access this device's approximate location?").waitFor();
+  await press("Allow");
   await reads("On. Optional, so Suggest can use your area");
 
   // A keyboard that isn't enabled can't be picked, so both buttons lead to the same list at first.

@@ -1,5 +1,8 @@
 import { NativeModules, PermissionsAndroid, Platform } from "react-native";
-import type { Permission, PermissionAnswer, Rationale, RequestAnswer } from "./permissions.types";
+import { askByAlert } from "./alert";
+import { isAppFocused, onAppFocus } from "./app-life/app-state";
+import { createQuestions } from "./permission-questions";
+import type { Permission, PermissionAnswer, RequestAnswer } from "./permissions.types";
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
@@ -23,37 +26,67 @@ const needsNoAnswer = (permission: Permission) =>
 export const hasPermission = async (permission: Permission): Promise<boolean> =>
   needsNoAnswer(permission) || PermissionsAndroid.check(NAMES[permission]);
 
+const wasRefusedOnce = async (permission: Permission): Promise<boolean> =>
+  (await NativeModules.PermissionsAndroid?.shouldShowRequestPermissionRationale(
+    NAMES[permission],
+  )) === true;
+
 /** Nobody reads and waves away a question in less. */
 const QUICKEST_ANSWER_MS = 1000;
 
-/** Asks the user for a permission, after the reasons where the phone thinks them needed. */
-export async function askPermission(
-  permission: Permission,
-  rationale?: Rationale,
-): Promise<RequestAnswer> {
+async function request(permission: Permission): Promise<RequestAnswer> {
   if (needsNoAnswer(permission)) return RESULTS.GRANTED;
-  const name = NAMES[permission];
-  const willAskAgain = await wasRefusedOnce(name);
+  const willAskAgain = await wasRefusedOnce(permission);
   const start = Date.now();
-  const answer = await PermissionsAndroid.request(name, rationale);
+  const answer = await unlessLost(PermissionsAndroid.request(NAMES[permission]), RESULTS.DENIED);
   // Android says the same after a second refusal, after a question that was waved away, and when it
   // has shown none.
   const wasAsked = willAskAgain || Date.now() - start >= QUICKEST_ANSWER_MS;
   return answer === RESULTS.NEVER_ASK_AGAIN && !wasAsked ? "not_asked" : answer;
 }
 
-/** Android wants an app to explain itself after the first refusal, and after no other. */
-const wasRefusedOnce = async (name: string): Promise<boolean> =>
-  (await NativeModules.PermissionsAndroid?.shouldShowRequestPermissionRationale(name)) === true;
+const questions = createQuestions({
+  wasRefusedOnce,
+  agreesTo: (reasons) => unlessLost(askByAlert(reasons), false),
+  request,
+});
+export const { askPermission, askUnlessPutOff } = questions;
 
 /** Asks for several permissions in one go. */
 export async function askPermissions<P extends Permission>(
   permissions: readonly P[],
 ): Promise<Record<P, PermissionAnswer>> {
-  const answers = await PermissionsAndroid.requestMultiple(
-    permissions.map((permission) => NAMES[permission]),
+  const names = permissions.map((permission) => NAMES[permission]);
+  const answers = await questions.inTurn(() =>
+    unlessLost<Partial<Record<string, PermissionAnswer>>>(
+      PermissionsAndroid.requestMultiple(names),
+      {},
+    ),
   );
   return Object.fromEntries(
-    permissions.map((permission) => [permission, answers[NAMES[permission]]]),
+    permissions.map((permission) => [permission, answers[NAMES[permission]] ?? RESULTS.DENIED]),
   ) as Record<P, PermissionAnswer>;
+}
+
+/** An answer comes together with the user's return. */
+const LATEST_ANSWER_MS = 1000;
+
+/**
+ * A question that is closed together with the app's activity, or put while the app is behind others, is never
+ * answered. The script can outlive that: when the user is back and nothing is open, nobody waits any longer.
+ */
+async function unlessLost<Answer>(answer: Promise<Answer>, otherwise: Answer): Promise<Answer> {
+  let stop = () => {};
+  const lost = new Promise<Answer>((resolve) => {
+    let patience: ReturnType<typeof setTimeout> | undefined;
+    const stopWatching = onAppFocus(() => {
+      clearTimeout(patience);
+      patience = setTimeout(() => isAppFocused() && resolve(otherwise), LATEST_ANSWER_MS);
+    });
+    stop = () => {
+      clearTimeout(patience);
+      stopWatching();
+    };
+  });
+  return Promise.race([answer, lost]).finally(stop);
 }

@@ -1,5 +1,7 @@
+import { askByAlert } from "./alert";
 import { coverApp } from "./app-life/app-state";
-import type { Permission, PermissionAnswer, Rationale, RequestAnswer } from "./permissions.types";
+import { createQuestions } from "./permission-questions";
+import type { Permission, PermissionAnswer, RequestAnswer } from "./permissions.types";
 import { createRemembered } from "./remembered";
 import { askSystem } from "./system";
 
@@ -23,19 +25,16 @@ export async function hasPermission(permission: Permission): Promise<boolean> {
   return permissionAnswers.get()[permission] === "granted";
 }
 
-export async function askPermission(
-  permission: Permission,
-  rationale?: Rationale,
-): Promise<RequestAnswer> {
+async function request(permission: Permission): Promise<RequestAnswer> {
   const known = permissionAnswers.get()[permission];
   if (known === "granted") return known;
   if (known === "never_ask_again") return "not_asked";
   // On a phone it is an app of its own, behind which this one is in the background.
   coverApp("permission question", true);
   const button = await askSystem({
-    title: rationale?.title ?? PLAIN_QUESTIONS[permission],
-    message: rationale?.message ?? "",
-    buttons: [rationale?.buttonPositive ?? "Allow", rationale?.buttonNegative ?? "Don't allow"],
+    title: PLAIN_QUESTIONS[permission],
+    message: "",
+    buttons: ["Allow", "Don't allow"],
   });
   // As on a phone, the second refusal is for good.
   const refusal = known === "denied" ? "never_ask_again" : "denied";
@@ -45,13 +44,22 @@ export async function askPermission(
   return answer;
 }
 
+const questions = createQuestions({
+  wasRefusedOnce: async (permission) => permissionAnswers.get()[permission] === "denied",
+  agreesTo: askByAlert,
+  request,
+});
+export const { askPermission, askUnlessPutOff } = questions;
+
 export async function askPermissions<P extends Permission>(
   permissions: readonly P[],
 ): Promise<Record<P, PermissionAnswer>> {
   const answers: Partial<Record<P, PermissionAnswer>> = {};
-  for (const permission of permissions) {
-    const answer = await askPermission(permission);
-    answers[permission] = answer === "not_asked" ? "never_ask_again" : answer;
-  }
+  await questions.inTurn(async () => {
+    for (const permission of permissions) {
+      const answer = await request(permission);
+      answers[permission] = answer === "not_asked" ? "never_ask_again" : answer;
+    }
+  });
   return answers as Record<P, PermissionAnswer>;
 }

@@ -1,3 +1,4 @@
+import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { accountIdOf } from "../../services/account/signed-in";
 import { bringSharesBack, hasLeftShares } from "../../services/finds/left-shares";
@@ -10,7 +11,6 @@ import {
 import { awaitPendingFinds, type PendingFind, without } from "../../services/finds/share-queue";
 import { hasEnded, onSessionEnd } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
-import { createQueue } from "../../services/queue";
 import type { LandedShare } from "../parked-intents";
 import { landingToken } from "./landing-token";
 import { type Upload, uploadPendingFinds } from "./upload-shares";

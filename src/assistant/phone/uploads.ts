@@ -1,6 +1,6 @@
+import { createQueue } from "../../platform/queue";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
-import { createQueue } from "../../services/queue";
 
 /**
  * Uploads of one kind of the phone's data, for each account: one at a time, and none from the moment on

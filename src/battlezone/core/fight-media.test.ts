@@ -21,7 +21,7 @@ beforeEach(() => {
 test("two who ask at once share one question, and a given camera needs none", async () => {
   expect(await Promise.all([askCamera(), askCamera()])).toEqual([true, true]);
   expect(request).toHaveBeenCalledTimes(1);
-  expect(request).toHaveBeenCalledWith(CAMERA, expect.objectContaining({ buttonNegative: "Deny" }));
+  expect(request).toHaveBeenCalledWith(CAMERA);
 
   expect(await askCamera()).toBe(true);
   expect(request).toHaveBeenCalledTimes(1);

@@ -1,7 +1,12 @@
 import { useEffect, useState } from "react";
 import { onAppFocus } from "../../platform/app-life/app-state";
 import { openAppDetails } from "../../platform/keyboard-side/settings-pages";
-import { askPermission, askPermissions, hasPermission } from "../../platform/permissions";
+import {
+  askPermission,
+  askPermissions,
+  askUnlessPutOff,
+  hasPermission,
+} from "../../platform/permissions";
 import type { RequestAnswer } from "../../platform/permissions.types";
 import { createListeners } from "../../platform/store";
 import { whileAsked } from "./user-here";
@@ -45,31 +50,25 @@ export async function readFightMedia(): Promise<FightMediaGrants> {
   }
 }
 
-let cameraRequest: Promise<RequestAnswer> | null = null;
+const WHY_CAMERA = {
+  title: "Camera for the fight",
+  message: "Vazuva Vive needs the camera before a fight starts.",
+  buttonPositive: "Allow",
+  buttonNegative: "Deny",
+};
 
-/** Asks for the camera. Several who do at once share one question. */
-export function requestCamera(): Promise<RequestAnswer> {
-  cameraRequest ??= questionCamera().finally(() => {
-    cameraRequest = null;
-  });
-  return cameraRequest;
-}
-
-async function questionCamera(): Promise<RequestAnswer> {
+async function cameraBy(ask: typeof askUnlessPutOff): Promise<RequestAnswer> {
   if ((await readFightMedia()).camera) return "granted";
-  const question = () =>
-    askPermission("camera", {
-      title: "Camera for the fight",
-      message: "Vazuva Vive needs the camera before a fight starts.",
-      buttonPositive: "Allow",
-      buttonNegative: "Deny",
-    });
-  const answer = await whileAsked(question).catch(() => "denied" as const);
+  const answer = await whileAsked(() => ask("camera", WHY_CAMERA)).catch(() => "denied" as const);
   return (await readFightMedia()).camera ? "granted" : answer;
 }
 
-/** Whether the camera may be used, after asking for it. */
-export const askCamera = async (): Promise<boolean> => (await requestCamera()) === "granted";
+/** For a press: asks for the camera. */
+export const requestCamera = () => cameraBy(askPermission);
+
+/** Whether the camera may be used, after asking for it: not again, once the user has said "Deny". */
+export const askCamera = async (): Promise<boolean> =>
+  (await cameraBy(askUnlessPutOff)) === "granted";
 
 /** For a press: once the phone no longer asks, only its settings lead on. */
 export async function allowCamera(): Promise<void> {

@@ -1,5 +1,5 @@
+import { createQueue } from "../../platform/queue";
 import type { Session } from "../../services/http/session";
-import { createQueue } from "../../services/queue";
 
 const queues = new Map<string, ReturnType<typeof createQueue>>();
 

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { createQueue } from "../../platform/queue";
 import type { SingleFind } from "../../services/finds/find";
 import {
   findEdits,
@@ -8,7 +9,6 @@ import {
   textsOfFind,
 } from "../../services/finds/find-texts";
 import type { Session } from "../../services/http/session";
-import { createQueue } from "../../services/queue";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 
 const LONGEST_NOTE = 2000;

@@ -1,9 +1,9 @@
+import { createQueue } from "../../platform/queue";
 import { createStore, type Store } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
 import { isRefusal } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
-import { createQueue } from "../../services/queue";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
 

@@ -1,10 +1,10 @@
 /** Who is signed in, as the store has it for the keyboard and for the app's next start. */
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { createQueue } from "../../platform/queue";
 import { setSharesAside } from "../finds/left-shares";
 import { emptyQueue } from "../finds/share-queue";
 import { beginSession, endSession } from "../http/ended-sessions";
 import type { Session } from "../http/session";
-import { createQueue } from "../queue";
 import { writeSetting } from "../shared-store/settings-json";
 import { DEFAULT_CONFIG, type SharedConfig } from "../shared-store/shared-config";
 import { SHARED_KEYS, type SharedKey } from "../shared-store/shared-keys";

@@ -3,10 +3,10 @@
  * what is saved.
  */
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { createQueue } from "../../platform/queue";
 import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf } from "../http/json-record";
 import type { Session } from "../http/session";
-import { createQueue } from "../queue";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import type { NewFind } from "./finds-client";
 

@@ -2,9 +2,10 @@
  * Texts that the server holds and the user edits: notes, names, answers. An edit knows the text on which
  * it was begun, lasts wherever the user goes meanwhile, and ends when the server holds it.
  */
+
+import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { withoutTurns } from "../../words/without-turns";
-import { createQueue } from "../queue";
 import {
   afterSave,
   type Edit,

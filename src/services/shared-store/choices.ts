@@ -1,3 +1,4 @@
+import { createQueue } from "../../platform/queue";
 import { fetchUserConfig } from "../configuration/config-client";
 import {
   DEFAULT_USER_CONFIG_DATA,
@@ -8,7 +9,6 @@ import { syncUserConfigPatch, takeOverUserConfig } from "../configuration/user-c
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { fetchSelfPersona } from "../persona/persona-client";
-import { createQueue } from "../queue";
 import { picksOf, takeOverPicks, tellPicks } from "../writing/persona-picks";
 import {
   choose,

@@ -4,10 +4,10 @@
  * the app: which ones these are is kept in the store too.
  */
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
-import { createQueue } from "../queue";
 import { WRITER_SUGGESTION_MODES, WRITER_SUGGESTION_PREF_KEYS } from "../writing/writer-catalog";
 import {
   type Choices,

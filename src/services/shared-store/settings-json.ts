@@ -1,6 +1,6 @@
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { createQueue } from "../../platform/queue";
 import { fieldsOf } from "../http/json-record";
-import { createQueue } from "../queue";
 import { SHARED_KEYS } from "./shared-keys";
 
 /** Flags that several screens keep together in one record. */

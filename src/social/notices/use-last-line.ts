@@ -1,5 +1,5 @@
+import { createQueue } from "../../platform/queue";
 import type { Session } from "../../services/http/session";
-import { createQueue } from "../../services/queue";
 import { fetchLastMessage } from "../../services/rooms/last-message";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type NoticeItem, roomItem } from "./notice-item";

@@ -1,5 +1,5 @@
+import { createQueue } from "../../../platform/queue";
 import { createStore, type Store } from "../../../platform/store";
-import { createQueue } from "../../../services/queue";
 
 /** A record that changes on the server all the time, while the user changes it too. */
 export interface LiveRecord<Value> {

@@ -1,7 +1,7 @@
 import { useState } from "react";
+import { createQueue } from "../../../platform/queue";
 import { useSteady } from "../../../platform/steady";
 import { failureText } from "../../../services/http/failure-text";
-import { createQueue } from "../../../services/queue";
 import { oneLift } from "../../core/lifts";
 import type { Check } from "./check-reports";
 

@@ -1,0 +1,47 @@
+import type { Permission, Rationale, RequestAnswer } from "./permissions.types";
+import { createQueue } from "./queue";
+
+/** What a phone can do to ask its user. */
+interface Phone {
+  /** After the first refusal an app has to explain itself, and after no other. */
+  wasRefusedOnce: (permission: Permission) => Promise<boolean>;
+  /** Puts the app's own reasons to the user, who may not want to hear the question itself. */
+  agreesTo: (reasons: Rationale) => Promise<boolean>;
+  request: (permission: Permission) => Promise<RequestAnswer>;
+}
+
+/**
+ * How the app asks for permissions. A phone shows one question at a time and drops those that come meanwhile,
+ * so they take turns; whoever asks for the same thing at once shares the question.
+ */
+export function createQuestions(phone: Phone) {
+  const inTurn = createQueue();
+  const open = new Map<Permission, Promise<RequestAnswer>>();
+  /** What the user didn't want to be asked for now. */
+  const putOff = new Set<Permission>();
+
+  async function ask(permission: Permission, reasons?: Rationale): Promise<RequestAnswer> {
+    if (reasons && (await phone.wasRefusedOnce(permission)) && !(await phone.agreesTo(reasons))) {
+      putOff.add(permission);
+      return "denied";
+    }
+    return phone.request(permission);
+  }
+
+  /** Asks for a permission, after the reasons where the phone thinks them needed. */
+  function askPermission(permission: Permission, reasons?: Rationale): Promise<RequestAnswer> {
+    const asked =
+      open.get(permission) ??
+      inTurn(() => ask(permission, reasons)).finally(() => open.delete(permission));
+    open.set(permission, asked);
+    return asked;
+  }
+
+  return {
+    inTurn,
+    askPermission,
+    /** For questions that come by themselves: who has put one off is left in peace while the app runs. */
+    askUnlessPutOff: async (permission: Permission, reasons: Rationale): Promise<RequestAnswer> =>
+      putOff.has(permission) ? "denied" : askPermission(permission, reasons),
+  };
+}
