@@ -1,6 +1,8 @@
 /** The phone's build in a bare engine, with nothing around it but what a phone offers. */
 import { readFileSync } from "node:fs";
 import { createContext, runInContext } from "node:vm";
+import { createNotices, type TappedNotice } from "./phone-notices";
+import { createQuestions } from "./phone-questions";
 
 /** A view as React Native hands it to the phone. */
 interface Drawn {
@@ -120,6 +122,11 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
   const complaints: string[] = [];
   const complain = (...words: unknown[]) => complaints.push(words.join(" "));
   let hasEnded = false;
+  const inPhone = (script: string) => runInContext(script, phone);
+  const tell = (event: string, payload: unknown) =>
+    inPhone("__rctDeviceEventEmitter").emit(event, payload);
+  const questions = createQuestions(tell);
+  const notices = createNotices(tell);
   const host: HostModules = {
     SharedStorage: sharedStorage(texts),
     ExceptionsManager: {
@@ -128,6 +135,8 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
         hasEnded ||= isFatal;
       },
     },
+    ...questions.modules,
+    ...notices.modules,
     ...modules,
   };
 
@@ -154,14 +163,31 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     cancelAnimationFrame: clearTimeout,
   });
   runInContext(readFileSync("dist/phone.js", "utf8"), phone);
-  runInContext("RN$AppRegistry", phone).runApplication("KeyboardApp", { rootTag: 1 }, 1);
+  // The phone draws into a surface, and each start of the app has another one.
+  let surface = 1;
+  const start = () =>
+    inPhone("RN$AppRegistry").runApplication("KeyboardApp", { rootTag: surface }, 1);
+  start();
 
   return {
+    questions,
+    notices,
+    /** Closes the app's activity; its script goes on, as it does beside a keyboard that is in use. */
+    close() {
+      questions.close();
+      inPhone("RN$stopSurface")(surface);
+    },
+    /** Opens the app anew in the same process, by a tap on the notice if there is one. */
+    reopen(notice: TappedNotice | null = null) {
+      notices.startFrom(notice);
+      surface += 10;
+      start();
+      questions.open();
+    },
     /** What the app has complained about so far. */
     complaints,
     /** What a native module tells the app. */
-    tell: (event: string, payload: unknown) =>
-      runInContext("__rctDeviceEventEmitter", phone).emit(event, payload),
+    tell,
     hasEnded: () => hasEnded,
     texts: () =>
       screen

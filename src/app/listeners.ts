@@ -22,6 +22,7 @@ import { isUiLab } from "./lab/ui-lab";
 import { openRoom, replayParked, showLanding } from "./open-requests";
 import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-opens";
 import { registerRoomPush } from "./push/room-push";
+import { followTappedNotices } from "./push/tapped-notices";
 import { leaveSession, refreshCredits } from "./session";
 import { onLanding } from "./shares/share-drain";
 import { navigate, type Shell, sessionOf } from "./shell";
@@ -75,7 +76,12 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   if (!isUiLab()) registerRoomPush(session).catch(() => {});
   drain();
   void pullWriterSuggestions(shell);
-  return together([onReturn(drain), onNativeEvent("KiruShare", drain), onReturn(captureAppOpen)]);
+  return together([
+    followTappedNotices(),
+    onReturn(drain),
+    onNativeEvent("KiruShare", drain),
+    onReturn(captureAppOpen),
+  ]);
 }
 
 function replay(shell: Shell): undefined {

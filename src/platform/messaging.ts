@@ -34,6 +34,6 @@ export const onPushMessage = (listener: (message: PushMessage) => void): (() => 
 export const onNoticeOpened = (listener: (message: PushMessage) => void): (() => void) =>
   onNotificationOpenedApp(getMessaging(), listener);
 
-/** The notice that started the app, if one did. */
+/** A notice that was tapped, to start the app or lately, if there is one; each call gives another one. */
 export const initialNotice = (): Promise<PushMessage | null> =>
   getInitialNotification(getMessaging());

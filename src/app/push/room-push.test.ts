@@ -1,32 +1,28 @@
 import { waitFor } from "@testing-library/react-native";
 import { NativeModules, PermissionsAndroid } from "react-native";
-import { canReceivePush, initialNotice, pushToken } from "../../platform/messaging";
+import { canReceivePush, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import type { createListeners } from "../../platform/store";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
 import { endSession } from "../../services/http/ended-sessions";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
-import { onRoomPushOpen } from "./notice-opens";
 import { registerRoomPush } from "./room-push";
 
 jest.mock("../../platform/messaging", () => {
   const { createListeners } = jest.requireActual("../../platform/store");
-  const [tokens, messages, opened] = [createListeners(), createListeners(), createListeners()];
+  const [tokens, messages] = [createListeners(), createListeners()];
   return {
-    ...{ tokens, messages, opened },
+    ...{ tokens, messages },
     canReceivePush: jest.fn(() => true),
     pushToken: jest.fn(async () => " phone-1 "),
-    initialNotice: jest.fn(async () => ({ data: { room_id: "r1" } })),
     onPushToken: tokens.subscribe,
     onPushMessage: messages.subscribe,
-    onNoticeOpened: opened.subscribe,
   };
 });
-const { tokens, messages, opened } = jest.requireMock<{
+const { tokens, messages } = jest.requireMock<{
   tokens: ReturnType<typeof createListeners<string>>;
   messages: ReturnType<typeof createListeners<PushMessage>>;
-  opened: ReturnType<typeof createListeners<PushMessage>>;
 }>("../../platform/messaging");
 
 const ask = jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
@@ -47,18 +43,13 @@ async function register() {
 const post = (token: string) => ({ path: "/api/v1/finds/rooms/push-token", body: { token } });
 
 test("a phone that registers again hears each message once", async () => {
-  const openRoom = jest.fn();
-  onRoomPushOpen(openRoom);
   const { session, posted } = await register();
   await Promise.all([registerRoomPush(session), registerRoomPush(session)]);
   expect(posted()).toEqual([post("phone-1"), post("phone-1"), post("phone-1")]);
-  expect(ask).toHaveBeenCalledWith("android.permission.POST_NOTIFICATIONS", expect.anything());
+  expect(ask).toHaveBeenCalledWith("android.permission.POST_NOTIFICATIONS");
 
   messages.tell({ notification: { title: "Diya" } });
   expect(showRoomNotice.mock.calls).toEqual([["Diya", "", ""]]);
-  opened.tell({ data: { room_id: "r2" } });
-  expect(openRoom.mock.calls).toEqual([["r1"], ["r2"]]);
-  expect(initialNotice).toHaveBeenCalledTimes(1);
 
   tokens.tell(" ");
   tokens.tell(" phone-2 ");

@@ -1,26 +1,14 @@
 import { showRoomNotice } from "../../platform/keyboard-side/app-config";
-import {
-  canReceivePush,
-  initialNotice,
-  onNoticeOpened,
-  onPushMessage,
-  onPushToken,
-  pushToken,
-} from "../../platform/messaging";
+import { canReceivePush, onPushMessage, onPushToken, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
-import { askPermission } from "../../platform/permissions";
+import { askUnlessPutOff } from "../../platform/permissions";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
 import { markRoomsChanged } from "../../services/server-data/changes";
 import { friendOpenAppLink, zoneOpenAppLink } from "../links/app-links";
-import {
-  deliverNotice,
-  friendOpenFromMessage,
-  noticeField,
-  zoneOpenFromMessage,
-} from "./notice-opens";
+import { friendOpenFromMessage, noticeField, zoneOpenFromMessage } from "./notice-opens";
 
 const WHY_NOTICES = {
   title: "Room notices",
@@ -36,7 +24,7 @@ export async function registerRoomPush(session: Session): Promise<void> {
   if (pushSession.session.deviceKey !== session.deviceKey) setRoomPushUserId("");
   pushSession.session = session;
   // Messages arrive whatever the answer is: it only decides whether the phone shows them.
-  await askPermission("notifications", WHY_NOTICES);
+  await askUnlessPutOff("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
   listen();
   const token = (await pushToken()).trim();
@@ -47,25 +35,14 @@ export async function registerRoomPush(session: Session): Promise<void> {
 }
 
 let stopListening = () => {};
-let hasReadInitialNotice = false;
 
 /** Screens register again and again; each message is heard once all the same. */
 function listen(): void {
   stopListening();
-  const stops = [
-    onPushToken(replaceToken),
-    onPushMessage(showMessage),
-    onNoticeOpened(deliverNotice),
-  ];
+  const stops = [onPushToken(replaceToken), onPushMessage(showMessage)];
   stopListening = () => {
     for (const stop of stops) stop();
   };
-  if (hasReadInitialNotice) return;
-  hasReadInitialNotice = true;
-  initialNotice().then(
-    (notice) => notice && deliverNotice(notice),
-    () => {},
-  );
 }
 
 function replaceToken(newToken: string): void {

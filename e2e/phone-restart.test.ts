@@ -1,0 +1,67 @@
+import { startPhone } from "./phone";
+
+beforeEach(() => jest.useFakeTimers());
+const pass = (ms = 5000) => jest.advanceTimersByTimeAsync(ms);
+
+/** A phone on which somebody has come home, and is asked whether the app may show notices. */
+async function comeHome() {
+  const phone = startPhone({
+    onboarded: "true",
+    api_base_url: "https://kiru.example",
+    auth_device_key: "key",
+    profile_setup_done: "true",
+    interests_setup_done: "true",
+    settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
+  });
+  await pass(60_000);
+  const { questions } = phone;
+  expect(questions.shown.splice(0)).toEqual(["POST_NOTIFICATIONS"]);
+  return {
+    ...phone,
+    /** Answers what is open, and tells what is asked next. */
+    async answer(isYes: boolean) {
+      questions.answer(isYes);
+      await pass();
+      return questions.shown.splice(0);
+    },
+    /** Opens the app again, and tells what is asked by then. */
+    async reopen(...notice: Parameters<typeof phone.reopen>) {
+      phone.reopen(...notice);
+      await pass(60_000);
+      return questions.shown.splice(0);
+    },
+  };
+}
+
+test("the camera is asked for once the question before it is answered", async () => {
+  const { press, questions, answer, complaints } = await comeHome();
+  press("Try Squats");
+  await pass();
+  expect(questions.shown).toEqual([]);
+  expect(await answer(true)).toEqual(["CAMERA"]);
+  expect(complaints).toEqual([]);
+});
+
+test("who wants no notices now isn't asked by Android either, nor again at each start", async () => {
+  const { answer, close, reopen } = await comeHome();
+  expect(await answer(false)).toEqual([]);
+  close();
+  expect(await reopen()).toEqual(["Room notices"]);
+  expect(await answer(false)).toEqual([]);
+  close();
+  expect(await reopen()).toEqual([]);
+});
+
+test("a notice opens what it is about when the script outlived the app, also under an open question", async () => {
+  const { close, reopen, answer, texts, complaints } = await comeHome();
+  close();
+  const notice = { messageId: "1", data: { open: "friends", tab: "requests" } };
+  expect(await reopen(notice)).toEqual(["POST_NOTIFICATIONS"]);
+  expect(texts()).toContain("asks waiting");
+  expect(await answer(true)).toEqual([]);
+
+  close();
+  await reopen(notice);
+  expect(texts()).toContain("Tell the AI how you text.");
+  expect(complaints).toEqual([]);
+});
