@@ -38,3 +38,25 @@ test("an update that was put off comes back when the app can't be used without i
   expect(controls.requests().filter(({ path }) => path === MANIFEST)).toHaveLength(2);
   stop();
 });
+
+test("an update that was put off is offered at the next start of the app, in the same process too", async () => {
+  NativeModules.AppUpdate = { versionName: "1.9", versionCode: 7 };
+  fakeKeyboardSide();
+  const { controls } = startServer();
+  controls.answerNext({ path: MANIFEST, body: { versionCode: 8 }, times: 2 });
+  const start = () => {
+    const shell = createShell();
+    const stop = startListeners(shell);
+    shell.ready.set(true);
+    return stop;
+  };
+  const stopFirst = start();
+  await waitFor(() => expect(isUpdatePromptVisible()).toBe(true));
+  dismissUpdate();
+  expect(isUpdatePromptVisible()).toBe(false);
+  stopFirst();
+
+  const stopSecond = start();
+  await waitFor(() => expect(isUpdatePromptVisible()).toBe(true));
+  stopSecond();
+});

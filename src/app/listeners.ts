@@ -146,7 +146,8 @@ function keepConfigured(shell: Shell, baseUrl: string): Stop {
  * without.
  */
 function keepUpdated({ appConfig }: Shell): Stop {
-  checkForUpdate();
+  // The app can start several times while its script lives, and each start offers what was put off.
+  checkForUpdate({ remind: true });
   return onReturn(() => {
     const status = getUpdateStatus();
     const isBlocked = mustUpdate(installedVersionName(), appConfig.get().data.min_app_version);
