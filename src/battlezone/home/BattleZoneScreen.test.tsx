@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { PermissionsAndroid, Text } from "react-native";
 import { holdCalls, startServer } from "../../services/testing";
-import { pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
 import { createBattleZone, useCurrentTab, useWholeScreen, type ZoneRequest } from "./battle-zone";
@@ -93,6 +93,16 @@ test("what the zone is for is told there alone", async () => {
   expect(screen.getByText("Fight, practice, and follow")).toBeOnTheScreen();
   view.rerender(zone({ active: false }));
   expect(screen.queryByText("Fight, practice, and follow")).toBeNull();
+});
+
+test("a guide that was folded away is so in every tab", async () => {
+  await show();
+  await press("Fighters", "tab");
+  await press("Fights", "tab");
+  await press("Got it");
+  await pass(400);
+  await press("Fighters", "tab");
+  expect(button("How the zone works. Show")).toBeOnTheScreen();
 });
 
 test("back goes through the tabs, and then out", async () => {

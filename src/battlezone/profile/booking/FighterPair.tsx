@@ -45,7 +45,7 @@ export function FighterMark({ name, caption = "", isYou = false }: PairPerson) {
 
 const styles = StyleSheet.create({
   pair: { flexDirection: "row", gap: 8 },
-  fighter: { alignItems: "center", gap: 4, flexShrink: 1, minWidth: 78, maxWidth: "50%" },
+  fighter: { alignItems: "center", gap: 4, flexShrink: 1, minWidth: 78 },
   name: { ...glowText.label, maxWidth: "100%", textAlign: "center" },
   caption: { ...glowText.caption, textAlign: "center" },
 });

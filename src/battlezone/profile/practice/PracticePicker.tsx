@@ -7,12 +7,11 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
 import type { Lift } from "../../core/lift-records";
 import { fightLabel } from "../../core/lifts";
 import { ZonePress } from "../../core/look/ZonePress";
-import { useOnScreen } from "../../core/on-screen";
 import { gameStory } from "../../core/tutorials/game-stories";
+import { StoryGuide } from "../../core/tutorials/StoryGuide";
 import type { PracticeDesk } from "./practice-client";
 import { PRACTICE_LIFTS, type PracticeKind } from "./practice-kinds";
 import {
@@ -42,9 +41,7 @@ export function PracticePicker(props: PracticePickerProps) {
   const { desk, isStarting, error, onStart, onBack } = props;
   const [lift, setLift] = useState<Lift>("squat");
   const [clock, setClock] = useState(CLOCKS[0].id);
-  const isOnScreen = useOnScreen();
   const title = fightLabel(lift);
-  const story = gameStory(lift);
   const start = () => onStart(lift, CLOCKS.find(({ id }) => id === clock)?.minutes ?? null);
 
   const choices = (
@@ -52,25 +49,18 @@ export function PracticePicker(props: PracticePickerProps) {
       <Text style={[glowText.line, glowLook.plate]}>
         Pick a lift. Train alone. The count is saved for you.
       </Text>
-      {story && (
-        <TutorialStory
-          // An open story closes with the page: it would lie over whatever shows instead.
-          key={`${lift} ${isOnScreen}`}
-          story={story}
-          bannerHeight={176}
-          onAction={start}
+      <StoryGuide story={gameStory(lift)} bannerHeight={176} onAction={start}>
+        <ChoiceChips
+          wraps
+          choices={PRACTICE_LIFTS.map((id) => ({
+            id,
+            label: fightLabel(id),
+            count: totalFor(desk, id),
+          }))}
+          chosen={lift}
+          onChoose={setLift}
         />
-      )}
-      <ChoiceChips
-        wraps
-        choices={PRACTICE_LIFTS.map((id) => ({
-          id,
-          label: fightLabel(id),
-          count: totalFor(desk, id),
-        }))}
-        chosen={lift}
-        onChoose={setLift}
-      />
+      </StoryGuide>
       <CountedHeading title="Clock" count={0} />
       <ChoiceChips wraps choices={CLOCKS} chosen={clock} onChoose={setClock} />
       <View accessible style={[glowLook.card, styles.total]}>
