@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     backgroundColor: stan.page,
   },
   pressed: { opacity: 0.82 },
-  insetName: { position: "absolute", top: 10, left: 10, maxWidth: 86 },
+  insetName: { position: "absolute", top: 10, left: 10, maxWidth: 92 },
 });

@@ -21,13 +21,22 @@ export const RoomMark = ({ label, "aria-label": spoken = label, tone, icon }: Ro
   <View accessible aria-label={spoken} style={[glowLook.badge, styles.mark]}>
     <Dot size={7} color={DOTS[tone]} />
     {icon && <LineIcon path={icon} size={16} color={stan.ink} />}
-    <Text numberOfLines={1} style={[glowText.label, tone === "failed" && styles.failed]}>
+    <Text numberOfLines={2} style={[styles.label, tone === "failed" && styles.failed]}>
       {label}
     </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  mark: { alignSelf: "flex-start", flexDirection: "row", alignItems: "center", gap: 8 },
+  // On a narrow phone large letters take two lines, and no more room from what stands below.
+  mark: {
+    alignSelf: "flex-start",
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    minHeight: 32,
+    paddingVertical: 1,
+  },
+  label: { ...glowText.label, flexShrink: 1 },
   failed: { color: stan.danger },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { roomColumns } from "./room-columns";
 
 interface FaceGridProps<Person> {
@@ -19,6 +19,9 @@ export function FaceGrid<Person extends { user_id: string }>({
   children,
 }: FaceGridProps<Person>) {
   const [width, setWidth] = useState<number>();
+  const { fontScale } = useWindowDimensions();
+  // In large letters names need more room.
+  const inRow = columns(width && width / Math.max(1, fontScale));
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -26,11 +29,7 @@ export function FaceGrid<Person extends { user_id: string }>({
     >
       {people.map((person) => (
         // Android reads views by their place: without one of its own, two people would be mixed.
-        <View
-          key={person.user_id}
-          collapsable={false}
-          style={{ width: `${100 / columns(width)}%` }}
-        >
+        <View key={person.user_id} collapsable={false} style={{ width: `${100 / inRow}%` }}>
           {children(person)}
         </View>
       ))}

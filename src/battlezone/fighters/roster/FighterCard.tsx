@@ -47,7 +47,7 @@ export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
       >
         <View style={styles.place}>
           {place !== "" && (
-            <Text numberOfLines={2} style={[glowText.caption, styles.chip]}>
+            <Text numberOfLines={3} style={[glowText.caption, styles.chip]}>
               {place}
             </Text>
           )}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   chip: {
     ...glowLook.tag,
     alignSelf: "flex-end",
-    paddingHorizontal: 7,
+    paddingHorizontal: 4,
     paddingVertical: 2,
     textAlign: "center",
   },
