@@ -6,10 +6,10 @@ export function showAlert(title: string, message: string): void {
 }
 
 export function showAlertWithWay(title: string, message: string, way: string, go: () => void) {
-  void askSystem({ title, message, buttons: ["Not now", way] }).then((at) => at === 1 && go());
+  void askSystem({ title, message, buttons: [way, "Not now"] }).then((at) => at === 0 && go());
 }
 
 export async function askByAlert(question: Rationale): Promise<boolean> {
   const { title, message, buttonNegative, buttonPositive } = question;
-  return (await askSystem({ title, message, buttons: [buttonNegative, buttonPositive] })) === 1;
+  return (await askSystem({ title, message, buttons: [buttonPositive, buttonNegative] })) === 0;
 }
