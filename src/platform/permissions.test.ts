@@ -6,6 +6,7 @@ const check = jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
 const request = jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
 const requestMultiple = jest.spyOn(PermissionsAndroid, "requestMultiple");
 const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+const listen = jest.mocked(AppState.addEventListener);
 
 /** A phone on which everything was refused this many times. */
 function refused(times: 0 | 1) {
@@ -19,6 +20,8 @@ const settle = () => new Promise(jest.requireActual("timers").setImmediate);
 beforeEach(() => {
   refused(0);
   request.mockClear();
+  alert.mockClear();
+  listen.mockClear();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -115,12 +118,27 @@ test("questions take turns, and the same one is put once", async () => {
   expect(requestMultiple).toHaveBeenCalledTimes(1);
 });
 
-test("a question that went with the app's activity holds up nobody after the next start", async () => {
-  const listen = jest.mocked(AppState.addEventListener).mockClear();
+/** The phone tells of the app's life. */
+const raise = (event: "change" | "focus") => {
   Object.assign(AppState, { currentState: "active" });
+  for (const [name, hear] of listen.mock.calls) if (name === event) hear("active");
+};
+
+test("a question waits for the app to be in front", async () => {
+  Object.assign(AppState, { currentState: "background" });
+  refused(1);
+  const asked = askPermission("location", WHY);
+  await settle();
+  expect(alert).not.toHaveBeenCalled();
+  raise("change");
+  await press("Not now");
+  expect(await asked).toBe("denied");
+});
+
+test("a question that went with the app's activity holds up nobody after the next start", async () => {
   request.mockReturnValueOnce(new Promise(() => {})).mockResolvedValueOnce("granted");
   const [lost, next] = [askPermission("notifications"), askPermission("camera")];
   await settle();
-  for (const [event, hear] of listen.mock.calls) if (event === "focus") hear("active");
+  raise("focus");
   expect([await lost, await next]).toEqual(["denied", "granted"]);
 });

@@ -1,5 +1,6 @@
-import { NativeModules, PermissionsAndroid, Platform } from "react-native";
+import { AppState, NativeModules, PermissionsAndroid, Platform } from "react-native";
 import { askByAlert } from "./alert";
+import { onReturn } from "./app-life/app-return";
 import { isAppFocused, onAppFocus } from "./app-life/app-state";
 import { createQuestions } from "./permission-questions";
 import type { Permission, PermissionAnswer, RequestAnswer } from "./permissions.types";
@@ -26,10 +27,22 @@ const needsNoAnswer = (permission: Permission) =>
 export const hasPermission = async (permission: Permission): Promise<boolean> =>
   needsNoAnswer(permission) || PermissionsAndroid.check(NAMES[permission]);
 
-const wasRefusedOnce = async (permission: Permission): Promise<boolean> =>
-  (await NativeModules.PermissionsAndroid?.shouldShowRequestPermissionRationale(
-    NAMES[permission],
-  )) === true;
+/** Nothing can be asked while the app is behind others: Android would drop the question, or refuse it. */
+async function inFront(): Promise<void> {
+  if (AppState.currentState !== "background") return;
+  await new Promise<void>((resolve) => {
+    const stop = onReturn(() => {
+      stop();
+      resolve();
+    });
+  });
+}
+
+async function wasRefusedOnce(permission: Permission): Promise<boolean> {
+  await inFront();
+  const phone = NativeModules.PermissionsAndroid;
+  return (await phone?.shouldShowRequestPermissionRationale(NAMES[permission])) === true;
+}
 
 /** Nobody reads and waves away a question in less. */
 const QUICKEST_ANSWER_MS = 1000;
@@ -57,12 +70,12 @@ export async function askPermissions<P extends Permission>(
   permissions: readonly P[],
 ): Promise<Record<P, PermissionAnswer>> {
   const names = permissions.map((permission) => NAMES[permission]);
-  const answers = await questions.inTurn(() =>
-    unlessLost<Partial<Record<string, PermissionAnswer>>>(
-      PermissionsAndroid.requestMultiple(names),
-      {},
-    ),
-  );
+  const answers = await questions.inTurn(async () => {
+    await inFront();
+    const answer: Promise<Partial<Record<string, PermissionAnswer>>> =
+      PermissionsAndroid.requestMultiple(names);
+    return unlessLost(answer, {});
+  });
   return Object.fromEntries(
     permissions.map((permission) => [permission, answers[NAMES[permission]] ?? RESULTS.DENIED]),
   ) as Record<P, PermissionAnswer>;
@@ -72,8 +85,8 @@ export async function askPermissions<P extends Permission>(
 const LATEST_ANSWER_MS = 1000;
 
 /**
- * A question that is closed together with the app's activity, or put while the app is behind others, is never
- * answered. The script can outlive that: when the user is back and nothing is open, nobody waits any longer.
+ * A question that is closed together with the app's activity is never answered. The script can outlive that:
+ * when the user is back and nothing is open, nobody waits any longer.
  */
 async function unlessLost<Answer>(answer: Promise<Answer>, otherwise: Answer): Promise<Answer> {
   let stop = () => {};
