@@ -50,14 +50,14 @@ function Meta({ post: { mine, author_name, created_at, save } }: Pick<MessageCar
   const time = roomClock(created_at);
   if (mine) {
     return (
-      <View style={[styles.meta, styles.myMeta]}>
+      <View accessible style={[styles.meta, styles.myMeta]}>
         {time !== "" && <Text style={glowText.caption}>{`${time} •`}</Text>}
         <Text style={styles.author}>You</Text>
       </View>
     );
   }
   return (
-    <View style={styles.meta}>
+    <View accessible style={styles.meta}>
       <Dot color={save ? undefined : homeOnGlow.muted} />
       <Text numberOfLines={1} style={styles.author}>
         {author_name || "Member"}
