@@ -40,6 +40,12 @@ function Focused({ children }: { children: ReactNode }) {
     if (!isDrawn) setDrawn(true);
     else if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
   }, [isDrawn]);
+  // The kit's dialogs have no name of their own.
+  useLayoutEffect(() => {
+    const element = dialog.current as unknown as HTMLElement;
+    const title = element.querySelector("h1, [role=heading]")?.textContent;
+    if (title) element.closest("[aria-modal]")?.setAttribute("aria-label", title);
+  });
   return (
     <View ref={dialog} tabIndex={-1} style={styles.dialog}>
       {children}
