@@ -33,6 +33,10 @@ test("a save is found again on its shelf and moved, the shelf renamed, and a lin
   await page.mouse.down();
   await button("Edit name").waitFor();
   await page.mouse.up();
+  await page.keyboard.press("Escape");
+  await button("Edit name").waitFor({ state: "hidden" });
+  await button(/^The fern book, 2 saves/).press("Shift+F10");
+  await page.getByRole("dialog", { name: "The fern book" }).waitFor();
   await button("Edit name").click();
   await page.getByRole("textbox", { name: "Collection name" }).fill("Ferns");
   await button("Save name").click();

@@ -1,7 +1,6 @@
 import type { ComponentPropsWithRef } from "react";
 import { Pressable } from "react-native";
-import { chosenState } from "../platform/drawing/chosen-state";
-import { useKeptFocus } from "../platform/drawing/kept-focus";
+import { useBrowserButton } from "../platform/drawing/browser-button";
 import { motion } from "./look/metrics";
 
 interface ScalePressableProps extends ComponentPropsWithRef<typeof Pressable> {
@@ -20,13 +19,12 @@ export function ScalePressable({
   ...props
 }: ScalePressableProps) {
   const shrinks = !still && !props.disabled;
-  const focus = useKeptFocus(props);
+  const browser = useBrowserButton(props);
   return (
     <Pressable
       android_ripple={ripple}
       {...props}
-      {...chosenState(props)}
-      {...focus}
+      {...browser}
       style={(state) => {
         const base = typeof style === "function" ? style(state) : style;
         return shrinks && state.pressed ? [base, { transform: [{ scale: pressScale }] }] : base;

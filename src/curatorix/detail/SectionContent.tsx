@@ -93,6 +93,8 @@ function Summary({ summary, onCopy }: { summary: string; onCopy?: () => void }) 
       role="button"
       aria-label={summary}
       accessibilityHint="Long press to copy summary"
+      accessibilityActions={[{ name: "longpress", label: "Copy summary" }]}
+      onAccessibilityAction={onCopy}
       delayLongPress={500}
       onLongPress={onCopy}
     >

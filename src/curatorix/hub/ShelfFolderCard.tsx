@@ -7,6 +7,7 @@ import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { countOf } from "../../words/count-of";
 import type { ShelfCard } from "../library/shelf-card";
+import { moreOptions } from "../look/more-options";
 import { shelfChrome } from "../look/shelf-marks";
 
 interface ShelfFolderCardProps {
@@ -18,18 +19,18 @@ interface ShelfFolderCardProps {
 }
 
 /** A shelf as a folder with its newest picture. */
-export function ShelfFolderCard({ card, list = false, ...presses }: ShelfFolderCardProps) {
+export function ShelfFolderCard(props: ShelfFolderCardProps) {
+  const { card, list = false, onPress, onLongPress } = props;
   const { category, count, fresh, cover, coverFindId } = card;
   const { mark, accent } = shelfChrome(category);
   const saves = countOf(count, "save");
   const [letter = ""] = category;
   return (
     <CalmButton
-      {...presses}
+      {...moreOptions(onLongPress)}
       pressScale={0.98}
-      delayLongPress={400}
       aria-label={`${category}, ${saves}`}
-      accessibilityHint={presses.onLongPress && "Long press for more options"}
+      onPress={onPress}
       style={[styles.card, list && styles.listed]}
     >
       <ResourceThumb

@@ -1,5 +1,6 @@
 import { findImageUrl } from "../../services/find-media/find-image";
 import { initial } from "../../words/initial";
+import { moreOptions } from "../look/more-options";
 import { PictureTile } from "./PictureTile";
 import { coverAspect, findTitle, type ShownFind, tileWords } from "./tile-words";
 
@@ -21,13 +22,7 @@ export function SaveTile({ find, isSelected, onPress, onLongPress }: SaveTilePro
       aria-label={title}
       aria-selected={isSelected}
       onPress={onPress}
-      {...(onLongPress && {
-        onLongPress,
-        delayLongPress: 400,
-        accessibilityHint: "Long press for more options",
-        accessibilityActions: [{ name: "longpress", label: "More options" }],
-        onAccessibilityAction: onLongPress,
-      })}
+      {...moreOptions(onLongPress)}
       picture={{
         findId: find.id,
         remoteUrl: findImageUrl(find),

@@ -1,6 +1,6 @@
 import type { PressableProps } from "react-native";
 
-/** Properties by which a pressable keeps the focus while it is disabled; on the phone it does anyway. */
-export function useKeptFocus(_pressable: PressableProps): PressableProps {
+/** What a pressable needs in a browser beyond its own properties; on the phone nothing. */
+export function useBrowserButton(_pressable: PressableProps): PressableProps {
   return {};
 }

@@ -1,11 +1,27 @@
-import { useState } from "react";
-import type { PressableProps } from "react-native";
+import { type MouseEvent, useState } from "react";
+import type { GestureResponderEvent, PressableProps } from "react-native";
+
+/** What a pressable needs in a browser beyond its own properties. */
+export function useBrowserButton(pressable: PressableProps): PressableProps {
+  return {
+    ...chosenState(pressable),
+    ...useKeptFocus(pressable),
+    ...menuKey(pressable),
+  };
+}
+
+function chosenState({ role, "aria-selected": chosen }: PressableProps): PressableProps {
+  // Browsers ignore that a button is selected, but tell that it is pressed. As on the phone, they
+  // say nothing of one that isn't: the entry to a feature is no switch.
+  if (role !== "button" || chosen === undefined) return {};
+  return { "aria-selected": undefined, "aria-pressed": chosen || undefined } as PressableProps;
+}
 
 /**
  * A browser takes the focus from an element that gets disabled, and the next Tab key begins at the top of
  * the page. A button that rests under the focus only says so, until the user has gone on.
  */
-export function useKeptFocus({ disabled, onFocus, onBlur }: PressableProps): PressableProps {
+function useKeptFocus({ disabled, onFocus, onBlur }: PressableProps): PressableProps {
   const [isFocused, setFocused] = useState(false);
   return {
     onFocus(event) {
@@ -26,3 +42,15 @@ const RESTING: PressableProps = {
   onPress: undefined,
   onLongPress: undefined,
 };
+
+/** No key can be held for a long press: the one for menus, or Shift and F10, does the same. */
+function menuKey({ disabled, onLongPress }: PressableProps): PressableProps {
+  if (disabled || !onLongPress) return {};
+  const onContextMenu = (event: MouseEvent & GestureResponderEvent) => {
+    // A finger that is held long enough asks for a menu, too.
+    if (event.defaultPrevented) return;
+    event.preventDefault();
+    onLongPress(event);
+  };
+  return { onContextMenu } as PressableProps;
+}

@@ -42,6 +42,8 @@ function SectionTitle({ title, titleHint, onTitlePress, onTitleLongPress }: Titl
   );
   const copy = onTitleLongPress && {
     accessibilityHint: "Long press to copy",
+    accessibilityActions: [{ name: "longpress", label: "Copy" }],
+    onAccessibilityAction: onTitleLongPress,
     delayLongPress: 500,
     onLongPress: onTitleLongPress,
   };
@@ -65,12 +67,7 @@ function SectionTitle({ title, titleHint, onTitlePress, onTitleLongPress }: Titl
   }
   if (!copy) return text;
   return (
-    <Pressable
-      aria-label={title}
-      accessibilityActions={[{ name: "longpress", label: "Copy" }]}
-      onAccessibilityAction={onTitleLongPress}
-      {...copy}
-    >
+    <Pressable aria-label={title} {...copy}>
       {text}
       <TitleHint text={titleHint} />
     </Pressable>

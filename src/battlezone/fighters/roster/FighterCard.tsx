@@ -39,6 +39,8 @@ export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
       <CalmButton
         aria-label={[`Open ${name}'s profile`, place].filter(Boolean).join(", ")}
         accessibilityHint={challenge && "Long press to challenge"}
+        accessibilityActions={challenge && [{ name: "longpress", label: "Challenge" }]}
+        onAccessibilityAction={challenge}
         pressScale={0.98}
         delayLongPress={LONG_PRESS_MS}
         onLongPress={challenge}
