@@ -16,20 +16,21 @@ const heard = () => {
 };
 
 test("a page is named whenever it shows, and not while it is only drawn anew", () => {
-  const draw = (isOver: boolean, key = "") => (
+  const draw = (isOver: boolean, key = "loaded") => (
     <>
       <PageLayer isCovered={isOver}>
         <PageTitle key={key}>Wallet</PageTitle>
       </PageLayer>
-      {isOver && <PageTitle>Store</PageTitle>}
+      {/* Its details bear the same name. */}
+      {isOver && <PageTitle>Wallet</PageTitle>}
     </>
   );
-  const { rerender } = render(draw(false));
+  const { rerender } = render(draw(false, "loading"));
   expect(heard()).toEqual(["Wallet"]);
-  rerender(draw(false, "loaded"));
+  rerender(draw(false));
   expect(heard()).toEqual([]);
   rerender(draw(true));
-  expect(heard()).toEqual(["Store"]);
+  expect(heard()).toEqual(["Wallet"]);
   rerender(draw(false));
   expect(heard()).toEqual(["Wallet"]);
 });

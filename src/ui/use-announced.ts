@@ -18,20 +18,33 @@ export function useAnnounced(text: string | null | undefined): void {
   }, [text]);
 }
 
-/** The page that was named last. While it stays, it isn't named again: its header can be drawn anew. */
-let named = "";
-
 /** A page that is only passed through isn't named, nor one whose own name is about to come. */
 const PASSING_MS = 300;
+
+/** The name of a header that goes at this moment. One that comes in its place is the same page's. */
+let leaving = "";
 
 /** Says on which page the user is, once it shows: also when the one above it has gone. */
 export function usePageAnnounced(title: string): void {
   const isHushed = use(IsHushed);
+  const said = useRef("");
+  const arrive = useEffectEvent(() => {
+    if (leaving === title) said.current = title;
+  });
   useEffect(() => {
-    if (!title || isHushed) return;
+    arrive();
+    return () => {
+      leaving = said.current || leaving;
+      setTimeout(() => {
+        leaving = "";
+      });
+    };
+  }, []);
+  useEffect(() => {
+    if (isHushed) said.current = "";
+    if (!title || isHushed || said.current === title) return;
     const timer = setTimeout(() => {
-      if (title === named) return;
-      named = title;
+      said.current = title;
       announce(title);
     }, PASSING_MS);
     return () => clearTimeout(timer);

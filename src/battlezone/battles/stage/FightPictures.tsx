@@ -2,6 +2,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Beneath } from "../../../platform/drawing/beneath";
 import type { Store } from "../../../platform/store";
+import { useArrivalAnnounced } from "../../../ui/use-announced";
+import { bannerCopy } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
 import { liftGauge, PoseCall, PoseMarks, type PoseSight, ReadyLamp } from "../../detect/detection";
 import type { CameraControl, VideoTile } from "../../live-video/live-room.types";
@@ -25,6 +27,7 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
   const [isSwapped, setSwapped] = useState(false);
   const fights = isFighter(battle);
   const isOver = battle.fight.phase === "settled";
+  useArrivalAnnounced(isOver ? bannerCopy(battle) : "");
   const hasLamp = fights && liftGauge(battle.fight_type) && !isOver;
   const tools = (
     <StageTools mic={isPublisher(battle) ? mic : undefined} camera={camera}>

@@ -2,6 +2,8 @@ import { RoomMark } from "../../../core/look/RoomMark";
 import { StageTop, stageTopRoom } from "../../../stages/StageTop";
 
 interface PracticeHeaderProps {
+  /** What is practised. */
+  title: string;
   clock: string;
   isLeaving: boolean;
   onLeave: () => void;
@@ -10,7 +12,6 @@ interface PracticeHeaderProps {
 /** Over the picture: the run's clock, and the way out. */
 export const PracticeHeader = ({ clock, ...way }: PracticeHeaderProps) => (
   <StageTop
-    title="Practice zone"
     leaveLabel="Leave practice"
     mark={<RoomMark label={clock} tone="live" />}
     style={stageTopRoom}

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { useFightMedia } from "../../../core/fight-media";
+import { fightLabel } from "../../../core/lifts";
 import { RoomMark } from "../../../core/look/RoomMark";
 import { useZoneBack } from "../../../core/look/use-zone-back";
 import { useOnScreen } from "../../../core/on-screen";
@@ -65,7 +66,12 @@ export function PracticeStage({
           <StageTools camera={isLeaving ? undefined : room.camera}>{game.lamp}</StageTools>
         </SoloStage>
         {game.plate}
-        <PracticeHeader clock={clock} isLeaving={isLeaving} onLeave={leave} />
+        <PracticeHeader
+          title={fightLabel(run.fight_type)}
+          clock={clock}
+          isLeaving={isLeaving}
+          onLeave={leave}
+        />
         <StageDock score={score}>
           {children}
           {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
