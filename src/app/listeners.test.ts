@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { AppState, NativeModules } from "react-native";
+import { keyboardHeight } from "../platform/keyboard";
 import { fakeKeyboardSide } from "../platform/testing";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import { startServer } from "../services/testing";
@@ -59,4 +60,12 @@ test("an update that was put off is offered at the next start of the app, in the
   const stopSecond = start();
   await waitFor(() => expect(isUpdatePromptVisible()).toBe(true));
   stopSecond();
+});
+
+test("a keyboard that was up when the app was closed takes no room at the next start", () => {
+  fakeKeyboardSide();
+  const stop = startListeners(createShell());
+  keyboardHeight.set(300);
+  stop();
+  expect(keyboardHeight.get()).toBe(0);
 });

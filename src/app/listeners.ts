@@ -4,6 +4,7 @@ import { onReturn } from "../platform/app-life/app-return";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { onBack } from "../platform/app-life/back";
 import { initialLink, onLink } from "../platform/app-life/links";
+import { keyboardHeight } from "../platform/keyboard";
 import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
 import { onNativeEvent } from "../platform/keyboard-side/native-events";
 import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.types";
@@ -60,6 +61,8 @@ export function startListeners(shell: Shell): Stop {
     onFriendPushOpen((open) => openFriend(shell, open)),
     onBack(() => goBack(shell)),
     followLab(shell),
+    // The phone doesn't tell of a keyboard that goes down with the app, whose script may see another start.
+    () => keyboardHeight.set(0),
   ]);
 }
 
