@@ -1,4 +1,10 @@
-import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
+import {
+  Image,
+  type ImageSourcePropType,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from "react-native";
 import { Circle, Path, Svg, SvgXml } from "react-native-svg";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
@@ -26,6 +32,9 @@ export interface RailItem {
 }
 
 export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cover }: RailItem) {
+  const { fontScale } = useWindowDimensions();
+  // The card is no wider for large letters: it grows by a line.
+  const linesFor = (usual: number) => Math.ceil(usual * fontScale);
   return (
     <CalmButton
       aria-label={accessibilityLabel ?? `${label}, ${tag}`}
@@ -38,10 +47,10 @@ export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cov
         <Notch />
       </View>
       <View style={styles.words}>
-        <Text numberOfLines={1} style={glowText.label}>
+        <Text numberOfLines={linesFor(1)} style={glowText.label}>
           {label}
         </Text>
-        <Text numberOfLines={2} style={styles.line}>
+        <Text numberOfLines={linesFor(2)} style={styles.line}>
           {line}
         </Text>
         <Text numberOfLines={1} style={styles.tag}>
