@@ -9,9 +9,9 @@ import { GlowField } from "../../ui/glow/GlowField";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { GlowSection } from "../../ui/glow/GlowSection";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LampLine } from "../../ui/glow/LampLine";
+import { Lede } from "../../ui/glow/Lede";
 import { icons } from "../../ui/icons";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
@@ -35,11 +35,15 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
   const bottom = Math.max(useSafeAreaInsets().bottom, 24) + 36;
 
   return (
-    <GlowFrame header={<Header onBack={onBack} />} onBack={onBack}>
+    <GlowFrame
+      header={<GlowHeader title="Account" signature="username · name · about" onBack={onBack} />}
+      onBack={onBack}
+    >
       <DsRefreshableScroll
         onRefresh={() => Promise.all([form.reload(), read()])}
         contentContainerStyle={[glowLook.page, { paddingBottom: bottom }]}
       >
+        <Lede text="Your @handle is unique. Friends and rooms look you up with it." />
         {form.fields ? (
           <Form form={form} fields={form.fields} avatar={<PickerAvatar id={avatar} size={72} />} />
         ) : form.isLoading ? (
@@ -78,13 +82,6 @@ const Form = ({ avatar, ...props }: FormProps & { avatar: ReactNode }) => {
     </>
   );
 };
-
-const Header = ({ onBack }: { onBack: () => void }) => (
-  <>
-    <GlowHeader title="Account" signature="username · name · about" onBack={onBack} />
-    <Text style={styles.lede}>Your @handle is unique. Friends and rooms look you up with it.</Text>
-  </>
-);
 
 function Hero({ avatar, name, handle }: { avatar: ReactNode; name: string; handle: string }) {
   const cleaned = cleanHandle(handle);
@@ -195,13 +192,6 @@ const Labelled = ({ label, children }: { label: string; children: ReactNode }) =
 );
 
 const styles = StyleSheet.create({
-  lede: {
-    ...glowText.lede,
-    ...glowHalo,
-    color: homeOnGlow.ink,
-    paddingHorizontal: 20,
-    paddingBottom: 8,
-  },
   hero: { alignItems: "center", gap: 6 },
   ring: { padding: 4, borderRadius: 999, backgroundColor: homeLook.coral },
   centred: { textAlign: "center" },

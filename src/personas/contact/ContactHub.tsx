@@ -11,7 +11,7 @@ import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowHalo, homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
+import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
@@ -134,10 +134,10 @@ function WindowTip({ hint }: { hint: string }) {
 }
 
 const styles = StyleSheet.create({
-  kicker: { ...glowText.lede, ...italicFace(), ...glowHalo },
+  kicker: { ...glowText.lede, ...italicFace() },
   tip: { ...glowLook.card, flexDirection: "row", alignItems: "flex-start" },
   tipText: { ...glowText.lede, flex: 1 },
   footer: { gap: 10, paddingHorizontal: 16, paddingTop: 8 },
-  privacy: { ...glowLook.row, justifyContent: "center", gap: 6 },
-  privacyLine: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, flexShrink: 1 },
+  privacy: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", gap: 6 },
+  privacyLine: { ...glowText.caption, color: homeOnGlow.ink, flexShrink: 1 },
 });

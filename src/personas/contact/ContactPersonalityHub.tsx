@@ -3,7 +3,7 @@ import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
@@ -79,6 +79,6 @@ export function ContactPersonalityHub({
 }
 
 const styles = StyleSheet.create({
-  subtitle: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, flexShrink: 1 },
+  subtitle: { ...glowText.caption, color: homeOnGlow.ink, flexShrink: 1 },
   footer: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
 });

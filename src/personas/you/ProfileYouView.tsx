@@ -2,9 +2,10 @@ import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { Subtitle } from "../../ui/glow/Subtitle";
@@ -78,9 +79,7 @@ export function ProfileYouView({
           icon={<TurnedArrow />}
           onPress={onTalkAgain}
         />
-        <Text style={styles.privacy}>
-          Your tone and your picks are kept with your account, your avatar on this phone.
-        </Text>
+        <FootNote text="Your tone and your picks are kept with your account, your avatar on this phone." />
       </DsRefreshableScroll>
     </GlowFrame>
   );
@@ -132,5 +131,4 @@ const styles = StyleSheet.create({
   spread: { ...glowLook.row, justifyContent: "space-between" },
   quote: { ...glowText.line, ...italicFace(), fontSize: 19, lineHeight: 26 },
   turned: { transform: [{ rotate: "45deg" }] },
-  privacy: { ...glowText.caption, ...glowHalo, color: homeOnGlow.ink, textAlign: "center" },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
-import { Subtitle } from "../../ui/glow/Subtitle";
+import { Lede } from "../../ui/glow/Lede";
 import { type FriendsTab, HEADS } from "./heads";
 
 interface ListHeadProps {
@@ -21,7 +21,7 @@ export function ListHead({ tab, onChoose, incoming, children }: ListHeadProps) {
   ];
   return (
     <View style={styles.head}>
-      <Subtitle text={HEADS[tab].text} />
+      <Lede text={HEADS[tab].text} />
       <ChoiceChips
         wraps
         choices={tabs}

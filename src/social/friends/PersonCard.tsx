@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { Subtitle } from "../../ui/glow/Subtitle";
+import { Lede } from "../../ui/glow/Lede";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
@@ -21,7 +21,7 @@ export function PersonCard({ notes, ...props }: PersonCardProps) {
   const handle = handleOf(person);
   return (
     <KeyboardScrollView contentContainerStyle={styles.page}>
-      <Subtitle text={HEADS.profile.text} />
+      <Lede text={HEADS.profile.text} />
       <View style={styles.card}>
         <PersonDisc letters={initialsOf(name)} size={64} />
         <Text style={[glowText.headline, styles.line]}>{name}</Text>

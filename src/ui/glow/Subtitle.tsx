@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { italicFace } from "../look/typefaces";
 import { Text } from "../text";
-import { glowHalo, homeOnGlow } from "./glow";
+import { homeOnGlow } from "./glow";
 
 /** The line under the title of a page that is about the user. */
 export const Subtitle = ({ text }: { text: string }) => (
@@ -13,7 +13,6 @@ export const Subtitle = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   subtitle: {
     ...italicFace(),
-    ...glowHalo,
     flexShrink: 1,
     fontSize: 15,
     lineHeight: 20,
