@@ -147,6 +147,8 @@ test("a guide that was closed in a fight stays closed, and none lies over a resu
   await pass(70_000);
   expect(screen.getByRole("heading", { name: "Draw" })).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
+  // The pictures under it are out of reach.
+  expect(screen.queryByRole("button", { name: /full screen$/ })).toBeNull();
 });
 
 test("a refused camera is told before the countdown, and can be put right", async () => {
