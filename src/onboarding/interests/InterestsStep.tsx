@@ -67,7 +67,11 @@ export function InterestsStep({
         </View>
       </ScrollView>
       <View style={styles.footer}>
-        {needed > 0 && <Text style={styles.hint}>{pickHint(picked.length, needed)}</Text>}
+        {needed > 0 && (
+          <Text accessibilityLiveRegion="polite" style={styles.hint}>
+            {pickHint(picked.length, needed)}
+          </Text>
+        )}
         <ContinueButton
           disabled={picked.length < needed || joining}
           progress={joining ? "Joining…" : undefined}
