@@ -10,10 +10,16 @@ import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { geometry } from "../../ui/look/metrics";
 import { typography } from "../../ui/look/typography";
 import { Text } from "../../ui/text";
+import { useAnnounced } from "../../ui/use-announced";
 import { promptCopy } from "./prompt-copy";
 
 export function UpdateDialog({ status }: { status: UpdateStatus }) {
   const { title, lede } = promptCopy(status);
+  const failure =
+    status.kind === "available" && status.hasFailed
+      ? "The update didn't come through. Try again."
+      : "";
+  useAnnounced(failure);
   return (
     <View role="alert" aria-modal style={styles.card}>
       <Text role="heading" style={styles.title}>
@@ -22,9 +28,7 @@ export function UpdateDialog({ status }: { status: UpdateStatus }) {
       <ScrollView style={styles.news}>
         <Text style={styles.lede}>{lede}</Text>
       </ScrollView>
-      {status.kind === "available" && status.hasFailed && (
-        <Text style={styles.failure}>The update didn't come through. Try again.</Text>
-      )}
+      {failure !== "" && <Text style={styles.failure}>{failure}</Text>}
       <DsButton
         label="Update"
         accessibilityLabel="Update the app"
