@@ -10,6 +10,7 @@ import type { Session } from "../services/http/session";
 import { CalmButton } from "../ui/CalmButton";
 import { ErrorNote } from "../ui/glow/ErrorNote";
 import { GlowFrame } from "../ui/glow/GlowFrame";
+import { Hush } from "../ui/Hush";
 import { useOpeningPause } from "../ui/press-pause";
 import type { TextInput } from "../ui/text";
 import { AvatarScreen } from "./AvatarScreen";
@@ -44,7 +45,8 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
   const { conversation, isAwaited, ...talk } = useTalk(session);
   const { isBusy, error } = useStore(conversation.state);
   const connections = useConnections(session, conversation, talk.showNotice);
-  const name = useOwnPersona(session).answer?.display_name?.trim() || "You";
+  const persona = useOwnPersona(session);
+  const name = persona.answer?.display_name?.trim() || "You";
   const picture = usePicture(session);
   const field = useRef<TextInput>(null);
   // The second tap of a double tap must not send a mail that has just come under the finger.
@@ -88,11 +90,17 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
           )}
           {view === "talk" && (
             <>
-              <BarHeader title={name} onBack={onBack}>
-                <CalmButton aria-label="Your avatar" hitSlop={8} onPress={() => setView("avatar")}>
-                  <Portrait uri={picture} size={32} />
-                </CalmButton>
-              </BarHeader>
+              <Hush isHidden={persona.isFirstLoad}>
+                <BarHeader title={name} onBack={onBack}>
+                  <CalmButton
+                    aria-label="Your avatar"
+                    hitSlop={8}
+                    onPress={() => setView("avatar")}
+                  >
+                    <Portrait uri={picture} size={32} />
+                  </CalmButton>
+                </BarHeader>
+              </Hush>
               <TaskChips
                 connections={connections}
                 isBusy={isBusy}
