@@ -22,7 +22,7 @@ export function SettingsSketch({ header, rows }: SettingsScene) {
             <BrandMark size={36} />
             <View style={styles.words}>
               <Text style={[typography.titleSmall, { color: board.ink }]}>{title}</Text>
-              <Text numberOfLines={2} style={[typography.bodySmall, { color: board.muted }]}>
+              <Text numberOfLines={2} style={[typography.bodySmall, { color: board.ink }]}>
                 {detail}
               </Text>
             </View>
