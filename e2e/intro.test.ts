@@ -6,15 +6,20 @@ afterEach(() => walk.end());
 const press = (name: string) => walk.page.getByRole("button", { name, exact: true }).click();
 const page = (name: string) => walk.page.getByRole("tab", { name, selected: true }).waitFor();
 
+/** How far the words stand from the edges: on a plate, which itself leaves a margin. */
+const INSET = 30;
+
 /** Waits until the pages lie still, as wide as the window and with that one in it. */
 const rest = (title: string, width = 390) =>
   eventually(async () => {
     const place = await walk.page.getByText(title, { exact: true }).boundingBox();
-    expect(place).toMatchObject({ x: 16, width: width - 32 });
+    expect(place).toMatchObject({ x: INSET, width: width - 2 * INSET });
   });
 
 test("a newcomer turns the pages, watches the clip, and goes on to sign in", async () => {
   walk = await startWalk();
+  // The first page shows before there is a second one to turn to.
+  await walk.page.getByText("See what the clip is doing").waitFor({ state: "attached" });
   await walk.page.getByRole("heading", { name: "Turn a clip into a post" }).hover();
   await walk.page.mouse.wheel(300, 0);
   await page("Content analyzer");
