@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: "center",
     gap: 8,
-    padding: 4,
+    padding: 2,
     paddingTop: 8,
     paddingBottom: 12,
     borderRadius: 20,
