@@ -3,10 +3,13 @@ import { View } from "react-native";
 import jack from "../../src/assets/games/jack.jpg";
 import knees from "../../src/assets/games/knees.jpg";
 import squat from "../../src/assets/games/squat.jpg";
+import { OnScreen } from "../../src/battlezone/core/on-screen";
 import { GameStartTutorial } from "../../src/battlezone/core/tutorials/GameStartTutorial";
+import { StoryGuide } from "../../src/battlezone/core/tutorials/StoryGuide";
 import { TutorialPreview } from "../../src/battlezone/core/tutorials/TutorialPreview";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { useBoard } from "../../src/ui/board/board-theme";
+import { EmptyNote } from "../../src/ui/glow/EmptyNote";
 import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { Text } from "../../src/ui/text";
 import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../src/ui/tutorials/placeholder-clip";
@@ -74,6 +77,19 @@ export const tutorialSpecimens: { title: string; node: ReactNode }[] = [
   {
     title: "A clip, playing, and repeated in full",
     node: <TutorialStory story={clip} onAction={nothing} bannerPlaying loop />,
+  },
+  {
+    title: "At the top of a list, beside its first row once folded",
+    node: (
+      <OnScreen value>
+        <StoryGuide
+          story={{ ...clip, id: "catalogue-guide", bannerTitle: "What this list is for" }}
+          onAction={nothing}
+        >
+          <EmptyNote title="The list" />
+        </StoryGuide>
+      </OnScreen>
+    ),
   },
   { title: "Before a game", node: <GameStart /> },
   {

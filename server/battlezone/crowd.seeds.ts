@@ -2,7 +2,7 @@
 export const CROWD: [id: string, name: string, occupation: string, location: string][] = [
   ["amara", "Amara Eze", "Midwife", "Enugu"],
   ["bilal", "Bilal Khan", "Drives the night bus", "Karachi"],
-  ["chitra", "Chitra Iyer", "Teaches Bharatanatyam", "Madurai"],
+  ["chitra", "Chitra Iyer", "Teaches Kathak", "Madurai"],
   ["dario", "Dario Conti", "n/a", "Bologna"],
   ["elif", "Elif Yıldız", "Restores carpets", "Izmir"],
   ["fatou", "Fatou Diop", "Wrestling commentator", "Dakar"],
