@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { Dot } from "../../ui/Dot";
-import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { homeLook, homeUiFace } from "../../ui/look/home-look";
 import { Text, TextInput } from "../../ui/text";
 import type { Login } from "./login";
@@ -68,9 +68,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: homeOnGlow.line,
     borderRadius: 16,
+    backgroundColor: homeOnGlow.plate,
   },
   next: { borderColor: homeLook.coral, backgroundColor: homeOnGlow.chip },
-  digit: { ...homeUiFace(), ...glowHalo, fontSize: 24, color: homeOnGlow.ink },
+  digit: { ...homeUiFace(), fontSize: 24, color: homeOnGlow.ink },
   caret: { width: 2, height: 24, backgroundColor: homeLook.coral },
   // Fully transparent views get no touches on some phones.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: "transparent" },

@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
   header: { gap: 8, paddingHorizontal: geometry.screenPadding, paddingTop: 12 },
   back: { alignSelf: "flex-start" },
   rule: { width: 32, height: 1, backgroundColor: homeOnGlow.muted },
-  signature: { ...signatureFace(), fontSize: 24, lineHeight: 29, color: homeOnGlow.muted },
+  signature: { ...signatureFace(), fontSize: 24, lineHeight: 29, color: homeOnGlow.ink },
 });
