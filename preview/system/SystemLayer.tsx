@@ -1,3 +1,5 @@
+import { labSafeMetrics } from "../../src/app/lab/lab-metrics";
+import { isUiLab } from "../../src/app/lab/ui-lab";
 import { keyboardHeight } from "../../src/platform/keyboard";
 import { useStore } from "../../src/platform/store";
 import { systemPage, systemQuestions } from "../../src/platform/system";
@@ -15,14 +17,16 @@ import "./system.css";
 export function SystemLayer() {
   const [question] = useStore(systemQuestions);
   const page = useStore(systemPage);
-  const height = useStore(keyboardHeight);
+  const keyboard = useStore(keyboardHeight);
+  // The keyboard stands on the phone's own bar, which the lab's phone has.
+  const bar = isUiLab() ? labSafeMetrics().insets.bottom : 0;
   const isAtHome = useStore(homeScreen);
   const clock = useStore(openClock);
 
   return (
     <>
-      {height > 0 && (
-        <div className="keyboard" style={{ height }} aria-hidden="true">
+      {keyboard > 0 && (
+        <div className="keyboard" style={{ height: keyboard + bar }} aria-hidden="true">
           KIRU ZOLT keyboard
         </div>
       )}

@@ -22,14 +22,15 @@ interface ActionDockProps {
 
 /** What can be done with a find. It makes way for the keyboard, which needs the room. */
 export function ActionDock({ canEdit, working, ...actions }: ActionDockProps) {
-  const { bottom } = useSafeAreaInsets();
+  // The app itself keeps off the phone's own strip at the lower edge.
+  const { bottom: strip } = useSafeAreaInsets();
   const isTyping = useStore(keyboardHeight) > 0;
   if (isTyping) return null;
 
   const isDeleting = working === "delete";
   const isKeeping = working === "keep";
   return (
-    <View style={[styles.place, { bottom: Math.max(bottom, 16) }]}>
+    <View style={[styles.place, { bottom: Math.max(16 - strip, 0) }]}>
       <View style={styles.dock}>
         {canEdit ? (
           <>

@@ -10,12 +10,17 @@ interface DockProps extends ViewProps {
   keyboardSpace?: number;
 }
 
-/** Stands at the foot of a page, of one that ends at the keyboard while the user types. */
+/**
+ * Stands at the foot of a page, of one that ends at the keyboard while the user types. The page
+ * keeps off the phone's own bar; only the dock's colour goes on beneath it.
+ */
 export function Dock({ space = 8, keyboardSpace = space, style, ...props }: DockProps) {
   const isTyping = useStore(keyboardHeight) > 0;
   const { bottom } = useSafeAreaInsets();
-  const paddingBottom = isTyping ? keyboardSpace : Math.max(bottom, space);
-  return <View {...props} style={[styles.dock, style, { paddingBottom }]} />;
+  const foot = isTyping
+    ? { paddingBottom: keyboardSpace }
+    : { marginBottom: -bottom, paddingBottom: Math.max(bottom, space) };
+  return <View {...props} style={[styles.dock, style, foot]} />;
 }
 
 const styles = StyleSheet.create({ dock: { gap: 8, paddingHorizontal: 12, paddingTop: 8 } });

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
 import { DsBackground } from "../ds/DsBackground";
 import { useHardwareBack } from "../hardware-back";
 import { AboveKeyboard } from "../keyboard/AboveKeyboard";
@@ -14,10 +15,13 @@ interface GlowFrameProps {
 export function GlowFrame({ header, onBack, children }: GlowFrameProps) {
   useHardwareBack(onBack);
   return (
-    <DsBackground>
+    <DsBackground style={styles.page}>
       <HomeGlowFill />
       {header}
       <AboveKeyboard>{children}</AboveKeyboard>
     </DsBackground>
   );
 }
+
+// A dock at its foot reaches down to the phone's edge.
+const styles = StyleSheet.create({ page: { overflow: "visible" } });

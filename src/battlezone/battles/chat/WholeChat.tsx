@@ -1,4 +1,8 @@
 import type { ReactNode } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { keyboardHeight } from "../../../platform/keyboard";
+import { useStore } from "../../../platform/store";
 import { Dock } from "../../../ui/glow/Dock";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import { useChatThread } from "../../core/chat/use-chat-thread";
@@ -17,6 +21,9 @@ export interface WholeChatProps {
 /** All that has been said in a fight, and a field to say more, at the foot of the screen. */
 export function WholeChat({ chat, youId, below }: WholeChatProps) {
   const { thread, send } = useChatThread(chat);
+  // It shows in a dialog, which reaches beneath the phone's own bar.
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useStore(keyboardHeight) > 0;
   return (
     <>
       <ChatThread
@@ -27,9 +34,11 @@ export function WholeChat({ chat, youId, below }: WholeChatProps) {
         below={below}
         thread={thread}
       />
-      <Dock space={12}>
-        <ChatComposer {...chat} label="Battle message" sendMark="Send" onSend={send} />
-      </Dock>
+      <View style={{ paddingBottom: isTyping ? 0 : bottom }}>
+        <Dock space={12}>
+          <ChatComposer {...chat} label="Battle message" sendMark="Send" onSend={send} />
+        </Dock>
+      </View>
     </>
   );
 }
