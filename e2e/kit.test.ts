@@ -78,6 +78,24 @@ test("the keyboard hides neither the field that is typed in nor a sheet", async 
   await endsAt(button("Close the sheet"), keyboardTop - 32);
 });
 
+test("on a low phone a sheet leaves the room above the keyboard to its field", async () => {
+  walk = await startWalk("/catalogue.html?kit=Glow");
+  const { page } = walk;
+  await page.setViewportSize({ width: 360, height: 560 });
+  await page.getByRole("button", { name: "A sheet of 2 lines" }).click();
+  const field = page.getByRole("textbox", { name: "Shelf" });
+  await field.focus();
+  // All of it is to be seen, and nothing lies over its ends.
+  await page.waitForFunction(
+    (element) => {
+      const { left, top, bottom } = element?.getBoundingClientRect() ?? new DOMRect();
+      const isSeen = (y: number) => document.elementFromPoint(left + 20, y) === element;
+      return bottom < 560 - 300 && isSeen(top + 2) && isSeen(bottom - 2);
+    },
+    await field.elementHandle(),
+  );
+});
+
 test("a long list goes on near its end, waits after a failure, and draws what is near", async () => {
   walk = await startWalk("/catalogue.html?kit=Glow");
   const { page } = walk;

@@ -34,7 +34,7 @@ interface GlowSheetProps {
   /** Asked for by the phone's back and by a touch beside the card. While something runs, ignore it. */
   onClose: () => void;
   animationType?: ModalProps["animationType"];
-  /** The buttons, which stay in sight however long the rest is. */
+  /** The buttons. They stay in sight however long the rest is, but for a low phone's keyboard. */
   footer?: ReactNode;
   /** Of what lies between them, and scrolls. */
   bodyStyle?: StyleProp<ViewStyle>;
@@ -68,6 +68,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
   useAnnounced(error);
   const keyboard = useStore(keyboardHeight);
   const isTyping = keyboard > 0;
+  const room = isTyping ? height - keyboard : height;
   // Who types looks for a way to see more, and not to lose the sheet.
   const leave = () => (isTyping ? lowerKeyboard() : onClose());
   // Above the keyboard there is little room: there it scrolls with the rest, and the field has it.
@@ -79,9 +80,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
         </Text>
         {aside}
       </View>
-      {hint && (!isTyping || height - keyboard >= HINT_ROOM) ? (
-        <Text style={glowText.lede}>{hint}</Text>
-      ) : null}
+      {hint && (!isTyping || room >= HINT_ROOM) ? <Text style={glowText.lede}>{hint}</Text> : null}
       {error ? (
         <Text role="alert" numberOfLines={MOST_ERROR_LINES} style={styles.error}>
           {error}
@@ -89,6 +88,8 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
       ) : null}
     </>
   );
+  const buttons = footer && <View style={styles.footer}>{footer}</View>;
+  const areButtonsFixed = !isTyping || room >= BUTTONS_ROOM;
   return (
     <KeyboardSheet
       style={[
@@ -103,8 +104,9 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
         <KeyboardScrollView style={[styles.body, bodyStyle]} contentContainerStyle={styles.content}>
           {isTyping && head}
           {children}
+          {!areButtonsFixed && buttons}
         </KeyboardScrollView>
-        {footer && <View style={styles.footer}>{footer}</View>}
+        {areButtonsFixed && buttons}
       </View>
     </KeyboardSheet>
   );
@@ -113,6 +115,8 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
 const EDGE = 16;
 /** Above the keyboard: with less, what the sheet is for would push its field out of sight. */
 const HINT_ROOM = 440;
+/** With less, the buttons would take it all: they scroll too, and the field has it. */
+const BUTTONS_ROOM = 330;
 /** A server's whole log would push the buttons out of sight. */
 const MOST_ERROR_LINES = 4;
 
