@@ -39,7 +39,7 @@ export function RecentTasks({ conversation, onBack, onOpen, onReload }: RecentTa
               onPress={() => onOpen(id)}
               style={[styles.task, isOpen && styles.open, isBusy && styles.resting]}
             >
-              <Text numberOfLines={1} style={styles.title}>
+              <Text numberOfLines={2} style={styles.title}>
                 {title.trim() || "Task"}
               </Text>
             </CalmButton>
@@ -51,7 +51,14 @@ export function RecentTasks({ conversation, onBack, onOpen, onReload }: RecentTa
 }
 
 const styles = StyleSheet.create({
-  task: { ...glowLook.pill, ...glowLook.chip, justifyContent: "flex-start", minHeight: 52 },
+  task: {
+    ...glowLook.pill,
+    ...glowLook.chip,
+    justifyContent: "flex-start",
+    minHeight: 52,
+    paddingVertical: 8,
+    borderRadius: 26,
+  },
   open: { borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.plate },
   resting: { opacity: 0.5 },
   title: { ...glowText.line, flexShrink: 1 },

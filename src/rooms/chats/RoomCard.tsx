@@ -65,7 +65,7 @@ function Head({ chat, isQuiet }: PartProps) {
       </View>
       <View style={styles.names}>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
           {date !== "" && <Text style={[glowText.caption, glowText.capitals]}>{date}</Text>}

@@ -110,11 +110,7 @@ function Header({ roomCount, onBack }: HeaderProps) {
       <CompactHeader
         title="Room chats"
         aside={liveSeasonLabel(new Date())}
-        subtitle={
-          <Text numberOfLines={1} style={styles.subtitle}>
-            This month • shared shelf & rooms
-          </Text>
-        }
+        subtitle={<Text style={styles.subtitle}>This month • shared shelf & rooms</Text>}
         backLabel="Go back"
         onBack={onBack}
       />

@@ -21,9 +21,7 @@ export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
         <>
           <Text style={styles.word}>join</Text>
           <Dot color="#FB923C" />
-          <Text numberOfLines={1} style={styles.line}>
-            Shared Spaces & Finds
-          </Text>
+          <Text style={styles.line}>Shared Spaces & Finds</Text>
         </>
       }
       backLabel="Go Back"

@@ -37,7 +37,7 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
       </View>
       <View style={styles.words}>
         <View style={styles.heading}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {room.name}
           </Text>
           <Text style={styles.mark}>{mark}</Text>

@@ -1,5 +1,7 @@
 import { memo } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
+import { keyboardHeight } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -16,10 +18,13 @@ interface RoomHeaderProps
 }
 
 export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
+  // Above the keyboard the thread needs the room.
+  const isTyping = useStore(keyboardHeight) > 0;
+  const hasLargeLetters = useWindowDimensions().fontScale > 1.15;
   return (
     <CompactHeader
       title={props.title}
-      aside={<PulseDot color={homeLook.coral} />}
+      mark={<PulseDot color={homeLook.coral} />}
       subtitle={
         props.subtitle && (
           <Text numberOfLines={1} style={styles.subtitle}>
@@ -31,18 +36,20 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
       backLabel="Go back"
       onBack={props.onBack}
     >
-      <GlowButton
-        label="New private zone"
-        aria-label="Create a private zone"
-        onPress={() => props.onOpenZone()}
-        style={styles.newZone}
-      />
+      {!isTyping && (
+        <GlowButton
+          label="New private zone"
+          aria-label="Create a private zone"
+          onPress={() => props.onOpenZone()}
+          style={!hasLargeLetters && styles.newZone}
+        />
+      )}
     </CompactHeader>
   );
 });
 
 const styles = StyleSheet.create({
   subtitle: { ...glowText.caption, ...italicFace(), color: homeOnGlow.ink },
-  // Beside a room's name there is little room.
+  // Beside a room's name there is little room. In large text it goes below.
   newZone: { maxWidth: 104, paddingHorizontal: 8 },
 });

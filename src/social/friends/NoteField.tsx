@@ -32,4 +32,5 @@ export function CardNote({ notes, person: { relation, user_id } }: CardNoteProps
   return relation === "none" && goesAlong && <NoteField notes={notes} />;
 }
 
-const styles = StyleSheet.create({ field: { alignSelf: "stretch" } });
+// In large text its words fill it to the end.
+const styles = StyleSheet.create({ field: { alignSelf: "stretch", paddingEnd: 8 } });

@@ -26,10 +26,10 @@ export function SearchHeader(props: SearchHeaderProps) {
       <CompactHeader
         title={title.split(/\s/)[0] || "Search"}
         aside={
-          <>
+          <View style={glowLook.row}>
             <Text style={styles.find}>find</Text>
             <Dot />
-          </>
+          </View>
         }
         backLabel="Go back"
         backPressScale={0.94}

@@ -11,8 +11,10 @@ interface CompactHeaderProps {
   /** Of whom the page is about. */
   face?: ReactNode;
   title: string;
-  /** A word or a mark behind the title. */
+  /** A word behind the title, or below it where there is no room. */
   aside?: ReactNode;
+  /** What stays at the end of the title, however long that is. */
+  mark?: ReactNode;
   /** A small line above the title. */
   kicker?: ReactNode;
   /** The line under the title, in as many looks as it has parts. */
@@ -32,6 +34,7 @@ export function CompactHeader({
   face,
   title,
   aside,
+  mark,
   kicker,
   subtitle,
   backLabel,
@@ -44,11 +47,12 @@ export function CompactHeader({
   const names = (
     <>
       {kicker}
-      <View style={styles.title}>
+      <View style={mark ? glowLook.row : styles.title}>
         <PageTitle numberOfLines={2} style={styles.words}>
           {title}
         </PageTitle>
         {typeof aside === "string" ? <Text style={styles.aside}>{aside}</Text> : aside}
+        {mark}
       </View>
       {subtitle && <View style={styles.subtitle}>{subtitle}</View>}
     </>
