@@ -30,7 +30,7 @@ test.each<[string, Partial<typeof fight>, string, boolean]>([
   ["what counts", { phase: "live", fightType: "jack" }, "Jumping jacks count.", true],
   ["what is wrong in the fight", { phase: "live", sight: far }, CUE_FAR, false],
 ])("the stage tells %s", (_, facts, text, isGood) => {
-  expect(stageCue({ ...fight, ...facts })).toEqual({ text, isGood });
+  expect(stageCue({ ...fight, ...facts })).toMatchObject({ text, isGood });
 });
 
 const levels = { size: 0, steady: 0, light: 0 };

@@ -12,6 +12,8 @@ export interface StageCue {
   text: string;
   /** Nothing is wrong. */
   isGood: boolean;
+  /** It is called aloud. */
+  isVoiced?: boolean;
 }
 
 interface CueFacts extends StartMoment {
@@ -35,7 +37,7 @@ export function stageCue(facts: CueFacts): StageCue {
   // Once it is late, whoever fights has to know why.
   const isCounted = phase !== "live" && !(isFighter && phase === "check" && isLate);
   const line = isCounted && (startLine(toStart) ?? (isFighter ? poseReadyLine(toStart) : null));
-  if (line) return good(line);
+  if (line) return { ...good(line), isVoiced: true };
 
   if (!areBothHere) return bad("Waiting for them.");
   if (sight.cue) return bad(sight.cue);

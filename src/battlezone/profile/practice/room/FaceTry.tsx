@@ -45,7 +45,7 @@ export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryPr
   return (
     <>
       {!loss && gauge && <ReadGauges shown={shown ?? freshGaugeHold().shown} game={gauge} />}
-      <CueRow hasLamp text={told || ZONE_GAMES[kind].practice.rule} isGood={!told} />
+      <CueRow hasLamp isVoiced text={told || ZONE_GAMES[kind].practice.rule} isGood={!told} />
       <ZoneFaceLandmarker mode={kind} isActive={isPlaying && !loss} onFrame={look} />
       {loss !== "" && <ZonePress isFilled label="Try again" onPress={onTryAgain} />}
     </>

@@ -10,7 +10,7 @@ export function liftCue({ phase, rep_count, fight_type }: PracticeSession, sight
   }
   if (modelFailure(sight)) return null;
   const picture = practicePictureLine(sight.cue);
-  if (picture) return { text: picture, isGood: false };
+  if (picture) return { text: picture, isGood: false, isVoiced: true };
   if (sight.call.word || coachCue(sight.cue)) return null;
   if (sight.cue) return { text: sight.cue, isGood: false };
   return { text: `${fightLabel(fight_type)} count while you move.`, isGood: true };
