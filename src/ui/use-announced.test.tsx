@@ -3,7 +3,13 @@ import { AccessibilityInfo } from "react-native";
 import { NewsText } from "./NewsText";
 import { PageLayer } from "./PageLayer";
 import { PageTitle } from "./PageTitle";
-import { useArrivalAnnounced, useFoundAnnounced, useTalkAnnounced } from "./use-announced";
+import {
+  useArrivalAnnounced,
+  useFoundAnnounced,
+  usePageAnnounced,
+  useStandAnnounced,
+  useTalkAnnounced,
+} from "./use-announced";
 
 const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
 beforeEach(() => {
@@ -11,7 +17,7 @@ beforeEach(() => {
   spoken.mockClear();
 });
 const heard = () => {
-  act(() => jest.advanceTimersByTime(1000));
+  act(() => jest.advanceTimersByTime(9000));
   return spoken.mock.calls.splice(0).map(([text]) => text);
 };
 
@@ -39,7 +45,44 @@ interface PartProps {
   text: string;
 }
 
+test("what came while its page was covered is said after the page's name", () => {
+  const draw = (isCovered: boolean, news: string) => (
+    <PageLayer isCovered={isCovered}>
+      <PageTitle>Rooms</PageTitle>
+      <News text={news} />
+    </PageLayer>
+  );
+  const { rerender } = render(draw(true, ""));
+  rerender(draw(true, "Busy"));
+  expect(heard()).toEqual([]);
+  rerender(draw(false, "Busy"));
+  expect(heard()).toEqual(["Rooms", "Busy"]);
+  rerender(draw(true, "Busy"));
+  rerender(draw(false, "Busy"));
+  expect(heard()).toEqual(["Rooms"]);
+});
+
+test("a score that changes all the time is said now and then, and last as it stands", () => {
+  const { rerender } = render(<Score text="0" />);
+  for (let second = 1; second <= 20; second++) {
+    rerender(<Score text={`${second}`} />);
+    act(() => jest.advanceTimersByTime(1000));
+  }
+  expect(heard()).toEqual(["1", "8", "16", "20"]);
+});
+
 const News = ({ text }: PartProps) => <NewsText role="alert">{text}</NewsText>;
+
+/** One of several beside each other, without a name while another is in front. */
+function Step({ text }: PartProps) {
+  usePageAnnounced(text);
+  return null;
+}
+
+function Score({ text }: PartProps) {
+  useStandAnnounced(text);
+  return null;
+}
 
 function Answer({ text }: PartProps) {
   useArrivalAnnounced(text);
@@ -60,6 +103,8 @@ function Search({ text }: PartProps) {
 
 test.each([
   ["a failure", News, ["Busy", "Busy", "", "Busy"], ["Busy", "Busy"]],
+  ["a step that the user goes back to", Step, ["One", "", "One"], ["One", "One"]],
+  ["a score", Score, ["0:0", "1:0", "1:0"], ["1:0"]],
   ["an answer that was there before", Answer, ["Old", "", "New"], ["New"]],
   ["what others say", Talk, ["", "ab", "abc", "0abcmd"], ["c", "d"]],
   ["a busy thread after a pause", Talk, ["a", "abcdef"], ["d\ne\nf"]],

@@ -1,25 +1,37 @@
-import { use, useEffect, useEffectEvent, useRef } from "react";
+import { use, useEffect, useEffectEvent, useRef, useState } from "react";
 import { announce, announceShown } from "../platform/announce";
 import { foundWords } from "../words/found";
+import { createCalmVoice } from "./calm-voice";
 import { IsHushed } from "./Hush";
 import { useSettled } from "./use-settled";
 
-/**
- * Speaks a text as it comes into view, and each that takes its place. It also needs a role that browsers
- * speak, like "alert". A page that isn't in sight keeps silent.
- */
-export function useAnnounced(text: string | null | undefined): void {
+/** What is only passed through isn't said, nor the name of a page whose own is about to come. */
+const PASSING_MS = 300;
+
+/** Says a text once it is in sight, and again only after it was gone. */
+function useSaid(text: string, say: (text: string) => void) {
   const isHushed = use(IsHushed);
-  const speak = useEffectEvent((news: string) => {
-    if (!isHushed) announceShown(news);
+  const said = useRef("");
+  const speak = useEffectEvent(() => {
+    if (said.current !== text) say(text);
+    said.current = text;
   });
   useEffect(() => {
-    if (text) speak(text);
-  }, [text]);
+    if (!text) said.current = "";
+    if (!text || isHushed) return;
+    const timer = setTimeout(() => speak(), PASSING_MS);
+    return () => clearTimeout(timer);
+  }, [text, isHushed]);
+  return said;
 }
 
-/** A page that is only passed through isn't named, nor one whose own name is about to come. */
-const PASSING_MS = 300;
+/**
+ * Speaks a text that comes into view, and each that takes its place: after the name of a page that shows
+ * with it. It also needs a role that browsers speak, like "alert".
+ */
+export function useAnnounced(text: string | null | undefined): void {
+  useSaid(text ?? "", announceShown);
+}
 
 /** The name of a header that goes at this moment. One that comes in its place is the same page's. */
 let leaving = "";
@@ -27,7 +39,7 @@ let leaving = "";
 /** Says on which page the user is, once it shows: also when the one above it has gone. */
 export function usePageAnnounced(title: string): void {
   const isHushed = use(IsHushed);
-  const said = useRef("");
+  const said = useSaid(title, announce);
   const arrive = useEffectEvent(() => {
     if (leaving === title) said.current = title;
   });
@@ -39,16 +51,10 @@ export function usePageAnnounced(title: string): void {
         leaving = "";
       });
     };
-  }, []);
+  }, [said]);
   useEffect(() => {
     if (isHushed) said.current = "";
-    if (!title || isHushed || said.current === title) return;
-    const timer = setTimeout(() => {
-      said.current = title;
-      announce(title);
-    }, PASSING_MS);
-    return () => clearTimeout(timer);
-  }, [title, isHushed]);
+  }, [isHushed, said]);
 }
 
 /**
@@ -66,6 +72,27 @@ export function useArrivalAnnounced(text: string, key: unknown = text): void {
     heard.current = key;
     speak();
   }, [key]);
+}
+
+/**
+ * Speaks a text that changes by itself, like a score: how things stand now and then, not each change. A
+ * view with the role "status" needs `aria-live="off"` for it, or browsers speak each change too.
+ */
+export function useStandAnnounced(text: string): void {
+  const voice = useCalmVoice(1);
+  const heard = useRef(text);
+  useEffect(() => {
+    if (heard.current === text) return;
+    heard.current = text;
+    voice.say(text);
+  }, [text, voice]);
+}
+
+function useCalmVoice(most: number) {
+  const isHushed = use(IsHushed);
+  const [voice] = useState(() => createCalmVoice(most));
+  useEffect(() => (isHushed ? undefined : voice.open()), [isHushed, voice]);
+  return voice;
 }
 
 /** How long the user doesn't type before a list that follows them says what it has come to. */
@@ -89,15 +116,14 @@ export function useTalkAnnounced<Line extends { id: unknown }>(
   lines: readonly Line[] | null,
   wordsOf: (line: Line) => string,
 ): void {
-  const isHushed = use(IsHushed);
+  const voice = useCalmVoice(MOST_LINES);
   const known = useRef<ReadonlySet<unknown> | null>(null);
   const hear = useEffectEvent((now: readonly Line[]) => {
     const before = known.current;
     known.current = new Set(now.map(({ id }) => id));
-    if (!before || isHushed) return;
+    if (!before) return;
     const firstNew = now.map(({ id }) => before.has(id)).lastIndexOf(true) + 1;
-    const news = now.slice(firstNew).map(wordsOf).filter(Boolean).slice(-MOST_LINES);
-    if (news.length > 0) announce(news.join("\n"));
+    voice.say(...now.slice(firstNew).map(wordsOf).filter(Boolean));
   });
   useEffect(() => {
     if (lines) hear(lines);

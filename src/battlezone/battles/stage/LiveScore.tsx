@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { Animated, StyleSheet, useAnimatedValue, View } from "react-native";
 import { nativeDriver } from "../../../platform/drawing/animation";
 import { useReduceMotion } from "../../../ui/reduce-motion";
+import { useStandAnnounced } from "../../../ui/use-announced";
 import { easeOut } from "../../core/look/slide-motion";
 import { stan } from "../../core/look/stan";
 import { ScorePlate } from "./ScorePlate";
@@ -13,14 +14,10 @@ export function LiveScore({ left, right }: ScorePlates) {
   const leader = ahead > 0 ? left : right;
   const lead = ahead === 0 ? "Tied." : leader.you ? "You lead." : `${leader.name} leads.`;
   const total = left.count + right.count;
+  const label = `${left.name} ${left.count}. ${right.name} ${right.count}. ${lead}`;
+  useStandAnnounced(label);
   return (
-    <View
-      accessible
-      role="status"
-      aria-live="polite"
-      aria-label={`${left.name} ${left.count}. ${right.name} ${right.count}. ${lead}`}
-      style={styles.board}
-    >
+    <View accessible role="status" aria-live="off" aria-label={label} style={styles.board}>
       <View aria-hidden style={styles.plates}>
         <ScorePlate {...left} isAhead={ahead > 0} />
         <FightMark isYours={left.you && ahead > 0} counts={`${left.count}:${right.count}`} />

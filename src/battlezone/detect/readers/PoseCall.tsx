@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native";
+import { poseSpeakReady } from "../../../platform/battlezone/speech";
 import { type Store, useStore } from "../../../platform/store";
 import { homeGlowCardFace, homeOnGlow } from "../../../ui/glow/glow";
 import { Text } from "../../../ui/text";
-import { useAnnounced } from "../../../ui/use-announced";
+import { useStandAnnounced } from "../../../ui/use-announced";
 import { stan, stanType } from "../../core/look/stan";
 import { pictureSentence } from "../coach/coach-sentences";
 import { callLabel, isFault } from "./call-plate";
@@ -21,13 +22,15 @@ export function PoseCall({ sight, top = 64, hasLamp = false }: PoseCallProps) {
   const { call: heard } = useStore(sight);
   const call = hasLamp && pictureSentence(heard.word) ? { ...heard, word: "" } : heard;
   const label = callLabel(call);
-  useAnnounced(label);
+  // The coach says the word aloud.
+  useStandAnnounced(poseSpeakReady() ? callLabel({ ...call, word: "" }) : label);
   if (!label) return null;
   const hasFault = isFault(call);
   return (
     <View
       accessible
       role="status"
+      aria-live="off"
       aria-label={label}
       style={[styles.plate, { top }, hasFault && styles.fault]}
     >

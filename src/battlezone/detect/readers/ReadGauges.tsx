@@ -3,6 +3,7 @@ import { Circle, Line, Path, Svg } from "react-native-svg";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { useStandAnnounced } from "../../../ui/use-announced";
 import { stan } from "../../core/look/stan";
 import { type GaugeKind, type GaugeScale, gaugeAngle, gaugeDock } from "../gauge/gauge-dial";
 import type { GaugeLevels } from "../gauge/gauge-levels";
@@ -11,14 +12,10 @@ import { GAUGE_SLOTS, gaugeSentence } from "./gauge-sentence";
 /** How good the camera's picture is for a game, as three dials. */
 export function ReadGauges({ shown, game = "blink" }: { shown: GaugeLevels; game?: GaugeKind }) {
   const { labels, scales } = gaugeDock(game);
+  const label = gaugeSentence(shown, game);
+  useStandAnnounced(label);
   return (
-    <View
-      accessible
-      role="status"
-      aria-live="polite"
-      aria-label={gaugeSentence(shown, game)}
-      style={styles.row}
-    >
+    <View accessible role="status" aria-live="off" aria-label={label} style={styles.row}>
       {GAUGE_SLOTS.map((slot) => (
         <View key={slot} style={styles.meter}>
           <Dial level={shown[slot]} scale={scales[slot]} />

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Store } from "../../../platform/store";
 import { disc } from "../../../ui/look/disc";
+import { useStandAnnounced } from "../../../ui/use-announced";
 import { stan } from "../../core/look/stan";
 import { gaugeReady } from "../gauge/gauge-dial";
 import type { GaugeLevels } from "../gauge/gauge-levels";
@@ -19,15 +20,11 @@ export function ReadyLamp({ sight }: { sight: Store<PoseSight> }) {
 
 function Lamp({ shown }: { shown: GaugeLevels }) {
   const isLit = useHeld(gaugeReady(shown, "lift"));
+  const label = isLit ? "Ready" : gaugeSentence(shown, "lift");
+  useStandAnnounced(label);
   const color = { backgroundColor: isLit ? stan.formOk : stan.formBad };
   return (
-    <View
-      accessible
-      role="status"
-      aria-live="polite"
-      aria-label={isLit ? "Ready" : gaugeSentence(shown, "lift")}
-      style={styles.lamp}
-    >
+    <View accessible role="status" aria-live="off" aria-label={label} style={styles.lamp}>
       <View style={[styles.glow, color]} />
       <View style={styles.bezel}>
         <View style={[styles.lens, color]}>

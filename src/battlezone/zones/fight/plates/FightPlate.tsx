@@ -4,13 +4,14 @@ import { CurrencyMark } from "../../../../ui/CurrencyMark";
 import { homeGlowCardFace } from "../../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
+import { useAnnounced } from "../../../../ui/use-announced";
 import { pulseLabel } from "../../../../words/currency-label";
 
 interface FightPlateProps {
   /** All of it in a sentence, for a screen reader. */
   label: string;
-  /** A screen reader says each change of it. */
-  isAnnounced?: boolean;
+  /** What a screen reader says by itself. */
+  news?: string;
   /** The stake of each fighter. */
   stake: number;
   /** Stands beside the rest. */
@@ -19,27 +20,18 @@ interface FightPlateProps {
 }
 
 /** Lies over the stage, and tells of the fight on it. */
-export const FightPlate = ({
-  label,
-  isAnnounced = false,
-  stake,
-  tools,
-  children,
-}: FightPlateProps) => (
-  <View style={styles.plate}>
-    <View
-      accessible
-      role={isAnnounced ? "status" : "group"}
-      aria-live={isAnnounced ? "polite" : "off"}
-      aria-label={label}
-      style={styles.body}
-    >
-      {stake > 0 && <Pot pulses={stake * 2} />}
-      {children}
+export function FightPlate({ label, news, stake, tools, children }: FightPlateProps) {
+  useAnnounced(news);
+  return (
+    <View style={styles.plate}>
+      <View accessible role={news ? "status" : "group"} aria-label={label} style={styles.body}>
+        {stake > 0 && <Pot pulses={stake * 2} />}
+        {children}
+      </View>
+      {tools}
     </View>
-    {tools}
-  </View>
-);
+  );
+}
 
 const Pot = ({ pulses }: { pulses: number }) => (
   <View accessible aria-label={pulseLabel(pulses)} style={glowLook.row}>

@@ -20,9 +20,9 @@ interface MatchPlateProps extends FightCueProps {
 
 /** A fight that is about to start, or under way. */
 export function MatchPlate({ match, serverNow, tools, ...cue }: MatchPlateProps) {
-  const { label, isAnnounced, large, ask } = plateWords(match, cue.game, serverNow);
+  const { label, news, large, ask } = plateWords(match, cue.game, serverNow);
   return (
-    <FightPlate {...{ label, isAnnounced, tools }} stake={match.stake}>
+    <FightPlate {...{ label, news, tools }} stake={match.stake}>
       {large && (
         <Text aria-hidden style={styles.large}>
           {large}

@@ -25,7 +25,7 @@ const cases: [ZoneGame, Partial<ZoneMatch>, Partial<PlateWords>][] = [
   [
     "rps",
     { status: "countdown", countdown_ends_at: inMs(1200) },
-    { label: "Starting. 2. Ana vs Ben", large: "2" },
+    { label: "Starting. 2. Ana vs Ben", news: "Starting. Ana vs Ben", large: "2" },
   ],
   ["look", { live_at: inMs(-2199) }, { label: "The fight has started. Ana vs Ben" }],
   ["look", { live_at: inMs(-2200) }, { label: "Turn Me Off. Ana and Ben. 10 pulses" }],

@@ -8,8 +8,8 @@ import { calledWord, pairOf } from "../fight-words";
 export interface PlateWords {
   /** All of it, for a screen reader. */
   label: string;
-  /** A screen reader says each change of it. */
-  isAnnounced?: boolean;
+  /** What a screen reader says by itself: the seconds would run ahead of it. */
+  news?: string;
   /** A count, a score or "Go". */
   large?: string;
   /** What the fighters have to do. */
@@ -23,9 +23,10 @@ const STARTED_MS = 2200;
 export function plateWords(match: ZoneMatch, game: ZoneGame, serverNow: number): PlateWords {
   if (match.status === "countdown") {
     const seconds = secondsLeft(match.countdown_ends_at, serverNow);
+    const pair = pairOf(match);
     return {
-      label: `Starting. ${seconds}. ${pairOf(match)}`,
-      isAnnounced: true,
+      label: `Starting. ${seconds}. ${pair}`,
+      news: `Starting. ${pair}`,
       large: String(seconds),
     };
   }
@@ -45,7 +46,8 @@ export function plateWords(match: ZoneMatch, game: ZoneGame, serverNow: number):
 function stareWords(match: ZoneMatch, game: ZoneGame, serverNow: number): PlateWords {
   const age = serverNow - Date.parse(match.live_at);
   if (age >= 0 && age < STARTED_MS) {
-    return { label: `The fight has started. ${pairOf(match)}`, isAnnounced: true };
+    const label = `The fight has started. ${pairOf(match)}`;
+    return { label, news: label };
   }
   const pair = `${shownName(match.sender_name)} and ${shownName(match.recipient_name)}`;
   const pot = match.stake > 0 ? pulseLabel(match.stake * 2) : "No pulse";
