@@ -10,7 +10,7 @@ export function Text({ style, ...props }: ComponentPropsWithRef<typeof PlainText
 }
 
 /** Of the example in an empty field: dim beside typed text, and readable on every plate of the glow. */
-const EXAMPLE = "#9C91AA";
+export const EXAMPLE = "#9C91AA";
 
 /** A text field in the app's regular face unless its own style names another. */
 export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof PlainTextInput>) {

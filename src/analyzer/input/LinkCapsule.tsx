@@ -2,10 +2,10 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
+import { LineField } from "../../ui/glow/LineField";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { disc } from "../../ui/look/disc";
-import { TextInput } from "../../ui/text";
 import type { JobProgress, PickedMedia } from "../types";
 
 export interface LinkCapsuleProps {
@@ -54,7 +54,7 @@ export function LinkCapsule({
   const isPickClosed = isBusy || (!hasMedia && link.text.trim() !== "");
   return (
     <View style={[styles.capsule, isLit && styles.lit]}>
-      <TextInput
+      <LineField
         aria-label="Paste a link"
         aria-disabled={isBusy || hasMedia}
         value={picked && !isUploading ? picked.filename : link.text}
@@ -156,17 +156,7 @@ const styles = StyleSheet.create({
     backgroundColor: homeGlowCardPlate,
   },
   lit: { borderColor: homeOnGlow.ink },
-  field: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 40,
-    paddingHorizontal: 0,
-    fontSize: 15,
-    color: homeOnGlow.ink,
-    // The edge tells of the focus, in place of the browser's outline.
-    outlineStyle: "solid",
-    outlineWidth: 0,
-  },
+  field: { fontSize: 15 },
   disc: { ...disc(36), backgroundColor: homeOnGlow.chip },
   filled: { backgroundColor: homeOnGlow.ink },
   closed: { opacity: 0.45 },

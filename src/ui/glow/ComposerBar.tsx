@@ -1,8 +1,9 @@
 import { type ComponentPropsWithRef, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GrowingField } from "../GrowingField";
-import { TextInput } from "../text";
+import type { TextInput } from "../text";
 import { homeGlowCardPlate, homeOnGlow } from "./glow";
+import { LineField } from "./LineField";
 
 type FieldProps = Omit<ComponentPropsWithRef<typeof TextInput>, "style" | "onFocus" | "onBlur">;
 
@@ -37,7 +38,7 @@ export function ComposerBar({ maxHeight, before, after, ...props }: ComposerBarP
       {props.multiline ? (
         <GrowingField {...field} ink={homeOnGlow.ink} maxHeight={maxHeight} />
       ) : (
-        <TextInput {...field} style={styles.field} />
+        <LineField {...field} style={styles.field} />
       )}
       {after}
     </View>
@@ -59,15 +60,5 @@ const styles = StyleSheet.create({
   beginsWithText: { paddingLeft: 14 },
   line: { alignItems: "center" },
   focused: { borderColor: homeOnGlow.muted },
-  field: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 44,
-    paddingHorizontal: 4,
-    fontSize: 16,
-    color: homeOnGlow.ink,
-    // The bar tells of the focus, in place of the browser's outline.
-    outlineStyle: "solid",
-    outlineWidth: 0,
-  },
+  field: { paddingHorizontal: 4 },
 });

@@ -1,10 +1,18 @@
 import { type ComponentPropsWithRef, type ReactNode, useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import {
+  type BlurEvent,
+  type FocusEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { LineIcon } from "../LineIcon";
 import { homeLook } from "../look/home-look";
 import { TextInput } from "../text";
 import { homeOnGlow } from "./glow";
 import { glowLook } from "./glow-look";
+import { LineField } from "./LineField";
 
 interface GlowFieldProps extends ComponentPropsWithRef<typeof TextInput> {
   /** Stands before the text: the path of a `LineIcon`, or a mark of its own. */
@@ -29,6 +37,17 @@ export function GlowField({
 }: GlowFieldProps) {
   const [isFocused, setFocused] = useState(false);
   const isOpen = props.editable !== false;
+  const field = {
+    ...props,
+    onFocus: (event: FocusEvent) => {
+      setFocused(true);
+      onFocus?.(event);
+    },
+    onBlur: (event: BlurEvent) => {
+      setFocused(false);
+      onBlur?.(event);
+    },
+  };
   return (
     <View
       style={[
@@ -44,18 +63,11 @@ export function GlowField({
       ) : (
         icon
       )}
-      <TextInput
-        {...props}
-        style={[styles.input, props.multiline && styles.lines, style]}
-        onFocus={(event) => {
-          setFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setFocused(false);
-          onBlur?.(event);
-        }}
-      />
+      {props.multiline ? (
+        <TextInput {...field} style={[styles.lines, style]} />
+      ) : (
+        <LineField {...field} style={style} />
+      )}
       {after}
     </View>
   );
@@ -73,16 +85,18 @@ const styles = StyleSheet.create({
   },
   tall: { alignItems: "flex-start" },
   closed: { borderColor: homeOnGlow.line },
-  input: {
+  lines: {
     flex: 1,
     minWidth: 0,
-    minHeight: 48,
+    minHeight: 110,
     paddingHorizontal: 0,
+    paddingVertical: 14,
+    textAlignVertical: "top",
     fontSize: 16,
+    lineHeight: 22,
     color: homeOnGlow.ink,
     // The edge tells of the focus, in place of the browser's outline.
     outlineStyle: "solid",
     outlineWidth: 0,
   },
-  lines: { minHeight: 110, paddingVertical: 14, lineHeight: 22, textAlignVertical: "top" },
 });

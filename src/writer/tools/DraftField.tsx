@@ -2,7 +2,8 @@ import { type ComponentProps, useState } from "react";
 import { StyleSheet } from "react-native";
 import { GrowingField } from "../../ui/GrowingField";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { TextInput } from "../../ui/text";
+import { LineField } from "../../ui/glow/LineField";
+import type { TextInput } from "../../ui/text";
 
 interface DraftFieldProps extends ComponentProps<typeof TextInput> {
   value: string;
@@ -25,23 +26,10 @@ export function DraftField({ busy, onSend, ...props }: DraftFieldProps) {
   return cameInLines ? (
     <GrowingField {...field} ink={homeOnGlow.ink} />
   ) : (
-    <TextInput {...field} style={styles.field} />
+    <LineField {...field} style={styles.field} />
   );
 }
 
 const styles = StyleSheet.create({
-  field: {
-    flex: 1,
-    minWidth: 0,
-    height: 40,
-    paddingHorizontal: 4,
-    paddingVertical: 8,
-    color: homeOnGlow.ink,
-    fontSize: 15,
-    lineHeight: 22,
-    textAlignVertical: "center",
-    // The edge around the field tells of the focus, in place of the browser's outline.
-    outlineStyle: "solid",
-    outlineWidth: 0,
-  },
+  field: { paddingHorizontal: 4, fontSize: 15 },
 });
