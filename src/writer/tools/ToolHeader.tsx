@@ -11,6 +11,8 @@ import type { WriterTool } from "./writer-tools";
 
 /** Below it, in letters of the usual size, the badge would leave the title no room. */
 const ROOMY_WIDTH = 340;
+/** The same beside a button. */
+const ROOMY_WITH_BUTTON = 380;
 
 interface ToolHeaderProps {
   tool: WriterTool;
@@ -23,7 +25,7 @@ interface ToolHeaderProps {
 export function ToolHeader({ tool, onBack, signature, children }: ToolHeaderProps) {
   const { badge } = tool;
   const { width, fontScale } = useWindowDimensions();
-  const hasRoom = width / fontScale >= ROOMY_WIDTH;
+  const hasRoom = width / fontScale >= (children ? ROOMY_WITH_BUTTON : ROOMY_WIDTH);
   return (
     <CompactHeader
       title={tool.title}
