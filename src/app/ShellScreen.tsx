@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { useStore } from "../platform/store";
@@ -5,6 +6,7 @@ import type { AppConfigData } from "../services/configuration/app-config-record"
 import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
+import { ScrollPlace } from "../ui/scroll-place";
 import { ConfigBlockScreen } from "./ConfigBlockScreen";
 import { later } from "./later";
 import type { OverlayScreen } from "./overlays/overlay-screen";
@@ -42,10 +44,13 @@ export function ShellScreen() {
 function ShownScreen() {
   const shell = useShell();
   const ready = useStore(shell.ready);
-  const { overlay, navDirection } = useStore(shell.navigation);
+  const { overlay, place, navDirection } = useStore(shell.navigation);
   const { data } = useStore(shell.appConfig);
   const session = useSession();
   const { pop } = useNavigation();
+  const page = place === "zone" ? "home" : place;
+  // An overlay takes the page down. Another page and another user begin at the top.
+  const scrollPlace = useMemo(() => ({ page, session, y: 0 }), [page, session]);
 
   if (!ready) {
     return (
@@ -77,7 +82,11 @@ function ShownScreen() {
     }
     if (screen) return screen;
   }
-  return <Places session={session} />;
+  return (
+    <ScrollPlace value={scrollPlace}>
+      <Places session={session} />
+    </ScrollPlace>
+  );
 }
 
 /** What keeps everybody out, if anything does. */

@@ -11,6 +11,7 @@ import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../ui/ds/DsRefreshableScroll";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../ui/look/metrics";
+import { useScrollPlace } from "../ui/scroll-place";
 import { usePageAnnounced } from "../ui/use-announced";
 import type { WriterFace } from "../writer/writer-face";
 import { GenderSheet } from "./gender/GenderSheet";
@@ -69,6 +70,7 @@ export function HomeScreen({
       {/* Nothing of it is seen or read out beneath the question, and all of it is there afterwards. */}
       <View style={[styles.page, gender.isAsked && styles.hidden]}>
         <DsRefreshableScroll
+          {...useScrollPlace()}
           onRefresh={() => {
             reloadNews();
             return greeting.reload();

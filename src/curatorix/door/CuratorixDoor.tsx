@@ -9,6 +9,7 @@ import type { ActionTileItem } from "../../ui/action-tile/item";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { useScrollPlace } from "../../ui/scroll-place";
 import { TutorialStory } from "../../ui/tutorials/TutorialStory";
 import { ContentWriterDoorSection } from "../../writer/people/ContentWriterDoorSection";
 import type { WriterFace } from "../../writer/writer-face";
@@ -86,7 +87,11 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
         onTryAgain={collections.length === 0 ? refresh : undefined}
         style={styles.error}
       />
-      <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.page}>
+      <DsRefreshableScroll
+        {...useScrollPlace()}
+        onRefresh={refresh}
+        contentContainerStyle={styles.page}
+      >
         <TutorialStory story={contentActivityStory} bannerPlaying loop onAction={() => {}} />
         <FriendShareInbox
           shares={props.friendShares ?? []}
