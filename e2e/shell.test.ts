@@ -79,6 +79,27 @@ test("the phone's back button and the browser's lead the same way", async () => 
   await atPlace("Home");
 });
 
+test("back from what was opened, a page stands where it was left, and later begins at its top", async () => {
+  const { page } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  await atHome();
+  await tab("Curatorix").click();
+  const collections = page.getByRole("button", { name: /^Collections/ });
+  await collections.waitFor();
+  const y = async () => (await collections.boundingBox())?.y ?? 0;
+  expect(await y()).toBeGreaterThan(640);
+
+  await page.getByRole("button", { name: "Open Suggest with Diya" }).click();
+  await overPlaces();
+  await page.evaluate(() => window.__kiru.back());
+  await atPlace("Curatorix");
+  await eventually(async () => expect(await y()).toBeLessThan(640));
+
+  await tab("Home").click();
+  await tab("Curatorix").click();
+  await eventually(async () => expect(await y()).toBeGreaterThan(640));
+});
+
 test("the writer's tools are three presses from Home, and so is the way back", async () => {
   await atHome();
   const button = (name: string) => walk.page.getByRole("button", { name, exact: true });
