@@ -114,8 +114,8 @@ function Recent(props: ReelCreatorViewProps) {
   const shown = recent.items.slice(0, MOST_SHOWN);
   return (
     <View style={styles.recent}>
-      <View style={glowLook.row}>
-        <Text role="heading" style={styles.title}>
+      <View style={styles.head}>
+        <Text role="heading" style={[glowText.title, glowLook.tag, styles.title]}>
           Recent
         </Text>
         <GlowButton
@@ -154,7 +154,8 @@ const styles = StyleSheet.create({
   resting: { opacity: 0.55 },
   save: { alignSelf: "flex-start" },
   recent: { gap: 8 },
-  title: { ...glowText.title, flex: 1 },
+  head: { ...glowLook.row, justifyContent: "space-between" },
+  title: { alignSelf: "center" },
   cells: { flexDirection: "row", flexWrap: "wrap", margin: -6 },
   cell: { width: "50%", padding: 6 },
 });

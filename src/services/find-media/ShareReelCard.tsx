@@ -108,10 +108,10 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     justifyContent: "flex-end",
-    height: 72,
+    minHeight: 72,
     padding: 8,
     backgroundColor: shade,
   },
   title: { ...words, fontSize: 12, lineHeight: 15 },
-  detail: { ...words, fontSize: 10, lineHeight: 13, color: homeOnGlow.muted },
+  detail: { ...words, fontSize: 10, lineHeight: 13 },
 });

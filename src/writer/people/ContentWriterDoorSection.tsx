@@ -87,7 +87,6 @@ function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => 
     <View style={glowLook.wrap}>
       <CountedHeading title="Recent operations" count={count} />
       <GlowButton
-        tone="plain"
         label="View all"
         aria-label="View all content writer operations"
         accessibilityHint="Opens Content writer."
@@ -101,5 +100,5 @@ function OperationsHead({ count, onViewAll }: { count: number; onViewAll: () => 
 const styles = StyleSheet.create({
   section: { gap: 12 },
   // In large text "View all" has no room beside the heading.
-  viewAll: { marginStart: "auto", paddingHorizontal: 0 },
+  viewAll: { marginStart: "auto" },
 });

@@ -53,6 +53,7 @@ export function PersonCard({ person: { thread, name, portrait }, onOpen }: Perso
       {needsSetup && (
         <CalmButton
           pressScale={0.95}
+          hitSlop={2}
           aria-label={`Setup persona for ${name}`}
           onPress={open}
           style={styles.setup}
@@ -75,7 +76,7 @@ function Badge({ label, bg, fg, border }: BadgeProps) {
   const weight = homeUiFace(label.includes("%") ? "700" : "400");
   return (
     <View style={[styles.badge, { backgroundColor: bg, borderColor: border }]}>
-      <Text numberOfLines={1} style={[styles.badgeText, weight, { color: fg }]}>
+      <Text numberOfLines={2} style={[styles.badgeText, weight, { color: fg }]}>
         {label}
       </Text>
     </View>
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderWidth: 1,
-    borderRadius: 999,
+    borderRadius: 12,
   },
   badgeText: { fontSize: 11, lineHeight: 14 },
   name: { ...glowText.headline, fontSize: 18, lineHeight: 24 },
