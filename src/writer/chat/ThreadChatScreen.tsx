@@ -3,7 +3,7 @@ import { useDraft } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
-import { BoardHeader } from "../../ui/board/BoardHeader";
+import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { InAppSuggestSheet } from "../suggest/InAppSuggestSheet";
 import { useCopied } from "../use-copied";
@@ -43,7 +43,7 @@ export function ThreadChatScreen({
   const leave = () => (isSuggesting ? setSuggesting(false) : onBack());
 
   return (
-    <GlowFrame header={<BoardHeader title={title} onBack={leave} />} onBack={leave}>
+    <GlowFrame header={<CompactHeader title={title} onBack={leave} />} onBack={leave}>
       <ThreadMessages
         key={thread.id}
         messages={messages}
