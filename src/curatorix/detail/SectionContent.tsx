@@ -117,6 +117,7 @@ function Tag({ tag, onPress }: { tag: string; onPress?: (tag: string) => void })
     <CalmButton
       aria-label={onPress ? `Tag ${name}. Open or create room` : `Tag ${name}`}
       pressScale={0.97}
+      hitSlop={2}
       disabled={!onPress}
       onPress={() => onPress?.(tag)}
       style={[styles.chip, styles.tag]}

@@ -30,7 +30,7 @@ export function ContactSearchBar({ query, onChangeQuery, canClear }: ContactSear
         style={styles.field}
       />
       {canClear && query !== "" && (
-        <CalmButton aria-label="Clear search" hitSlop={12} onPress={() => onChangeQuery("")}>
+        <CalmButton aria-label="Clear search" hitSlop={14} onPress={() => onChangeQuery("")}>
           <Text style={glowText.label}>Clear</Text>
         </CalmButton>
       )}
