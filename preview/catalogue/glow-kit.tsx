@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { ChoiceChips } from "../../src/ui/glow/ChoiceChips";
 import { CompactHeader } from "../../src/ui/glow/CompactHeader";
@@ -34,6 +34,15 @@ export function OnGlow({ children }: { children: ReactNode }) {
       {children}
     </View>
   );
+}
+
+/** A field to type in. */
+export function TypedField({
+  value: start = "",
+  ...props
+}: Partial<ComponentProps<typeof GlowField>>) {
+  const [text, setText] = useState(start);
+  return <GlowField {...props} value={text} onChangeText={setText} />;
 }
 
 function Buttons({
@@ -132,15 +141,19 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
     ),
   },
   {
-    title: "Fields: empty, filled, for several lines, and one that only tells",
+    title: "Fields: empty, with a long hint, filled, for several lines, and one that only tells",
     node: (
       <OnGlow>
-        <GlowField aria-label="Name" icon={icons.person} placeholder="Your name" />
+        <TypedField aria-label="Name" icon={icons.person} placeholder="Your name" />
+        <TypedField
+          aria-label="Place"
+          placeholder="Where people meet, for those who have never been there before"
+        />
         <GlowField aria-label="Handle" icon={<Text style={glowText.line}>@</Text>} value="asha_k" />
-        <GlowField
+        <TypedField
           aria-label="Bio"
           multiline
-          defaultValue={"Rivers, rice and one good book.\nBased in Pune."}
+          value={"Rivers, rice and one good book.\nBased in Pune."}
         />
         <GlowField
           aria-label="Email"

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { showKeyboard } from "../../src/platform/keyboard";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
-import { GlowField } from "../../src/ui/glow/GlowField";
 import { GlowSheet } from "../../src/ui/glow/GlowSheet";
 import { glowText } from "../../src/ui/glow/glow-look";
 import { Text } from "../../src/ui/text";
+import { TypedField } from "./glow-kit";
 
 function Sheet({ lines }: { lines: number }) {
   const [isOpen, setOpen] = useState(false);
@@ -33,7 +33,7 @@ function Sheet({ lines }: { lines: number }) {
             Line {line}
           </Text>
         ))}
-        <GlowField aria-label="Shelf" placeholder="Shelf" onFocus={() => showKeyboard(300)} />
+        <TypedField aria-label="Shelf" placeholder="Shelf" onFocus={() => showKeyboard(300)} />
       </GlowSheet>
     </>
   );

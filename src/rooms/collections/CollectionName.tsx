@@ -38,7 +38,7 @@ export function CollectionName({ open, collection, isSaving, save }: CollectionN
       <GlowField
         aria-label="Collection name"
         placeholder="Collection name"
-        value={texts?.name}
+        value={texts?.name ?? ""}
         onChangeText={(text) => type("name", text)}
       />
       <GlowButton

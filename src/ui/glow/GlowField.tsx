@@ -15,6 +15,7 @@ import { glowLook } from "./glow-look";
 import { LineField } from "./LineField";
 
 interface GlowFieldProps extends ComponentPropsWithRef<typeof TextInput> {
+  value: string;
   /** Stands before the text: the path of a `LineIcon`, or a mark of its own. */
   icon?: ReactNode;
   /** What stands behind the text, such as a button that clears it. */

@@ -4,6 +4,7 @@ import { EXAMPLE, Text, TextInput } from "../text";
 import { homeOnGlow } from "./glow";
 
 interface LineFieldProps extends Omit<ComponentPropsWithRef<typeof TextInput>, "style"> {
+  value: string;
   /** Of the text and of the hint. */
   style?: StyleProp<TextStyle>;
 }
@@ -15,7 +16,7 @@ export function LineField({ style, placeholder, ...props }: LineFieldProps) {
       {/* A field would cut it. It keeps its room, or the page would move at the first letter. */}
       <Text
         aria-hidden
-        style={[styles.text, style, styles.hint, Boolean(props.value) && styles.unseen]}
+        style={[styles.text, style, styles.hint, props.value !== "" && styles.unseen]}
       >
         {placeholder}
       </Text>

@@ -20,7 +20,7 @@ interface FighterAskScreenProps {
   onSend: (form: FighterForm) => void;
 }
 
-interface FormField extends ComponentProps<typeof GlowField> {
+interface FormField extends Omit<ComponentProps<typeof GlowField>, "value"> {
   name: keyof FighterForm;
   label: string;
 }
