@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { OnScreen } from "../core/on-screen";
@@ -40,11 +41,13 @@ test("what came in elsewhere shows when the profile shows again", async () => {
   expect(screen.queryByText("Samuel Osei sent other times")).toBeNull();
 });
 
-test("an accepted challenge is a booked fight", async () => {
+test("an accepted challenge is a booked fight, also for a screen reader", async () => {
+  const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   await show();
   await press(/^Accept Priya Nair at/);
   await pass();
   expect(onBooked).toHaveBeenCalledTimes(1);
+  expect(spoken.mock.calls).toEqual([["booked"]]);
   expect(
     screen.getByRole("button", { name: "Reject the fight with Priya Nair" }),
   ).toBeOnTheScreen();

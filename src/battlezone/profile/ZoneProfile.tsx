@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { announce } from "../../platform/announce";
 import { type Slot, useSlot } from "../../platform/slot";
 import { useSteady } from "../../platform/steady";
 import { type Store, useStore } from "../../platform/store";
@@ -47,9 +48,14 @@ export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfile
   const page = useStore(opened);
   const isCovered = page !== null;
   const isOnScreen = useOnScreen();
-  const { tellBooked } = useSteady({
-    // Who has gone on to something else meanwhile isn't called away.
-    tellBooked: () => isOnScreen && onBooked(),
+  const { tellAnswered } = useSteady({
+    tellAnswered(leaves: string) {
+      // Who has gone on to something else meanwhile isn't called away.
+      if (!isOnScreen) return;
+      // The button that was pressed has gone, or even the page.
+      announce(leaves);
+      if (leaves === "booked") onBooked();
+    },
   });
   const refresh = () => {
     complain("");
@@ -89,7 +95,7 @@ export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfile
       actionKey(notice.id, action),
       failed,
       () => tellServer(notice.requestId, action.kind, action.start ?? ""),
-      () => leaves === "booked" && tellBooked(),
+      () => tellAnswered(leaves),
     );
   }
 

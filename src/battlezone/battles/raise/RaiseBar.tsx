@@ -3,6 +3,7 @@ import { CurrencyMark } from "../../../ui/CurrencyMark";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { useArrivalAnnounced } from "../../../ui/use-announced";
 import { voltLabel } from "../../../words/currency-label";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
@@ -50,6 +51,8 @@ export function RaiseBar({ battle, raising }: RaiseBarProps) {
 function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn: Contender[] }) {
   const { pick, volts, isBusy, isRaising, isResting } = raising;
   const { you_raised, you_raised_on } = battle.fight;
+  const putIn = you_raised > 0 ? `You have put in ${you_raised}` : "";
+  useArrivalAnnounced(putIn);
   const picked = raiseOffer(battle).fighters.find(({ id }) => id === pick);
   return (
     <>
@@ -89,11 +92,7 @@ function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn:
         disabled={!picked || isBusy || undefined}
         onPress={isResting ? undefined : raising.raise}
       />
-      <Text style={glowText.lede}>
-        {you_raised > 0
-          ? `You have put in ${you_raised}`
-          : "Each send is taken from your purse now"}
-      </Text>
+      <Text style={glowText.lede}>{putIn || "Each send is taken from your purse now"}</Text>
     </>
   );
 }

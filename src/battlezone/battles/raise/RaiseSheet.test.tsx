@@ -1,4 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { startServer } from "../../../services/testing";
 import { button, pass, press } from "../../../ui/testing";
 import { joinBattle, loadBattle, reportCheck } from "../../core/clients/battles-client";
@@ -51,7 +52,8 @@ test("who follows both fighters chooses one, and stays with them", async () => {
   expect(button("Fewer volts")).toBeDisabled();
 });
 
-test("a double tap raises once", async () => {
+test("a double tap raises once, and a screen reader says so", async () => {
+  const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility").mockClear();
   await openSheet();
   await press("Follow Asha Menon");
   const send = "Send volts on Asha Menon";
@@ -60,6 +62,7 @@ test("a double tap raises once", async () => {
   await pass(500);
   expect(button(send)).toBeEnabled();
   expect(raises()).toBe(1);
+  expect(spoken.mock.calls).toEqual([["You have put in 1"]]);
 });
 
 test.each([

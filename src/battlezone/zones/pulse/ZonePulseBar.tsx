@@ -5,6 +5,7 @@ import { CurrencyMark } from "../../../ui/CurrencyMark";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { useArrivalAnnounced } from "../../../ui/use-announced";
 import { pulseLabel } from "../../../words/currency-label";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import { Stepper } from "../../core/look/Stepper";
@@ -36,6 +37,9 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
   // Who has sent pulse on one fighter stays with them.
   const pick = match.you_pulse_on ?? chosen;
   const picked = fighters.find(({ id }) => id === pick);
+
+  const putIn = match.you_pulse > 0 ? `You have put in ${pulseLabel(match.you_pulse)}.` : "";
+  useArrivalAnnounced(putIn);
 
   function send() {
     if (pick === null) return;
@@ -81,9 +85,7 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
         />
       </View>
       <Text style={glowText.caption}>
-        {match.you_pulse > 0
-          ? `You have put in ${pulseLabel(match.you_pulse)}.`
-          : "Each send is taken from your pulse now."}
+        {putIn || "Each send is taken from your pulse now."}
         {` You hold ${pulseLabel(balance)}.`}
       </Text>
     </View>
