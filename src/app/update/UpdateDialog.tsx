@@ -9,8 +9,8 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { geometry } from "../../ui/look/metrics";
 import { typography } from "../../ui/look/typography";
+import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
-import { useAnnounced } from "../../ui/use-announced";
 import { promptCopy } from "./prompt-copy";
 
 export function UpdateDialog({ status }: { status: UpdateStatus }) {
@@ -19,16 +19,17 @@ export function UpdateDialog({ status }: { status: UpdateStatus }) {
     status.kind === "available" && status.hasFailed
       ? "The update didn't come through. Try again."
       : "";
-  useAnnounced(failure);
   return (
-    <View role="alert" aria-modal style={styles.card}>
+    <View style={styles.card}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
       <ScrollView style={styles.news}>
         <Text style={styles.lede}>{lede}</Text>
       </ScrollView>
-      {failure !== "" && <Text style={styles.failure}>{failure}</Text>}
+      <NewsText role="alert" style={styles.failure}>
+        {failure}
+      </NewsText>
       <DsButton
         label="Update"
         accessibilityLabel="Update the app"
