@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use } from "react";
 
-/** Whether the user sees something else than this part of the app: it has nothing to say then. */
+/** Whether the user sees something else than this part of the app: it says nothing then, but goes on. */
 export const IsHushed = createContext(false);
 
 interface HushProps {

@@ -1,9 +1,8 @@
 import { createContext, type ReactNode, use } from "react";
-import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../platform/drawing/covered-page";
-import { Hush } from "./Hush";
+import { StyleSheet } from "react-native";
+import { KeptPage } from "./KeptPage";
 
-/** Whether the page around lies below another. It has no use for news until it shows again. */
+/** Whether the page around rests below another: it loads and plays nothing until it shows again. */
 export const IsCovered = createContext(false);
 
 interface PageLayerProps {
@@ -15,13 +14,8 @@ interface PageLayerProps {
 export function PageLayer({ isCovered, children }: PageLayerProps) {
   const isBelow = use(IsCovered);
   return (
-    <View
-      {...(isCovered && coveredPage)}
-      style={[StyleSheet.absoluteFill, isCovered && coveredPage.style]}
-    >
-      <IsCovered value={isBelow || isCovered}>
-        <Hush isHidden={isCovered}>{children}</Hush>
-      </IsCovered>
-    </View>
+    <KeptPage isHidden={isCovered} style={StyleSheet.absoluteFill}>
+      <IsCovered value={isBelow || isCovered}>{children}</IsCovered>
+    </KeptPage>
   );
 }

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../../platform/drawing/covered-page";
-import { Hush } from "../../ui/Hush";
+import { StyleSheet } from "react-native";
+import { KeptPage } from "../../ui/KeptPage";
 import { OnScreen } from "../core/on-screen";
 
 interface TabPaneProps {
@@ -20,13 +19,8 @@ export function TabPane({ isShown, isLive, children }: TabPaneProps) {
   if (isShown && !isMade) setMade(true);
   if (!isMade) return null;
   return (
-    <View
-      {...(!isShown && coveredPage)}
-      style={[StyleSheet.absoluteFill, !isShown && coveredPage.style]}
-    >
-      <OnScreen value={isLive && isShown}>
-        <Hush isHidden={!isShown}>{children}</Hush>
-      </OnScreen>
-    </View>
+    <KeptPage isHidden={!isShown} style={StyleSheet.absoluteFill}>
+      <OnScreen value={isLive && isShown}>{children}</OnScreen>
+    </KeptPage>
   );
 }

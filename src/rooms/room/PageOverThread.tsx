@@ -1,9 +1,8 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
 import { CuratorixScreen } from "../../curatorix/CuratorixScreen";
-import { coveredPage } from "../../platform/drawing/covered-page";
 import type { Find } from "../../services/finds/find";
-import { Hush } from "../../ui/Hush";
+import { KeptPage } from "../../ui/KeptPage";
 import { useOpeningPause } from "../../ui/press-pause";
 import { RoomCollectionPage } from "../collections/RoomCollectionPage";
 import { RoomDetailsPage, type RoomDetailsPageProps } from "../details/RoomDetailsPage";
@@ -22,18 +21,12 @@ export function PageOverThread({ isCovered, ...props }: PageOverThreadProps) {
   // The second tap of a double tap would press what has come up under the finger.
   const isOpening = useOpeningPause("page");
   return (
-    <View
-      {...(isCovered && coveredPage)}
-      style={[
-        StyleSheet.absoluteFill,
-        { pointerEvents: isOpening ? "none" : "auto" },
-        isCovered && coveredPage.style,
-      ]}
+    <KeptPage
+      isHidden={isCovered}
+      style={[StyleSheet.absoluteFill, { pointerEvents: isOpening ? "none" : "auto" }]}
     >
-      <Hush isHidden={isCovered}>
-        <Page {...props} />
-      </Hush>
-    </View>
+      <Page {...props} />
+    </KeptPage>
   );
 }
 

@@ -1,11 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../../platform/drawing/covered-page";
 import { useSteady } from "../../platform/steady";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
-import { Hush } from "../../ui/Hush";
+import { KeptPage } from "../../ui/KeptPage";
 import { useThread } from "../../ui/thread/use-thread";
 import { loadOlder } from "./load-older";
 import { PageOverThread } from "./PageOverThread";
@@ -65,21 +64,19 @@ function Room(props: RoomScreenProps) {
   });
   return (
     <View style={styles.page}>
-      <View {...(isCovered && coveredPage)} style={[styles.page, isCovered && coveredPage.style]}>
-        <Hush isHidden={isCovered}>
-          <RoomThread
-            tools={tools}
-            room={room}
-            onTryAgain={hasFailed ? openAgain : undefined}
-            saving={saving}
-            error={error}
-            thread={thread}
-            liveZones={liveZones.zones}
-            onOpenFind={onOpenFind}
-            {...ways}
-          />
-        </Hush>
-      </View>
+      <KeptPage isHidden={isCovered} style={styles.page}>
+        <RoomThread
+          tools={tools}
+          room={room}
+          onTryAgain={hasFailed ? openAgain : undefined}
+          saving={saving}
+          error={error}
+          thread={thread}
+          liveZones={liveZones.zones}
+          onOpenFind={onOpenFind}
+          {...ways}
+        />
+      </KeptPage>
       {openRoom &&
         pages.map((page, at) => (
           <PageOverThread

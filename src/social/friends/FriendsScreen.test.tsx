@@ -1,8 +1,9 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { declineFriendRequest } from "../../services/friends/friends-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, pull } from "../../ui/testing";
 import { FriendsScreen, type FriendsScreenProps } from "./FriendsScreen";
 
 beforeEach(() => serverData.clear());
@@ -198,6 +199,19 @@ test("a search that fails doesn't say that nobody is there", async () => {
   expect(screen.getByText("Leena Thomas")).toBeOnTheScreen();
   await type("Username or name", "nobody at all");
   expect(screen.getByText("No matches for that search.")).toBeOnTheScreen();
+});
+
+test("a screen reader hears what a search finds, and no more of it in another list", async () => {
+  const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+  await open({ startTab: "search" });
+  spoken.mockClear();
+  await type("Username or name", "leena");
+  expect(spoken.mock.calls).toEqual([["1 found"]]);
+  await press("Friends");
+  spoken.mockClear();
+  await pull();
+  await pass(600);
+  expect(spoken).not.toHaveBeenCalled();
 });
 
 test("a screen that is open already goes where a link leads", async () => {

@@ -1,6 +1,5 @@
 import { type ReactNode, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { coveredPage } from "../../platform/drawing/covered-page";
 import type { FriendPerson } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
@@ -9,6 +8,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
+import { KeptPage } from "../../ui/KeptPage";
 import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import { type FriendsTab, HEADS } from "./heads";
 import { ListHead } from "./ListHead";
@@ -54,7 +54,7 @@ function Friends({
   };
   const reload = () => {
     deeds.complain("");
-    search.searchAgain();
+    if (tab === "search") search.searchAgain();
     return lists.reload();
   };
 
@@ -98,7 +98,7 @@ function Friends({
         style={styles.error}
       />
       <View style={styles.pages}>
-        <View {...(profile && coveredPage)} style={[styles.page, profile && coveredPage.style]}>
+        <KeptPage isHidden={profile !== null} style={styles.page}>
           <PagedScroll
             pages={{
               items: lines,
@@ -128,7 +128,7 @@ function Friends({
               )
             }
           </PagedScroll>
-        </View>
+        </KeptPage>
         {profile && (
           <View style={styles.page}>
             <PersonCard {...rowOf(profile)} notes={notes} />
