@@ -2,22 +2,28 @@ import { Image, StyleSheet, View } from "react-native";
 import { markChatFace } from "../../platform/chat-face";
 import { homeGlowCardPlate, homeOnGlow } from "../../ui/glow/glow";
 import { homeLook } from "../../ui/look/home-look";
+import { PersonDisc } from "../../ui/PersonDisc";
 import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
+import { initialsOf } from "../friends/person-name";
 import type { NoticeItem } from "./notice-item";
 
-/** A square for what is told of a room; people and what goes on right now are round. */
+/** Friends look as in their list. A room has a face, in a square unless something goes on there. */
 export function NoticePortrait({ item }: { item: NoticeItem }) {
   const isSquare = item.from === "room" && item.sort === "note";
   const faceId = (item.from === "invite" && item.invite.room_id) || item.id;
   const isOfRoom = item.sort === "invite" || item.sort === "live";
   return (
     <View aria-hidden style={styles.portrait}>
-      <Image
-        {...markChatFace()}
-        source={portraitOf(faceId)}
-        style={[styles.face, isSquare ? styles.square : styles.round, isOfRoom && styles.ringed]}
-      />
+      {item.from === "friend" ? (
+        <PersonDisc letters={initialsOf(item.name)} size={SIZE} />
+      ) : (
+        <Image
+          {...markChatFace()}
+          source={portraitOf(faceId)}
+          style={[styles.face, isSquare ? styles.square : styles.round, isOfRoom && styles.ringed]}
+        />
+      )}
       {!isSquare && (
         <PresenceDot
           color={item.sort === "live" ? homeOnGlow.ink : homeLook.coral}
