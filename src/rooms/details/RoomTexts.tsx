@@ -24,6 +24,9 @@ export function RoomTexts({ open, isSaving, save }: RoomTextsProps) {
       <GlowField
         aria-label="Description"
         placeholder="Description"
+        // All of it is to be read, though it has no line breaks.
+        multiline
+        submitBehavior="blurAndSubmit"
         value={texts.description}
         onChangeText={(text) => type("description", text)}
       />

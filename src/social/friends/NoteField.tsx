@@ -32,5 +32,4 @@ export function CardNote({ notes, person: { relation, user_id } }: CardNoteProps
   return relation === "none" && goesAlong && <NoteField notes={notes} />;
 }
 
-// In large text its words fill it to the end.
-const styles = StyleSheet.create({ field: { alignSelf: "stretch", paddingEnd: 8 } });
+const styles = StyleSheet.create({ field: { alignSelf: "stretch" } });

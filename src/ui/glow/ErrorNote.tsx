@@ -1,4 +1,10 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { NewsText } from "../NewsText";
 import { GlowButton } from "./GlowButton";
 import { glowLook, glowText } from "./glow-look";
@@ -22,10 +28,15 @@ export function ErrorNote({
   tryAgainLabel,
   style,
 }: ErrorNoteProps) {
+  const { fontScale } = useWindowDimensions();
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
-      <NewsText role="alert" numberOfLines={MOST_LINES} style={styles.error}>
+      <NewsText
+        role="alert"
+        numberOfLines={MOST_LINES}
+        style={[styles.error, { flexBasis: SHORT_LINE * fontScale }]}
+      >
         {error}
       </NewsText>
       {onTryAgain && (
@@ -37,6 +48,8 @@ export function ErrorNote({
 
 /** A server's whole log would push the way on, and the page, out of sight. */
 const MOST_LINES = 8;
+/** With less room beside it, the button goes below. */
+const SHORT_LINE = 160;
 
 const styles = StyleSheet.create({
   note: {
@@ -47,5 +60,5 @@ const styles = StyleSheet.create({
     padding: 14,
     paddingStart: 18,
   },
-  error: { ...glowText.line, flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+  error: { ...glowText.line, flexGrow: 1, flexShrink: 1 },
 });

@@ -15,7 +15,8 @@ export const MarkButton = ({ isOn, ...props }: MarkButtonProps) => (
   <CalmButton {...props} hitSlop={SLOP} style={[styles.button, isOn && styles.on]} />
 );
 
-const SLOP = { top: 6, bottom: 6 };
+/** At its sides stand others. */
+const SLOP = { top: 6, right: 2, bottom: 6, left: 2 };
 
 const styles = StyleSheet.create({
   button: {
