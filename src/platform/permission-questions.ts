@@ -1,5 +1,22 @@
 import type { Permission, Rationale, RequestAnswer } from "./permissions.types";
 import { createQueue } from "./queue";
+import { createStore } from "./store";
+
+/**
+ * Whether the phone's own question is before its user. The app is in the background then, as if the user had
+ * gone; while a question still waits for its turn, nothing keeps them here.
+ */
+export const isPhoneAsking = createStore(false);
+
+/** Puts a question of the phone's own to the user. */
+export async function whilePhoneAsks<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  isPhoneAsking.set(true);
+  try {
+    return await ask();
+  } finally {
+    isPhoneAsking.set(false);
+  }
+}
 
 /** What a phone can do to ask its user. */
 interface Phone {

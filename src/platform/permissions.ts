@@ -2,7 +2,7 @@ import { AppState, NativeModules, PermissionsAndroid, Platform } from "react-nat
 import { askByAlert } from "./alert";
 import { onReturn } from "./app-life/app-return";
 import { isAppFocused, onAppFocus } from "./app-life/app-state";
-import { createQuestions } from "./permission-questions";
+import { createQuestions, whilePhoneAsks } from "./permission-questions";
 import type { Permission, PermissionAnswer, RequestAnswer } from "./permissions.types";
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
@@ -51,7 +51,9 @@ async function request(permission: Permission): Promise<RequestAnswer> {
   if (needsNoAnswer(permission)) return RESULTS.GRANTED;
   const willAskAgain = await wasRefusedOnce(permission);
   const start = Date.now();
-  const answer = await unlessLost(PermissionsAndroid.request(NAMES[permission]), RESULTS.DENIED);
+  const answer = await whilePhoneAsks(() =>
+    unlessLost(PermissionsAndroid.request(NAMES[permission]), RESULTS.DENIED),
+  );
   // Android says the same after a second refusal, after a question that was waved away, and when it
   // has shown none.
   const wasAsked = willAskAgain || Date.now() - start >= QUICKEST_ANSWER_MS;
@@ -72,9 +74,11 @@ export async function askPermissions<P extends Permission>(
   const names = permissions.map((permission) => NAMES[permission]);
   const answers = await questions.inTurn(async () => {
     await inFront();
-    const answer: Promise<Partial<Record<string, PermissionAnswer>>> =
-      PermissionsAndroid.requestMultiple(names);
-    return unlessLost(answer, {});
+    return whilePhoneAsks(() => {
+      const answer: Promise<Partial<Record<string, PermissionAnswer>>> =
+        PermissionsAndroid.requestMultiple(names);
+      return unlessLost(answer, {});
+    });
   });
   return Object.fromEntries(
     permissions.map((permission) => [permission, answers[NAMES[permission]] ?? RESULTS.DENIED]),

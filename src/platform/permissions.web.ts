@@ -1,6 +1,6 @@
 import { askByAlert } from "./alert";
 import { coverApp } from "./app-life/app-state";
-import { createQuestions } from "./permission-questions";
+import { createQuestions, whilePhoneAsks } from "./permission-questions";
 import type { Permission, PermissionAnswer, RequestAnswer } from "./permissions.types";
 import { createRemembered } from "./remembered";
 import { askSystem } from "./system";
@@ -29,19 +29,21 @@ async function request(permission: Permission): Promise<RequestAnswer> {
   const known = permissionAnswers.get()[permission];
   if (known === "granted") return known;
   if (known === "never_ask_again") return "not_asked";
-  // On a phone it is an app of its own, behind which this one is in the background.
-  coverApp("permission question", true);
-  const button = await askSystem({
-    title: PLAIN_QUESTIONS[permission],
-    message: "",
-    buttons: ["Allow", "Don't allow"],
+  return whilePhoneAsks(async () => {
+    // On a phone it is an app of its own, behind which this one is in the background.
+    coverApp("permission question", true);
+    const button = await askSystem({
+      title: PLAIN_QUESTIONS[permission],
+      message: "",
+      buttons: ["Allow", "Don't allow"],
+    });
+    // As on a phone, the second refusal is for good.
+    const refusal = known === "denied" ? "never_ask_again" : "denied";
+    const answer = button === 0 ? "granted" : refusal;
+    permissionAnswers.set({ ...permissionAnswers.get(), [permission]: answer });
+    coverApp("permission question", false);
+    return answer;
   });
-  // As on a phone, the second refusal is for good.
-  const refusal = known === "denied" ? "never_ask_again" : "denied";
-  const answer = button === 0 ? "granted" : refusal;
-  permissionAnswers.set({ ...permissionAnswers.get(), [permission]: answer });
-  coverApp("permission question", false);
-  return answer;
 }
 
 const questions = createQuestions({

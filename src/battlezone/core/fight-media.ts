@@ -9,7 +9,6 @@ import {
 } from "../../platform/permissions";
 import type { RequestAnswer } from "../../platform/permissions.types";
 import { createListeners } from "../../platform/store";
-import { whileAsked } from "./user-here";
 
 /** What Vazuva Vive may use of the phone. */
 export interface FightMediaGrants {
@@ -59,7 +58,7 @@ const WHY_CAMERA = {
 
 async function cameraBy(ask: typeof askUnlessPutOff): Promise<RequestAnswer> {
   if ((await readFightMedia()).camera) return "granted";
-  const answer = await whileAsked(() => ask("camera", WHY_CAMERA)).catch(() => "denied" as const);
+  const answer = await ask("camera", WHY_CAMERA).catch(() => "denied" as const);
   return (await readFightMedia()).camera ? "granted" : answer;
 }
 
@@ -78,7 +77,7 @@ export async function allowCamera(): Promise<void> {
 /** For a press on the microphone: whether it may be used, after asking for it. */
 export async function allowMic(): Promise<boolean> {
   if ((await readFightMedia()).mic) return true;
-  const answer = await whileAsked(() => askPermission("microphone")).catch(() => "denied" as const);
+  const answer = await askPermission("microphone").catch(() => "denied" as const);
   if (answer === "not_asked") await openAppDetails();
   return (await readFightMedia()).mic;
 }
@@ -88,7 +87,7 @@ export async function askFightMedia(): Promise<FightMediaGrants> {
   const before = await readFightMedia();
   if (before.camera && before.mic) return before;
   try {
-    const { camera, microphone } = await whileAsked(() => askPermissions(["camera", "microphone"]));
+    const { camera, microphone } = await askPermissions(["camera", "microphone"]);
     return broadcast({ camera: camera === "granted", mic: microphone === "granted" });
   } catch {
     return before;

@@ -54,3 +54,21 @@ test("who answers a question of the app's own hasn't gone, unless they don't com
   turn("active");
   expect(hear).toHaveBeenCalledTimes(3);
 });
+
+test("who leaves while a question still waits for its turn has gone", async () => {
+  const hear = jest.fn();
+  const stop = onUserHere(hear);
+  Object.assign(AppState, { currentState: "background" });
+  const answer = await question();
+  turn("background");
+  expect(hear.mock.calls).toEqual([[false]]);
+
+  Object.assign(AppState, { currentState: "active" });
+  turn("active");
+  await act(async () => {});
+  turn("background");
+  turn("active");
+  await answer();
+  expect(hear.mock.calls).toEqual([[false], [true]]);
+  stop();
+});

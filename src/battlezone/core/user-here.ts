@@ -1,23 +1,8 @@
 import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
-import { createListeners } from "../../platform/store";
-
-/** Questions of the phone that Vazuva Vive has asked and nobody has answered yet. */
-let questions = 0;
-const answered = createListeners<void>();
-
-/** Asks the user a question of the phone's. Meanwhile the user counts as being here. */
-export async function whileAsked<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  questions += 1;
-  try {
-    return await ask();
-  } finally {
-    questions -= 1;
-    answered.tell();
-  }
-}
+import { isPhoneAsking } from "../../platform/permission-questions";
 
 /** Whether the user is in the app, or only answers a question that it has asked. */
-export const isUserHere = () => isAppActive() || questions > 0;
+export const isUserHere = () => isAppActive() || isPhoneAsking.get();
 
 /**
  * Tells each time the user goes (false) or comes back (true). Android puts the app in the background for its
@@ -27,11 +12,11 @@ export function onUserHere(listener: (isHere: boolean) => void): () => void {
   let isHeldBack = false;
   const stopApp = onAppActive((isActive) => {
     const wasHeldBack = isHeldBack;
-    isHeldBack = !isActive && questions > 0;
+    isHeldBack = !isActive && isPhoneAsking.get();
     if (!isHeldBack && !wasHeldBack) listener(isActive);
   });
-  const stopAnswers = answered.subscribe(() => {
-    if (!isHeldBack || questions > 0) return;
+  const stopAnswers = isPhoneAsking.subscribe(() => {
+    if (!isHeldBack || isPhoneAsking.get()) return;
     isHeldBack = false;
     listener(false);
   });
