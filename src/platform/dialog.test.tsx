@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Modal as PhoneModal, Text, TextInput } from "react-native";
+import { act, render, screen } from "@testing-library/react-native";
+import { Text, TextInput } from "react-native";
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
@@ -35,15 +35,22 @@ test("a dialog keeps clear of the phone's bars, also where the app lies between 
   ]);
 });
 
+/** Gives a field the focus, as the phone tells of it. */
+function focusField() {
+  const field = {} as ReturnType<typeof TextInput.State.currentlyFocusedInput>;
+  jest.spyOn(TextInput.State, "currentlyFocusedInput").mockReturnValue(field);
+  return field;
+}
+
 test("a field that has the focus as its dialog opens asks for the keyboard until that is up", () => {
   jest.useFakeTimers();
+  focusField();
   render(<Modal />);
-  fireEvent(screen.UNSAFE_getByType(PhoneModal), "show");
+  // The page's own field rests.
   jest.advanceTimersByTime(100);
   expect(mockAsk).not.toHaveBeenCalled();
 
-  const field = {} as ReturnType<typeof TextInput.State.currentlyFocusedInput>;
-  jest.spyOn(TextInput.State, "currentlyFocusedInput").mockReturnValue(field);
+  const field = focusField();
   jest.advanceTimersByTime(200);
   expect(mockAsk.mock.calls).toEqual([[field], [field]]);
 

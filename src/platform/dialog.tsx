@@ -1,26 +1,25 @@
+import { type ReactNode, useLayoutEffect } from "react";
 import { type ModalProps, Modal as PhoneModal, StyleSheet, View } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { raiseKeyboard } from "./dialog-keyboard";
 
+/** A dialog over all else. */
+export const Modal = ({ children, ...props }: ModalProps) => (
+  <PhoneModal statusBarTranslucent navigationBarTranslucent {...props}>
+    <Content>{children}</Content>
+  </PhoneModal>
+);
+
 /**
- * A dialog over all else. Its window reaches beneath the phone's bars, also where the app lies
- * between them: so it has a safe area of its own.
+ * The dialog's window reaches beneath the phone's bars, also where the app lies between them: so it has a
+ * safe area of its own.
  */
-export function Modal({ onShow, children, ...props }: ModalProps) {
+function Content({ children }: { children: ReactNode }) {
+  useLayoutEffect(raiseKeyboard, []);
   return (
-    <PhoneModal
-      statusBarTranslucent
-      navigationBarTranslucent
-      {...props}
-      onShow={(event) => {
-        raiseKeyboard();
-        onShow?.(event);
-      }}
-    >
-      <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.measured}>
-        <View style={styles.content}>{children}</View>
-      </SafeAreaProvider>
-    </PhoneModal>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.measured}>
+      <View style={styles.content}>{children}</View>
+    </SafeAreaProvider>
   );
 }
 
