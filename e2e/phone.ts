@@ -116,11 +116,19 @@ const withChildren = (views: Drawn[]): Drawn[] =>
 const textOf = ({ props, children }: Drawn): string =>
   String(props.text ?? "") + children.map(textOf).join("");
 
+/** The build, with crash reports switched on as for those who live with it. */
+const readBuild = () =>
+  readFileSync("dist/phone.js", "utf8").replace(
+    '"sentryDsn": ""',
+    '"sentryDsn": "https://key@reports.example/1"',
+  );
+
 /** Starts the build on a phone that remembers these texts. Its time is that of the test. */
 export function startPhone(texts: Record<string, string> = {}, modules: HostModules = {}) {
   const screen = createScreen();
   const complaints: string[] = [];
   const complain = (...words: unknown[]) => complaints.push(words.join(" "));
+  const breadcrumbs: object[] = [];
   let hasEnded = false;
   const inPhone = (script: string) => runInContext(script, phone);
   const tell = (event: string, payload: unknown) =>
@@ -134,6 +142,10 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
       reportException: ({ isFatal }: { isFatal: boolean }) => {
         hasEnded ||= isFatal;
       },
+    },
+    RNSentry: {
+      initNativeSdk: async () => true,
+      addBreadcrumb: (breadcrumb: object) => breadcrumbs.push(breadcrumb),
     },
     ...questions.modules,
     ...notices.modules,
@@ -162,7 +174,7 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(Date.now()), 16),
     cancelAnimationFrame: clearTimeout,
   });
-  runInContext(readFileSync("dist/phone.js", "utf8"), phone);
+  runInContext(readBuild(), phone);
   // The phone draws into a surface, and each start of the app has another one.
   let surface = 1;
   const start = () =>
@@ -186,6 +198,8 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     },
     /** What the app has complained about so far. */
     complaints,
+    /** What goes with a crash report: whatever happened before. */
+    breadcrumbs,
     /** What a native module tells the app. */
     tell,
     hasEnded: () => hasEnded,

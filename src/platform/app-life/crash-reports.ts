@@ -45,7 +45,10 @@ export function reportCrash(error: unknown): void {
   if (started) Sentry.captureException(error);
 }
 
+/** Touches would be told by the names of what was touched: those of friends, and what they have written. */
+const NO_TOUCHES = { touchEventBoundaryProps: { maxComponentTreeSize: 0 } };
+
 /** The app's root, told apart in the reports. */
 export function wrapShell(root: ComponentType): ComponentType {
-  return dsn() ? Sentry.wrap(root) : root;
+  return dsn() ? Sentry.wrap(root, NO_TOUCHES) : root;
 }

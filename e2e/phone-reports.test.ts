@@ -1,0 +1,19 @@
+import { startOnlinePhone } from "./phone-network";
+
+beforeEach(() => jest.useFakeTimers());
+const pass = (ms = 3000) => jest.advanceTimersByTimeAsync(ms);
+
+test("what goes with a crash report names no invite and none of the user's people", async () => {
+  const invite = "kiru://join/kiru-20260101000000-Abc";
+  const { tell, press, texts, breadcrumbs } = startOnlinePhone("asha@kiru.example", invite);
+  await pass();
+  tell("url", { url: "kiru://friends" });
+  await pass();
+  expect(texts()).toContain("Zoya Khan");
+  press("Remove Zoya Khan");
+  await pass();
+
+  const told = JSON.stringify(breadcrumbs);
+  expect(told).toContain("/finds/rooms/invites/…");
+  expect(told).not.toMatch(/kiru-2026|Zoya/);
+});
