@@ -1,4 +1,4 @@
-import type { Permission, Rationale, RequestAnswer } from "./permissions.types";
+import type { Permission, PermissionAnswer, Rationale, RequestAnswer } from "./permissions.types";
 import { createQueue } from "./queue";
 import { createStore } from "./store";
 
@@ -18,6 +18,8 @@ export async function whilePhoneAsks<Answer>(ask: () => Promise<Answer>): Promis
   }
 }
 
+type Answers = Partial<Record<Permission, PermissionAnswer>>;
+
 /** What a phone can do to ask its user. */
 interface Phone {
   /** After the first refusal an app has to explain itself, and after no other. */
@@ -25,6 +27,7 @@ interface Phone {
   /** Puts the app's own reasons to the user, who may not want to hear the question itself. */
   agreesTo: (reasons: Rationale) => Promise<boolean>;
   request: (permission: Permission) => Promise<RequestAnswer>;
+  requestAll: (permissions: readonly Permission[]) => Promise<Answers>;
 }
 
 /**
@@ -33,7 +36,8 @@ interface Phone {
  */
 export function createQuestions(phone: Phone) {
   const inTurn = createQueue();
-  const open = new Map<Permission, Promise<RequestAnswer>>();
+  const shareOne = createShared<RequestAnswer>(inTurn);
+  const shareAll = createShared<Answers>(inTurn);
   /** What the user didn't want to be asked for now. */
   const putOff = new Set<Permission>();
 
@@ -46,19 +50,31 @@ export function createQuestions(phone: Phone) {
   }
 
   /** Asks for a permission, after the reasons where the phone thinks them needed. */
-  function askPermission(permission: Permission, reasons?: Rationale): Promise<RequestAnswer> {
-    const asked =
-      open.get(permission) ??
-      inTurn(() => ask(permission, reasons)).finally(() => open.delete(permission));
-    open.set(permission, asked);
-    return asked;
-  }
+  const askPermission = (permission: Permission, reasons?: Rationale): Promise<RequestAnswer> =>
+    shareOne(permission, () => ask(permission, reasons));
 
   return {
-    inTurn,
     askPermission,
     /** For questions that come by themselves: who has put one off is left in peace while the app runs. */
     askUnlessPutOff: async (permission: Permission, reasons: Rationale): Promise<RequestAnswer> =>
       putOff.has(permission) ? "denied" : askPermission(permission, reasons),
+    /** Asks for several permissions in one go. */
+    async askPermissions<P extends Permission>(
+      permissions: readonly P[],
+    ): Promise<Record<P, PermissionAnswer>> {
+      const answers = await shareAll(permissions.join(), () => phone.requestAll(permissions));
+      return Object.fromEntries(
+        permissions.map((permission) => [permission, answers[permission] ?? "denied"]),
+      ) as Record<P, PermissionAnswer>;
+    },
+  };
+}
+
+function createShared<Answer>(inTurn: ReturnType<typeof createQueue>) {
+  const open = new Map<string, Promise<Answer>>();
+  return (what: string, ask: () => Promise<Answer>): Promise<Answer> => {
+    const asked = open.get(what) ?? inTurn(ask).finally(() => open.delete(what));
+    open.set(what, asked);
+    return asked;
   };
 }

@@ -106,6 +106,7 @@ test("questions take turns, and the same one is put once", async () => {
     askPermission("camera"),
     askPermission("camera"),
     askPermissions(["camera", "microphone"]),
+    askPermissions(["camera", "microphone"]),
   ]);
   await settle();
   expect(request.mock.calls).toEqual([["android.permission.POST_NOTIFICATIONS"]]);

@@ -60,30 +60,28 @@ async function request(permission: Permission): Promise<RequestAnswer> {
   return answer === RESULTS.NEVER_ASK_AGAIN && !wasAsked ? "not_asked" : answer;
 }
 
-const questions = createQuestions({
+async function requestAll(
+  permissions: readonly Permission[],
+): Promise<Partial<Record<Permission, PermissionAnswer>>> {
+  await inFront();
+  const names = permissions.map((permission) => NAMES[permission]);
+  const answers = await whilePhoneAsks(() =>
+    unlessLost<Partial<Record<string, PermissionAnswer>>>(
+      PermissionsAndroid.requestMultiple(names),
+      {},
+    ),
+  );
+  return Object.fromEntries(
+    permissions.map((permission) => [permission, answers[NAMES[permission]]]),
+  );
+}
+
+export const { askPermission, askUnlessPutOff, askPermissions } = createQuestions({
   wasRefusedOnce,
   agreesTo: (reasons) => unlessLost(askByAlert(reasons), false),
   request,
+  requestAll,
 });
-export const { askPermission, askUnlessPutOff } = questions;
-
-/** Asks for several permissions in one go. */
-export async function askPermissions<P extends Permission>(
-  permissions: readonly P[],
-): Promise<Record<P, PermissionAnswer>> {
-  const names = permissions.map((permission) => NAMES[permission]);
-  const answers = await questions.inTurn(async () => {
-    await inFront();
-    return whilePhoneAsks(() => {
-      const answer: Promise<Partial<Record<string, PermissionAnswer>>> =
-        PermissionsAndroid.requestMultiple(names);
-      return unlessLost(answer, {});
-    });
-  });
-  return Object.fromEntries(
-    permissions.map((permission) => [permission, answers[NAMES[permission]] ?? RESULTS.DENIED]),
-  ) as Record<P, PermissionAnswer>;
-}
 
 /** An answer comes together with the user's return. */
 const LATEST_ANSWER_MS = 1000;

@@ -46,22 +46,18 @@ async function request(permission: Permission): Promise<RequestAnswer> {
   });
 }
 
-const questions = createQuestions({
+async function requestAll(permissions: readonly Permission[]) {
+  const answers: Partial<Record<Permission, PermissionAnswer>> = {};
+  for (const permission of permissions) {
+    const answer = await request(permission);
+    answers[permission] = answer === "not_asked" ? "never_ask_again" : answer;
+  }
+  return answers;
+}
+
+export const { askPermission, askUnlessPutOff, askPermissions } = createQuestions({
   wasRefusedOnce: async (permission) => permissionAnswers.get()[permission] === "denied",
   agreesTo: askByAlert,
   request,
+  requestAll,
 });
-export const { askPermission, askUnlessPutOff } = questions;
-
-export async function askPermissions<P extends Permission>(
-  permissions: readonly P[],
-): Promise<Record<P, PermissionAnswer>> {
-  const answers: Partial<Record<P, PermissionAnswer>> = {};
-  await questions.inTurn(async () => {
-    for (const permission of permissions) {
-      const answer = await request(permission);
-      answers[permission] = answer === "not_asked" ? "never_ask_again" : answer;
-    }
-  });
-  return answers as Record<P, PermissionAnswer>;
-}
