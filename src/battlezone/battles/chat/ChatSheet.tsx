@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Modal } from "../../../platform/dialog";
 import { homeGlowCardEdge, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
@@ -32,9 +33,12 @@ export function ChatSheet({ visible, onClose, ...chat }: ChatSheetProps) {
 
 function Sheet({ onClose, ...chat }: Omit<ChatSheetProps, "visible">) {
   const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const isResting = useOpeningPause("chat");
   return (
-    <KeyboardSheet style={[styles.scrim, { pointerEvents: isResting ? "none" : "auto" }]}>
+    <KeyboardSheet
+      style={[styles.scrim, { paddingTop: top, pointerEvents: isResting ? "none" : "auto" }]}
+    >
       <Pressable
         role="button"
         aria-label="Close Chat"
