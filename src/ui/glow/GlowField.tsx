@@ -53,7 +53,7 @@ export function GlowField({
     <View
       style={[
         styles.field,
-        props.multiline ? styles.tall : !after && styles.toItsEnd,
+        props.multiline && styles.tall,
         isFocused && { borderColor: focusColor },
         !isOpen && styles.closed,
         fieldStyle,
@@ -84,8 +84,6 @@ const styles = StyleSheet.create({
     borderColor: homeOnGlow.chipLine,
     backgroundColor: homeOnGlow.chip,
   },
-  // In large text the words that say what it is for need all of the line.
-  toItsEnd: { paddingEnd: 8 },
   tall: { alignItems: "flex-start" },
   closed: { borderColor: homeOnGlow.line },
   lines: {
