@@ -1,5 +1,5 @@
 import type { Locator } from "playwright-core";
-import { eventually, startWalk, type Walk } from "./walk";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -60,4 +60,17 @@ test("letters can be as large as a phone's user may set them", async () => {
   expect(large.field / usual.field).toBeCloseTo(1.3);
   // A sign that fills its disc stays as it is.
   expect(large.back).toBe(usual.back);
+});
+
+test("the foot of a room goes on beneath the phone's own bar", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=room");
+  await signInAs(walk.page, "asha@kiru.example");
+  const field = walk.page.getByRole("textbox", { name: "Message" });
+  await eventually(async () => {
+    const isOfOnePiece = await field.evaluate((element) => {
+      const beside = document.elementFromPoint(4, element.getBoundingClientRect().top);
+      return beside === document.elementFromPoint(4, window.innerHeight - 2);
+    });
+    expect(isOfOnePiece).toBe(true);
+  });
 });
