@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent } from "@testing-library/react-native";
-import { PermissionsAndroid, Text } from "react-native";
+import { AccessibilityInfo, PermissionsAndroid, Text } from "react-native";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
@@ -120,8 +120,11 @@ test("back goes through the tabs, and then out", async () => {
 test("a fight that was asked for in place of a game opens its tab once", async () => {
   const view = await show();
   await ask({ kind: "game", game: "knees" });
-  await pass();
+  await pass(400);
   expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
+    expect.stringMatching("Practice did not load. Allow the camera"),
+  );
   expect(hasPlaceBar()).toBe(false);
   await askForFight("7");
   await pass(1000);

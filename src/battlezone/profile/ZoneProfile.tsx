@@ -5,10 +5,10 @@ import { useSteady } from "../../platform/steady";
 import { type Store, useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
-import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { useOwnRequest } from "../core/clients/use-own-request";
 import { SlideCover } from "../core/look/SlideCover";
+import { StatusNote } from "../core/look/StatusNote";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen, useOnScreen } from "../core/on-screen";
 import { useActs } from "../core/use-acts";
@@ -114,9 +114,14 @@ export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfile
         {own.isFirstLoad ? (
           <DsLoadingWheel label="Loading profile" />
         ) : (
-          <EmptyNote title="Profile did not load" text={own.error || "Could not load your profile"}>
+          <StatusNote
+            mark="failed"
+            tone="failed"
+            title="Profile did not load"
+            text={own.error || "Could not load your profile"}
+          >
             <GlowButton label="Try again" onPress={() => void own.reload()} />
-          </EmptyNote>
+          </StatusNote>
         )}
       </View>
     );

@@ -5,6 +5,7 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook } from "../../../ui/glow/glow-look";
 import { useRowPause } from "../../../ui/press-pause";
+import { useAnnounced } from "../../../ui/use-announced";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { PracticePicker } from "./PracticePicker";
@@ -24,6 +25,7 @@ interface PracticeFlowProps {
 export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   const practice = usePractice(session, kind, onClose);
   const { desk, run, slide, error } = practice;
+  useAnnounced(error && `Practice did not load. ${error}`);
   useZoneBack(true, () => {
     onClose();
     return true;
