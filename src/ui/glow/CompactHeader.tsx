@@ -6,6 +6,7 @@ import { PageTitle } from "../PageTitle";
 import { Text } from "../text";
 import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
+import { titleLetters } from "./title-letters";
 
 interface CompactHeaderProps {
   /** Of whom the page is about. */
@@ -57,7 +58,8 @@ export function CompactHeader({
       {subtitle && <View style={styles.subtitle}>{subtitle}</View>}
     </>
   );
-  const namesStyle = [styles.names, { flexBasis: LONG_WORD * fontScale }];
+  const letters = Math.max(titleLetters(title), FEWEST_LETTERS);
+  const namesStyle = [styles.names, { flexBasis: letters * LETTER * fontScale }];
   return (
     <View style={styles.header}>
       {onBack && (
@@ -81,8 +83,10 @@ export function CompactHeader({
   );
 }
 
-/** The least room for a title. With less beside it, what stands at the end goes below. */
-const LONG_WORD = 120;
+/** How wide one is. Where a title hasn't the room for two lines, what stands at the end goes below. */
+const LETTER = 12.5;
+/** The line under a short title needs some room too. */
+const FEWEST_LETTERS = 10;
 
 const styles = StyleSheet.create({
   header: {
