@@ -28,9 +28,13 @@ test("a live room that the server doesn't know is tried every 4 seconds, and the
 test.each(["WebRTCModule", "LivekitReactNativeModule", "NativeRNFBTurboApp"])(
   "without %s a fight opens all the same",
   async (name) => {
-    const { texts, hasEnded } = startOnlinePhone("asha@kiru.example", FIGHT, { [name]: null });
-    await pass();
+    const { texts, hasEnded, requests } = startOnlinePhone("asha@kiru.example", FIGHT, {
+      [name]: null,
+    });
+    await pass(10_000);
     expect(texts()).toContain("Imran Siddiqui");
     expect(hasEnded()).toBe(false);
+    // What can't open isn't asked for again and again.
+    expect(requests.filter((url) => url.endsWith("/token/"))).toHaveLength(1);
   },
 );

@@ -1,6 +1,7 @@
 import { createLiveRoom } from "../../platform/live-video/live-room";
 import type { LiveSight } from "../../platform/live-video/live-room.types";
 import { holdLiveSound } from "../../platform/live-video/live-sound";
+import { NoLiveVideo } from "../../platform/live-video/no-live-video";
 import { createStore, type Store } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { LiveRoomToken } from "../core/clients/live-room";
@@ -140,7 +141,8 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
       if (isLate()) return;
       // What the server says is for people. Past its token, only the live kit speaks, in words for programs.
       complain("room", token ? null : failure, NO_SOUND);
-      tryLater();
+      if (failure instanceof NoLiveVideo) disconnect(OUTSIDE);
+      else tryLater();
     }
   };
 

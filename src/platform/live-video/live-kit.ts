@@ -1,6 +1,7 @@
 import { hasNativeParts } from "../native-parts";
 import { installAbortReason } from "./abort-reason";
 import type { LiveKit } from "./live-kit.types";
+import { NoLiveVideo } from "./no-live-video";
 import { installVideoSettings } from "./video-settings";
 
 let kit: Promise<LiveKit> | null = null;
@@ -17,7 +18,7 @@ export function loadLiveKit(): Promise<LiveKit> {
 /** The client needs what a browser has, and finds it only after the phone's part has come. */
 async function load(): Promise<LiveKit> {
   if (!hasNativeParts("LivekitReactNativeModule", "WebRTCModule")) {
-    throw new Error("The host app has no live video");
+    throw new NoLiveVideo();
   }
   const { AudioSession, registerGlobals } = await import("@livekit/react-native");
   registerGlobals();
