@@ -4,6 +4,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { AnalysisThumb } from "../AnalysisThumb";
 import type { CreatorPackItem } from "../analyses-client";
 import { ANALYZER_RED } from "../look";
@@ -19,6 +20,7 @@ interface RecentCellProps {
 /** One of the analyses that were made. */
 export function RecentCell({ session, analysis, isOpen, onOpen }: RecentCellProps) {
   const { id, title, status, url, has_thumb } = analysis;
+  const lines = useLines();
   return (
     <CalmButton
       aria-label={`Open analysis ${title}`}
@@ -36,7 +38,7 @@ export function RecentCell({ session, analysis, isOpen, onOpen }: RecentCellProp
           style={styles.picture}
         />
       )}
-      <Text numberOfLines={has_thumb ? 2 : 3} style={glowText.label}>
+      <Text numberOfLines={lines(has_thumb ? 2 : 3)} style={glowText.label}>
         {title}
       </Text>
       <Text numberOfLines={1} style={[glowText.caption, status === "failed" && styles.failed]}>

@@ -5,6 +5,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { countOf } from "../../words/count-of";
 import type { ShelfCard } from "../library/shelf-card";
 import { moreOptions } from "../look/more-options";
@@ -25,6 +26,7 @@ export function ShelfFolderCard(props: ShelfFolderCardProps) {
   const { mark, accent } = shelfChrome(category);
   const saves = countOf(count, "save");
   const [letter = ""] = category;
+  const lines = useLines();
   return (
     <CalmButton
       {...moreOptions(onLongPress)}
@@ -45,7 +47,7 @@ export function ShelfFolderCard(props: ShelfFolderCardProps) {
       />
       <View style={styles.words}>
         <View style={styles.heading}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={lines(1)} style={styles.name}>
             {category}
           </Text>
           <Text style={[styles.mark, { color: accent }]}>{mark}</Text>

@@ -5,6 +5,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 
 interface PictureTileProps extends Omit<ComponentProps<typeof CalmButton>, "children" | "style"> {
   "aria-label": string;
@@ -29,6 +30,7 @@ export function PictureTile({
   detail,
   ...button
 }: PictureTileProps) {
+  const lines = useLines();
   return (
     <CalmButton
       {...button}
@@ -45,15 +47,15 @@ export function PictureTile({
       />
       <View style={styles.words}>
         {kicker ? (
-          <Text numberOfLines={1} style={glowText.caption}>
+          <Text numberOfLines={lines(1)} style={glowText.caption}>
             {kicker}
           </Text>
         ) : null}
-        <Text numberOfLines={titleLines} style={styles.title}>
+        <Text numberOfLines={lines(titleLines)} style={styles.title}>
           {title}
         </Text>
         {detail ? (
-          <Text numberOfLines={2} style={glowText.caption}>
+          <Text numberOfLines={lines(2)} style={glowText.caption}>
             {detail}
           </Text>
         ) : null}

@@ -1,10 +1,4 @@
-import {
-  Image,
-  type ImageSourcePropType,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { Circle, Path, Svg, SvgXml } from "react-native-svg";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
@@ -12,6 +6,7 @@ import { homeGlowCardFace, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/g
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 
 export interface RailItem {
   /** Unique within the rail. */
@@ -32,9 +27,7 @@ export interface RailItem {
 }
 
 export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cover }: RailItem) {
-  const { fontScale } = useWindowDimensions();
-  // The card is no wider for large letters: it grows by a line.
-  const linesFor = (usual: number) => Math.ceil(usual * fontScale);
+  const lines = useLines();
   return (
     <CalmButton
       aria-label={accessibilityLabel ?? `${label}, ${tag}`}
@@ -47,10 +40,10 @@ export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cov
         <Notch />
       </View>
       <View style={styles.words}>
-        <Text numberOfLines={linesFor(1)} style={glowText.label}>
+        <Text numberOfLines={lines(1)} style={glowText.label}>
           {label}
         </Text>
-        <Text numberOfLines={linesFor(2)} style={styles.line}>
+        <Text numberOfLines={lines(2)} style={styles.line}>
           {line}
         </Text>
         <Text numberOfLines={1} style={styles.tag}>

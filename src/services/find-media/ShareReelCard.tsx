@@ -5,6 +5,7 @@ import { disc } from "../../ui/look/disc";
 import { homeLook, homeUiFace } from "../../ui/look/home-look";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { initial } from "../../words/initial";
 import { ResourceThumb } from "./ResourceThumb";
 
@@ -29,6 +30,7 @@ export interface ShareReelItem {
 
 export function ShareReelCard(item: ShareReelItem) {
   const { title, detail, live, selected } = item;
+  const lines = useLines();
   return (
     <CalmButton
       pressScale={0.97}
@@ -49,7 +51,7 @@ export function ShareReelCard(item: ShareReelItem) {
       </View>
       {live && <View style={styles.live} />}
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={lines(2)} style={styles.title}>
           {title}
         </Text>
         {detail ? (

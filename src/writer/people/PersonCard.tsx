@@ -8,6 +8,7 @@ import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { useDsTheme } from "../../ui/look/theme";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { PersonAvatar } from "./PersonAvatar";
 import type { Person } from "./people";
 import { personBadgeChrome } from "./person-badge";
@@ -23,6 +24,7 @@ export function PersonCard({ person: { thread, name, portrait }, onOpen }: Perso
   const look = resolveRecentLook(useDsTheme().appearance);
   const { badge, status, needsSetup } = personBadgeChrome(thread, look);
   const open = () => onOpen(thread);
+  const lines = useLines();
   return (
     <View
       style={[
@@ -45,7 +47,7 @@ export function PersonCard({ person: { thread, name, portrait }, onOpen }: Perso
           <PersonAvatar source={portrait} status={status} placeholder={needsSetup} />
           <Badge {...badge} />
         </View>
-        <Text numberOfLines={1} style={[styles.name, needsSetup && styles.smallName]}>
+        <Text numberOfLines={lines(1)} style={[styles.name, needsSetup && styles.smallName]}>
           {name}
         </Text>
         <HintLine thread={thread} />
@@ -74,9 +76,10 @@ interface BadgeProps {
 
 function Badge({ label, bg, fg, border }: BadgeProps) {
   const weight = homeUiFace(label.includes("%") ? "700" : "400");
+  const lines = useLines();
   return (
     <View style={[styles.badge, { backgroundColor: bg, borderColor: border }]}>
-      <Text numberOfLines={2} style={[styles.badgeText, weight, { color: fg }]}>
+      <Text numberOfLines={lines(1)} style={[styles.badgeText, weight, { color: fg }]}>
         {label}
       </Text>
     </View>
@@ -85,8 +88,12 @@ function Badge({ label, bg, fg, border }: BadgeProps) {
 
 function HintLine({ thread }: { thread: ContactThread }) {
   const { primary, secondary, bare } = personaBits(thread);
+  const lines = useLines();
   return (
-    <Text numberOfLines={bare || secondary ? 1 : 2} style={[styles.hint, bare && italicFace()]}>
+    <Text
+      numberOfLines={lines(bare || secondary ? 1 : 2)}
+      style={[styles.hint, bare && italicFace()]}
+    >
       {secondary ? `${primary} • ${secondary}` : primary}
     </Text>
   );
