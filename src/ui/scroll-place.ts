@@ -2,9 +2,9 @@ import { createContext, use, useRef } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
 
 /** How far a page is scrolled. Whoever takes it down for a while keeps this meanwhile. */
-export const ScrollPlace = createContext({ y: 0 });
+export const ScrollPlace = createContext<{ y: number } | null>(null);
 
-/** For the scroll view of such a page, which begins where it was left. */
+/** For the scroll view of such a page, which begins where it was left; at the top if nobody keeps that. */
 export function useScrollPlace() {
   const place = use(ScrollPlace);
   const view = useRef<ScrollView>(null);
@@ -12,13 +12,13 @@ export function useScrollPlace() {
   return {
     ref: view,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      if (hasBegun.current) place.y = nativeEvent.contentOffset.y;
+      if (place && hasBegun.current) place.y = nativeEvent.contentOffset.y;
     },
     /** Only then is there somewhere to scroll to. */
     onContentSizeChange() {
       if (hasBegun.current) return;
       hasBegun.current = true;
-      if (place.y > 0) view.current?.scrollTo({ y: place.y, animated: false });
+      if (place?.y) view.current?.scrollTo({ y: place.y, animated: false });
     },
   };
 }
