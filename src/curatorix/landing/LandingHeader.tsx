@@ -26,7 +26,7 @@ export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) 
         </Text>
       }
       subtitle={
-        <Text numberOfLines={1} style={styles.subtitle}>
+        <Text numberOfLines={2} style={styles.subtitle}>
           share • TO SHELF & VAULT
         </Text>
       }

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import savedShare from "../../assets/saves/saved-share.jpg";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -25,6 +25,7 @@ interface ShareCardProps {
 
 /** What was shared, and how far the server is with reading it. */
 export function ShareCard({ preview, mediaFindId }: ShareCardProps) {
+  const { fontScale } = useWindowDimensions();
   const { hostLine, when, title, summary, tags, statusLabel, analyzing } = preview;
   return (
     <View style={landingLook.card}>
@@ -39,7 +40,7 @@ export function ShareCard({ preview, mediaFindId }: ShareCardProps) {
       </View>
       <Picture preview={preview} findId={mediaFindId} />
       <View style={styles.titleRow}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={2} style={[styles.title, { flexBasis: LONG_WORD * fontScale }]}>
           {title}
         </Text>
         <View style={landingLook.tag}>
@@ -110,6 +111,9 @@ const Tags = ({ tags }: { tags: string[] }) => (
   </View>
 );
 
+/** The least room for a title. With less beside it, the state goes below. */
+const LONG_WORD = 160;
+
 const styles = StyleSheet.create({
   source: {
     ...glowLook.row,
@@ -130,8 +134,8 @@ const styles = StyleSheet.create({
   media: { position: "absolute", start: 10, bottom: 10 },
   play: { fontSize: 9, lineHeight: 14, color: homeLook.coral },
   bookmark: { position: "absolute", top: 10, end: 10 },
-  titleRow: { ...glowLook.row, alignItems: "flex-start", justifyContent: "space-between" },
-  title: { ...glowText.title, flex: 1, minWidth: 0 },
+  titleRow: { ...glowLook.wrap, alignItems: "flex-start", justifyContent: "space-between" },
+  title: { ...glowText.title, flexGrow: 1, flexShrink: 1, minWidth: 0 },
   muted: { color: homeOnGlow.muted },
   summary: { ...glowText.lede, ...italicFace() },
   add: { ...disc(26), borderWidth: 1, borderStyle: "dashed", borderColor: homeOnGlow.muted },
