@@ -1,8 +1,9 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { AccessibilityInfo } from "react-native";
 import { draftAt, forgetDrafts } from "../../../services/drafts";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../../services/testing";
-import { pass } from "../../../ui/testing";
+import { pass, passSlowly } from "../../../ui/testing";
 import { joinBattle, listBattleChat, sendBattleChat } from "../clients/battles-client";
 import { OnScreen } from "../on-screen";
 import { useLiveChat } from "./use-live-chat";
@@ -13,6 +14,24 @@ afterEach(() => {
 });
 
 const wrapper = ({ children }: { children: ReactNode }) => <OnScreen value>{children}</OnScreen>;
+
+test("a screen reader hears what is said from now on, also when the chat came at the second try", async () => {
+  jest.useFakeTimers();
+  const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility").mockClear();
+  const line = (id: number, text: string) => ({ id, text, user_id: "leo", display_name: "Leo" });
+  const list = jest
+    .fn()
+    .mockRejectedValueOnce(new Error())
+    .mockResolvedValueOnce([line(1, "Old")])
+    .mockResolvedValueOnce([line(2, "New")])
+    .mockResolvedValue([]);
+  renderHook(
+    () => useLiveChat({ place: ["asha", "battle chat", "1"], youId: "asha", list, say: jest.fn() }),
+    { wrapper },
+  );
+  await passSlowly(20_000);
+  expect(spoken.mock.calls).toEqual([["Leo. New"]]);
+});
 
 test.each(walkSeeds())(
   "walk %i: what is written is said once, and all of it is shown",

@@ -41,7 +41,7 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
   const isLoadingOlder = useRef(false);
   const isReadingBack = useRef(false);
   /** An empty chat is known, too, once it was read. */
-  const isKnown = useRef(false);
+  const [isKnown, setKnown] = useState(false);
   const { isSaving, error, complain, save } = useSave("Could not send");
   const saying = sayings(...place);
 
@@ -60,10 +60,10 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
       do {
         const { after } = record.get();
         const lines = await list({ after });
-        isKnown.current = true;
         const chat = applyNewer(record.get(), lines);
         const keepsAll = isReadingBack.current || isLoadingOlder.current;
         record.set(keepsAll ? chat : withoutOldest(chat));
+        setKnown(true);
         saying.hear(lines);
         // Whoever comes back to a busy chat has more than one page to catch up with.
         isBehind = after > 0 && chat.after > after && lines.length >= CHAT_PAGE_SIZE;
@@ -76,7 +76,7 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
 
   const { lines } = live.value;
   const isFirstLoad = isLoading && lines.length === 0;
-  useTalkAnnounced(isFirstLoad ? null : lines, ({ user_id, display_name, text }) =>
+  useTalkAnnounced(isKnown ? lines : null, ({ user_id, display_name, text }) =>
     user_id === youId ? "" : `${display_name}. ${text}`,
   );
 
@@ -108,7 +108,7 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
       if (!words) return;
       const sayOnce = () =>
         saying.once({
-          before: isKnown.current ? record.get().lines : undefined,
+          before: isKnown ? record.get().lines : undefined,
           look: (before) => linesSince(list, before),
           send: () => say(words),
           find: (now, before) => ownLine(now, before, words, youId),
