@@ -1,7 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { ChoiceChips } from "../../src/ui/glow/ChoiceChips";
-import { CompactHeader } from "../../src/ui/glow/CompactHeader";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
 import { ErrorNote } from "../../src/ui/glow/ErrorNote";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
@@ -191,20 +190,15 @@ export const glowSpecimens: { title: string; node: ReactNode }[] = [
     node: (
       <View style={{ backgroundColor: HOME_GLOW_CANVAS }}>
         <GlowHeader title="Room chats" onBack={nothing} />
+        <GlowHeader title="Places for a long weekend" signature="inside" onBack={nothing} />
         <GlowHeader
-          title="Places for a long weekend"
-          signature="inside"
-          onBack={nothing}
-          trailing={<IconButton label="Search" icon={icons.radar} onPress={nothing} />}
-        />
-        <CompactHeader
           title="Rooms"
           kicker={<Text style={glowText.caption}>KIRU</Text>}
           subtitle={<Text style={glowText.caption}>Shared spaces and finds</Text>}
           onBack={nothing}
         >
           <IconButton label="Search" icon={icons.radar} onPress={nothing} />
-        </CompactHeader>
+        </GlowHeader>
       </View>
     ),
   },

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { CompactHeader } from "../ui/glow/CompactHeader";
+import { GlowHeader } from "../ui/glow/GlowHeader";
 import { homeOnGlow } from "../ui/glow/glow";
 
 interface BarHeaderProps {
@@ -13,7 +13,7 @@ interface BarHeaderProps {
 /** The top of each view of the assistant. */
 export const BarHeader = ({ title, onBack, children }: BarHeaderProps) => (
   <View style={styles.bar}>
-    <CompactHeader face={children} title={title} onBack={onBack} />
+    <GlowHeader face={children} title={title} onBack={onBack} />
   </View>
 );
 

@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { copyOrShare } from "../../platform/copy-or-share";
 import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -130,7 +130,7 @@ function Analysis({
     <GlowFrame
       onBack={onBack}
       header={
-        <CompactHeader
+        <GlowHeader
           title="Analysis"
           subtitle={
             topic ? (
@@ -151,7 +151,7 @@ function Analysis({
               onPress={copyAll}
             />
           )}
-        </CompactHeader>
+        </GlowHeader>
       }
     >
       <KeyboardScrollView

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { Session } from "../../services/http/session";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { Pages } from "../../ui/glow/pages";
 import type { CreatorPackItem } from "../analyses-client";
@@ -24,7 +24,7 @@ export function RecentAnalysesView(props: RecentAnalysesViewProps) {
     <GlowFrame
       onBack={onBack}
       header={
-        <CompactHeader
+        <GlowHeader
           title="Recent"
           aside={total > 0 ? String(total) : undefined}
           backPressScale={0.9}

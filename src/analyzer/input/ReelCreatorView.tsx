@@ -3,11 +3,11 @@ import { type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Lede } from "../../ui/glow/Lede";
 import type { Pages } from "../../ui/glow/pages";
@@ -58,7 +58,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
     <GlowFrame
       onBack={onBack}
       header={
-        <CompactHeader title="Content Analyzer" backPressScale={0.9} onBack={onBack}>
+        <GlowHeader title="Content Analyzer" backPressScale={0.9} onBack={onBack}>
           <GlowButton
             label="Recent"
             aria-label="Recent analyses"
@@ -66,7 +66,7 @@ export function ReelCreatorView(props: ReelCreatorViewProps) {
             pressScale={0.96}
             onPress={onOpenRecents}
           />
-        </CompactHeader>
+        </GlowHeader>
       }
     >
       <KeyboardScrollView

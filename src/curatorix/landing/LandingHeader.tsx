@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { glowHalo, homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
@@ -18,7 +18,7 @@ interface LandingHeaderProps {
 export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) {
   const state = analyzing ? "ANALYZING" : shelf ? "SHELF PICKED" : "LET KIRU DECIDE";
   return (
-    <CompactHeader
+    <GlowHeader
       title="Saved"
       kicker={
         <Text numberOfLines={1} style={styles.kicker}>
@@ -38,7 +38,7 @@ export function LandingHeader({ analyzing, shelf, onBack }: LandingHeaderProps) 
         <PulseDot color={homeLook.coral} active={analyzing || !shelf} />
         <Text style={styles.stateText}>{state}</Text>
       </View>
-    </CompactHeader>
+    </GlowHeader>
   );
 }
 

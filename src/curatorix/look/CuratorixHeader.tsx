@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { italicFace } from "../../ui/look/typefaces";
@@ -19,7 +19,7 @@ interface CuratorixHeaderProps {
 /** The top of the pages that lead to everything kept. */
 export function CuratorixHeader({ title, word, line, onBack, children }: CuratorixHeaderProps) {
   return (
-    <CompactHeader
+    <GlowHeader
       title={title}
       subtitle={
         <>
@@ -31,7 +31,7 @@ export function CuratorixHeader({ title, word, line, onBack, children }: Curator
       onBack={onBack}
     >
       {children}
-    </CompactHeader>
+    </GlowHeader>
   );
 }
 

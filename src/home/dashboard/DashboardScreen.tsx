@@ -3,10 +3,10 @@ import { voiceHint } from "../../personas/you/tone-line";
 import type { Session } from "../../services/http/session";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { glowLook } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { icons } from "../../ui/icons";
@@ -35,7 +35,7 @@ export function DashboardScreen(props: DashboardScreenProps) {
   return (
     <GlowFrame
       header={
-        <CompactHeader
+        <GlowHeader
           title="Dashboard"
           subtitle={<Subtitle text="this phone ✦" />}
           backLabel="Go back"
@@ -43,7 +43,7 @@ export function DashboardScreen(props: DashboardScreenProps) {
           onBack={onBack}
         >
           <DashboardPill icon={icons.lock} text="yours" />
-        </CompactHeader>
+        </GlowHeader>
       }
       onBack={onBack}
     >

@@ -48,7 +48,7 @@ function Highlight({ room, onPress }: { room: RoomListItem; onPress: () => void 
   const words = `${room.unseen_count} new in ${room.name}`;
   return (
     <CalmButton aria-label={words} onPress={onPress} style={styles.highlight}>
-      <Text numberOfLines={1} style={styles.news}>
+      <Text numberOfLines={2} style={styles.news}>
         {words}
       </Text>
     </CalmButton>

@@ -3,9 +3,9 @@ import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
 import type { AppAppearance } from "../../services/shared-store/appearance";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { italicFace } from "../../ui/look/typefaces";
@@ -62,9 +62,9 @@ export function SettingsScreen({
   return (
     <GlowFrame
       header={
-        <CompactHeader title="Settings" subtitle={<Subtitle />} onBack={onBack}>
+        <GlowHeader title="Settings" subtitle={<Subtitle />} onBack={onBack}>
           <KeptPill isSignedIn={isSignedIn} />
-        </CompactHeader>
+        </GlowHeader>
       }
       onBack={onBack}
     >

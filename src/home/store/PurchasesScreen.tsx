@@ -4,9 +4,9 @@ import { useOwnPersona } from "../../personas/you/own-persona";
 import type { Session } from "../../services/http/session";
 import { CurrencyMark } from "../../ui/CurrencyMark";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { NewsText } from "../../ui/NewsText";
@@ -38,7 +38,7 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
   return (
     <GlowFrame
       header={
-        <CompactHeader
+        <GlowHeader
           title="Store"
           subtitle={<Subtitle text="credits ✦ POWER YOUR CHATS" />}
           backPressScale={0.95}

@@ -7,10 +7,10 @@ import { openImeSettings } from "../../services/grants/grants";
 import { CalmButton } from "../../ui/CalmButton";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -60,7 +60,7 @@ export function ContactHub({
     <GlowFrame
       onBack={onBack}
       header={
-        <CompactHeader
+        <GlowHeader
           title={name}
           subtitle={
             <Text numberOfLines={1} style={styles.kicker}>
@@ -77,7 +77,7 @@ export function ContactHub({
           >
             <ContactPhoto source={photo} name={name} size={44} ring={homeOnGlow.ink} />
           </CalmButton>
-        </CompactHeader>
+        </GlowHeader>
       }
     >
       <DsRefreshableScroll

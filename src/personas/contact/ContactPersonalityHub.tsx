@@ -1,8 +1,8 @@
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -34,14 +34,14 @@ export function ContactPersonalityHub({
     <GlowFrame
       onBack={onLeave}
       header={
-        <CompactHeader
+        <GlowHeader
           title={contact.name}
           subtitle={<Text style={styles.subtitle}>Contact & Persona</Text>}
           backPressScale={0.95}
           onBack={onBack}
         >
           <VibeBadge />
-        </CompactHeader>
+        </GlowHeader>
       }
     >
       <DsRefreshableScroll

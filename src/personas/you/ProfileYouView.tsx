@@ -1,10 +1,10 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -57,10 +57,10 @@ export function ProfileYouView({
   return (
     <GlowFrame
       header={
-        <CompactHeader title="You" subtitle={<Subtitle text="this phone ✦" />} onBack={onBack}>
+        <GlowHeader title="You" subtitle={<Subtitle text="this phone ✦" />} onBack={onBack}>
           {onDevice && <OnDevicePill />}
           <IconButton label="Open settings" icon={icons.gear} onPress={onOpenSettings} />
-        </CompactHeader>
+        </GlowHeader>
       }
       onBack={onBack}
     >

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../ui/CurrencyMark";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Subtitle } from "../../ui/glow/Subtitle";
 import { Text } from "../../ui/text";
@@ -35,11 +35,7 @@ export function WalletScreen({
   return (
     <GlowFrame
       header={
-        <CompactHeader
-          title="Wallet"
-          subtitle={<Subtitle text="what you hold ✦" />}
-          onBack={onBack}
-        />
+        <GlowHeader title="Wallet" subtitle={<Subtitle text="what you hold ✦" />} onBack={onBack} />
       }
       onBack={onLeave}
     >

@@ -4,10 +4,10 @@ import { loadWebFonts } from "../../platform/drawing/web-fonts";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { FootNote } from "../../ui/glow/FootNote";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
@@ -107,7 +107,7 @@ interface HeaderProps {
 function Header({ roomCount, onBack }: HeaderProps) {
   return (
     <>
-      <CompactHeader
+      <GlowHeader
         title="Room chats"
         aside={liveSeasonLabel(new Date())}
         subtitle={<Text style={styles.subtitle}>This month • shared shelf & rooms</Text>}

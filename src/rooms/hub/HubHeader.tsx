@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { Dot } from "../../ui/Dot";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -15,7 +15,7 @@ interface HubHeaderProps {
 
 export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
   return (
-    <CompactHeader
+    <GlowHeader
       title="Rooms"
       subtitle={
         <>
@@ -34,7 +34,7 @@ export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
         pressScale={0.95}
         onPress={onOpenSearch}
       />
-    </CompactHeader>
+    </GlowHeader>
   );
 }
 

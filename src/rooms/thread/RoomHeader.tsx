@@ -2,8 +2,8 @@ import { memo } from "react";
 import { StyleSheet, useWindowDimensions } from "react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
@@ -22,7 +22,7 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
   const isTyping = useStore(keyboardHeight) > 0;
   const hasLargeLetters = useWindowDimensions().fontScale > 1.15;
   return (
-    <CompactHeader
+    <GlowHeader
       title={props.title}
       mark={<PulseDot color={homeLook.coral} />}
       subtitle={
@@ -44,7 +44,7 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
           style={!hasLargeLetters && styles.newZone}
         />
       )}
-    </CompactHeader>
+    </GlowHeader>
   );
 });
 

@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { Lede } from "../../ui/glow/Lede";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Subtitle } from "../../ui/glow/Subtitle";
@@ -24,7 +24,7 @@ export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: Notice
   return (
     <GlowFrame
       header={
-        <CompactHeader
+        <GlowHeader
           title="Notifications"
           subtitle={<Subtitle text="rooms and friends • calm dispatch" />}
           backLabel="Go back"

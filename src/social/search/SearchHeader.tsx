@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Dot } from "../../ui/Dot";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
@@ -23,7 +23,7 @@ export function SearchHeader(props: SearchHeaderProps) {
   const { title, isFieldOpen, isSorted, onBack, onToggleField, onToggleSorted } = props;
   return (
     <>
-      <CompactHeader
+      <GlowHeader
         title={title.split(/\s/)[0] || "Search"}
         aside={
           <View style={glowLook.row}>
@@ -45,7 +45,7 @@ export function SearchHeader(props: SearchHeaderProps) {
           onPress={onToggleSorted}
           style={styles.sort}
         />
-      </CompactHeader>
+      </GlowHeader>
       <View style={styles.below}>
         <View style={styles.place}>
           <Dot color={homeLook.emerald} />

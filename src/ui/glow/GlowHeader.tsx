@@ -1,30 +1,128 @@
-import { StyleSheet } from "react-native";
-import type { HeaderProps } from "../HeaderRow";
+import type { ReactNode } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { CalmButton } from "../CalmButton";
+import { BackButton } from "../HeaderRow";
 import { signatureFace } from "../look/typefaces";
+import { PageTitle } from "../PageTitle";
 import { Text } from "../text";
-import { CompactHeader } from "./CompactHeader";
-import { homeOnGlow } from "./glow";
+import { glowHalo, homeOnGlow } from "./glow";
+import { glowLook, glowText } from "./glow-look";
+import { titleLetters } from "./title-letters";
 
-interface GlowHeaderProps extends HeaderProps {
-  onBack: () => void;
+interface GlowHeaderProps {
+  /** Of whom the page is about. */
+  face?: ReactNode;
+  title: string;
+  /** A word behind the title, or below it where there is no room. */
+  aside?: ReactNode;
+  /** What stays at the end of the title, however long that is. */
+  mark?: ReactNode;
+  /** A small line above the title. */
+  kicker?: ReactNode;
+  /** A few words in handwriting under the title. */
+  signature?: string;
+  /** Another line there, in as many looks as it has parts. */
+  subtitle?: ReactNode;
+  backLabel?: string;
+  backPressScale?: number;
+  /** Missing where the page lies below none. */
+  onBack?: () => void;
+  /** What a press on the title leads to. */
+  details?: { label: string; onPress: () => void };
+  /** What stands at the end. */
+  children?: ReactNode;
 }
 
-/** The top of a page whose second line is in handwriting, or missing. */
-export const GlowHeader = ({ signature, trailing, ...props }: GlowHeaderProps) => (
-  <CompactHeader
-    {...props}
-    subtitle={
-      signature && (
-        <Text numberOfLines={1} style={styles.signature}>
-          {signature}
-        </Text>
-      )
-    }
-  >
-    {trailing}
-  </CompactHeader>
-);
+/** The top of a page on the glow. */
+export function GlowHeader({
+  face,
+  title,
+  aside,
+  mark,
+  kicker,
+  signature,
+  subtitle,
+  backLabel,
+  backPressScale,
+  onBack,
+  details,
+  children,
+}: GlowHeaderProps) {
+  const { fontScale } = useWindowDimensions();
+  const names = (
+    <>
+      {kicker}
+      <View style={mark ? glowLook.row : styles.title}>
+        <PageTitle numberOfLines={2} style={styles.words}>
+          {title}
+        </PageTitle>
+        {typeof aside === "string" ? <Text style={styles.aside}>{aside}</Text> : aside}
+        {mark}
+      </View>
+      {signature && (
+        <View style={styles.subtitle}>
+          <Text style={styles.signature}>{signature}</Text>
+        </View>
+      )}
+      {subtitle && <View style={styles.subtitle}>{subtitle}</View>}
+    </>
+  );
+  const letters = Math.max(titleLetters(title), FEWEST_LETTERS);
+  const namesStyle = [styles.names, { flexBasis: letters * LETTER * fontScale }];
+  return (
+    <View style={styles.header}>
+      {onBack && (
+        <BackButton
+          label={backLabel}
+          edge={homeOnGlow.chipLine}
+          pressScale={backPressScale}
+          onPress={onBack}
+        />
+      )}
+      {face}
+      {details ? (
+        <CalmButton aria-label={details.label} onPress={details.onPress} style={namesStyle}>
+          {names}
+        </CalmButton>
+      ) : (
+        <View style={namesStyle}>{names}</View>
+      )}
+      {children && <View style={styles.end}>{children}</View>}
+    </View>
+  );
+}
+
+/** How wide one is. Where a title hasn't the room for two lines, what stands at the end goes below. */
+const LETTER = 12.5;
+/** The line under a short title needs some room too. */
+const FEWEST_LETTERS = 10;
 
 const styles = StyleSheet.create({
-  signature: { ...signatureFace(), color: homeOnGlow.ink, fontSize: 24, lineHeight: 26 },
+  header: {
+    ...glowLook.wrap,
+    justifyContent: "flex-end",
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  names: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2 },
+  end: { ...glowLook.row, maxWidth: "100%" },
+  title: { ...glowLook.wrap, rowGap: 0 },
+  words: { ...glowText.headline, flexShrink: 1, fontSize: 24, lineHeight: 28 },
+  aside: { ...glowText.caption, ...glowText.capitals, ...glowHalo, color: homeOnGlow.ink },
+  signature: {
+    ...signatureFace(),
+    flexShrink: 1,
+    color: homeOnGlow.ink,
+    fontSize: 24,
+    lineHeight: 26,
+  },
+  subtitle: {
+    ...glowLook.row,
+    gap: 4,
+    alignSelf: "flex-start",
+    maxWidth: "100%",
+    paddingHorizontal: 8,
+    borderRadius: 11,
+    backgroundColor: homeOnGlow.plate,
+  },
 });

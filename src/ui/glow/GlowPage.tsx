@@ -3,14 +3,14 @@ import { GlowFrame } from "./GlowFrame";
 import { GlowHeader } from "./GlowHeader";
 
 interface GlowPageProps extends ComponentProps<typeof GlowHeader> {
-  children: ReactNode;
+  /** What stands at the end of the header. */
+  trailing?: ReactNode;
+  onBack: () => void;
 }
 
 /** A page of the app: its title, and below it what stays above the keyboard. */
-export function GlowPage({ children, ...header }: GlowPageProps) {
-  return (
-    <GlowFrame header={<GlowHeader {...header} />} onBack={header.onBack}>
-      {children}
-    </GlowFrame>
-  );
-}
+export const GlowPage = ({ trailing, children, ...header }: GlowPageProps) => (
+  <GlowFrame header={<GlowHeader {...header}>{trailing}</GlowHeader>} onBack={header.onBack}>
+    {children}
+  </GlowFrame>
+);

@@ -3,8 +3,8 @@ import { useDraft } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { InAppSuggestSheet } from "../suggest/InAppSuggestSheet";
 import { useCopied } from "../use-copied";
 import { ChatComposer } from "./ChatComposer";
@@ -43,7 +43,7 @@ export function ThreadChatScreen({
   const leave = () => (isSuggesting ? setSuggesting(false) : onBack());
 
   return (
-    <GlowFrame header={<CompactHeader title={title} onBack={leave} />} onBack={leave}>
+    <GlowFrame header={<GlowHeader title={title} onBack={leave} />} onBack={leave}>
       <ThreadMessages
         key={thread.id}
         messages={messages}

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
@@ -14,7 +14,7 @@ interface PeopleHeaderProps {
 }
 
 export const PeopleHeader = ({ title, onBack, onOpenSearch }: PeopleHeaderProps) => (
-  <CompactHeader
+  <GlowHeader
     title={title}
     subtitle={
       <Text numberOfLines={2} style={glowText.caption}>
@@ -34,7 +34,7 @@ export const PeopleHeader = ({ title, onBack, onOpenSearch }: PeopleHeaderProps)
         onPress={onOpenSearch}
       />
     )}
-  </CompactHeader>
+  </GlowHeader>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Dot } from "../../ui/Dot";
-import { CompactHeader } from "../../ui/glow/CompactHeader";
+import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
@@ -27,7 +27,7 @@ export function ToolHeader({ tool, onBack, signature, children }: ToolHeaderProp
   const { width, fontScale } = useWindowDimensions();
   const hasRoom = width / fontScale >= (children ? ROOMY_WITH_BUTTON : ROOMY_WIDTH);
   return (
-    <CompactHeader
+    <GlowHeader
       title={tool.title}
       subtitle={signature}
       backLabel="Go back"
@@ -42,7 +42,7 @@ export function ToolHeader({ tool, onBack, signature, children }: ToolHeaderProp
         )}
       </View>
       {children}
-    </CompactHeader>
+    </GlowHeader>
   );
 }
 

@@ -38,12 +38,9 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
   };
   return (
     <View style={styles.page}>
-      <GlowHeader
-        title="Here"
-        backLabel="Close"
-        onBack={onClose}
-        trailing={<RoomMark label={hereLabel(people.length)} tone="live" />}
-      />
+      <GlowHeader title="Here" backLabel="Close" onBack={onClose}>
+        <RoomMark label={hereLabel(people.length)} tone="live" />
+      </GlowHeader>
       <ErrorNote error={grants.error} style={styles.error} />
       <FlatList
         data={people}

@@ -1,4 +1,4 @@
-import { CompactHeader } from "../../../ui/glow/CompactHeader";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { RoomMark } from "../../core/look/RoomMark";
@@ -13,7 +13,7 @@ interface WatchHeaderProps {
 
 /** The top of a fight that is only watched. */
 export const WatchHeader = ({ title, section, isLive, onBack }: WatchHeaderProps) => (
-  <CompactHeader
+  <GlowHeader
     title={title}
     subtitle={
       section && (
@@ -25,5 +25,5 @@ export const WatchHeader = ({ title, section, isLive, onBack }: WatchHeaderProps
     onBack={onBack}
   >
     {isLive && <RoomMark label="Live" tone="live" />}
-  </CompactHeader>
+  </GlowHeader>
 );

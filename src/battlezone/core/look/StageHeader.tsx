@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { CompactHeader } from "../../../ui/glow/CompactHeader";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 
@@ -15,7 +15,7 @@ interface StageHeaderProps {
 
 /** The top of a live zone's views. */
 export const StageHeader = ({ meta, ...props }: StageHeaderProps) => (
-  <CompactHeader
+  <GlowHeader
     {...props}
     subtitle={
       meta && (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { CompactHeader } from "../../../ui/glow/CompactHeader";
 import { GlowButton } from "../../../ui/glow/GlowButton";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { RoomMark } from "../../core/look/RoomMark";
@@ -23,7 +23,7 @@ export function CommunityHeader(props: CommunityHeaderProps) {
   const isFollowing = busy === user_id;
   return (
     <>
-      <CompactHeader
+      <GlowHeader
         face={<FighterFace name={name} />}
         title={you_can_post ? `${name} (You)` : name}
         subtitle={<Subtitle text={placeLine(community)} />}
@@ -53,7 +53,7 @@ export function CommunityHeader(props: CommunityHeaderProps) {
 
 /** The same while the members show. */
 export const DetailsHeader = ({ name, onBack }: { name: string; onBack: () => void }) => (
-  <CompactHeader
+  <GlowHeader
     face={<FighterFace name={name} />}
     title="Details"
     subtitle={<Subtitle text={name} />}

@@ -1,9 +1,9 @@
 import { type ComponentProps, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../../services/http/session";
-import { CompactHeader } from "../../../ui/glow/CompactHeader";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowField } from "../../../ui/glow/GlowField";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
@@ -67,7 +67,7 @@ export function FighterAskScreen(props: FighterAskScreenProps) {
   const inputs = useRef<(TextInput | null)[]>([]);
   return (
     <AboveKeyboard>
-      <CompactHeader
+      <GlowHeader
         title="Get verified"
         subtitle={<Text style={glowText.caption}>Apply and you are verified.</Text>}
         onBack={onBack}

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
-import { CompactHeader } from "../../../ui/glow/CompactHeader";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
@@ -37,7 +37,7 @@ export function BookingInboxScreen(props: BookingInboxScreenProps) {
   });
   return (
     <View style={styles.page}>
-      <CompactHeader title="Challenges" onBack={onClose} />
+      <GlowHeader title="Challenges" onBack={onClose} />
       <ScrollView contentContainerStyle={styles.content}>
         {desk && (
           <Text style={[glowText.line, glowLook.plate]}>

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { CompactHeader } from "../../../ui/glow/CompactHeader";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowField } from "../../../ui/glow/GlowField";
+import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../../ui/text";
@@ -40,7 +40,7 @@ export function CounterScreen({ request, error, isSending, onBack, onSend }: Cou
   const length = lengthLabel(request.length_minutes);
   return (
     <View style={styles.page}>
-      <CompactHeader title="time's bad" onBack={onBack} />
+      <GlowHeader title="time's bad" onBack={onBack} />
       <KeyboardScrollView contentContainerStyle={styles.content}>
         <AskedFor request={request} />
         {rows.map((row, index) => (
