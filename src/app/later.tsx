@@ -9,6 +9,14 @@ interface Code<Props> {
   load: () => Promise<void>;
 }
 
+const allLoads: (() => Promise<void>)[] = [];
+
+/** Fetches the code of every screen, one after the other: none opens as an empty page then. */
+export async function loadAhead(): Promise<void> {
+  // A screen that fails now is tried again when it shows.
+  for (const load of allLoads) await load().catch(() => {});
+}
+
 /**
  * A screen whose code comes when it is first shown, or when somebody calls its `load`. `name` is what
  * the screen is called in its module.
@@ -20,6 +28,7 @@ export function later<Module, Name extends keyof Module>(
   type Props = PropsOf<Module[Name]>;
   const screen = createStore<Screen<Props> | null>(null);
   const load = async () => screen.set((await importModule())[name] as Screen<Props>);
+  allLoads.push(load);
   return Object.assign((props: Props) => <Later code={{ screen, load }} props={props} />, { load });
 }
 
