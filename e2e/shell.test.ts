@@ -48,7 +48,7 @@ test("the place bar ends where the last of three quick taps leads, and a swipe l
   await mouse.down();
   await mouse.move(320, 205, { steps: 8 });
   // Home, inert beside the window, has followed the finger before that lets go.
-  const home = walk.page.locator("[inert]");
+  const home = walk.page.locator("[inert]").first();
   await eventually(async () => expect((await home.boundingBox())?.x).toBe(240 - 390));
   await mouse.up();
   await atPlace("Home");
