@@ -89,7 +89,10 @@ test("back from what was opened, a page stands where it was left, and later begi
   const y = async () => (await collections.boundingBox())?.y ?? 0;
   expect(await y()).toBeGreaterThan(640);
 
-  await page.getByRole("button", { name: "Open Suggest with Diya" }).click();
+  const diya = page.getByRole("button", { name: "Open Suggest with Diya" });
+  // By itself: a press that also scrolls is quicker than the page hears of it.
+  await diya.scrollIntoViewIfNeeded();
+  await diya.click();
   await overPlaces();
   await page.evaluate(() => window.__kiru.back());
   await atPlace("Curatorix");
