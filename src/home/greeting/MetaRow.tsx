@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
@@ -45,15 +45,23 @@ export function MetaRow({ highlight, pulse, onOpenRoom, onOpenBattleZone }: Meta
 }
 
 function Highlight({ room, onPress }: { room: RoomListItem; onPress: () => void }) {
+  const { fontScale } = useWindowDimensions();
   const words = `${room.unseen_count} new in ${room.name}`;
   return (
-    <CalmButton aria-label={words} onPress={onPress} style={styles.highlight}>
+    <CalmButton
+      aria-label={words}
+      onPress={onPress}
+      style={[styles.highlight, { flexBasis: LEAST * fontScale }]}
+    >
       <Text numberOfLines={2} style={styles.news}>
         {words}
       </Text>
     </CalmButton>
   );
 }
+
+/** With less room, the pill goes below. */
+const LEAST = 96;
 
 const styles = StyleSheet.create({
   row: {
@@ -69,7 +77,7 @@ const styles = StyleSheet.create({
   },
   good: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 44 },
   word: { ...glowText.label, fontSize: 13 },
-  highlight: { flexGrow: 1, flexShrink: 1, flexBasis: 96, minHeight: 44, justifyContent: "center" },
+  highlight: { flexGrow: 1, flexShrink: 1, minHeight: 44, justifyContent: "center" },
   news: { ...glowText.label, fontSize: 13, textDecorationLine: "underline" },
   pulse: { justifyContent: "center", minHeight: 44, marginStart: "auto" },
 });

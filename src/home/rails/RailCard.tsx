@@ -40,7 +40,7 @@ export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cov
         <Notch />
       </View>
       <View style={styles.words}>
-        <Text numberOfLines={lines(1)} style={glowText.label}>
+        <Text numberOfLines={lines(2)} style={glowText.label}>
           {label}
         </Text>
         <Text numberOfLines={lines(2)} style={styles.line}>

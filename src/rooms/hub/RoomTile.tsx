@@ -42,7 +42,7 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
           </Text>
           <Text style={styles.mark}>{mark}</Text>
         </View>
-        <Text numberOfLines={1} style={glowText.caption}>
+        <Text numberOfLines={2} style={glowText.caption}>
           {meta}
         </Text>
         {about ? (

@@ -34,7 +34,7 @@ export const HitRow = memo(function HitRow({ hit, onPress }: HitRowProps) {
         />
       )}
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={2} style={styles.title}>
           {hit.title}
         </Text>
         {hit.subtitle && (

@@ -25,7 +25,7 @@ export function SavedRowView({ row, onPress }: SavedRowViewProps) {
       <Thumb row={row} />
       <View style={styles.words}>
         <View style={styles.names}>
-          <Text numberOfLines={1} style={styles.title}>
+          <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
           <Text

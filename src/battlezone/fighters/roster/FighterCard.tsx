@@ -49,7 +49,11 @@ export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
       >
         <View style={styles.place}>
           {place !== "" && (
-            <Text numberOfLines={3} style={[glowText.caption, styles.chip]}>
+            <Text
+              maxFontSizeMultiplier={1.2}
+              numberOfLines={3}
+              style={[glowText.caption, styles.chip]}
+            >
               {place}
             </Text>
           )}
