@@ -50,7 +50,7 @@ export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
         <View style={styles.place}>
           {place !== "" && (
             <Text
-              maxFontSizeMultiplier={1.2}
+              maxFontSizeMultiplier={1.1}
               numberOfLines={3}
               style={[glowText.caption, styles.chip]}
             >
