@@ -10,6 +10,7 @@ import { resolvedAppearance } from "../services/shared-store/appearance";
 import { ShellGlowHost } from "../ui/glow/HomeGlowFill";
 import { DsThemeProvider } from "../ui/look/theme";
 import { AccessibilityConsentHost } from "./AccessibilityConsent";
+import { BeneathBars } from "./BeneathBars";
 import { createShell } from "./create-shell";
 import { LabPhoneMetrics } from "./lab/LabPhoneMetrics";
 import { isUiLab } from "./lab/ui-lab";
@@ -32,6 +33,7 @@ export function App() {
         <PhoneMetrics>
           <StatusBar barStyle={appearance === "dark" ? "light-content" : "dark-content"} />
           <ShellGlowHost>
+            <BeneathBars />
             <SafeAreaView edges={["top", "bottom"]} style={styles.safe}>
               <ShellProvider value={shell}>
                 <ShellScreen />

@@ -1,6 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { useBarColor } from "../../ui/bar-color";
 import { stan } from "../core/look/stan";
+import { useOnScreen } from "../core/on-screen";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";
 import type { StageSeat } from "./stage-seat";
@@ -16,24 +18,27 @@ interface SoloStageProps {
 }
 
 /** Somebody before their camera, over the whole stage. */
-export const SoloStage = ({ seat, isPlain = false, overlay, children }: SoloStageProps) => (
-  <View style={styles.stage}>
-    <View
-      accessible
-      role="img"
-      aria-label={isPlain ? "Camera" : seat.isYou ? `${seat.name}, you` : seat.name}
-      style={StyleSheet.absoluteFill}
-    >
-      <SeatPicture seat={seat} isPlain={isPlain} />
-      <View style={styles.scrim} />
-      {overlay}
+export function SoloStage({ seat, isPlain = false, overlay, children }: SoloStageProps) {
+  useBarColor(stan.page, useOnScreen());
+  return (
+    <View style={styles.stage}>
+      <View
+        accessible
+        role="img"
+        aria-label={isPlain ? "Camera" : seat.isYou ? `${seat.name}, you` : seat.name}
+        style={StyleSheet.absoluteFill}
+      >
+        <SeatPicture seat={seat} isPlain={isPlain} />
+        <View style={styles.scrim} />
+        {overlay}
+      </View>
+      <View style={styles.corner}>
+        {!isPlain && <NameTag seat={seat} />}
+        {children}
+      </View>
     </View>
-    <View style={styles.corner}>
-      {!isPlain && <NameTag seat={seat} />}
-      {children}
-    </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   stage: { ...StyleSheet.absoluteFill, backgroundColor: stan.page },
