@@ -1,5 +1,5 @@
 import { createServer } from "../server/app";
-import { type HostModules, startPhone } from "./phone";
+import { AT_HOME, type HostModules, startPhone } from "./phone";
 
 const ORIGIN = "https://kiru.example";
 
@@ -31,14 +31,7 @@ export function startOnlinePhone(email: string, link: string, modules: HostModul
   };
 
   const phone = startPhone(
-    {
-      onboarded: "true",
-      api_base_url: ORIGIN,
-      auth_device_key: controls.signIn(email),
-      profile_setup_done: "true",
-      interests_setup_done: "true",
-      settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
-    },
+    { ...AT_HOME, api_base_url: ORIGIN, auth_device_key: controls.signIn(email) },
     {
       IntentAndroid: { getInitialURL: async () => link },
       Networking: {

@@ -1,18 +1,11 @@
-import { startPhone } from "./phone";
+import { AT_HOME, startPhone } from "./phone";
 
 beforeEach(() => jest.useFakeTimers());
 const pass = (ms = 5000) => jest.advanceTimersByTimeAsync(ms);
 
 /** A phone on which somebody has come home, and is asked whether the app may show notices. */
 async function comeHome() {
-  const phone = startPhone({
-    onboarded: "true",
-    api_base_url: "https://kiru.example",
-    auth_device_key: "key",
-    profile_setup_done: "true",
-    interests_setup_done: "true",
-    settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
-  });
+  const phone = startPhone(AT_HOME);
   await pass(60_000);
   const { questions } = phone;
   expect(questions.shown.splice(0)).toEqual(["POST_NOTIFICATIONS"]);

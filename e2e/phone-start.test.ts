@@ -1,6 +1,6 @@
 import { existsSync } from "node:fs";
 import { italicFace } from "../src/ui/look/typefaces";
-import { startPhone } from "./phone";
+import { AT_HOME, startPhone } from "./phone";
 
 beforeEach(() => jest.useFakeTimers());
 const pass = (ms = 1000) => jest.advanceTimersByTimeAsync(ms);
@@ -22,14 +22,7 @@ test("the phone's build starts, draws the introduction and leads to the login", 
 });
 
 test("who is signed in comes to a home that works while no server answers", async () => {
-  const { complaints, texts, press } = startPhone({
-    onboarded: "true",
-    api_base_url: "https://kiru.example",
-    auth_device_key: "key",
-    profile_setup_done: "true",
-    interests_setup_done: "true",
-    settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
-  });
+  const { complaints, texts, press } = startPhone(AT_HOME);
   await pass(60_000);
   expect(texts()).toEqual(expect.arrayContaining(["Tell the AI how you text.", "3 still off"]));
 

@@ -123,6 +123,16 @@ const readBuild = () =>
     '"sentryDsn": "https://key@reports.example/1"',
   );
 
+/** What the phone of somebody remembers who is signed in and has nothing left to set up. */
+export const AT_HOME = {
+  onboarded: "true",
+  api_base_url: "https://kiru.example",
+  auth_device_key: "key",
+  profile_setup_done: "true",
+  interests_setup_done: "true",
+  settings_json: '{"startup_dismiss_accessibility":true,"startup_dismiss_keyboard":true}',
+};
+
 /** Starts the build on a phone that remembers these texts. Its time is that of the test. */
 export function startPhone(texts: Record<string, string> = {}, modules: HostModules = {}) {
   const screen = createScreen();

@@ -21,7 +21,7 @@ interface GlowHeaderProps {
   kicker?: ReactNode;
   /** A few words in handwriting under the title. */
   signature?: string;
-  /** Another line there, in as many looks as it has parts. */
+  /** Another line there: in small letters, or in as many looks as it has parts. */
   subtitle?: ReactNode;
   backLabel?: string;
   backPressScale?: number;
@@ -49,6 +49,7 @@ export function GlowHeader({
   children,
 }: GlowHeaderProps) {
   const { fontScale } = useWindowDimensions();
+  const line = signature ? <Text style={styles.signature}>{signature}</Text> : subtitle;
   const names = (
     <>
       {kicker}
@@ -59,12 +60,11 @@ export function GlowHeader({
         {typeof aside === "string" ? <Text style={styles.aside}>{aside}</Text> : aside}
         {mark}
       </View>
-      {signature && (
+      {line && (
         <View style={styles.subtitle}>
-          <Text style={styles.signature}>{signature}</Text>
+          {typeof line === "string" ? <Text style={styles.small}>{line}</Text> : line}
         </View>
       )}
-      {subtitle && <View style={styles.subtitle}>{subtitle}</View>}
     </>
   );
   const letters = Math.max(titleLetters(title), FEWEST_LETTERS);
@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
   title: { ...glowLook.wrap, rowGap: 0 },
   words: { ...glowText.headline, flexShrink: 1, fontSize: 24, lineHeight: 28 },
   aside: { ...glowText.caption, ...glowText.capitals, ...glowHalo, color: homeOnGlow.ink },
+  small: { ...glowText.caption, flexShrink: 1 },
   signature: {
     ...signatureFace(),
     flexShrink: 1,

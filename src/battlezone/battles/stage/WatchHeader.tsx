@@ -1,6 +1,4 @@
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
-import { glowText } from "../../../ui/glow/glow-look";
-import { Text } from "../../../ui/text";
 import { RoomMark } from "../../core/look/RoomMark";
 
 interface WatchHeaderProps {
@@ -13,17 +11,7 @@ interface WatchHeaderProps {
 
 /** The top of a fight that is only watched. */
 export const WatchHeader = ({ title, section, isLive, onBack }: WatchHeaderProps) => (
-  <GlowHeader
-    title={title}
-    subtitle={
-      section && (
-        <Text numberOfLines={1} style={glowText.caption}>
-          {section}
-        </Text>
-      )
-    }
-    onBack={onBack}
-  >
+  <GlowHeader title={title} subtitle={section} onBack={onBack}>
     {isLive && <RoomMark label="Live" tone="live" />}
   </GlowHeader>
 );

@@ -1,7 +1,5 @@
 import type { ReactNode } from "react";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
-import { glowText } from "../../../ui/glow/glow-look";
-import { Text } from "../../../ui/text";
 
 interface StageHeaderProps {
   title: string;
@@ -15,14 +13,5 @@ interface StageHeaderProps {
 
 /** The top of a live zone's views. */
 export const StageHeader = ({ meta, ...props }: StageHeaderProps) => (
-  <GlowHeader
-    {...props}
-    subtitle={
-      meta && (
-        <Text numberOfLines={1} style={glowText.caption}>
-          {meta}
-        </Text>
-      )
-    }
-  />
+  <GlowHeader {...props} subtitle={meta} />
 );

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
-import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { Text } from "../../../ui/text";
+import { glowLook } from "../../../ui/glow/glow-look";
 import { RoomMark } from "../../core/look/RoomMark";
 import { placeLine } from "../../core/place-line";
 import { FighterFace } from "../FighterFace";
@@ -26,7 +25,7 @@ export function CommunityHeader(props: CommunityHeaderProps) {
       <GlowHeader
         face={<FighterFace name={name} />}
         title={you_can_post ? `${name} (You)` : name}
-        subtitle={<Subtitle text={placeLine(community)} />}
+        subtitle={placeLine(community)}
         onBack={onBack}
       />
       <View style={styles.row}>
@@ -56,16 +55,10 @@ export const DetailsHeader = ({ name, onBack }: { name: string; onBack: () => vo
   <GlowHeader
     face={<FighterFace name={name} />}
     title="Details"
-    subtitle={<Subtitle text={name} />}
+    subtitle={name}
     backLabel="Back to community"
     onBack={onBack}
   />
-);
-
-const Subtitle = ({ text }: { text: string }) => (
-  <Text numberOfLines={1} style={glowText.caption}>
-    {text}
-  </Text>
 );
 
 const styles = StyleSheet.create({

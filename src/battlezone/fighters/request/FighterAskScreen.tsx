@@ -67,11 +67,7 @@ export function FighterAskScreen(props: FighterAskScreenProps) {
   const inputs = useRef<(TextInput | null)[]>([]);
   return (
     <AboveKeyboard>
-      <GlowHeader
-        title="Get verified"
-        subtitle={<Text style={glowText.caption}>Apply and you are verified.</Text>}
-        onBack={onBack}
-      />
+      <GlowHeader title="Get verified" subtitle="Apply and you are verified." onBack={onBack} />
       <KeyboardScrollView contentContainerStyle={styles.form}>
         {FIELDS.map(({ name, label, ...field }, place) => (
           <View key={name} style={styles.field}>
