@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook } from "../../../ui/glow/glow-look";
-import { useAnnounced } from "../../../ui/use-announced";
+import { NewsView } from "../../../ui/NewsView";
 import { DsText } from "../stage-kit/DsText";
 import { RoomMark } from "./RoomMark";
 
@@ -14,23 +14,19 @@ interface StageBlankProps {
 }
 
 /** Stands where there is nobody and nothing to see, and says how that is. */
-export function StageBlank({ mark, tone = "quiet", title, cue }: StageBlankProps) {
-  const hasFailed = tone === "failed";
-  useAnnounced(hasFailed ? `${title}. ${cue}` : "");
-  return (
-    <View role={hasFailed ? "status" : undefined} style={styles.blank}>
-      <View>
-        <RoomMark label={mark} tone={tone} />
-      </View>
-      <DsText variant="headlineSmall" style={styles.words}>
-        {title}
-      </DsText>
-      <DsText tone="onSurfaceVariant" style={styles.words}>
-        {cue}
-      </DsText>
+export const StageBlank = ({ mark, tone = "quiet", title, cue }: StageBlankProps) => (
+  <NewsView news={tone === "failed" ? `${title}. ${cue}` : ""} style={styles.blank}>
+    <View>
+      <RoomMark label={mark} tone={tone} />
     </View>
-  );
-}
+    <DsText variant="headlineSmall" style={styles.words}>
+      {title}
+    </DsText>
+    <DsText tone="onSurfaceVariant" style={styles.words}>
+      {cue}
+    </DsText>
+  </NewsView>
+);
 
 const styles = StyleSheet.create({
   blank: { ...glowLook.card, alignItems: "center", gap: 10, paddingVertical: 24 },

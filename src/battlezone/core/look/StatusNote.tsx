@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
-import { useAnnounced } from "../../../ui/use-announced";
+import { NewsView } from "../../../ui/NewsView";
 import { RoomMark } from "./RoomMark";
 
 interface StatusNoteProps extends ComponentProps<typeof EmptyNote> {
@@ -13,13 +13,12 @@ interface StatusNoteProps extends ComponentProps<typeof EmptyNote> {
 
 /** Stands where there is nothing to see. */
 export function StatusNote({ mark, tone = "quiet", ...note }: StatusNoteProps) {
-  const hasFailed = tone === "failed";
-  useAnnounced(hasFailed ? [note.title, note.text].filter(Boolean).join(". ") : "");
+  const words = [note.title, note.text].filter(Boolean).join(". ");
   return (
-    <View role={hasFailed ? "status" : undefined} style={styles.note}>
+    <NewsView news={tone === "failed" ? words : ""} style={styles.note}>
       <RoomMark label={mark} tone={tone} />
       <EmptyNote {...note} />
-    </View>
+    </NewsView>
   );
 }
 

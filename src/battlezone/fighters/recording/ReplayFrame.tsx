@@ -5,8 +5,8 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { LineIcon } from "../../../ui/LineIcon";
+import { NewsView } from "../../../ui/NewsView";
 import { Text } from "../../../ui/text";
-import { useAnnounced } from "../../../ui/use-announced";
 import { RoomMark } from "../../core/look/RoomMark";
 import { stan } from "../../core/look/stan";
 import type { usePlayback } from "./use-playback";
@@ -51,19 +51,15 @@ interface WaitingProps {
   text: string;
 }
 
-function Waiting({ mark, title, text }: WaitingProps) {
-  const hasFailed = mark === "failed";
-  useAnnounced(hasFailed ? `${title}. ${text}` : "");
-  return (
-    <View role={hasFailed ? "status" : undefined} style={styles.middle}>
-      <View>
-        <RoomMark label={mark} tone={mark} />
-      </View>
-      <Text style={glowText.title}>{title}</Text>
-      <Text style={styles.text}>{text}</Text>
+const Waiting = ({ mark, title, text }: WaitingProps) => (
+  <NewsView news={mark === "failed" ? `${title}. ${text}` : ""} style={styles.middle}>
+    <View>
+      <RoomMark label={mark} tone={mark} />
     </View>
-  );
-}
+    <Text style={glowText.title}>{title}</Text>
+    <Text style={styles.text}>{text}</Text>
+  </NewsView>
+);
 
 const Cues = ({ cues }: Pick<ReplayFrameProps, "cues">) => (
   <View style={styles.cues}>
