@@ -1,11 +1,13 @@
-import { lazy, Suspense } from "react";
+import { type ComponentProps, lazy, Suspense } from "react";
 import { StyleSheet } from "react-native";
 import type { LiveVideoViewProps } from "./live-video-view.types";
 
 /** Part of the kit: whoever has a track to show has loaded that. */
-const RTCView = lazy(async () => ({
-  default: (await import("@livekit/react-native-webrtc")).RTCView,
-}));
+const RTCView = lazy(async () => {
+  const { RTCView: View } = await import("@livekit/react-native-webrtc");
+  // It is the name of a native view, whatever its type says, and `lazy` takes only components.
+  return { default: (props: ComponentProps<typeof View>) => <View {...props} /> };
+});
 
 /** The phone's streams have an address, which the types don't know. */
 const addressOf = (stream: MediaStream) => (stream as MediaStream & { toURL(): string }).toURL();
