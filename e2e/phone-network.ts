@@ -15,8 +15,13 @@ interface Socket {
 }
 
 /** Starts the build on a phone that is set up, signed in, and has a local server of its own behind it. */
-export function startOnlinePhone(email: string, link: string, modules: HostModules = {}) {
-  const { fetch, controls } = createServer();
+export function startOnlinePhone(
+  email: string,
+  link: string,
+  modules: HostModules = {},
+  server = createServer(),
+) {
+  const { fetch, controls } = server;
   const sockets: Socket[] = [];
   const requests: string[] = [];
 

@@ -165,6 +165,10 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
   const phone = createContext({
     RN$Bridgeless: true,
     RN$registerCallableModule() {},
+    // Older packages ask the phone what their views take.
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
     HermesInternal: { hasPromise: () => true },
     nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name), host) }),
     nativeFabricUIManager: screen.manager,
@@ -213,6 +217,8 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     /** What a native module tells the app. */
     tell,
     hasEnded: () => hasEnded,
+    /** What shows, from the outermost view on. */
+    views: screen.views,
     texts: () =>
       screen
         .views()
