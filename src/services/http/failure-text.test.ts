@@ -10,6 +10,8 @@ test.each([
   [new ApiError(409, "The network of friends is full."), "The network of friends is full."],
   [new ApiError(502, "<html>"), "Could not save"],
   [new ApiError(200, ""), "Could not save"],
+  [new Error("AbortError"), "Could not save"],
+  [new Error("Error opening the camera"), "Error opening the camera"],
   ["Failed to fetch", "Could not save"],
 ])("%p reads %j", (failure, words) => {
   expect(failureText(failure, "Could not save")).toBe(words);

@@ -4,5 +4,9 @@ export const isWebPage = (text: string): boolean => /^\s*<|<\/(html|body)>/i.tes
 /** Records and lists, also when only their beginning has come. */
 const DATA = /^\s*(\{\s*["}]|\[\s*["{[\]])/;
 
+/** "AbortError": some phones and servers say no more than that. */
+const EXCEPTION = /^\s*\w*(Error|Exception)\s*$/;
+
 /** Whether a text was written for programs, and tells the user nothing. */
-export const isForPrograms = (text: string): boolean => isWebPage(text) || DATA.test(text);
+export const isForPrograms = (text: string): boolean =>
+  isWebPage(text) || DATA.test(text) || EXCEPTION.test(text);
