@@ -13,6 +13,7 @@ import { PoseWatch } from "../../src/battlezone/detect/readers/PoseWatch";
 import { ReadGauges } from "../../src/battlezone/detect/readers/ReadGauges";
 import { ReadyLamp } from "../../src/battlezone/detect/readers/ReadyLamp";
 import { createSight } from "../../src/battlezone/detect/readers/sight";
+import { tellPlayer } from "../../src/battlezone/detect/readers/tell-player";
 import { useHeldLevels } from "../../src/battlezone/detect/readers/use-held-levels";
 import { ZoneFaceLandmarker } from "../../src/battlezone/detect/readers/ZoneReaders";
 import { attachFrameTap } from "../../src/platform/battlezone/frame-tap";
@@ -71,14 +72,14 @@ function BodyGame() {
   const [sight] = useState(createSight);
   const [fightType, setFightType] = useState("squat");
   const [count, setCount] = useState(0);
-  const cue = useStoreText(sight, (seen) => seen.cue);
+  const line = useStoreText(sight, (seen) => tellPlayer(seen, fightType).line ?? "");
   return (
     <OnScreen value>
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.picture}>
           <Camera />
           <PoseMarks sight={sight} isMirrored />
-          <PoseCall sight={sight} />
+          <PoseCall sight={sight} fightType={fightType} />
           <View style={styles.lamp}>
             <ReadyLamp sight={sight} />
           </View>
@@ -87,7 +88,7 @@ function BodyGame() {
           </Text>
         </View>
         <Text role="status" style={styles.line}>
-          {cue || "All is well"}
+          {line || "All is well"}
         </Text>
         <PoseWatch
           fightType={fightType}
@@ -123,7 +124,7 @@ const FACE_CHOICES = (Object.keys(FACE_RULES) as FaceMode[]).map((id) => ({
 
 function FaceGame() {
   const [mode, setMode] = useState<FaceMode>("blink");
-  const [signal, setSignal] = useState<FaceSignal | null>(null);
+  const [signal, setSignal] = useState<Partial<FaceSignal>>({});
   const [count, setCount] = useState(0);
   const { shown, take } = useHeldLevels();
   const { gauge, sign } = FACE_RULES[mode];
@@ -138,12 +139,13 @@ function FaceGame() {
         </View>
         {shown && gauge && <ReadGauges shown={shown} game={gauge} />}
         <Text role="status" style={styles.line}>
-          {signal?.issue || "All is well"}
+          {signal.issue || "All is well"}
         </Text>
-        <Text style={styles.line}>{signal?.detail}</Text>
+        <Text style={styles.line}>{signal.detail}</Text>
         <ZoneFaceLandmarker
           isActive
           mode={mode}
+          onNote={({ text }) => setSignal({ issue: text })}
           onFrame={(next) => {
             setSignal(next);
             take(next.meters ?? null);

@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import { isPhoneAsking } from "../../platform/permission-questions";
 
@@ -24,4 +25,11 @@ export function onUserHere(listener: (isHere: boolean) => void): () => void {
     stopApp();
     stopAnswers();
   };
+}
+
+/** The same for a screen: whoever opens it is there. */
+export function useUserHere(): boolean {
+  const [isHere, setHere] = useState(true);
+  useEffect(() => onUserHere(setHere), []);
+  return isHere;
 }

@@ -11,7 +11,7 @@ export {
 } from "../../platform/battlezone/frame-tap";
 export { startPhase } from "./body/step-lift";
 export { idleWatch, stepWatch } from "./body/watch-step";
-export { cameraFault } from "./camera/camera-fault";
+export { cameraFault, NO_PICTURE } from "./camera/camera-fault";
 export { coachCue, pictureSentence } from "./coach/coach-sentences";
 export { CUE_FAR, CUE_STEP_BACK } from "./coach/cues";
 export { runBlinkStep } from "./face/blink-step";
@@ -33,7 +33,7 @@ export { runHandsStep, wristsUp } from "./gestures/hands-step";
 export { runLeanStep } from "./gestures/lean-step";
 export { runStatueStep, statuePoseOn } from "./gestures/statue-step";
 export { createCoachLines } from "./readers/coach-lines";
-export { readNativeEvent } from "./readers/detect-event";
+export { type DetectNote, readNativeEvent } from "./readers/detect-event";
 export type { FaceSignal } from "./readers/face-signal";
 export {
   type DetectMode,
@@ -48,6 +48,7 @@ export { ReadGauges } from "./readers/ReadGauges";
 export { ReadyLamp } from "./readers/ReadyLamp";
 export { retryPoseLoad } from "./readers/retry-pose-load";
 export { blankSight, createSight, modelFailure, type PoseSight } from "./readers/sight";
+export { tellPlayer } from "./readers/tell-player";
 export { useHeldLevels } from "./readers/use-held-levels";
 export { NO_GRANT } from "./readers/watch-camera";
 export {

@@ -2,8 +2,8 @@ import { type Store, useStore } from "../../../platform/store";
 import type { Battle } from "../../core/clients/battles-client";
 import type { PoseSight } from "../../detect/detection";
 import { CueRow } from "../../stages/CueRow";
-import { areBothHere, isFighter } from "./fight-facts";
-import { isToldElsewhere, stageCue } from "./stage-cue";
+import { areBothHere, isFighter, isWatched } from "./fight-facts";
+import { stageCue } from "./stage-cue";
 import { useStartClock } from "./use-start-clock";
 
 interface CueLineProps {
@@ -15,15 +15,13 @@ interface CueLineProps {
 export function CueLine({ battle, sight: store }: CueLineProps) {
   const sight = useStore(store);
   const { phase } = battle.fight;
-  const facts = {
+  const cue = stageCue({
     phase,
     isFighter: isFighter(battle),
     ...useStartClock(battle),
     fightType: battle.fight_type,
     areBothHere: areBothHere(battle),
-    sight,
-  };
-  const cue = stageCue(facts);
-  if (!cue.text || isToldElsewhere(cue, facts)) return null;
-  return <CueRow {...cue} hasLamp={phase !== "live"} />;
+    sight: isWatched(battle) ? sight : null,
+  });
+  return cue && <CueRow {...cue} hasLamp={phase !== "live"} />;
 }

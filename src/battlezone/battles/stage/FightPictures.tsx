@@ -47,7 +47,7 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
           {!isOver && tools}
         </CameraStage>
       </Beneath>
-      {fights && <PoseCall sight={sight} top={BELOW_INSET} hasLamp={hasLamp} />}
+      {fights && <PoseCall sight={sight} fightType={battle.fight_type} top={BELOW_INSET} />}
       {isOver && (
         <View style={styles.result}>
           {/* The user is still seen and heard. */}

@@ -1,11 +1,10 @@
 import type { Store } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { youLeftFight } from "../../core/battle-copy";
 import { type Battle, reportCheck } from "../../core/clients/battles-client";
 import { type PoseSight, PoseWatch } from "../../detect/detection";
 import type { LiveFight } from "../live-fight";
-import { isFighter } from "./fight-facts";
+import { isFighter, isWatched } from "./fight-facts";
 import { isCoachHeard } from "./start-call";
 import { useRepLine } from "./use-rep-line";
 import { useStartCall } from "./use-start-call";
@@ -37,7 +36,7 @@ export function FightWatch(props: FightWatchProps) {
       <ErrorNote error={reps.error} />
       <PoseWatch
         fightType={fight_type}
-        isActive={!youLeftFight(battle) && (phase === "check" || phase === "live")}
+        isActive={isWatched(battle)}
         isCounting={phase === "live"}
         sight={sight}
         hasVoice={isCoachHeard(moment)}

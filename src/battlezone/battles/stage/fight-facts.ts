@@ -1,8 +1,12 @@
-import { clock, personByUser } from "../../core/battle-copy";
+import { clock, personByUser, youLeftFight } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
 
 export const isFighter = ({ fight }: Battle): boolean =>
   fight.you_side === "challenger" || fight.you_side === "opponent";
+
+/** Whether the user's camera is read: they fight, or are about to. */
+export const isWatched = (battle: Battle): boolean =>
+  isFighter(battle) && !youLeftFight(battle) && ["check", "live"].includes(battle.fight.phase);
 
 /** Whether the user may be seen and heard by the others. */
 export const isPublisher = ({ you_are_host, you_are_speaker }: Battle): boolean =>

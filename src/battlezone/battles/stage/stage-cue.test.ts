@@ -1,6 +1,8 @@
 import { blankSight, CUE_FAR } from "../../detect/detection";
-import { isToldElsewhere, stageCue } from "./stage-cue";
+import { stageCue } from "./stage-cue";
 
+const levels = { size: 0.5, steady: 0.5, light: 1 };
+const seen = { ...blankSight, levels };
 const fight = {
   phase: "check",
   isFighter: true,
@@ -8,17 +10,19 @@ const fight = {
   isLate: false,
   fightType: "squat",
   areBothHere: true,
-  sight: blankSight,
+  sight: seen as typeof blankSight | null,
 };
-const far = { ...blankSight, cue: CUE_FAR };
+const watcher = { isFighter: false, sight: null };
+const far = { ...seen, cue: CUE_FAR };
+const praised = { ...seen, call: { ...seen.call, word: "Perfect." } };
 const refused = { ...blankSight, cue: "Allow the camera.", isBlind: true };
 
 test.each<[string, Partial<typeof fight>, string, boolean]>([
-  ["nothing after the end", { phase: "settled", areBothHere: false }, "", true],
   ["the countdown", { toStart: 3, areBothHere: false }, "3", true],
-  ["the start time", { isFighter: false, areBothHere: false }, "Fight started", true],
+  ["the start time", { ...watcher, areBothHere: false }, "Fight started", true],
   ["a refused camera before the countdown", { toStart: 3, sight: refused }, refused.cue, false],
   ["a refused camera in the fight", { phase: "live", sight: refused }, refused.cue, false],
+  ["that nobody is seen", { phase: "live", sight: blankSight }, "Waiting for the picture.", false],
   [
     "who is missing, once it is late",
     { isLate: true, areBothHere: false },
@@ -26,34 +30,18 @@ test.each<[string, Partial<typeof fight>, string, boolean]>([
     false,
   ],
   ["why it doesn't begin, once it is late", { isLate: true, sight: far }, CUE_FAR, false],
-  ["a start far away", { isFighter: false, toStart: 300 }, "The fight has not started.", true],
+  ["a start far away", { ...watcher, toStart: 300 }, "The fight has not started.", true],
   ["what counts", { phase: "live", fightType: "jack" }, "Jumping jacks count.", true],
+  ["a watcher what counts", { ...watcher, phase: "live" }, "Squats count.", true],
   ["what is wrong in the fight", { phase: "live", sight: far }, CUE_FAR, false],
 ])("the stage tells %s", (_, facts, text, isGood) => {
   expect(stageCue({ ...fight, ...facts })).toMatchObject({ text, isGood });
 });
 
-const levels = { size: 0, steady: 0, light: 0 };
-const call = { ...blankSight.call, word: "Come closer" };
-
-test.each<[string, boolean, Partial<typeof fight>]>([
-  ["nothing yet", false, { sight: far }],
-  ["by the lamp", true, { sight: { ...far, levels, call } }],
-  ["by the coach", true, { fightType: "push_ups", sight: { ...far, levels, call } }],
-  ["by nobody who has a lamp alone", false, { phase: "live", sight: { ...far, levels, call } }],
-  ["again, once the start is late", false, { isLate: true, sight: { ...far, levels, call } }],
-  ["again, where the camera is refused", false, { sight: refused }],
-])("what is wrong with the picture is told %s", (_, isTold, changes) => {
-  const facts = { ...fight, ...changes };
-  expect(isToldElsewhere({ text: facts.sight.cue, isGood: false }, facts)).toBe(isTold);
-});
-
-test("the seconds before the start show, unless the coach's plate says something", () => {
-  const count = { text: "7", isGood: true };
-  const seen = { ...blankSight, levels };
-  expect(isToldElsewhere(count, { ...fight, toStart: 7, sight: { ...seen, call } })).toBe(false);
-  const perfect = { ...call, word: "Perfect." };
-  expect(isToldElsewhere(count, { ...fight, toStart: 7, sight: { ...seen, call: perfect } })).toBe(
-    true,
-  );
+test.each<[string, Partial<typeof fight>]>([
+  ["after the end", { phase: "settled", areBothHere: false }],
+  ["where the coach's plate speaks in the countdown", { toStart: 7, sight: praised }],
+  ["where it speaks in the fight", { phase: "live", sight: praised }],
+])("the stage is silent %s", (_, facts) => {
+  expect(stageCue({ ...fight, ...facts })).toBeNull();
 });

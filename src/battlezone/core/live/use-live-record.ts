@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useStore } from "../../../platform/store";
 import { useOnScreen } from "../on-screen";
-import { onUserHere } from "../user-here";
+import { useUserHere } from "../user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
 
 /** A live record for as long as its screen shows. */
@@ -26,10 +26,8 @@ export function useLiveValue<Value>(
 ): Value {
   const value = useStore(live.record);
   const isOnScreen = useOnScreen();
+  const isHere = useUserHere();
   const pause = every(value);
-
-  const [isHere, setHere] = useState(true);
-  useEffect(() => onUserHere(setHere), []);
 
   useEffect(() => {
     if (!isOnScreen || !isHere || pause === null) return;

@@ -5,22 +5,20 @@ import { homeGlowCardFace, homeOnGlow } from "../../../ui/glow/glow";
 import { Text } from "../../../ui/text";
 import { useStandAnnounced } from "../../../ui/use-announced";
 import { stan, stanType } from "../../core/look/stan";
-import { pictureSentence } from "../coach/coach-sentences";
 import { callLabel, isFault } from "./call-plate";
 import type { PoseSight } from "./sight";
+import { tellPlayer } from "./tell-player";
 
 interface PoseCallProps {
   sight: Store<PoseSight>;
+  fightType: string;
   /** How far below the picture's top it lies: lower where another picture covers that corner. */
   top?: number;
-  /** A lamp beside it tells already what is wrong with the picture. */
-  hasLamp?: boolean;
 }
 
 /** The coach's word over the camera's picture, and how good the form is. */
-export function PoseCall({ sight, top = 64, hasLamp = false }: PoseCallProps) {
-  const { call: heard } = useStore(sight);
-  const call = hasLamp && pictureSentence(heard.word) ? { ...heard, word: "" } : heard;
+export function PoseCall({ sight, fightType, top = 64 }: PoseCallProps) {
+  const { plate: call } = tellPlayer(useStore(sight), fightType);
   const label = callLabel(call);
   // The coach says the word aloud.
   useStandAnnounced(poseSpeakReady() ? callLabel({ ...call, word: "" }) : label);

@@ -6,7 +6,7 @@ import { OnScreen } from "../../core/on-screen";
 import { seededNoise } from "../testing/noise";
 import { type PlayerName, playerEvent } from "../testing/scripted-player";
 import { PoseWatch } from "./PoseWatch";
-import { createSight } from "./sight";
+import { blankSight, createSight } from "./sight";
 
 const phone = fakeBattleZone();
 const camera = jest.spyOn(PermissionsAndroid, "check");
@@ -138,4 +138,20 @@ test("a host app without the frame tap has no camera", async () => {
   expect(game.sight.get()).toMatchObject({ cue: "Could not open the camera.", isBlind: true });
   expect(phone.calls()).toEqual([]);
   tap.restore();
+});
+
+test("without a picture nothing of what was seen holds, and who plays hears of it", async () => {
+  const game = await watch();
+  await play("Squats", 3);
+  expect(game.sight.get().call.accuracy).not.toBeNull();
+  phone.calls();
+  await pass(1000);
+  expect(game.sight.get()).toEqual({
+    ...blankSight,
+    cue: "Waiting for the picture.",
+    isBlind: true,
+  });
+  expect(phone.calls()).toEqual(["say Waiting for the picture."]);
+  await play("Squats", 1);
+  expect(game.sight.get()).toMatchObject({ cue: "", isBlind: false });
 });

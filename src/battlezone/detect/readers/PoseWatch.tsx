@@ -3,11 +3,10 @@ import { stopPoseSpeak } from "../../../platform/battlezone/speech";
 import { useSteady } from "../../../platform/steady";
 import { type Store, useStoreText } from "../../../platform/store";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { useOnScreen } from "../../core/on-screen";
 import type { Check } from "./check-reports";
 import { judgeBody } from "./judge-body";
 import { blankSight, modelFailure, type PoseSight } from "./sight";
-import { useCameraWatch } from "./use-camera-watch";
+import { useCameraWatch, useWatching } from "./use-camera-watch";
 import { useGameReports } from "./use-game-reports";
 
 interface PoseWatchProps {
@@ -50,7 +49,7 @@ function LiftWatch({
   const begin = () => judgeBody({ fightType, sight, sendCheck, sendRep, ...latest });
   useCameraWatch("lift", isActive, begin, reloads);
 
-  const isWatching = useOnScreen() && isActive;
+  const isWatching = useWatching(isActive);
   useEffect(() => {
     if (!isWatching) return;
     return () => {

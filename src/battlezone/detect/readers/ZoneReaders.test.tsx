@@ -19,8 +19,12 @@ import {
 } from "./ZoneReaders";
 
 const phone = fakeBattleZone();
+const onNote = jest.fn();
 jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(true);
-beforeEach(() => phone.calls());
+beforeEach(() => {
+  phone.calls();
+  onNote.mockClear();
+});
 
 async function open(reader: ReactNode) {
   const view = render(<OnScreen value>{reader}</OnScreen>);
@@ -43,7 +47,7 @@ test.each<[PlayerName, FaceMode, keyof FaceSignal]>([
   ["Opens the mouth", "wide", "wide"],
 ])("somebody who %s is seen in the %s game, and nobody else", async (name, mode, verdict) => {
   const onFrame = jest.fn<void, [FaceSignal]>();
-  const change = await open(<ZoneFaceLandmarker isActive mode={mode} onFrame={onFrame} />);
+  const change = await open(<ZoneFaceLandmarker isActive {...{ mode, onFrame, onNote }} />);
   await play(name, mode, 6);
   const signals = onFrame.mock.calls.map(([signal]) => signal);
   expect(signals.some((signal) => signal[verdict])).toBe(true);
@@ -51,7 +55,7 @@ test.each<[PlayerName, FaceMode, keyof FaceSignal]>([
   expect(signals.every(({ meters }) => (meters === undefined) === (mode === "wide"))).toBe(true);
 
   const onNextFrame = jest.fn<void, [FaceSignal]>();
-  change(<ZoneFaceLandmarker isActive mode={mode} onFrame={onNextFrame} />);
+  change(<ZoneFaceLandmarker isActive {...{ mode, onNote }} onFrame={onNextFrame} />);
   await play("Nobody", mode, 1);
   expect(phone.calls()).toEqual([`start ${mode}`]);
   expect(onNextFrame).toHaveBeenCalledTimes(15);
@@ -65,26 +69,36 @@ test.each<[PlayerName, string]>([
   ["Nobody", "unclear"],
 ])("%s reads %s", async (name, shape) => {
   const onFrame = jest.fn<void, [HandFrame]>();
-  await open(<ZoneHandGesture isActive onFrame={onFrame} />);
+  await open(<ZoneHandGesture isActive {...{ onFrame, onNote }} />);
   await play(name, "hand", 0.5);
   expect(onFrame.mock.lastCall?.[0].shape).toBe(shape);
 });
 
 test("raised hands reach their judge", async () => {
   const onFrame = jest.fn<void, [PoseJointsFrame]>();
-  await open(<ZonePoseLandmarker isActive onFrame={onFrame} />);
+  await open(<ZonePoseLandmarker isActive {...{ onFrame, onNote }} />);
   await play("Hands up", "pose", 2.6);
   const { nose, leftWrist: left, rightWrist: right } = onFrame.mock.lastCall?.[0] ?? {};
   const joints = { nose: nose ?? null, left: left ?? null, right: right ?? null, now: 0 };
   expect(runHandsStep(null, joints).raised).toBe(true);
 });
 
-test("a face model that won't load is told at once", async () => {
-  const onFrame = jest.fn<void, [FaceSignal]>();
-  await open(<ZoneFaceLandmarker isActive onFrame={onFrame} />);
+test("a face model that won't load is told at once, and nobody is judged by it", async () => {
+  const onFrame = jest.fn();
+  await open(<ZoneFaceLandmarker isActive {...{ onFrame, onNote }} />);
   act(() => phone.detect({ kind: "error" }));
-  expect(onFrame).toHaveBeenCalledWith(
-    expect.objectContaining({ issue: "Face model did not load.", inFrame: false }),
-  );
+  expect(onNote).toHaveBeenCalledWith({ kind: "error", text: "Face model did not load." });
+  expect(onFrame).not.toHaveBeenCalled();
   expect(phone.calls()).toEqual(["start blink"]);
+});
+
+test("a statue whose picture stops hasn't left its pose: the reader waits for the picture", async () => {
+  const onFrame = jest.fn();
+  await open(<ZonePoseLandmarker isActive {...{ onFrame, onNote }} />);
+  await play("Hands up", "pose", 1);
+  expect(onNote).not.toHaveBeenCalled();
+  onFrame.mockClear();
+  await pass(10_000);
+  expect(onNote.mock.calls).toEqual([[{ kind: "error", text: "Waiting for the picture." }]]);
+  expect(onFrame).not.toHaveBeenCalled();
 });

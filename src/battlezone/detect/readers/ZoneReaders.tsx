@@ -1,7 +1,7 @@
 import { useSteady } from "../../../platform/steady";
 import { FACE_RULES, type FaceMode } from "../face-rules";
 import { runGestureStep } from "../gestures/gesture-step";
-import type { PoseJoints } from "./detect-event";
+import type { DetectNote, PoseJoints } from "./detect-event";
 import { type FaceSignal, faceSignal } from "./face-signal";
 import { useCameraWatch } from "./use-camera-watch";
 
@@ -10,21 +10,22 @@ import { useCameraWatch } from "./use-camera-watch";
 interface ReaderProps<Frame> {
   /** Out of sight it rests all the same. */
   isActive: boolean;
-  /** Hears of each camera frame, and of what keeps the camera from seeing any. */
   onFrame: (frame: Frame) => void;
+  /** Hears why there are no frames. Nobody is judged by that. */
+  onNote: (note: DetectNote) => void;
 }
 
 export function ZoneFaceLandmarker({
   mode = "blink",
   isActive,
-  onFrame,
+  ...hearers
 }: ReaderProps<FaceSignal> & { mode?: FaceMode }) {
-  const latest = useSteady({ onFrame });
+  const latest = useSteady(hearers);
   useCameraWatch(mode, isActive, () => {
     const judge = FACE_RULES[mode].judge();
     return (event) => {
-      const signal = faceSignal(judge, event, Date.now());
-      if (signal) latest.onFrame(signal);
+      if (event.kind === "face") latest.onFrame(faceSignal(judge, event.raw, Date.now()));
+      else if ("text" in event) latest.onNote(event);
     };
   });
   return null;
@@ -32,36 +33,22 @@ export function ZoneFaceLandmarker({
 
 export type HandFrame = ReturnType<typeof runGestureStep>;
 
-export function ZoneHandGesture({ isActive, onFrame }: ReaderProps<HandFrame>) {
-  const latest = useSteady({ onFrame });
+export function ZoneHandGesture({ isActive, ...hearers }: ReaderProps<HandFrame>) {
+  const latest = useSteady(hearers);
   useCameraWatch("hand", isActive, () => (event) => {
     if (event.kind === "hand") latest.onFrame(runGestureStep(event.sample));
-    else if (event.kind === "error" || event.kind === "status") {
-      latest.onFrame({ shape: "unclear", issue: event.text, detail: "" });
-    }
+    else if ("text" in event) latest.onNote(event);
   });
   return null;
 }
 
 export type PoseJointsFrame = PoseJoints & { issue: string };
 
-const NO_JOINTS: PoseJoints = {
-  nose: null,
-  leftWrist: null,
-  rightWrist: null,
-  leftShoulder: null,
-  rightShoulder: null,
-  leftHip: null,
-  rightHip: null,
-};
-
-export function ZonePoseLandmarker({ isActive, onFrame }: ReaderProps<PoseJointsFrame>) {
-  const latest = useSteady({ onFrame });
+export function ZonePoseLandmarker({ isActive, ...hearers }: ReaderProps<PoseJointsFrame>) {
+  const latest = useSteady(hearers);
   useCameraWatch("pose", isActive, () => (event) => {
     if (event.kind === "pose") latest.onFrame({ ...event.joints, issue: event.issue });
-    else if (event.kind === "error" || event.kind === "status") {
-      latest.onFrame({ ...NO_JOINTS, issue: event.text });
-    }
+    else if ("text" in event) latest.onNote(event);
   });
   return null;
 }

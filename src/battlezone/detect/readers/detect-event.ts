@@ -25,10 +25,15 @@ export interface LiftView extends Pick<LiftFrame, "luma" | "pose" | "width" | "h
   frame: number | null;
 }
 
+/** What the detector says of itself: how it gets ready, or why it sees nothing. */
+export interface DetectNote {
+  kind: "status" | "error";
+  text: string;
+}
+
 /** What the phone's detector says, read into the app's own terms. */
 export type DetectEvent =
-  | { kind: "status"; text: string }
-  | { kind: "error"; text: string }
+  | DetectNote
   | { kind: "face"; raw: FaceRaw }
   | { kind: "hand"; sample: HandSample }
   | { kind: "pose"; joints: PoseJoints; issue: string }

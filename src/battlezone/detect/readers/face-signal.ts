@@ -1,6 +1,6 @@
 import { runBlinkStep } from "../face/blink-step";
 import { measureFace } from "../face/face-measures";
-import type { FaceReading } from "../face/face-reading";
+import type { FaceRaw, FaceReading } from "../face/face-reading";
 import { runLaughStep } from "../face/laugh-step";
 import { runLookStep } from "../face/look-step";
 import { runWideStep } from "../face/wide-step";
@@ -13,7 +13,6 @@ import {
 } from "../gauge/gauge-levels";
 import { noteAim } from "../gauge/note-aim";
 import { noteSpread } from "../gauge/note-spread";
-import type { DetectEvent } from "./detect-event";
 
 /** What a face game learns of one frame. */
 export interface FaceSignal {
@@ -26,15 +25,13 @@ export interface FaceSignal {
   /** The line to show; "" when all is well. */
   issue: string;
   detail: string;
-  /** The issue tells why the camera can't judge anything. */
-  isBlind?: boolean;
   /** Of the blink game. */
   read?: BlinkRead;
   /** Of all games but the wide mouth. */
   meters?: GaugeLevels;
 }
 
-const BLANK = { inFrame: false, blink: false, laugh: false, away: false, wide: false, detail: "" };
+const UNSEEN = { blink: false, laugh: false, away: false, wide: false };
 
 type Judged = Partial<FaceSignal> & Pick<FaceSignal, "inFrame" | "issue" | "detail">;
 
@@ -102,9 +99,8 @@ function spreads() {
 
 const isSeen = ({ face, black }: FaceReading) => face && !black;
 
-/** What a judge makes of an event; null for one that says nothing about a face. */
-export function faceSignal(judge: FaceJudge, event: DetectEvent, now: number): FaceSignal | null {
-  if (event.kind === "error") return { ...BLANK, issue: event.text, isBlind: true };
-  if (event.kind === "status") return { ...BLANK, issue: event.text };
-  return event.kind === "face" ? { ...BLANK, ...judge(measureFace(event.raw, now)) } : null;
-}
+/** What a judge makes of one frame. */
+export const faceSignal = (judge: FaceJudge, raw: FaceRaw, now: number): FaceSignal => ({
+  ...UNSEEN,
+  ...judge(measureFace(raw, now)),
+});

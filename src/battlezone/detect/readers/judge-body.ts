@@ -8,6 +8,7 @@ import { type Check, createCheckReports } from "./check-reports";
 import { createCoachLines } from "./coach-lines";
 import type { DetectEvent, LiftView } from "./detect-event";
 import { blankSight, type PoseSight } from "./sight";
+import { tellPlayer } from "./tell-player";
 
 /** Whom a body game is judged for. */
 interface BodyGame {
@@ -30,12 +31,18 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
   // What kept the camera from seeing is mended, or is told again.
   if (sight.get().isBlind) sight.set(blankSight);
 
+  const show = (seen: PoseSight) => {
+    sight.set(seen);
+    const line = lineOf(game.hasVoice() ? tellPlayer(seen, fightType).voice : null);
+    if (line) speakPose(line);
+  };
+
   const judgeFrame = (view: LiftView) => {
     const now = Date.now();
     const live = game.isCounting();
     body = stepWatch({ ...body, added: 0 }, { ...view, fightType, live, now });
     coach = stepCall(coach, { ...body, now });
-    sight.set({
+    show({
       cue: body.cue ?? "",
       isBlind: false,
       call: coach.call,
@@ -45,8 +52,6 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
       frameNumber: view.frame ?? sight.get().frameNumber,
     });
 
-    const line = lineOf(game.hasVoice() ? coach.call.speak : null);
-    if (line) speakPose(line);
     if (body.ready) void reportCheck({ brightness: body.brightness, distance: body.distanceOk });
     for (let rep = 0; live && rep < body.added; rep++) {
       game.onCounted();
@@ -57,6 +62,10 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
   return (event) => {
     if (event.kind === "lift") judgeFrame(event.view);
     else if (event.kind === "status") sight.change({ cue: event.text, isBlind: false });
-    else if (event.kind === "error") sight.set({ ...blankSight, cue: event.text, isBlind: true });
+    else if (event.kind === "error") {
+      // What was wrong before is told anew, or no longer.
+      coach = idleCall;
+      show({ ...blankSight, cue: event.text, isBlind: true });
+    }
   };
 }

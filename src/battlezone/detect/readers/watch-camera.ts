@@ -1,4 +1,5 @@
 import { followCameraGrant } from "../../core/fight-media";
+import { NO_PICTURE } from "../camera/camera-fault";
 import type { DetectEvent } from "./detect-event";
 import {
   type DetectMode,
@@ -40,6 +41,11 @@ export function watchCamera(mode: DetectMode, begin: () => Hear): () => void {
   };
 }
 
+/** Five pictures a second are enough to play: after so long without any, nobody is seen. */
+const SILENCE_MS = 1000;
+/** The first one waits for the camera and the model. */
+const START_MS = 5000;
+
 /** Hears the detector, whose pose model gets a second and a third chance to load. */
 function detect(mode: DetectMode, hear: Hear): () => void {
   if (!nativeDetectReady()) {
@@ -48,9 +54,16 @@ function detect(mode: DetectMode, hear: Hear): () => void {
   }
   const model = modelOf(mode);
   let retries = 0;
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  const awaitFrame = (ms: number) => {
+    silence = setTimeout(() => hear({ kind: "error", text: NO_PICTURE }), ms);
+  };
   let stop = () => {};
   const start = () => {
     stop = subscribeNativeDetect(mode, (event) => {
+      clearTimeout(silence);
+      // What the detector says of itself stands until its next word.
+      if (event.kind !== "error" && event.kind !== "status") awaitFrame(SILENCE_MS);
       if (event.kind !== "error") return hear(event);
       const text = event.text || `${model} model did not load.`;
       if (model !== "Pose" || !retryPoseLoad(text, retries)) return hear({ kind: "error", text });
@@ -60,6 +73,10 @@ function detect(mode: DetectMode, hear: Hear): () => void {
       start();
     });
   };
+  awaitFrame(START_MS);
   start();
-  return () => stop();
+  return () => {
+    clearTimeout(silence);
+    stop();
+  };
 }

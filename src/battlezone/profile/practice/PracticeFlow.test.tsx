@@ -136,6 +136,18 @@ test("a phone call makes no record", async () => {
   expect(screen.getByLabelText(/^0:0[23]\.\d\. Best —\.$/)).toBeOnTheScreen();
 });
 
+test("a hold makes no record while there is no picture, and says so", async () => {
+  await open("blink");
+  await play("Fist", "blink", 3);
+  await pass(600_000);
+  expect(screen.getByText("Waiting for the picture.")).toBeOnTheScreen();
+  expect(spoken()).toContain("Waiting for the picture.");
+  expect(screen.getByLabelText(/^0:0[34]\.\d\. Best —\.$/)).toBeOnTheScreen();
+  await play("Fist", "blink", 2);
+  expect(screen.queryByText("Waiting for the picture.")).toBeNull();
+  expect(screen.getByLabelText(/^0:0[56]\.\d\. Best —\.$/)).toBeOnTheScreen();
+});
+
 test("a run that can't begin says why, and the next try begins it", async () => {
   await open();
   camera.mockResolvedValue(false);

@@ -43,6 +43,7 @@ function OwnFight(props: CurrentFightProps) {
           match={match}
           serverTime={live.serverTime}
           onSeen={moves.onSeen}
+          onNote={moves.onNote}
         />
       )}
     </>

@@ -30,6 +30,7 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }
   });
   const { run, isPlaying } = opened;
 
+  const rest = () => setHold((now) => restHold(now, Date.now()));
   // A call or another page must not make a record.
   if (!isPlaying && hold.since !== null) setHold(restHold(hold, Date.now()));
 
@@ -60,6 +61,7 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }
         loss={hold.loss}
         isPlaying={isPlaying}
         onFace={(face) => setHold((now) => seeFace(now, kind, face, Date.now()))}
+        onUnseen={rest}
         onTryAgain={() => {
           setTries(tries + 1);
           setHold(freshHold(hold.best));

@@ -4,9 +4,11 @@ import { ZonePress } from "../../../core/look/ZonePress";
 import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
 import {
   createCoachLines,
+  type DetectNote,
   type FaceSignal,
   freshGaugeHold,
   gaugeOf,
+  NO_PICTURE,
   ReadGauges,
   useHeldLevels,
   ZoneFaceLandmarker,
@@ -19,11 +21,13 @@ interface FaceTryProps {
   loss: string;
   isPlaying: boolean;
   onFace: (face: FaceSignal) => void;
+  /** The camera sees nothing any more. */
+  onUnseen: () => void;
   onTryAgain: () => void;
 }
 
 /** One try at a face game. The next one learns the face anew. */
-export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryProps) {
+export function FaceTry({ kind, loss, isPlaying, onFace, onUnseen, onTryAgain }: FaceTryProps) {
   const [issue, setIssue] = useState("");
   const { shown, take } = useHeldLevels();
   const [lineOf] = useState(createCoachLines);
@@ -38,15 +42,23 @@ export function FaceTry({ kind, loss, isPlaying, onFace, onTryAgain }: FaceTryPr
   function look(face: FaceSignal) {
     onFace(face);
     if (face.meters) take(face.meters);
-    // Anything else only tells how the detector is getting ready.
-    if (face.meters || face.isBlind) setIssue(face.issue.trim());
+    setIssue(face.issue.trim());
   }
 
+  function hear({ kind, text }: DetectNote) {
+    // Anything else only tells how the detector is getting ready.
+    if (kind !== "error") return;
+    take(null);
+    setIssue(text.trim());
+    onUnseen();
+  }
+
+  const otherwise = shown ? ZONE_GAMES[kind].practice.rule : NO_PICTURE;
   return (
     <>
       {!loss && gauge && <ReadGauges shown={shown ?? freshGaugeHold().shown} game={gauge} />}
-      <CueRow hasLamp isVoiced text={told || ZONE_GAMES[kind].practice.rule} isGood={!told} />
-      <ZoneFaceLandmarker mode={kind} isActive={isPlaying && !loss} onFrame={look} />
+      <CueRow hasLamp isVoiced text={told || otherwise} isGood={!told && shown !== null} />
+      <ZoneFaceLandmarker mode={kind} isActive={isPlaying && !loss} onFrame={look} onNote={hear} />
       {loss !== "" && <ZonePress isFilled label="Try again" onPress={onTryAgain} />}
     </>
   );

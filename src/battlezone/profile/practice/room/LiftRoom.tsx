@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { type Store, useStore } from "../../../../platform/store";
 import { glowText } from "../../../../ui/glow/glow-look";
@@ -7,7 +7,6 @@ import { clock } from "../../../core/battle-copy";
 import { liftWord, oneLift } from "../../../core/lifts";
 import { useSecondsLeft } from "../../../core/use-seconds-left";
 import {
-  createCoachLines,
   createSight,
   PoseCall,
   PoseMarks,
@@ -20,7 +19,6 @@ import { RisingCount } from "../../../stages/RisingCount";
 import { useOwnCount } from "../../../stages/use-own-count";
 import { addPracticeRep, type PracticeSession } from "../practice-client";
 import { rememberRecord } from "../practice-records";
-import { practicePictureLine } from "../practice-rules";
 import { bestReps, liftCue } from "./lift-cue";
 import { PracticeStage } from "./PracticeStage";
 import { createRepPost } from "./rep-post";
@@ -39,7 +37,6 @@ export function LiftRoom(props: OpenedRun) {
   const { run, isPlaying } = opened;
   const { id, fight_type: kind, minutes } = run;
   const { count, addRep } = useOwnCount(run.rep_count);
-  useCoach(sight, isPlaying);
 
   const isTimed = minutes !== null;
   const hasEnded = run.phase === "ended";
@@ -52,17 +49,16 @@ export function LiftRoom(props: OpenedRun) {
       clock={hasEnded ? "Over" : `Practice ${clock(isTimed ? left : past)}`}
       lamp={<ReadyLamp sight={sight} />}
       overlayOf={({ isMirrored }) => <PoseMarks sight={sight} isMirrored={isMirrored} />}
-      plate={<PoseCall hasLamp sight={sight} top={BELOW_TOOLS} />}
+      plate={<PoseCall sight={sight} fightType={kind} top={BELOW_TOOLS} />}
       score={<LiftScore kind={kind} count={count} record={record} />}
       onBegin={() => speakPose("Ready.")}
     >
-      <LiftCue run={run} sight={sight} />
+      {(isPlaying || hasEnded) && <LiftCue run={run} sight={sight} />}
       <PoseWatch
         fightType={kind}
         isActive={isPlaying}
         isCounting={isPlaying && (!isTimed || left > 0)}
         sight={sight}
-        hasVoice={false}
         onCheck={async () => {}}
         onRep={() => post.send(() => opened.save(() => addPracticeRep(session, id)))}
         onCounted={() => {
@@ -80,19 +76,6 @@ const BELOW_TOOLS = 136;
 function secondsSince(moment: string): number {
   const time = Date.parse(moment);
   return Number.isNaN(time) ? 0 : Math.max(0, Math.floor((Date.now() - time) / 1000));
-}
-
-/** Says aloud what to do better, each thing once. */
-function useCoach(sight: Store<PoseSight>, isHeard: boolean) {
-  useEffect(() => {
-    if (!isHeard) return;
-    const lineOf = createCoachLines();
-    return sight.subscribe(() => {
-      const { cue, call } = sight.get();
-      const line = lineOf(practicePictureLine(cue) || call.speak);
-      if (line) speakPose(line);
-    });
-  }, [sight, isHeard]);
 }
 
 interface LiftScoreProps {

@@ -1,5 +1,5 @@
 import { fightLabel, liftWord } from "../../../core/lifts";
-import { coachCue, modelFailure, type PoseSight } from "../../../detect/detection";
+import { type PoseSight, tellPlayer } from "../../../detect/detection";
 import type { PracticeSession } from "../practice-client";
 import { practicePictureLine } from "../practice-rules";
 
@@ -8,11 +8,11 @@ export function liftCue({ phase, rep_count, fight_type }: PracticeSession, sight
   if (phase === "ended") {
     return { text: `${rep_count} ${liftWord(fight_type)} saved.`, isGood: true };
   }
-  if (modelFailure(sight)) return null;
-  const picture = practicePictureLine(sight.cue);
-  if (picture) return { text: picture, isGood: false, isVoiced: true };
-  if (sight.call.word || coachCue(sight.cue)) return null;
-  if (sight.cue) return { text: sight.cue, isGood: false };
+  const { line, voice } = tellPlayer(sight, fight_type);
+  if (line === null) return null;
+  if (line) {
+    return { text: practicePictureLine(line) || line, isGood: false, isVoiced: voice !== "" };
+  }
   return { text: `${fightLabel(fight_type)} count while you move.`, isGood: true };
 }
 

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { FrameReport, ZoneMatch } from "../../../core/clients/zone-fights-client";
 import {
+  type DetectNote,
   type FaceSignal,
   ZoneFaceLandmarker,
   ZoneHandGesture,
@@ -27,6 +28,8 @@ interface ReaderProps<Reader extends GameReader = GameReader> {
   /** By the server's clock, at a moment of the phone's. */
   serverTime: (now: number) => number;
   onSeen: (seen: Seen) => void;
+  /** Hears why the camera sees nothing. */
+  onNote: (note: DetectNote) => void;
 }
 
 type Of<Kind> = ReaderProps<Extract<GameReader, { kind: Kind }>>;
@@ -38,12 +41,13 @@ export function FightReader({ reader, ...rest }: ReaderProps) {
   return <BodyReader reader={reader} {...rest} />;
 }
 
-function FaceReader({ reader: { game }, onSeen }: Of<"face">) {
+function FaceReader({ reader: { game }, onSeen, onNote }: Of<"face">) {
   const [movesOf] = useState(() => createFaceMoves(game));
   return (
     <ZoneFaceLandmarker
       isActive
       mode={game}
+      onNote={onNote}
       onFrame={(face) => onSeen({ ...movesOf(face, Date.now()), face })}
     />
   );
@@ -54,11 +58,12 @@ const seenShape = ({ cue, shape }: ShapeMove): Seen => ({
   move: shape === null ? null : { blink: false, in_frame: true, shape },
 });
 
-function HandReader({ reader: { game }, match, serverTime, onSeen }: Of<"hand">) {
+function HandReader({ reader: { game }, match, serverTime, onSeen, onNote }: Of<"hand">) {
   const [movesOf] = useState(() => HAND_GAMES[game]());
   return (
     <ZoneHandGesture
       isActive
+      onNote={onNote}
       onFrame={(hand) => {
         const now = Date.now();
         onSeen(seenShape(movesOf(hand, now, { ...match, serverNow: serverTime(now) })));
@@ -67,11 +72,12 @@ function HandReader({ reader: { game }, match, serverTime, onSeen }: Of<"hand">)
   );
 }
 
-function BodyReader({ reader: { game }, match, serverTime, onSeen }: Of<"body">) {
+function BodyReader({ reader: { game }, match, serverTime, onSeen, onNote }: Of<"body">) {
   const [movesOf] = useState(() => BODY_GAMES[game]());
   return (
     <ZonePoseLandmarker
       isActive
+      onNote={onNote}
       onFrame={(body) => {
         const now = Date.now();
         const isGo = serverTime(now) >= Date.parse(match.go_at);

@@ -6,6 +6,7 @@ import { useFightMedia } from "../../../core/fight-media";
 import type { ZoneGame } from "../../../core/zone-game-records";
 import {
   cameraFault,
+  type DetectNote,
   freshGaugeHold,
   gaugeOf,
   NO_GRANT,
@@ -48,8 +49,11 @@ export function useFightMoves(
     }),
   );
 
-  function onSeen({ cue, move, face }: Seen) {
+  const showCue = (cue: string) =>
     setShown((before) => (before.cue === cue ? before : { ...before, cue }));
+
+  function onSeen({ cue, move, face }: Seen) {
+    showCue(cue);
     if (face) {
       setFaceIn(face.inFrame);
       if (face.meters) levels.take(face.meters);
@@ -62,12 +66,20 @@ export function useFightMoves(
     sendInTurn(move);
   }
 
+  /** What was seen last holds no longer. The server is told nothing: who isn't seen hasn't moved. */
+  function onNote({ text }: DetectNote) {
+    showCue(text);
+    setFaceIn(false);
+    levels.take(null);
+  }
+
   // Where dials show how good the picture is, the cue line tells only what decides.
   const isGauged = gaugeOf(game) !== null;
   const isTold = !isGauged || faceEvents.includes(shown.cue) || cameraFault(shown.cue);
   return {
     reader,
     onSeen,
+    onNote,
     /** Why the last move didn't arrive. */
     error,
     cue: grants.camera ? (isTold ? shown.cue : "") : NO_GRANT,
