@@ -81,6 +81,10 @@ export function createQuestions(tell: (event: string, payload: unknown) => void)
   return {
     modules,
     shown,
+    /** Gives permissions as the phone's settings do. */
+    allow(...names: string[]) {
+      for (const name of names) given.add(`android.permission.${name}`);
+    },
     answer(isYes: boolean) {
       const answered = dialog ?? question;
       if (!answered) throw new Error("The phone asks nothing");

@@ -39,6 +39,11 @@ const MODULES: Record<string, object> = {
   AppUpdate: { versionName: "1.0.0", versionCode: 1 },
 };
 
+/** What older packages' views take besides what all do. */
+const VIEW_PROPS: Record<string, object> = {
+  RTCVideoView: { streamURL: "String", mirror: "boolean", objectFit: "String", zOrder: "number" },
+};
+
 /** The store that the app shares with the keyboard. */
 const sharedStorage = (texts: Record<string, string>) => ({
   getItem: async (key: string) => texts[key] ?? null,
@@ -168,7 +173,9 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     // Older packages ask the phone what their views take.
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: (name: string) => ({
+      NativeProps: VIEW_PROPS[name] ?? {},
+    }),
     HermesInternal: { hasPromise: () => true },
     nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name), host) }),
     nativeFabricUIManager: screen.manager,

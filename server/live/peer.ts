@@ -32,8 +32,13 @@ export function createPeer(onCandidate: (candidate: RTCIceCandidate) => void): R
 }
 
 /** Settles what this side of the line sends and takes in, and gives it as the other side reads it. */
-export async function describe(peer: RTCPeerConnection, kind: "offer" | "answer"): Promise<string> {
-  const description = await (kind === "offer" ? peer.createOffer() : peer.createAnswer());
+export const describe = async (peer: RTCPeerConnection, kind: "offer" | "answer") =>
+  settle(peer, await (kind === "offer" ? peer.createOffer() : peer.createAnswer()));
+
+export async function settle(
+  peer: RTCPeerConnection,
+  description: Parameters<RTCPeerConnection["setLocalDescription"]>[0],
+): Promise<string> {
   // Asking the world for one's own address would take 5 s without a network.
   for (const { connection } of peer.iceTransports) connection.stunServer = undefined;
   await peer.setLocalDescription(description);

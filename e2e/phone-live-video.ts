@@ -1,0 +1,84 @@
+/** A phone that gets into live rooms, with a camera, a detector, and a live video server to reach. */
+import { setTimeout as wait } from "node:timers/promises";
+import { createServer } from "../server/app";
+import { createDetector } from "./phone-detector";
+import { createMedia } from "./phone-media";
+import { startOnlinePhone } from "./phone-network";
+import { createPeers } from "./phone-peers";
+import { createSockets } from "./phone-sockets";
+
+const phones = new Set<{ end: () => Promise<unknown> }>();
+
+// One clock for the phones and their server, which tests can move.
+beforeEach(() => jest.useFakeTimers());
+afterEach(async () => {
+  await Promise.all([...phones].map(({ end }) => end()));
+  phones.clear();
+});
+
+const STEP_MS = 20;
+const LONGEST_MS = 120_000;
+
+/**
+ * Lets time pass until something holds. It runs faster than real time does, but not too fast for the
+ * connections: what they send takes its real way.
+ */
+export async function until(holds: () => boolean): Promise<void> {
+  for (let ms = 0; !holds(); ms += STEP_MS) {
+    if (ms > LONGEST_MS) throw new Error(`It never came to ${holds}`);
+    await jest.advanceTimersByTimeAsync(STEP_MS);
+    await wait(STEP_MS / 10);
+  }
+}
+
+const ALL = ["CAMERA", "RECORD_AUDIO", "POST_NOTIFICATIONS"];
+
+export function startLivePhone(
+  email: string,
+  { server = createServer(), link = "", allowed = ALL } = {},
+) {
+  const open = new Map<string, string>();
+  // An app hears of nothing while it still asks for something.
+  const tell = (event: string, payload: object) =>
+    void Promise.resolve().then(() => phone.tell(event, payload));
+  const media = createMedia(open);
+  const peers = createPeers(tell, media, open);
+  const { film, spoken, modules } = createDetector(tell, media, open);
+
+  const phone = startOnlinePhone(
+    email,
+    link,
+    {
+      ...modules,
+      WebRTCModule: { ...media.modules, ...peers.modules },
+      LivekitReactNativeModule: {
+        startAudioSession: async () => void open.set("sound", "sound"),
+        stopAudioSession: async () => void open.delete("sound"),
+      },
+      WebSocketModule: createSockets(tell, server, open),
+    },
+    server,
+  );
+  phone.questions.allow(...allowed);
+  phones.add(peers);
+
+  return {
+    ...phone,
+    film,
+    spoken,
+    /** What the phone has opened and not closed yet. */
+    open: () => [...open.values()].sort(),
+    /** How many live pictures show and move. */
+    pictures: () =>
+      phone
+        .views()
+        .filter(({ view, props }) => view === "RTCVideoView" && media.isMoving(props.streamURL))
+        .length,
+    /** Whether a view has this label, or one like it. */
+    shows: (label: string | RegExp) =>
+      phone.views().some(({ props: { accessibilityLabel: own } }) => {
+        if (typeof own !== "string") return false;
+        return typeof label === "string" ? own === label : label.test(own);
+      }),
+  };
+}
