@@ -16,6 +16,7 @@ interface Drawn {
 type Dispatch = (handle: unknown, event: string, payload: object) => void;
 
 const SIZE = { width: 390, height: 844 };
+const FRAME_MS = 16;
 const PIXELS = { ...SIZE, scale: 1, fontScale: 1, densityDpi: 160 };
 
 /** What React Native and its packages read from the phone while they start. */
@@ -37,6 +38,18 @@ const MODULES: Record<string, object> = {
     }),
   },
   AppUpdate: { versionName: "1.0.0", versionCode: 1 },
+  // The phone moves views by itself, and tells when they have arrived.
+  NativeAnimatedModule: {
+    startAnimatingNode(
+      _id: number,
+      _node: number,
+      { frames = [], iterations, toValue }: { frames?: []; iterations: number; toValue: number },
+      done: (end: object) => void,
+    ) {
+      if (iterations < 0) return;
+      setTimeout(done, frames.length * FRAME_MS, { finished: true, value: toValue });
+    },
+  },
 };
 
 /** What older packages' views take besides what all do. */
@@ -192,7 +205,7 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     clearTimeout,
     setInterval,
     clearInterval,
-    requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(Date.now()), 16),
+    requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(Date.now()), FRAME_MS),
     cancelAnimationFrame: clearTimeout,
   });
   runInContext(readBuild(), phone);
