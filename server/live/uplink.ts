@@ -57,6 +57,10 @@ export function createUplink({ onCandidate, onMedia, onEnd }: UplinkEvents) {
         track.mid ??= partThatSends(sdp, id);
         if (track.mid && !sendsMedia(sdp, track.mid)) end(id, track);
       }
+      // The next track takes over a part that was given up, and what received there would go on for ever.
+      for (const { currentDirection, receiver } of peer.getTransceivers()) {
+        if (currentDirection === "inactive") receiver.stop();
+      }
       await peer.setRemoteDescription({ type: "offer", sdp });
       return answerTo(sdp, await describe(peer, "answer"));
     },
