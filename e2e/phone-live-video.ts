@@ -43,6 +43,7 @@ export function startLivePhone(
     void Promise.resolve().then(() => phone.tell(event, payload));
   const media = createMedia(open);
   const peers = createPeers(tell, media, open);
+  const sockets = createSockets(tell, server, open);
   const { film, spoken, modules } = createDetector(tell, media, open);
 
   const phone = startOnlinePhone(
@@ -55,12 +56,17 @@ export function startLivePhone(
         startAudioSession: async () => void open.set("sound", "sound"),
         stopAudioSession: async () => void open.delete("sound"),
       },
-      WebSocketModule: createSockets(tell, server, open),
+      WebSocketModule: sockets.modules,
     },
     server,
   );
   phone.questions.allow(...allowed);
-  phones.add(peers);
+  phones.add({
+    end() {
+      sockets.end();
+      return peers.end();
+    },
+  });
 
   return {
     ...phone,

@@ -115,7 +115,10 @@ export function createPeers(
     peerConnectionAddTransceiver(pcId: number, { trackId }: { trackId: string }) {
       const track = media.ownTrack(trackId);
       if (!track) return null;
+      // A part that was given up makes room for the next one, which has a name of its own.
+      for (const part of peerOf(pcId).getTransceivers()) part.usedForSender = false;
       const part = peerOf(pcId).addTransceiver(track, { direction: "sendonly" });
+      part.mid = undefined;
       // By this name the track was announced to the server.
       part.sender.trackId = trackId;
       return told(pcId, part);

@@ -9,9 +9,10 @@ export function createSockets(
 ) {
   const callers = new Map<number, LiveCaller>();
 
-  const end = (id: number, code: number, reason: string) => {
+  const close = (id: number, code: number, reason: string) => {
     if (!open.delete(`socket ${id}`)) return;
     callers.get(id)?.hangUp();
+    callers.delete(id);
     tell("websocketClosed", { id, code, reason });
   };
   const join = (id: number, url: string) => {
@@ -23,17 +24,24 @@ export function createSockets(
         const data = Buffer.from(frame).toString("base64");
         tell("websocketMessage", { id, type: "binary", data });
       },
-      close: (code, reason) => void setTimeout(end, 0, id, code, reason),
+      close: (code, reason) => void setTimeout(close, 0, id, code, reason),
     });
     callers.set(id, caller);
   };
 
-  return {
+  const modules = {
     connect(url: string, _protocols: unknown, _options: object, id: number) {
       open.set(`socket ${id}`, "socket");
       setTimeout(join, 0, id, url);
     },
     sendBinary: (data: string, id: number) => callers.get(id)?.hear(Buffer.from(data, "base64")),
-    close: (code: number, reason: string, id: number) => end(id, code, reason),
+    close: (code: number, reason: string, id: number) => close(id, code, reason),
+  };
+
+  return {
+    modules,
+    end() {
+      for (const caller of callers.values()) caller.hangUp();
+    },
   };
 }
