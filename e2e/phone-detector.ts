@@ -15,14 +15,14 @@ export function createDetector(
 ) {
   const noise = seededNoise(1);
   const spoken: string[] = [];
-  let player: PlayerName = "Nobody";
-  let playsFrom = 0;
+  let player: PlayerName = "Squats";
+  let start = 0;
   let isTapped = false;
   let frames: ReturnType<typeof setInterval> | undefined;
 
   const look = (mode: DetectMode) => {
     if (!isTapped || !media.isFilmedWith("battlezone-frame")) return;
-    tell("BattleZoneDetect", playerEvent(player, mode, Date.now() - playsFrom, noise));
+    tell("BattleZoneDetect", playerEvent(player, mode, Date.now() - start, noise));
   };
   const stop = () => {
     clearInterval(frames);
@@ -34,6 +34,7 @@ export function createDetector(
       start(mode) {
         stop();
         open.set("detector", "detector");
+        start = Date.now();
         frames = setInterval(look, 1000 / FRAMES_PER_SECOND, mode);
       },
       stop,
@@ -64,7 +65,7 @@ export function createDetector(
     /** Puts somebody before the camera. */
     film(name: PlayerName) {
       player = name;
-      playsFrom = Date.now();
+      start = Date.now();
     },
   };
 }

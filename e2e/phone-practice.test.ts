@@ -1,16 +1,52 @@
 import { startLivePhone, until } from "./phone-live-video";
 
-test("who practises a lift sees themselves, is counted, and leaves nothing open", async () => {
+test("who refused the camera at first practises a lift, and rests on the home screen", async () => {
+  const phone = startLivePhone("asha@kiru.example", { allowed: ["POST_NOTIFICATIONS"] });
+  const { questions, press, shows, pictures, open, requests } = phone;
+  const asked = async (question: string, isYes: boolean) => {
+    await until(() => questions.shown.at(-1) === question);
+    questions.answer(isYes);
+  };
+  const told = (end: string) => requests.filter((url) => url.endsWith(end)).length;
+
+  await until(() => shows("Try Squats"));
+  press("Try Squats");
+  await asked("CAMERA", false);
+  await asked("Camera", true);
+  press("Try Squats");
+  await asked("Camera for the fight", true);
+  await asked("CAMERA", true);
+
+  await until(() => pictures() === 1);
+  press("Continue");
+  await until(() => shows(/^[1-9] squats?\./));
+  phone.showHomeScreen(true);
+  await until(() => !open().includes("camera"));
+  expect(open()).not.toContain("detector");
+  phone.showHomeScreen(false);
+  await until(() => pictures() === 1 && shows(/^[2-9] squats\./));
+  expect(phone.spoken.slice(0, 2)).toEqual(["Ready.", "1"]);
+
+  press("Leave practice");
+  await until(() => open().length === 0 && told("/leave/") === 1);
+  expect(told("/squat/")).toBeGreaterThan(1);
+  expect(phone.complaints).toEqual([]);
+  expect(phone.hasEnded()).toBe(false);
+});
+
+test("who practises a face game loses it by a blink, and leaves by the phone's own button", async () => {
   const phone = startLivePhone("asha@kiru.example");
-  await until(() => phone.shows("Try Squats"));
-  phone.film("Squats");
-  phone.press("Try Squats");
+  phone.film("Blinks");
+  await until(() => phone.shows("Try Blink Me"));
+  phone.press("Try Blink Me");
   await until(() => phone.pictures() === 1);
-  phone.press("Don't show again");
-  await until(() => phone.shows(/^[2-9] squats/));
-  expect(phone.spoken.slice(0, 3)).toEqual(["Ready.", "1", "2"]);
-  phone.press("Leave practice");
-  await until(() => phone.open().length === 0);
+  phone.press("Continue");
+  await until(() => phone.shows("Try again"));
+  expect(phone.spoken.at(-1)).toBe("You blinked.");
+  expect(phone.shows(/^0:0[1-9]/)).toBe(true);
+
+  phone.back();
+  await until(() => phone.open().length === 0 && !phone.shows("Leave practice"));
   expect(phone.complaints).toEqual([]);
   expect(phone.hasEnded()).toBe(false);
 });

@@ -124,12 +124,19 @@ function createScreen() {
       dispatch(view.handle, "topTouchStart", touches);
       dispatch(view.handle, "topTouchEnd", { ...touches, touches: [] });
     },
+    write: ({ handle }: Drawn, text: string) =>
+      dispatch(handle, "topChange", { text, eventCount: 1 }),
     manager: new Proxy(manager, { get: (known, key) => Reflect.get(known, key) ?? (() => {}) }),
   };
 }
 
-const withChildren = (views: Drawn[]): Drawn[] =>
-  views.flatMap((view) => [view, ...withChildren(view.children)]);
+function withChildren(views: Drawn[], all: Drawn[] = []): Drawn[] {
+  for (const view of views) {
+    all.push(view);
+    withChildren(view.children, all);
+  }
+  return all;
+}
 
 const textOf = ({ props, children }: Drawn): string =>
   String(props.text ?? "") + children.map(textOf).join("");
@@ -205,7 +212,8 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     clearTimeout,
     setInterval,
     clearInterval,
-    requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(Date.now()), FRAME_MS),
+    requestAnimationFrame: (draw: (now: number) => void) =>
+      setTimeout(() => draw(Date.now()), FRAME_MS),
     cancelAnimationFrame: clearTimeout,
   });
   runInContext(readBuild(), phone);
@@ -214,6 +222,12 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
   const start = () =>
     inPhone("RN$AppRegistry").runApplication("KeyboardApp", { rootTag: surface }, 1);
   start();
+
+  const viewNamed = (label: string) => {
+    const view = screen.views().find(({ props }) => props.accessibilityLabel === label);
+    if (!view) throw new Error(`The phone shows no "${label}"`);
+    return view;
+  };
 
   return {
     questions,
@@ -244,10 +258,13 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
         .views()
         .filter(({ view }) => view === "RCTText")
         .map(textOf),
-    press(label: string) {
-      const button = screen.views().find(({ props }) => props.accessibilityLabel === label);
-      if (!button) throw new Error(`The phone shows no "${label}"`);
-      screen.touch(button);
+    back: () => tell("hardwareBackPress", null),
+    /** Puts the app behind the home screen, or brings it back to the front. */
+    showHomeScreen(isOn: boolean) {
+      tell("appStateDidChange", { app_state: isOn ? "background" : "active" });
+      tell("appStateFocusChange", !isOn);
     },
+    press: (label: string) => screen.touch(viewNamed(label)),
+    type: (label: string, text: string) => screen.write(viewNamed(label), text),
   };
 }

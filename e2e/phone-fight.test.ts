@@ -1,0 +1,43 @@
+import { createServer } from "../server/app";
+import { startLivePhone, until } from "./phone-live-video";
+
+/** What the live kit writes down when its line is lost, and when it opens its tracks anew. */
+const OF_THE_KIT = /\(re\)connect|An event listener wasn't added/;
+
+const RESULT = /^(\w+ \w+ wins|Draw)$/;
+
+test("a fight is seen and counted on two phones to its end, also over a lost line", async () => {
+  const server = createServer();
+  const { arrangeBattle, setLiveVideoAway } = server.controls;
+  const id = arrangeBattle("asha@kiru.example", { startsIn: 5, lasts: 15 });
+  const link = `kiru://zone/fights/${id}`;
+  const fighter = startLivePhone("asha@kiru.example", { server, link });
+  const watcher = startLivePhone("zoya@kiru.example", { server, link });
+  const phones = [fighter, watcher];
+  const bothShow = (label: string | RegExp) =>
+    until(() => phones.every(({ shows }) => shows(label)));
+  const bothSee = (pictures: number) =>
+    until(() => phones.every((phone) => phone.pictures() === pictures));
+
+  await bothShow("Continue");
+  for (const { press } of phones) press("Continue");
+  await bothSee(2);
+  expect(watcher.open()).not.toContain("camera");
+  await bothShow(/^(You|Asha Menon) [1-9]/);
+
+  setLiveVideoAway(true);
+  await until(() => watcher.pictures() === 0);
+  setLiveVideoAway(false);
+  await bothSee(2);
+
+  const resultOn = ({ texts }: typeof fighter) => texts().find((text) => RESULT.test(text));
+  await until(() => phones.every(resultOn));
+  expect(resultOn(watcher)).toBe(resultOn(fighter));
+  fighter.press("Leave this battle");
+  watcher.back();
+  await until(() => phones.every(({ open }) => open().length === 0));
+  for (const { complaints, hasEnded } of phones) {
+    expect(complaints.filter((line) => !OF_THE_KIT.test(line))).toEqual([]);
+    expect(hasEnded()).toBe(false);
+  }
+});
