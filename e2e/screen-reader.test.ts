@@ -50,6 +50,14 @@ test("each page is named, and what comes of a press is said once", async () => {
   await page.evaluate(() => window.__kiru.back());
   await hear("Home");
 
+  // Both pages bear the name of the user's own.
+  await page.evaluate(() => window.__kiru.showLabScreen("profile"));
+  await hear("You");
+  await page.getByRole("button", { name: "Edit tone matrix" }).click();
+  await hear("You");
+  await page.getByRole("button", { name: "Back" }).click();
+  await hear("You");
+
   await page.evaluate(() => window.__kiru.showLabScreen("grammar"));
   await hear("Fix");
   const send = async (text: string) => {

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { OnePage } from "./OnePage";
 
 /** How far apart the two taps of a double tap can be. */
 const DOUBLE_TAP_MS = 300;
@@ -15,7 +16,9 @@ export function ArrivingPage({ children }: { children: ReactNode }) {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View style={[styles.page, { pointerEvents: hasArrived ? "auto" : "none" }]}>{children}</View>
+    <View style={[styles.page, { pointerEvents: hasArrived ? "auto" : "none" }]}>
+      <OnePage>{children}</OnePage>
+    </View>
   );
 }
 

@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, use } from "react";
+import { OnePage } from "./OnePage";
 
 /** Whether the user sees something else than this part of the app: it says nothing then, but goes on. */
 export const IsHushed = createContext(false);
@@ -10,6 +11,10 @@ interface HushProps {
 
 /** Keeps what is drawn but not in sight from speaking to a screen reader. */
 export function Hush({ isHidden, children }: HushProps) {
-  const isWithin = use(IsHushed);
-  return <IsHushed value={isWithin || isHidden}>{children}</IsHushed>;
+  const isHushed = use(IsHushed) || isHidden;
+  return (
+    <IsHushed value={isHushed}>
+      <OnePage page={isHushed}>{children}</OnePage>
+    </IsHushed>
+  );
 }

@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { nativeDriver } from "../platform/drawing/animation";
+import { OnePage } from "./OnePage";
 
 const SLIDE = 18;
 const FADE_MS = 160;
@@ -50,7 +51,7 @@ export function ScreenTransition({
 
   return (
     <Animated.View style={[styles.fill, style, { opacity, transform: [{ translateX: offset }] }]}>
-      {children}
+      <OnePage page={routeKey}>{children}</OnePage>
     </Animated.View>
   );
 }

@@ -1,8 +1,12 @@
 import { act, render } from "@testing-library/react-native";
+import type { ComponentType } from "react";
 import { AccessibilityInfo } from "react-native";
+import { ScreenSlide } from "../battlezone/core/look/ScreenSlide";
+import { ArrivingPage } from "./ArrivingPage";
 import { NewsText } from "./NewsText";
 import { PageLayer } from "./PageLayer";
 import { PageTitle } from "./PageTitle";
+import { ScreenTransition } from "./ScreenTransition";
 import {
   useArrivalAnnounced,
   useFoundAnnounced,
@@ -39,6 +43,27 @@ test("a page is named whenever it shows, and not while it is only drawn anew", (
   expect(heard()).toEqual(["Wallet"]);
   rerender(draw(false));
   expect(heard()).toEqual(["Wallet"]);
+});
+
+test.each([
+  ["ScreenTransition", (page: string) => ({ routeKey: page })],
+  ["ScreenSlide", (page: string) => ({ routeKey: page })],
+  ["ArrivingPage", (page: string) => ({ key: page })],
+] as const)("a page that %s brings is named, also as the one before it", (way, toPage) => {
+  const Way = { ScreenTransition, ScreenSlide, ArrivingPage }[way] as ComponentType<object>;
+  const draw = (page: string, header = "loaded") => (
+    <Way {...toPage(page)}>
+      <PageTitle key={page + header}>You</PageTitle>
+    </Way>
+  );
+  const { rerender } = render(draw("profile"));
+  for (const page of ["tone", "profile"]) {
+    heard();
+    rerender(draw(page, "loading"));
+    expect(heard()).toEqual(["You"]);
+    rerender(draw(page));
+    expect(heard()).toEqual([]);
+  }
 });
 
 interface PartProps {

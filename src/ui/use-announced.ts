@@ -3,58 +3,37 @@ import { announce, announceShown } from "../platform/announce";
 import { foundWords } from "../words/found";
 import { createCalmVoice } from "./calm-voice";
 import { IsHushed } from "./Hush";
+import { createNamer, PASSING_MS, PageNamer } from "./OnePage";
 import { useSettled } from "./use-settled";
-
-/** What is only passed through isn't said, nor the name of a page whose own is about to come. */
-const PASSING_MS = 300;
-
-/** Says a text once it is in sight, and again only after it was gone. */
-function useSaid(text: string, say: (text: string) => void) {
-  const isHushed = use(IsHushed);
-  const said = useRef("");
-  const speak = useEffectEvent(() => {
-    if (said.current !== text) say(text);
-    said.current = text;
-  });
-  useEffect(() => {
-    if (!text) said.current = "";
-    if (!text || isHushed) return;
-    const timer = setTimeout(() => speak(), PASSING_MS);
-    return () => clearTimeout(timer);
-  }, [text, isHushed]);
-  return said;
-}
 
 /**
  * Speaks a text that comes into view, and each that takes its place: after the name of a page that shows
  * with it. It also needs a role that browsers speak, like "alert".
  */
 export function useAnnounced(text: string | null | undefined): void {
-  useSaid(text ?? "", announceShown);
+  const isHushed = use(IsHushed);
+  const said = useRef("");
+  useEffect(() => {
+    if (!text) said.current = "";
+    if (!text || isHushed) return;
+    const timer = setTimeout(() => {
+      if (said.current !== text) announceShown(text);
+      said.current = text;
+    }, PASSING_MS);
+    return () => clearTimeout(timer);
+  }, [text, isHushed]);
 }
-
-/** The name of a header that goes at this moment. One that comes in its place is the same page's. */
-let leaving = "";
 
 /** Says on which page the user is, once it shows: also when the one above it has gone. */
 export function usePageAnnounced(title: string): void {
-  const isHushed = use(IsHushed);
-  const said = useSaid(title, announce);
-  const arrive = useEffectEvent(() => {
-    if (leaving === title) said.current = title;
-  });
+  const [alone] = useState(createNamer);
+  const tell = use(PageNamer) ?? alone;
+  const name = use(IsHushed) ? "" : title;
   useEffect(() => {
-    arrive();
-    return () => {
-      leaving = said.current || leaving;
-      setTimeout(() => {
-        leaving = "";
-      });
-    };
-  }, [said]);
-  useEffect(() => {
-    if (isHushed) said.current = "";
-  }, [isHushed, said]);
+    if (!name) return;
+    tell(name);
+    return () => tell("");
+  }, [name, tell]);
 }
 
 /**

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { Animated, Dimensions, StyleSheet, useAnimatedValue } from "react-native";
 import { nativeDriver } from "../../../platform/drawing/animation";
+import { OnePage } from "../../../ui/OnePage";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { easeOut, FADE_MS, SLIDE_MS } from "./slide-motion";
 
@@ -36,7 +37,7 @@ export function ScreenSlide({ routeKey, direction, children }: ScreenSlideProps)
 
   return (
     <Animated.View style={[styles.view, { opacity, transform: [{ translateX: offset }] }]}>
-      {children}
+      <OnePage page={routeKey}>{children}</OnePage>
     </Animated.View>
   );
 }

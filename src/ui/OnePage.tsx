@@ -1,0 +1,37 @@
+import { createContext, type ReactNode, useMemo } from "react";
+import { announce } from "../platform/announce";
+
+/** What is only passed through isn't said, nor the name of a page whose own is about to come. */
+export const PASSING_MS = 300;
+
+/** Says what a page is called, once that stands: while it loads, its header can go and come again. */
+export function createNamer() {
+  let said = "";
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  return (name: string): void => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      if (name && name !== said) announce(name);
+      said = name;
+    }, PASSING_MS);
+  };
+}
+
+/** Is told what the page around is called, and "" when that is out of sight. */
+export const PageNamer = createContext<ReturnType<typeof createNamer> | null>(null);
+
+interface OnePageProps {
+  /** Tells the pages apart that follow each other here. */
+  page?: unknown;
+  children: ReactNode;
+}
+
+/**
+ * Where one page shows at a time. A screen reader hears each page's name once, however often its header is
+ * drawn anew, and that of the next page also when it is the same.
+ */
+export function OnePage({ page, children }: OnePageProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of another page nothing has been said
+  const namer = useMemo(createNamer, [page]);
+  return <PageNamer value={namer}>{children}</PageNamer>;
+}
