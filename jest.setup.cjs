@@ -68,5 +68,6 @@ jest.mock("@react-native-firebase/messaging", () => ({
 jest.mock("@sentry/react-native", () => ({
   init: jest.fn(),
   mobileReplayIntegration: jest.fn(() => "replay"),
+  consoleLoggingIntegration: jest.fn(() => "console"),
   wrap: jest.fn((Root) => Root),
 }));

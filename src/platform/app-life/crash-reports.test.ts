@@ -28,7 +28,7 @@ test("reports start once, after as many tries as it takes", () => {
       dsn: "https://key@sentry.example/1",
       environment: "production",
       sendDefaultPii: false,
-      integrations: ["replay", expect.objectContaining({ name: "WithoutKeys" })],
+      integrations: ["replay", "console", expect.objectContaining({ name: "WithoutKeys" })],
     }),
   );
   expect(wrapShell(Root)).toBe(Wrapped);
@@ -36,7 +36,7 @@ test("reports start once, after as many tries as it takes", () => {
 
 test("what is sent and what is remembered for it hold no keys", () => {
   const { integrations, beforeBreadcrumb } = init.mock.lastCall?.[0] ?? {};
-  const [, withoutKeys] = integrations as Integration[];
+  const withoutKeys = (integrations as Integration[]).at(-1);
   const envelope = [{}, [[{ type: "event" }, { transaction: "/search?q=ben" }]]];
   withoutKeys?.setup?.({
     on: (_: string, hear: (sent: unknown) => void) => hear(envelope),

@@ -5,6 +5,15 @@ import { withoutKeys } from "./without-keys";
 
 const dsn = () => buildSettings.sentryDsn.trim();
 
+/**
+ * Of the console only what the app itself has written goes along: it alone writes at this level. Packages
+ * complain there with the ids of people and rooms.
+ */
+const OWN_LINES = "info";
+
+const isForeignLine = ({ category, level }: Sentry.Breadcrumb) =>
+  category === "console" && level !== OWN_LINES;
+
 let started = false;
 
 /** Reports crashes from now on; a build that has no address for them reports none. */
@@ -17,6 +26,7 @@ export function initShellSentry(): void {
       sendDefaultPii: false,
       integrations: [
         Sentry.mobileReplayIntegration(),
+        Sentry.consoleLoggingIntegration({ levels: [OWN_LINES] }),
         {
           name: "WithoutKeys",
           // Whatever is sent comes by here last: reports, traces and logs.
@@ -27,7 +37,8 @@ export function initShellSentry(): void {
         },
       ],
       // The phone's own side keeps these as well, for what it reports by itself.
-      beforeBreadcrumb: withoutKeys,
+      beforeBreadcrumb: (breadcrumb) =>
+        isForeignLine(breadcrumb) ? null : withoutKeys(breadcrumb),
       tracesSampleRate: 0.05,
       profilesSampleRate: 0.05,
       enableLogs: true,
