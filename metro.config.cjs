@@ -1,3 +1,10 @@
 const { getDefaultConfig } = require("@react-native/metro-config");
+const { createSentryMetroSerializer } = require("@sentry/react-native/metro");
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+
+module.exports = {
+  ...config,
+  // By the id that this gives a build, crash reports find its source map.
+  serializer: { ...config.serializer, customSerializer: createSentryMetroSerializer() },
+};
