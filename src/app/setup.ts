@@ -1,6 +1,7 @@
 /** How far the user's setup is, and what comes next at each of its ends. */
 import { hasPendingGrantGuides } from "../onboarding/startup-grants";
 import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
+import { askAgain } from "../platform/ask-again";
 import { getSharedItem, setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { ApiError, isRefusal, isRefusedKey, isUnanswered } from "../services/http/api-error";
 import { hasEnded } from "../services/http/ended-sessions";
@@ -39,16 +40,10 @@ const PAUSES_MS = [500, 1500];
  */
 async function askUntilKnown<Answer>(key: SharedKey, ask: () => Promise<Answer>): Promise<Answer> {
   const known = await getSharedItem(key).catch(() => "");
-  for (const pause of known ? [] : PAUSES_MS) {
-    try {
-      return await ask();
-    } catch (failure) {
-      const isTimedOut = failure instanceof ApiError && failure.status === 0;
-      if (isRefusal(failure) || isTimedOut) throw failure;
-      await new Promise<void>((resolve) => setTimeout(resolve, pause));
-    }
-  }
-  return ask();
+  return askAgain(known ? [] : PAUSES_MS, ask, (failure) => {
+    const isTimedOut = failure instanceof ApiError && failure.status === 0;
+    return isRefusal(failure) || isTimedOut;
+  });
 }
 
 /** When this fails on the way, the part that was reached counts. */

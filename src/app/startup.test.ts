@@ -119,6 +119,40 @@ test("a store that can't be read leaves a shell without a session", async () => 
   expect(shell.navigation.get().overlay.kind).toBe("none");
 });
 
+test("who is signed in stays so when the store fails for a moment", async () => {
+  const { shell, module } = signedInPhone(ASHA, SETUP_DONE);
+  module.getAll.mockRejectedValueOnce(new Error("busy"));
+  await startShell(shell, here);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+  expect(shell.config.get().auth_device_key).not.toBe("");
+});
+
+test.each(["nobody", "somebody"])(
+  "a store that gives no answer lets the app start, and counts when it does unless %s is in by then",
+  async (who) => {
+    const { shell, module, session } = signedInPhone(ASHA, SETUP_DONE);
+    const texts = await module.getAll();
+    let answer = (_: typeof texts) => {};
+    module.getAll.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    jest.useFakeTimers();
+    const started = startShell(shell, here);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(shell.ready.get()).toBe(true);
+    expect(shell.config.get().auth_device_key).toBe("");
+    jest.useRealTimers();
+
+    if (who === "somebody") shell.config.change({ auth_device_key: "new" });
+    answer(texts);
+    await started;
+    const expected = who === "somebody" ? "new" : session.deviceKey;
+    expect(shell.config.get().auth_device_key).toBe(expected);
+  },
+);
+
 test("a share that waited for the start ends on its card", async () => {
   const { shell, controls } = signedInPhone(ASHA, {
     ...GRANTS_DISMISSED,

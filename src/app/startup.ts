@@ -11,21 +11,30 @@ import { type Shell, sessionOf, storedSession } from "./shell";
 import { initialShellState, type Overlay } from "./shell-state";
 import { captureKeyboardEnabled } from "./telemetry/analytics";
 
+/** So long the first screen waits for the store. */
+const STORE_MS = 10_000;
+
 /**
  * Reads what the phone remembers, asks the server how far the user is, and chooses the first screen.
  * Whatever fails on the way, the shell is ready afterwards; a shell that has gone stays as it is.
  */
 export async function startShell(shell: Shell, signal: AbortSignal): Promise<void> {
+  // Whoever signs in before a late store has told who is in has come further than it knows.
+  const isOver = () => signal.aborted || shell.config.get().auth_device_key !== "";
+  // A store that gives no answer keeps nobody out for ever: until it does, the login shows.
+  const patience = setTimeout(() => {
+    if (!signal.aborted) shell.ready.set(true);
+  }, STORE_MS);
   try {
-    const stored = await readSharedConfig();
+    const stored = await readSharedConfig().finally(() => clearTimeout(patience));
     const appConfig = await readCachedAppConfig();
-    if (signal.aborted) return;
+    if (isOver()) return;
     shell.appConfig.set(appConfig);
 
     const told = await askServer(withoutEnded(stored));
     const config = await declarePermissions(withoutEnded(told));
     const state = labStartState() ?? initialShellState(await firstOverlay(config));
-    if (signal.aborted) return;
+    if (isOver()) return;
     // The place first: with the session, everything that has been waiting opens on top of it.
     shell.navigation.set(state);
     shell.config.set({ ...config, ...changedSinceStart(shell.config.get()) });

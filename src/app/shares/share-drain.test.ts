@@ -189,7 +189,7 @@ test("a blank share is dropped, and its card says so", async () => {
 test("nothing is taken while nobody is signed in, nor from a broken store", async () => {
   const { cards, drain, module, waiting } = start(tea);
   await drainShares(null);
-  module.getItem.mockRejectedValueOnce(new Error("No store"));
+  module.getItem.mockRejectedValue(new Error("No store"));
   await drain();
   expect([cards, waiting()]).toEqual([[], [tea]]);
 });

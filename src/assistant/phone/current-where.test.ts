@@ -60,5 +60,7 @@ test("a phone that fails has no place", async () => {
   const { module } = fakeKeyboardSide();
   module.getItem.mockRejectedValue(new Error("busy"));
   request.mockRejectedValue(new Error("busy"));
-  expect(await currentWhere(QUESTION)).toEqual({});
+  const where = currentWhere(QUESTION);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await where).toEqual({});
 });

@@ -1,4 +1,5 @@
 import { NativeModules } from "react-native";
+import { askAgain } from "../ask-again";
 import type { KeyboardGrant } from "./shared-storage.types";
 
 /** What the host app offers; older ones lack some of the later operations. */
@@ -19,14 +20,19 @@ interface NativeStorage {
 /** Absent in a build without the keyboard: then every read is empty and every write is dropped. */
 const native = (): NativeStorage | undefined => NativeModules.SharedStorage;
 
+/** A store that fails for a moment must not pass for one that knows nobody, and holds nothing. */
+const PAUSES_MS = [100, 400, 1500];
+
 /** The text stored under a key, "" when there is none. */
-export const getSharedItem = async (key: string) => (await native()?.getItem(key)) ?? "";
+export const getSharedItem = async (key: string) =>
+  (await askAgain(PAUSES_MS, async () => native()?.getItem(key))) ?? "";
 
 /** Stores a text where the keyboard reads it too. */
 export const setSharedItem = async (key: string, text: string) => native()?.setItem(key, text);
 
 /** Every stored text by its key, as of one moment. */
-export const getAllShared = async () => (await native()?.getAll()) ?? {};
+export const getAllShared = async () =>
+  (await askAgain(PAUSES_MS, async () => native()?.getAll())) ?? {};
 
 /** Whether the keyboard's service that reads the visible chat is on. */
 export const isChatCaptureEnabled = async () => (await native()?.isChatCaptureEnabled?.()) ?? false;
