@@ -1,5 +1,5 @@
 // Leaves in dist/android what the phone's host app embeds, in the folders where Android looks for it,
-// and beside it the same script in plain text, which the tests start.
+// and beside them the map that crash reports need, and the same script in plain text for the tests.
 import { execFileSync } from "node:child_process";
 import {
   cpSync,
