@@ -1,3 +1,4 @@
+import { readFileSync } from "node:fs";
 import { startOnlinePhone } from "./phone-network";
 
 beforeEach(() => jest.useFakeTimers());
@@ -18,21 +19,38 @@ test("what goes with a crash report names no invite and none of the user's peopl
   expect(told).not.toMatch(/kiru-2026|Zoya/);
 });
 
-test("of the console only the app's own lines go along, and nothing that packages write there", async () => {
+/** The native side of the crash reports, and what it is told. */
+function createReports() {
   const reported: string[] = [];
-  startOnlinePhone("asha@kiru.example", "kiru://zone/fights/imran-greta", {
-    RNSentry: {
-      initNativeSdk: async () => true,
-      addBreadcrumb: (breadcrumb: object) => reported.push(JSON.stringify(breadcrumb)),
-      captureEnvelope: async (envelope: string) => {
-        reported.push(Buffer.from(envelope, "base64").toString());
-      },
+  const RNSentry = {
+    initNativeSdk: async () => true,
+    addBreadcrumb: (breadcrumb: object) => reported.push(JSON.stringify(breadcrumb)),
+    captureEnvelope: async (envelope: string) => {
+      reported.push(Buffer.from(envelope, "base64").toString());
     },
-  });
+  };
+  return { reported, RNSentry };
+}
+
+test("of the console only the app's own lines go along, and nothing that packages write there", async () => {
+  const { reported, RNSentry } = createReports();
+  startOnlinePhone("asha@kiru.example", "kiru://zone/fights/imran-greta", { RNSentry });
   await pass(10_000);
 
   const own = reported.filter((report) => report.includes("[shell] place home -> zone"));
   expect(own).toHaveLength(2);
   // React Native says so at each start.
   expect(reported.join()).not.toContain("Running");
+});
+
+test("a failure that ends the app is reported first, with the id of the build's source map", async () => {
+  const { reported, RNSentry } = createReports();
+  const AppUpdate = { versionName: 7, versionCode: 1 };
+  const { hasEnded } = startOnlinePhone("asha@kiru.example", "", { RNSentry, AppUpdate });
+  await pass(10_000);
+
+  const { debugId } = JSON.parse(readFileSync("dist/phone.js.map", "utf8"));
+  const report = reported.find((told) => told.includes('{"exception":'));
+  expect(report).toContain(`"debug_id":"${debugId}"`);
+  expect(hasEnded()).toBe(true);
 });

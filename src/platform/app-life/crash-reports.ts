@@ -1,6 +1,7 @@
 import * as Sentry from "@sentry/react-native";
 import type { ComponentType } from "react";
 import { buildSettings } from "./build-settings";
+import { withFatalErrors } from "./fatal-errors";
 import { withoutKeys } from "./without-keys";
 
 const dsn = () => buildSettings.sentryDsn.trim();
@@ -61,5 +62,5 @@ const NO_TOUCHES = { touchEventBoundaryProps: { maxComponentTreeSize: 0 } };
 
 /** The app's root, told apart in the reports. */
 export function wrapShell(root: ComponentType): ComponentType {
-  return dsn() ? Sentry.wrap(root, NO_TOUCHES) : root;
+  return dsn() ? Sentry.wrap(withFatalErrors(root), NO_TOUCHES) : root;
 }
