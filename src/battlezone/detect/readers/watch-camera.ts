@@ -41,7 +41,7 @@ export function watchCamera(mode: DetectMode, begin: () => Hear): () => void {
   };
 }
 
-/** Five pictures a second are enough to play: after so long without any, nobody is seen. */
+/** Six pictures a second are few: after so long without any, nobody is seen. */
 const SILENCE_MS = 1000;
 /** The first one waits for the camera and the model. */
 const START_MS = 5000;
