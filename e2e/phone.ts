@@ -1,6 +1,6 @@
 /** The phone's build in a bare engine, with nothing around it but what a phone offers. */
 import { readFileSync } from "node:fs";
-import { createContext, runInContext } from "node:vm";
+import { createContext, runInContext, Script } from "node:vm";
 import { createNotices, type TappedNotice } from "./phone-notices";
 import { createQuestions } from "./phone-questions";
 
@@ -141,12 +141,18 @@ function withChildren(views: Drawn[], all: Drawn[] = []): Drawn[] {
 const textOf = ({ props, children }: Drawn): string =>
   String(props.text ?? "") + children.map(textOf).join("");
 
-/** The build, with crash reports switched on as for those who live with it. */
-const readBuild = () =>
-  readFileSync("dist/phone.js", "utf8").replace(
-    '"sentryDsn": ""',
-    '"sentryDsn": "https://key@reports.example/1"',
+let build: Script | undefined;
+
+/** The build, with crash reports switched on as for those who live with it. All phones share what is compiled. */
+function readBuild(): Script {
+  build ??= new Script(
+    readFileSync("dist/phone.js", "utf8").replace(
+      '"sentryDsn": ""',
+      '"sentryDsn": "https://key@reports.example/1"',
+    ),
   );
+  return build;
+}
 
 /** What the phone of somebody remembers who is signed in and has nothing left to set up. */
 export const AT_HOME = {
@@ -216,7 +222,7 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
       setTimeout(() => draw(Date.now()), FRAME_MS),
     cancelAnimationFrame: clearTimeout,
   });
-  runInContext(readBuild(), phone);
+  readBuild().runInContext(phone);
   // The phone draws into a surface, and each start of the app has another one.
   let surface = 1;
   const start = () =>
