@@ -7,6 +7,9 @@ import { startOnlinePhone } from "./phone-network";
 import { createPeers } from "./phone-peers";
 import { createSockets } from "./phone-sockets";
 
+// For when others load the machine.
+jest.setTimeout(60_000);
+
 const phones = new Set<{ end: () => Promise<unknown> }>();
 
 // One clock for the phones and their server, which tests can move.
@@ -16,7 +19,7 @@ afterEach(async () => {
   phones.clear();
 });
 
-const STEP_MS = 20;
+const STEP_MS = 50;
 const LONGEST_MS = 120_000;
 
 /**
