@@ -6,7 +6,7 @@ const OF_THE_KIT = /\(re\)connect|An event listener wasn't added/;
 
 const RESULT = /^(\w+ \w+ wins|Draw)$/;
 
-test("a fight is seen and counted on two phones to its end, also over a lost line", async () => {
+test("a fight is seen and counted on two phones to its end, through a rest and a lost line", async () => {
   const server = createServer();
   const { arrangeBattle, setLiveVideoAway } = server.controls;
   const id = arrangeBattle("asha@kiru.example", { startsIn: 5, lasts: 15 });
@@ -24,6 +24,11 @@ test("a fight is seen and counted on two phones to its end, also over a lost lin
   await bothSee(2);
   expect(watcher.open()).not.toContain("camera");
   await bothShow(/^(You|Asha Menon) [1-9]/);
+
+  fighter.showHomeScreen(true);
+  await until(() => watcher.pictures() === 1);
+  fighter.showHomeScreen(false);
+  await bothSee(2);
 
   setLiveVideoAway(true);
   await until(() => watcher.pictures() === 0);

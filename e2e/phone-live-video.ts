@@ -10,7 +10,7 @@ import { createSockets } from "./phone-sockets";
 // For when others load the machine.
 jest.setTimeout(60_000);
 
-const phones = new Set<{ end: () => Promise<unknown> }>();
+const phones = new Set<{ texts: () => string[]; end: () => Promise<unknown> }>();
 
 // One clock for the phones and their server, which tests can move.
 beforeEach(() => jest.useFakeTimers());
@@ -28,7 +28,10 @@ const LONGEST_MS = 120_000;
  */
 export async function until(holds: () => boolean): Promise<void> {
   for (let ms = 0; !holds(); ms += STEP_MS) {
-    if (ms > LONGEST_MS) throw new Error(`It never came to ${holds}`);
+    if (ms > LONGEST_MS) {
+      const shown = [...phones].map(({ texts }) => texts().slice(-30).join(" | "));
+      throw new Error([`It never came to ${holds}`, ...shown].join("\n\n"));
+    }
     await jest.advanceTimersByTimeAsync(STEP_MS);
     await wait(STEP_MS / 10);
   }
@@ -65,6 +68,7 @@ export function startLivePhone(
   );
   phone.questions.allow(...allowed);
   phones.add({
+    texts: phone.texts,
     end() {
       sockets.end();
       return peers.end();
