@@ -10,7 +10,13 @@ import { createSockets } from "./phone-sockets";
 // For when others load the machine.
 jest.setTimeout(60_000);
 
-const phones = new Set<{ texts: () => string[]; end: () => Promise<unknown> }>();
+interface LivePhone {
+  /** For whoever waits in vain. */
+  look: () => string[];
+  end: () => Promise<unknown>;
+}
+
+const phones = new Set<LivePhone>();
 
 // One clock for the phones and their server, which tests can move.
 beforeEach(() => jest.useFakeTimers());
@@ -20,7 +26,7 @@ afterEach(async () => {
 });
 
 const STEP_MS = 50;
-const LONGEST_MS = 120_000;
+const LONGEST_MS = 60_000;
 
 /**
  * Lets time pass until something holds. It runs faster than real time does, but not too fast for the
@@ -29,8 +35,8 @@ const LONGEST_MS = 120_000;
 export async function until(holds: () => boolean): Promise<void> {
   for (let ms = 0; !holds(); ms += STEP_MS) {
     if (ms > LONGEST_MS) {
-      const shown = [...phones].map(({ texts }) => texts().slice(-30).join(" | "));
-      throw new Error([`It never came to ${holds}`, ...shown].join("\n\n"));
+      const seen = [...phones].map(({ look }) => look().join(" | "));
+      throw new Error([`It never came to ${holds}`, ...seen].join("\n\n"));
     }
     await jest.advanceTimersByTimeAsync(STEP_MS);
     await wait(STEP_MS / 10);
@@ -68,7 +74,7 @@ export function startLivePhone(
   );
   phone.questions.allow(...allowed);
   phones.add({
-    texts: phone.texts,
+    look: () => [...phone.complaints, ...open.values(), ...phone.texts().slice(-30)],
     end() {
       sockets.end();
       return peers.end();
