@@ -20,9 +20,9 @@ export function createDetector(
   let isTapped = false;
   let frames: ReturnType<typeof setInterval> | undefined;
 
-  const look = (mode: DetectMode) => {
+  const look = (mode: string) => {
     if (!isTapped || !media.isFilmedWith("battlezone-frame")) return;
-    tell("BattleZoneDetect", playerEvent(player, mode, Date.now() - start, noise));
+    tell("BattleZoneDetect", playerEvent(player, mode as DetectMode, Date.now() - start, noise));
   };
   const stop = () => {
     clearInterval(frames);
@@ -35,7 +35,7 @@ export function createDetector(
         stop();
         open.set("detector", "detector");
         start = Date.now();
-        frames = setInterval(look, 1000 / FRAMES_PER_SECOND, mode);
+        frames = setInterval(() => look(mode), 1000 / FRAMES_PER_SECOND);
       },
       stop,
     },

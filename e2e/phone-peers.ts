@@ -120,7 +120,7 @@ export function createPeers(
       const part = peerOf(pcId).addTransceiver(track, { direction: "sendonly" });
       part.mid = undefined;
       // By this name the track was announced to the server.
-      part.sender.trackId = trackId;
+      Object.assign(part.sender, { trackId });
       return told(pcId, part);
     },
     peerConnectionRemoveTrack(pcId: number, id: string) {
