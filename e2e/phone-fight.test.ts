@@ -27,6 +27,7 @@ test("a fight is seen and counted on two phones to its end, through a rest and a
 
   fighter.showHomeScreen(true);
   await until(() => watcher.pictures() === 1);
+  expect(fighter.open()).not.toContain("detector");
   fighter.showHomeScreen(false);
   await bothSee(2);
 

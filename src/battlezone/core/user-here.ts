@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import { isPhoneAsking } from "../../platform/permission-questions";
+import { useOnScreen } from "./on-screen";
 
 /** Whether the user is in the app, or only answers a question that it has asked. */
 export const isUserHere = () => isAppActive() || isPhoneAsking.get();
@@ -27,9 +28,11 @@ export function onUserHere(listener: (isHere: boolean) => void): () => void {
   };
 }
 
-/** The same for a screen: whoever opens it is there. */
-export function useUserHere(): boolean {
+/** Whether the user has this part of Vazuva Vive before them: it is on screen, and they are in the app. */
+export function useSeen(): boolean {
+  const isOnScreen = useOnScreen();
+  // Whoever opens a screen is there.
   const [isHere, setHere] = useState(true);
   useEffect(() => onUserHere(setHere), []);
-  return isHere;
+  return isOnScreen && isHere;
 }

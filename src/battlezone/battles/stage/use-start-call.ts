@@ -1,24 +1,24 @@
 import { useEffect, useRef } from "react";
 import { speakPose, stopPoseSpeak } from "../../../platform/battlezone/speech";
-import { useOnScreen } from "../../core/on-screen";
+import { useSeen } from "../../core/user-here";
 import { type StartMoment, silentCall, stepStartCall } from "./start-call";
 
-/** Counts a fight in aloud, for as long as it is on screen. */
+/** Counts a fight in aloud, for as long as it is seen. */
 export function useStartCall({ phase, isFighter, toStart, isLate }: StartMoment): void {
   const call = useRef(silentCall);
-  const isOnScreen = useOnScreen();
+  const isSeen = useSeen();
   useEffect(() => {
-    if (!isOnScreen) return;
+    if (!isSeen) return;
     const step = stepStartCall(call.current, { phase, isFighter, toStart, isLate }, Date.now());
     call.current = step.call;
     if (step.line) speakPose(step.line);
-  }, [isOnScreen, phase, isFighter, toStart, isLate]);
+  }, [isSeen, phase, isFighter, toStart, isLate]);
 
   useEffect(() => {
-    if (!isOnScreen) return;
+    if (!isSeen) return;
     return () => {
       call.current = silentCall;
       stopPoseSpeak();
     };
-  }, [isOnScreen]);
+  }, [isSeen]);
 }

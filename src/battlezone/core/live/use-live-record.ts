@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useStore } from "../../../platform/store";
-import { useOnScreen } from "../on-screen";
-import { useUserHere } from "../user-here";
+import { useSeen } from "../user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
 
 /** A live record for as long as its screen shows. */
@@ -25,12 +24,11 @@ export function useLiveValue<Value>(
   every: (record: Value) => number | null,
 ): Value {
   const value = useStore(live.record);
-  const isOnScreen = useOnScreen();
-  const isHere = useUserHere();
+  const isSeen = useSeen();
   const pause = every(value);
 
   useEffect(() => {
-    if (!isOnScreen || !isHere || pause === null) return;
+    if (!isSeen || pause === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
     const poll = async () => {
@@ -42,7 +40,7 @@ export function useLiveValue<Value>(
       isOver = true;
       clearTimeout(timer);
     };
-  }, [live, isOnScreen, isHere, pause]);
+  }, [live, isSeen, pause]);
 
   return value;
 }

@@ -3,10 +3,11 @@ import { stopPoseSpeak } from "../../../platform/battlezone/speech";
 import { useSteady } from "../../../platform/steady";
 import { type Store, useStoreText } from "../../../platform/store";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { useSeen } from "../../core/user-here";
 import type { Check } from "./check-reports";
 import { judgeBody } from "./judge-body";
 import { blankSight, modelFailure, type PoseSight } from "./sight";
-import { useCameraWatch, useWatching } from "./use-camera-watch";
+import { useCameraWatch } from "./use-camera-watch";
 import { useGameReports } from "./use-game-reports";
 
 interface PoseWatchProps {
@@ -49,7 +50,7 @@ function LiftWatch({
   const begin = () => judgeBody({ fightType, sight, sendCheck, sendRep, ...latest });
   useCameraWatch("lift", isActive, begin, reloads);
 
-  const isWatching = useWatching(isActive);
+  const isWatching = useSeen() && isActive;
   useEffect(() => {
     if (!isWatching) return;
     return () => {

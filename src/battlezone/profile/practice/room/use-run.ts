@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
-import { isAppActive, onAppActive } from "../../../../platform/app-life/app-state";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { Session } from "../../../../services/http/session";
 import { useLiveRecord } from "../../../core/live/use-live-record";
-import { useOnScreen } from "../../../core/on-screen";
+import { useSeen } from "../../../core/user-here";
 import { releaseLiveVisit } from "../../../live-video/release-live-visit";
 import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
 import { inPhoneTime, phoneSkew } from "./phone-skew";
@@ -76,8 +75,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     };
   }, []);
 
-  const isInFront = useSyncExternalStore(onAppActive, isAppActive);
-  const isSeen = useOnScreen() && isInFront;
+  const isSeen = useSeen();
   return {
     session,
     run,
