@@ -1,5 +1,5 @@
 import { act, render } from "@testing-library/react-native";
-import type { ComponentType } from "react";
+import type { ComponentType, PropsWithChildren } from "react";
 import { AccessibilityInfo } from "react-native";
 import { ScreenSlide } from "../battlezone/core/look/ScreenSlide";
 import { ArrivingPage } from "./ArrivingPage";
@@ -50,12 +50,17 @@ test.each([
   ["ScreenSlide", (page: string) => ({ routeKey: page })],
   ["ArrivingPage", (page: string) => ({ key: page })],
 ] as const)("a page that %s brings is named, also as the one before it", (way, toPage) => {
-  const Way = { ScreenTransition, ScreenSlide, ArrivingPage }[way] as ComponentType<object>;
-  const draw = (page: string, header = "loaded") => (
-    <Way {...toPage(page)}>
-      <PageTitle key={page + header}>You</PageTitle>
-    </Way>
-  );
+  const Way = { ScreenTransition, ScreenSlide, ArrivingPage }[
+    way
+  ] as ComponentType<PropsWithChildren>;
+  const draw = (page: string, header = "loaded") => {
+    const { key, ...props } = { key: "", ...toPage(page) };
+    return (
+      <Way key={key} {...props}>
+        <PageTitle key={page + header}>You</PageTitle>
+      </Way>
+    );
+  };
   const { rerender } = render(draw("profile"));
   for (const page of ["tone", "profile"]) {
     heard();
