@@ -8,7 +8,7 @@ const REEL = "https://www.instagram.com/reel/Cx_9-a/";
 const thumb = (stamp: string, pageUrl = "", session = SESSION) => (
   <AnalysisThumb session={session} id="7" stamp={stamp} pageUrl={pageUrl} style={{}} />
 );
-const picture = () => screen.UNSAFE_queryByType(Image)?.props.source;
+const picture = () => screen.UNSAFE_queryByType(Image)?.props.source[0];
 const fail = () => fireEvent(screen.UNSAFE_getByType(Image), "error");
 const serversOwn = (stamp: string) => ({
   uri: `https://kiru.example/api/v1/analyzer/7/thumbnail?v=${stamp}`,

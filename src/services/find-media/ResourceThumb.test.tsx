@@ -4,7 +4,7 @@ import { FindMediaProvider } from "./FindMediaProvider";
 import { ResourceThumb } from "./ResourceThumb";
 
 const findId = "0b5b7e0a-1c2d-4e3f-8a9b-0c1d2e3f4a5b";
-const picture = () => screen.UNSAFE_queryByType(Image)?.props.source;
+const picture = () => screen.UNSAFE_queryByType(Image)?.props.source[0];
 const fail = () => fireEvent(screen.UNSAFE_getByType(Image), "error");
 
 test("a picture comes from the user's server, else from its own site, else a letter stands there", () => {
