@@ -14,7 +14,8 @@ export function BannerPages({ label, size, pages, onPage }: BannerPagesProps) {
   return (
     <ScrollView
       role="group"
-      aria-label={label}
+      // Of a scroll view, a phone knows its name by this property alone.
+      accessibilityLabel={label}
       horizontal
       pagingEnabled
       nestedScrollEnabled
