@@ -54,14 +54,17 @@ export function createQuestions(tell: (event: string, payload: unknown) => void)
   }
 
   function showAlert(
-    { title = "" }: { title?: string },
+    { title = "", buttonNegative }: { title?: string; buttonNegative?: string },
     _fail: () => void,
     act: (action: string, button?: number) => void,
   ): void {
     // The newer one takes the place of the older.
     dialog?.answer(false);
-    const answer = (isYes: boolean) =>
-      act(ACTIONS.buttonClicked, isYes ? BUTTONS.buttonPositive : BUTTONS.buttonNegative);
+    const answer = (isYes: boolean) => {
+      if (isYes) act(ACTIONS.buttonClicked, BUTTONS.buttonPositive);
+      else if (buttonNegative) act(ACTIONS.buttonClicked, BUTTONS.buttonNegative);
+      else act(ACTIONS.dismissed);
+    };
     dialog = { words: title, answer };
     shown.push(title);
   }

@@ -126,6 +126,7 @@ function createScreen() {
     },
     write: ({ handle }: Drawn, text: string) =>
       dispatch(handle, "topChange", { text, eventCount: 1 }),
+    close: ({ handle }: Drawn) => dispatch(handle, "topRequestClose", {}),
     manager: new Proxy(manager, { get: (known, key) => Reflect.get(known, key) ?? (() => {}) }),
   };
 }
@@ -264,7 +265,12 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
         .views()
         .filter(({ view }) => view === "RCTText")
         .map(textOf),
-    back: () => tell("hardwareBackPress", null),
+    /** Closes the newest dialog, or leads back where there is none. */
+    back() {
+      const dialog = screen.views().findLast(({ view }) => view === "RCTModalHostView");
+      if (dialog) screen.close(dialog);
+      else tell("hardwareBackPress", null);
+    },
     /** Puts the app behind the home screen, or brings it back to the front. */
     showHomeScreen(isOn: boolean) {
       tell("appStateDidChange", { app_state: isOn ? "background" : "active" });
