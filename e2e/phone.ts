@@ -142,6 +142,13 @@ function withChildren(views: Drawn[], all: Drawn[] = []): Drawn[] {
 const textOf = ({ props, children }: Drawn): string =>
   String(props.text ?? "") + children.map(textOf).join("");
 
+/** Takes away what Node's engine has and the phone's lacks: most of `Intl`, among other things. */
+const SMALLER_ENGINE = `{
+  const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
+  Intl = { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales };
+  for (const name of ["Atomics", "SharedArrayBuffer", "WebAssembly"]) delete globalThis[name];
+}`;
+
 let build: Script | undefined;
 
 /** The build, with crash reports switched on as for those who live with it. All phones share what is compiled. */
@@ -223,6 +230,7 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
       setTimeout(() => draw(Date.now()), FRAME_MS),
     cancelAnimationFrame: clearTimeout,
   });
+  inPhone(SMALLER_ENGINE);
   readBuild().runInContext(phone);
   // The phone draws into a surface, and each start of the app has another one.
   let surface = 1;
