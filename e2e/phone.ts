@@ -5,7 +5,7 @@ import { createNotices, type TappedNotice } from "./phone-notices";
 import { createQuestions } from "./phone-questions";
 
 /** A view as React Native hands it to the phone. */
-interface Drawn {
+export interface Drawn {
   view: string;
   props: Record<string, unknown>;
   /** By which the phone tells React Native what happened to the view. */
@@ -286,5 +286,8 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
     },
     press: (label: string) => screen.touch(viewNamed(label)),
     type: (label: string, text: string) => screen.write(viewNamed(label), text),
+    /** For who has chosen among the views. */
+    touch: screen.touch,
+    write: screen.write,
   };
 }
