@@ -12,7 +12,7 @@ export {
 export { startPhase } from "./body/step-lift";
 export { idleWatch, stepWatch } from "./body/watch-step";
 export { cameraFault, NO_PICTURE } from "./camera/camera-fault";
-export { coachCue, pictureSentence } from "./coach/coach-sentences";
+export { pictureSentence } from "./coach/coach-sentences";
 export { CUE_FAR, CUE_STEP_BACK } from "./coach/cues";
 export { runBlinkStep } from "./face/blink-step";
 export { measureFace } from "./face/face-measures";

@@ -17,15 +17,8 @@ test.each<[string, PoseSight, string, string | null, string, string]>([
   ["a model that the reader tells of", unloaded, "squat", null, "", ""],
   ["nobody near, beside a lamp", far, "squat", CUE_FAR, "", "Come closer"],
   ["nobody near, without a lamp", far, "push_ups", null, "Come closer", "Come closer"],
-  [
-    "praise that is out of date",
-    { ...far, call: call("Perfect.") },
-    "squat",
-    CUE_FAR,
-    "",
-    "Perfect.",
-  ],
-  ["somebody who has just come near", { ...far, cue: "" }, "squat", "", "", "Come closer"],
+  ["somebody who has just gone far", { ...far, call: call("Perfect.") }, "squat", CUE_FAR, "", ""],
+  ["somebody who has just come near", { ...far, cue: "" }, "squat", "", "", ""],
   [
     "a bad form",
     { ...seen, call: call("Knees apart") },

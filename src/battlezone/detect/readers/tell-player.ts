@@ -5,7 +5,7 @@ import { liftGauge } from "../gauge/lift-levels";
 import { modelFailure, type PoseSight } from "./sight";
 
 /** What a body game tells somebody before their camera: each thing in one place, and all of one mind. */
-export interface Told {
+interface Told {
   /** For the line below the stage; "" when all is well, null where another place tells it already. */
   line: string | null;
   /** For the plate over the picture. */
@@ -22,8 +22,12 @@ export function tellPlayer(sight: PoseSight, fightType: string): Told {
     return { line, plate: blankCall, voice: cue === NO_PICTURE ? cue : "" };
   }
   // A lamp has no words for the picture: the line says why it is red, and the plate keeps to the form.
-  const isOfLamp = (words: string) => liftGauge(fightType) && pictureSentence(words);
-  const plate = [cue, call.word].some(isOfLamp) ? { ...call, word: "" } : call;
-  const isToldElsewhere = !isOfLamp(cue) && (plate.word !== "" || coachCue(cue));
-  return { line: isToldElsewhere ? null : cue, plate, voice: call.speak };
+  const hasLamp = liftGauge(fightType);
+  const isCueOfLamp = hasLamp && pictureSentence(cue);
+  const isCallOfLamp = hasLamp && pictureSentence(call.word);
+  const plate = isCueOfLamp || isCallOfLamp ? { ...call, word: "" } : call;
+  const isToldElsewhere = !isCueOfLamp && (plate.word !== "" || coachCue(cue));
+  // A call outlasts what it was about for a moment.
+  const voice = isCueOfLamp === isCallOfLamp ? call.speak : "";
+  return { line: isToldElsewhere ? null : cue, plate, voice };
 }
