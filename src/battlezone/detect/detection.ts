@@ -37,6 +37,7 @@ export { type DetectNote, readNativeEvent } from "./readers/detect-event";
 export type { FaceSignal } from "./readers/face-signal";
 export {
   type DetectMode,
+  NO_CAMERA,
   nativeDetectReady,
   stopNativeDetect,
   subscribeNativeDetect,

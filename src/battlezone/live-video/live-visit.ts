@@ -6,6 +6,7 @@ import { createStore, type Store } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { LiveRoomToken } from "../core/clients/live-room";
 import { isUserHere, onUserHere } from "../core/user-here";
+import { NO_CAMERA } from "../detect/detection";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
 import type { RoomStatus, VideoTile } from "./live-room.types";
 import type { MediaFailures } from "./own-media";
@@ -84,13 +85,11 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
     // Why there is no microphone is still true once it isn't wanted any more.
     if (wishes.mic) settle("mic");
     for (const [source, failure] of failures) {
-      const isMic = source === "microphone";
-      complain(
-        isMic ? "mic" : "camera",
-        failure,
-        `Could not change the ${isMic ? "mic" : "camera"}`,
-      );
-      if (isMic) failMic();
+      if (source === "camera") complain("camera", failure, NO_CAMERA);
+      else {
+        complain("mic", failure, "Could not change the mic");
+        failMic();
+      }
     }
   };
 
