@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { View } from "react-native";
+import { NativeModules, View } from "react-native";
 import { createLiveRoom, type LiveRoom } from "../../platform/live-video/live-room";
 import type { LiveSight, OwnTrack } from "../../platform/live-video/live-room.types";
 import { createStore } from "../../platform/store";
@@ -257,4 +257,17 @@ test("of many quick changes only the last one opens anything", async () => {
   for (const mic of [true, false, true, false]) screen.rerender(zone({ mic, camera: !mic }));
   await pass();
   expect(room().log).toEqual(["user camera on", "user camera sent"]);
+});
+
+test.each([
+  ["the home screen", () => act(() => switchApp(false))],
+  ["another page", () => screen.rerender(zone({}, false))],
+  ["a room that closes", () => screen.unmount()],
+])("%s ends what is being said", async (_, go) => {
+  const stop = jest.fn();
+  NativeModules.BattleZoneSpeak = { stop };
+  await enter();
+  expect(stop).not.toHaveBeenCalled();
+  go();
+  expect(stop).toHaveBeenCalledTimes(1);
 });

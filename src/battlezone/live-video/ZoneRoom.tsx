@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { holdScreenAwake } from "../../platform/battlezone/awake";
+import { stopPoseSpeak } from "../../platform/battlezone/speech";
 import { useOnScreen } from "../core/on-screen";
+import { useSeen } from "../core/user-here";
 import { tapCamera } from "./tap-camera";
 import type { LiveRoom } from "./use-live-room";
 
@@ -38,6 +40,10 @@ export function ZoneRoom({ room, isActive, mic, camera, onMicFailed, children }:
       letSleep();
     };
   }, [visit, isWanted]);
+
+  // Games speak when they like: whoever goes hears no more of it.
+  const isSeen = useSeen();
+  useEffect(() => (isSeen ? stopPoseSpeak : undefined), [isSeen]);
 
   const ownCamera = tiles.find(({ local }) => local)?.track;
   useEffect(() => (ownCamera ? tapCamera(ownCamera) : undefined), [ownCamera]);

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { speakPose, stopPoseSpeak } from "../../../platform/battlezone/speech";
+import { speakPose } from "../../../platform/battlezone/speech";
 import { useSeen } from "../../core/user-here";
 import { type StartMoment, silentCall, stepStartCall } from "./start-call";
 
@@ -8,17 +8,12 @@ export function useStartCall({ phase, isFighter, toStart, isLate }: StartMoment)
   const call = useRef(silentCall);
   const isSeen = useSeen();
   useEffect(() => {
-    if (!isSeen) return;
+    if (!isSeen) {
+      call.current = silentCall;
+      return;
+    }
     const step = stepStartCall(call.current, { phase, isFighter, toStart, isLate }, Date.now());
     call.current = step.call;
     if (step.line) speakPose(step.line);
   }, [isSeen, phase, isFighter, toStart, isLate]);
-
-  useEffect(() => {
-    if (!isSeen) return;
-    return () => {
-      call.current = silentCall;
-      stopPoseSpeak();
-    };
-  }, [isSeen]);
 }
