@@ -1,3 +1,4 @@
+import { createServer } from "../server/app";
 import { startLivePhone, until } from "./phone-live-video";
 
 test("who refused the camera at first practises a lift, and rests on the home screen", async () => {
@@ -48,5 +49,24 @@ test("who practises a face game loses it by a blink, and leaves by the phone's o
   phone.back();
   await until(() => phone.open().length === 0 && !phone.shows("Leave practice"));
   expect(phone.complaints).toEqual([]);
+  expect(phone.hasEnded()).toBe(false);
+});
+
+test("reps count on while the live line is lost, and when it is back", async () => {
+  const server = createServer();
+  const phone = startLivePhone("asha@kiru.example", { server });
+  phone.film("Squats");
+  await until(() => phone.shows("Try Squats"));
+  phone.press("Try Squats");
+  await until(() => phone.shows("Continue"));
+  phone.press("Continue");
+  await until(() => phone.shows("1 squat. Best 31."));
+  server.controls.setLiveVideoAway(true);
+  await until(() => phone.shows("5 squats. Best 31."));
+  await until(() => !phone.open().includes("socket"));
+
+  server.controls.setLiveVideoAway(false);
+  await until(() => phone.open().includes("socket"));
+  await until(() => phone.shows(/^([8-9]|1\d) squats\./));
   expect(phone.hasEnded()).toBe(false);
 });

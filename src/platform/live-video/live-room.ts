@@ -22,12 +22,18 @@ const NO_SIGHT: LiveSight = {
 };
 
 /**
+ * The pauses in which the kit mends a lost line, while the user's own picture goes on. Left to itself it
+ * waits ever longer, also once the network is back.
+ */
+const MENDING_MS = [0, 300, 1200, ...Array(12).fill(2700)];
+
+/**
  * A live video room that nobody has joined yet. `onLost` hears when its connection is given up, and
  * whether the user may come back: not after being sent away, or taking the same seat twice.
  */
 export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Promise<LiveRoom> {
   const kit = await loadLiveKit();
-  const { DisconnectReason, Room, RoomEvent, VideoPresets } = kit.client;
+  const { DefaultReconnectPolicy, DisconnectReason, Room, RoomEvent, VideoPresets } = kit.client;
   const { resolution } = VideoPresets.h720;
   const room = new Room({
     adaptiveStream: false,
@@ -35,6 +41,7 @@ export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Prom
     singlePeerConnection: false,
     publishDefaults: { videoCodec: "vp8", simulcast: false, backupCodec: false },
     videoCaptureDefaults: { resolution },
+    reconnectPolicy: new DefaultReconnectPolicy(MENDING_MS),
   });
   failOn404(room, kit);
   const sight = createStore(NO_SIGHT);
