@@ -9,7 +9,7 @@ const RESULT = /^(\w+ \w+ wins|Draw)$/;
 test("a fight is seen and counted on two phones to its end, through a rest and a lost line", async () => {
   const server = createServer();
   const { arrangeBattle, setLiveVideoAway } = server.controls;
-  const id = arrangeBattle("asha@kiru.example", { startsIn: 5, lasts: 15 });
+  const id = arrangeBattle("asha@kiru.example", { startsIn: 5, lasts: 20 });
   const link = `kiru://zone/fights/${id}`;
   const fighter = startLivePhone("asha@kiru.example", { server, link });
   const watcher = startLivePhone("zoya@kiru.example", { server, link });
@@ -24,6 +24,13 @@ test("a fight is seen and counted on two phones to its end, through a rest and a
   await bothSee(2);
   expect(watcher.open()).not.toContain("camera");
   await bothShow(/^(You|Asha Menon) [1-9]/);
+
+  fighter.press("Switch to the back camera");
+  await until(() => fighter.shows("Switch to the front camera"));
+  // A picture that stands still shows for a moment as if it moved.
+  const turned = Date.now();
+  await until(() => Date.now() > turned + 1500);
+  await bothSee(2);
 
   fighter.showHomeScreen(true);
   await until(() => watcher.pictures() === 1);

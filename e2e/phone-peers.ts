@@ -131,6 +131,10 @@ export function createPeers(
       partOf(pcId, id)?.setDirection(direction);
     },
     senderSetParameters: async () => PARAMETERS,
+    async senderReplaceTrack(pcId: number, id: string, trackId: string) {
+      const track = media.ownTrack(trackId);
+      if (track) await partOf(pcId, id)?.sender.replaceTrack(track);
+    },
 
     /** The app says nothing through them, but a connection begins with one. */
     createDataChannel(pcId: number, label: string) {
