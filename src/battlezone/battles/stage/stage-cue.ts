@@ -38,7 +38,7 @@ export function stageCue(facts: CueFacts): StageCue | null {
   if (line) return told?.plate.word ? null : { ...good(line), isVoiced: true };
 
   if (!areBothHere) return bad("Waiting for them.");
-  if (trouble || told?.line === null) return trouble;
+  if (told && told.line !== "") return trouble;
   if (phase !== "live") return good("The fight has not started.");
   const word = liftWord(fightType);
   return good(`${word.charAt(0).toUpperCase()}${word.slice(1)} count.`);

@@ -102,3 +102,12 @@ test("a statue whose picture stops hasn't left its pose: the reader waits for th
   expect(onNote.mock.calls).toEqual([[{ kind: "error", text: "Waiting for the picture." }]]);
   expect(onFrame).not.toHaveBeenCalled();
 });
+
+test("news of the detector's own doesn't stand for ever in the place of a picture", async () => {
+  await open(<ZoneHandGesture isActive {...{ onFrame: jest.fn(), onNote }} />);
+  act(() => phone.detect({ kind: "status", text: "Camera ready" }));
+  await pass(4900);
+  expect(onNote).toHaveBeenCalledTimes(1);
+  await pass(200);
+  expect(onNote).toHaveBeenLastCalledWith({ kind: "error", text: "Waiting for the picture." });
+});

@@ -43,7 +43,7 @@ export function watchCamera(mode: DetectMode, begin: () => Hear): () => void {
 
 /** Six pictures a second are few: after so long without any, nobody is seen. */
 const SILENCE_MS = 1000;
-/** The first one waits for the camera and the model. */
+/** The first one waits for the camera and the model, and so does one after news of the detector's own. */
 const START_MS = 5000;
 
 /** Hears the detector, whose pose model gets a second and a third chance to load. */
@@ -60,11 +60,13 @@ function detect(mode: DetectMode, hear: Hear): () => void {
   };
   let stop = () => {};
   const start = () => {
+    awaitFrame(START_MS);
     stop = subscribeNativeDetect(mode, (event) => {
       clearTimeout(silence);
-      // What the detector says of itself stands until its next word.
-      if (event.kind !== "error" && event.kind !== "status") awaitFrame(SILENCE_MS);
-      if (event.kind !== "error") return hear(event);
+      if (event.kind !== "error") {
+        awaitFrame(event.kind === "status" ? START_MS : SILENCE_MS);
+        return hear(event);
+      }
       const text = event.text || `${model} model did not load.`;
       if (model !== "Pose" || !retryPoseLoad(text, retries)) return hear({ kind: "error", text });
       retries += 1;
@@ -73,7 +75,6 @@ function detect(mode: DetectMode, hear: Hear): () => void {
       start();
     });
   };
-  awaitFrame(START_MS);
   start();
   return () => {
     clearTimeout(silence);

@@ -31,8 +31,8 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }
   const { run, isPlaying } = opened;
 
   const rest = () => setHold((now) => restHold(now, Date.now()));
-  // A call or another page must not make a record.
-  if (!isPlaying && hold.since !== null) setHold(restHold(hold, Date.now()));
+  // A call, another page or a camera that sends nothing must not make a record.
+  if (!isPlaying && hold.since !== null) rest();
 
   const isRunning = hold.since !== null;
   const keepRunning = useEffectEvent(() => keeper.keepRunning(holdLength(hold, Date.now())));
