@@ -89,8 +89,8 @@ test("an analysis whose answer was lost is begun and paid for once", async () =>
   controls.answerNext({ method: "POST", path: ANALYSES, status: 502, acts: true });
   const letGo = holdCalls("POST", ANALYSES);
   await press("Analyze content");
-  // The look after it fails as well.
-  controls.answerNext({ method: "GET", path: ANALYSES, status: 502 });
+  // Whoever looks after it hears nothing either.
+  controls.answerNext({ method: "GET", path: ANALYSES, status: 502, times: 2 });
   letGo();
   await pass();
   expect(heading("Analysis")).toBeNull();

@@ -5,7 +5,6 @@ import { useEdit } from "../services/drafts";
 import { makeOnce } from "../services/finds/find-deeds";
 import { createFind } from "../services/finds/finds-client";
 import type { Session } from "../services/http/session";
-import { markLibraryChanged } from "../services/server-data/changes";
 import { useSaves } from "../services/use-saves";
 import { type CreatorPack, createCreatorPack } from "./analyses-client";
 import type { AnalysisJob } from "./analysis-job";
@@ -119,15 +118,13 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
         if (!url) return;
         job.forgetError();
         setSavedUrl("");
-        const keep = async () => {
-          await makeOnce(
+        const keep = () =>
+          makeOnce(
             session,
             ["link", url],
             () => createFind(session, { url, source_app: "kiru" }),
             (find) => find.url === url,
           );
-          markLibraryChanged(session.deviceKey);
-        };
         void save("link", "Could not save", keep, () => setSavedUrl(url));
       },
       isSaving: saving.includes("link"),

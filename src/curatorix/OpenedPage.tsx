@@ -1,5 +1,4 @@
 import type { Session } from "../services/http/session";
-import { markLibraryChanged } from "../services/server-data/changes";
 import { SearchScreen } from "../social/search/SearchScreen";
 import { FindDetailScreen } from "./detail/FindDetailScreen";
 import { FriendShelfPage } from "./library/FriendShelfPage";
@@ -55,7 +54,6 @@ export function OpenedPage(props: OpenedPageProps) {
           findId={route.findId}
           shelves={shelves}
           onBack={ways.back}
-          onChanged={() => markLibraryChanged(session.deviceKey)}
           onMovedToShelf={(shelf) => followFind(route.findId, shelf)}
           onCreateRoom={createRoom}
         />

@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import { createRoom, deleteRoom } from "../services/rooms/rooms-client";
-import { markRoomEdited, markRoomLeft, markRoomsChanged } from "../services/server-data/changes";
+import { markRoomLeft, showRoom } from "../services/server-data/changes";
 import { holdCalls, startServer } from "../services/testing";
 import { pass } from "../ui/testing";
 import { useRooms } from "./use-rooms";
@@ -16,15 +16,13 @@ test("a long list has a room as soon as it is made, and shows at once what is do
 
   const made = createRoom(session, { name: "Rain", description: "", collections: [] });
   await pass();
-  markRoomsChanged(deviceKey);
-  await pass();
   const names = () => result.current.items.map(({ name }) => name);
   expect(names()).toContain("Rain");
   expect(names().length).toBeGreaterThan(firstPage);
 
   const { id } = await made;
   const letGo = holdCalls("GET", "/api/v1/finds/rooms");
-  markRoomEdited(deviceKey, id, { name: "Hail" });
+  showRoom(deviceKey, id, { name: "Hail" });
   await pass();
   expect(names()).toContain("Hail");
 

@@ -2,7 +2,6 @@ import { createFind } from "../../services/finds/finds-client";
 import { shareCard } from "../../services/finds/share-card";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
 import { failureText } from "../../services/http/failure-text";
-import { markLibraryChanged } from "../../services/server-data/changes";
 import { showLanding } from "../open-requests";
 import { type Shell, sessionOf } from "../shell";
 import { landingToken } from "./landing-token";
@@ -19,7 +18,6 @@ export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
   showLanding(shell, pending, false);
   try {
     const find = await createFind(session, link);
-    markLibraryChanged(session.deviceKey);
     shareCard(session, token).arrive(find);
     showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
   } catch (failure) {

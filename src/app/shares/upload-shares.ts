@@ -12,7 +12,6 @@ import { ApiError, isRefusal } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { allItems } from "../../services/http/walk-pages";
-import { markLibraryChanged } from "../../services/server-data/changes";
 import { arrivedShares } from "./arrived-shares";
 
 export interface Upload {
@@ -76,7 +75,6 @@ export const uploadPendingFinds = (session: Session, items: PendingFind[]): Prom
       // The next run finds on the server what the store couldn't let go.
       upload.waiting = items;
     }
-    if (upload.saved.length > 0) markLibraryChanged(session.deviceKey);
     return upload;
   });
 

@@ -56,7 +56,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const acts = useActs();
   const { busy, error, complain } = acts;
   const { toggleFollow, apply, verify } = fighterActs(session, staff, acts, lists);
-  const community = useCommunity(session, acts, lists.showFighter);
+  const community = useCommunity(session, acts);
 
   const { pages, direction, go } = useSharedStack(opened);
   const page = pages.at(-1);

@@ -3,12 +3,11 @@ import type { Session } from "../../services/http/session";
 import {
   type Fighter,
   type FighterRequest,
-  followFighter,
   loadOwnRequest,
   sendFighterRequest,
-  unfollowFighter,
   verifyLift,
 } from "../core/clients/fighters-client";
+import { setFollowing } from "../core/clients/use-fighter-list";
 import type { Acts } from "../core/use-acts";
 import { claimKey } from "./request/claim-key";
 import type { FighterForm } from "./request/use-fighter-form";
@@ -24,12 +23,7 @@ export const fighterActs = (
   lists: FighterLists,
 ) => ({
   toggleFollow: ({ user_id, you_follow }: Fighter) =>
-    act(
-      user_id,
-      "Could not update the follow",
-      () => (you_follow ? unfollowFighter : followFighter)(session, user_id),
-      (fighter) => lists.showFighter(user_id, fighter),
-    ),
+    act(user_id, "Could not update the follow", () => setFollowing(session, user_id, !you_follow)),
 
   apply: (form: FighterForm, onApplied: () => void) =>
     act(

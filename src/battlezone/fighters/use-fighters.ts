@@ -1,12 +1,8 @@
 import type { Session } from "../../services/http/session";
-import { changeAnswer, type ServerKey, showAnswer } from "../../services/server-data/changes";
+import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
-import {
-  type Fighter,
-  type FighterRequest,
-  listFighters,
-  listWaitingRequests,
-} from "../core/clients/fighters-client";
+import { type FighterRequest, listWaitingRequests } from "../core/clients/fighters-client";
+import { useFighterList } from "../core/clients/use-fighter-list";
 import { ownRequestKey, useOwnRequest } from "../core/clients/use-own-request";
 
 const failed = "Could not load fighters";
@@ -16,9 +12,8 @@ export type FighterLists = ReturnType<typeof useFighters>;
 
 /** The fighters, the user's own request to be one, and for the staff those who wait for them. */
 export function useFighters(session: Session, staff: Session | null) {
-  const rosterKey: ServerKey = [session.deviceKey, "fighters"];
   const own = useOwnRequest(session, failed);
-  const roster = useAnswer({ queryKey: rosterKey, ask: () => listFighters(session), failed });
+  const roster = useFighterList(session);
   const claims = useAnswer({
     queryKey: [session.deviceKey, "claimed lifts"],
     ask: async () => (staff ? listWaitingRequests(staff) : NOBODY),
@@ -37,13 +32,7 @@ export function useFighters(session: Session, staff: Session | null) {
     error: lists.map(({ error }) => error).find((error) => error !== "") ?? "",
     reload: () => Promise.all(lists.map(({ reload }) => reload())),
 
-    /** Show what the server has told since. */
+    /** Shows what the server has told since. */
     showOwn: (request: FighterRequest) => showAnswer(ownRequestKey(session), () => request),
-    showFighter: (userId: string, changes: Partial<Fighter>) =>
-      changeAnswer<Fighter[]>(rosterKey, (fighters) =>
-        fighters.map((fighter) =>
-          fighter.user_id === userId ? { ...fighter, ...changes } : fighter,
-        ),
-      ),
   };
 }

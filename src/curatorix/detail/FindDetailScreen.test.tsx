@@ -18,7 +18,7 @@ async function openFind(words: string, viewer = ASHA) {
   const { id } = find;
   const path = `/api/v1/finds/${id}`;
   if (viewer !== ASHA) await createRoomPost(session, "sunday-kitchen", { find_id: id });
-  const callbacks = { onBack: jest.fn(), onChanged: jest.fn(), onCreateRoom: jest.fn() };
+  const callbacks = { onBack: jest.fn(), onCreateRoom: jest.fn() };
   const viewing = signIn(viewer);
   const page = <FindDetailScreen {...viewing} {...callbacks} findId={id} />;
   let view = render(page);
@@ -112,31 +112,28 @@ test("a shelf that the server refused is told on the find's page, and the next c
 });
 
 test("a load that was asked for before the note was saved doesn't bring the old one back", async () => {
-  const { controls, find, path, onChanged } = await openFind("rooftop-film-night");
+  const { controls, find, path } = await openFind("rooftop-film-night");
   controls.answerNext({ path, method: "GET", body: find, delayMs: 1000 });
   await pass(2500);
   type("Bring chairs");
   await leaveField();
-  expect(onChanged).toHaveBeenCalledTimes(1);
   await pass(1000);
   expect(note().props.value).toBe("Bring chairs");
 });
 
 test("a new analysis is awaited for half a minute while the server tells of the old one", async () => {
-  const { controls, path, find, onChanged, sent } = await openFind("Ragi dosa");
+  const { controls, path, find, sent } = await openFind("Ragi dosa");
   controls.answerNext({ path: `${path}/enrich`, body: find });
   await press("Re-analyze");
   await pass(29_000);
   expect(isShown("Reading…")).toBe(true);
   await pass(4000);
   expect(isShown("Ready")).toBe(true);
-  expect(onChanged).not.toHaveBeenCalled();
 
   await press("Re-analyze");
   controls.advanceTime(60_000);
   await pass(2500);
   expect(isShown("Ready")).toBe(true);
-  expect(onChanged).toHaveBeenCalledTimes(1);
   const asked = sent("GET").length;
   await pass(10_000);
   expect(sent("GET")).toHaveLength(asked);
@@ -158,14 +155,14 @@ test.each([
 });
 
 test("a find is deleted once, and who has left meanwhile isn't sent back further", async () => {
-  const { path, leave, onBack, onChanged, sent } = await openFind("Ragi dosa");
+  const { path, leave, onBack, sent } = await openFind("Ragi dosa");
   const answer = holdCalls("DELETE", path);
   type("Typed in vain");
   await press("Archive or discard find");
   fireEvent.press(screen.getByLabelText("Archive or discard find"));
   answer();
   await pass();
-  expect([onBack, onChanged].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect(onBack).toHaveBeenCalledTimes(1);
   await leave();
   expect([sent("DELETE"), sent("PATCH")].map(({ length }) => length)).toEqual([1, 0]);
 
@@ -175,11 +172,11 @@ test("a find is deleted once, and who has left meanwhile isn't sent back further
   await other.leave();
   answerOther();
   await pass();
-  expect([other.onBack, other.onChanged].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  expect(other.onBack).not.toHaveBeenCalled();
 });
 
 test("somebody else's find can only be kept, and is the user's own from then on", async () => {
-  const { controls, path, onChanged } = await openFind("Mango milk", "zoya@kiru.example");
+  const { controls, path } = await openFind("Mango milk", "zoya@kiru.example");
   expect(isShown("Published")).toBe(true);
   expect(screen.queryByLabelText("Your note")).toBeNull();
   controls.answerNext({ path: `${path}/keep`, text: "" });
@@ -188,7 +185,6 @@ test("somebody else's find can only be kept, and is the user's own from then on"
   await press("Save to Curatorix");
   expect(isShown("Only you")).toBe(true);
   expect(note()).toBeOnTheScreen();
-  expect(onChanged).toHaveBeenCalledTimes(1);
 });
 
 test("a share that is waved away opens nothing, and only web pages are opened", async () => {
@@ -210,14 +206,7 @@ test("lists that were loaded before learn what the page of a find has learned", 
   serverData.setQueryData(library, before);
   const find = before.items.find(isBeingRead);
   controls.advanceTime(60_000);
-  render(
-    <FindDetailScreen
-      {...session}
-      findId={find?.id ?? ""}
-      onBack={jest.fn()}
-      onChanged={jest.fn()}
-    />,
-  );
+  render(<FindDetailScreen {...session} findId={find?.id ?? ""} onBack={jest.fn()} />);
   await pass();
   const { items } = serverData.getQueryData<FindsPage>(library) ?? before;
   expect(items.find(({ id }) => id === find?.id)?.analysis.status).toBe("ready");
@@ -236,7 +225,7 @@ test("a copied section says so for a moment", async () => {
 test("a find that can't be loaded shows why, and the way back", async () => {
   const { session, controls } = startServer();
   controls.answerNext({ path: "/api/v1/finds/7", body: {} });
-  render(<FindDetailScreen {...session} findId="7" onBack={jest.fn()} onChanged={jest.fn()} />);
+  render(<FindDetailScreen {...session} findId="7" onBack={jest.fn()} />);
   expect(screen.getByRole("progressbar", { name: "Opening" })).toBeOnTheScreen();
   await pass();
   expect(isShown("Could not open this save")).toBe(true);

@@ -2,7 +2,6 @@ import { useMemo, useState } from "react";
 import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
-import { markRoomsChanged } from "../../services/server-data/changes";
 import type { MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
 import { FindDetailView } from "./FindDetailView";
 import { type FindSheet, FindSheets } from "./FindSheets";
@@ -16,8 +15,6 @@ export interface FindDetailScreenProps extends Session {
   findId: string;
   shelves?: readonly ShelfSummary[];
   onBack: () => void;
-  /** Something in the user's library has changed here. */
-  onChanged: () => void;
   /** The find lies on that shelf now. */
   onMovedToShelf?: (shelf: string) => void;
   onCreateRoom?: (tag: string) => void;
@@ -28,12 +25,11 @@ export function FindDetailScreen({
   findId,
   shelves = [],
   onBack,
-  onChanged,
   onMovedToShelf,
   onCreateRoom,
   ...session
 }: FindDetailScreenProps) {
-  const shown = useFind(session, findId, onChanged);
+  const shown = useFind(session, findId);
   const { find } = shown;
   const model = useMemo(() => find && buildModel(find), [find]);
   const [sheet, setSheet] = useState<FindSheet | null>(null);
@@ -41,7 +37,6 @@ export function FindDetailScreen({
   const actions = useFindActions({
     session,
     shown,
-    onChanged,
     // The copy lies somewhere: now the user says where.
     onKept: () => setSheet("shelf"),
     onDeleted: onBack,
@@ -55,20 +50,17 @@ export function FindDetailScreen({
   const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
     closeSheet();
     if (action === "delete") {
-      actions.forget();
+      shown.forget();
       return onBack();
     }
     if (action === "move" && result) {
       await shown.replace(result);
       onMovedToShelf?.(shelf);
     }
-    onChanged();
   };
 
   function finishPublishing() {
     closeSheet();
-    markRoomsChanged(session.deviceKey);
-    onChanged();
     // Others see it now, and the page says so.
     void shown.reload();
   }
@@ -94,13 +86,7 @@ export function FindDetailScreen({
         onKeep={actions.keep}
       >
         {find?.mine && (
-          <NoteCard
-            key={find.id}
-            session={session}
-            find={find}
-            saving={actions.noting}
-            onChanged={onChanged}
-          />
+          <NoteCard key={find.id} session={session} find={find} saving={actions.noting} />
         )}
       </FindDetailView>
       {find?.mine && (

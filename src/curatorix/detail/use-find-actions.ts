@@ -1,6 +1,6 @@
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
-import type { Find, SingleFind } from "../../services/finds/find";
+import type { Find } from "../../services/finds/find";
 import { deleteOnce, makeOnce } from "../../services/finds/find-deeds";
 import { enrichFind, keepFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
@@ -14,14 +14,13 @@ export type FindWork = "" | "keep" | "delete";
 interface FindActionsOptions {
   session: Session;
   shown: ReturnType<typeof useFind>;
-  onChanged: () => void;
   onKept: () => void;
   onDeleted: () => void;
 }
 
 /** What the user does with a find on its page. */
 export function useFindActions(options: FindActionsOptions) {
-  const { session, shown, onChanged, onKept, onDeleted } = options;
+  const { session, shown, onKept, onDeleted } = options;
   const { find } = shown;
   const url = find?.url.trim() ?? "";
   const keeping = useSave("Could not save to Curatorix");
@@ -35,25 +34,12 @@ export function useFindActions(options: FindActionsOptions) {
     for (const { complain } of saves) complain("");
   };
 
-  /** The library hears of a change even when the page has been left meanwhile. */
-  async function change(changed: SingleFind): Promise<void> {
-    await shown.replace(changed);
-    onChanged();
-  }
-
-  function forget(): void {
-    shown.forget();
-    onChanged();
-  }
-
   const working: FindWork = keeping.isSaving ? "keep" : deleting.isSaving ? "delete" : "";
 
   return {
     error: saves.map(({ error }) => error).find(Boolean) ?? "",
     working,
     calm,
-    change,
-    forget,
     noting: {
       isSaving: noting.isSaving,
       save(job: () => Promise<unknown>): Promise<void> {
@@ -67,7 +53,9 @@ export function useFindActions(options: FindActionsOptions) {
       const { id, url, text } = find;
       const isCopy = (other: Find) => other.url === url && other.text === text;
       void keeping.save(async () => {
-        await change(await makeOnce(session, ["keep", id], () => keepFind(session, id), isCopy));
+        await shown.replace(
+          await makeOnce(session, ["keep", id], () => keepFind(session, id), isCopy),
+        );
       }, onKept);
     },
     remove() {
@@ -75,7 +63,7 @@ export function useFindActions(options: FindActionsOptions) {
       calm();
       void deleting.save(async () => {
         await deleteOnce(session, find.id);
-        forget();
+        shown.forget();
       }, onDeleted);
     },
     reanalyze() {

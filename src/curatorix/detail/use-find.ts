@@ -12,7 +12,7 @@ import { type ReanalyseWatch, startWatch, watchAnswer, withRunning } from "./rea
 const WHILE_READING_MS = 2500;
 
 /** A find as the server has it now: asked for again while its source is being read. */
-export function useFind(session: Session, findId: string, onChanged: () => void) {
+export function useFind(session: Session, findId: string) {
   const { apiBaseUrl, deviceKey } = session;
   const [id, setId] = useState(findId);
   const [watch] = useState(() => createStore<ReanalyseWatch | null>(null));
@@ -24,7 +24,6 @@ export function useFind(session: Session, findId: string, onChanged: () => void)
     if (!waiting) return;
     const next = watchAnswer(waiting, find, Date.now());
     watch.set(typeof next === "string" ? null : next);
-    if (next === "renewed") onChanged();
   }
 
   const { answer, error, isFirstLoad, reload } = useAnswer({

@@ -23,10 +23,10 @@ afterEach(() => {
 });
 
 function usePage(session: Session, findId: string) {
-  const { find, reload } = useFind(session, findId, () => {});
+  const { find, reload } = useFind(session, findId);
   if (!find) throw new Error("It was shown before");
   const saving = useSave("Could not save the note");
-  return { reload, ...useNote({ session, find, saving, onChanged: () => {} }) };
+  return { reload, ...useNote({ session, find, saving }) };
 }
 
 test.each(walkSeeds())("walk %i: a find's note keeps everybody's words once", async (seed) => {

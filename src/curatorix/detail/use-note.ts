@@ -17,18 +17,17 @@ export interface NoteOptions {
   session: Session;
   find: SingleFind;
   saving: { isSaving: boolean; save: (job: () => Promise<unknown>) => Promise<void> };
-  onChanged: () => void;
 }
 
 /** The user's note on a find. It saves itself when its field or the page is left. */
-export function useNote({ session, find, saving, onChanged }: NoteOptions) {
+export function useNote({ session, find, saving }: NoteOptions) {
   const saved = textsOfFind(find);
   const {
     texts = saved,
     isEdited,
     ...edit
   } = useSavedTexts({
-    ...findTexts(session, find.id, onChanged),
+    ...findTexts(session, find.id),
     place: findPlace(session, find.id),
     saved,
   });

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
@@ -45,7 +44,6 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
     void save(async () => {
       await call(session);
       showShelfNamed(session, shelf, nameNow);
-      markLibraryChanged(session.deviceKey);
     }, leave.onClose);
   const rename = () => {
     const newName = name.trim().replace(/\s+/g, " ");

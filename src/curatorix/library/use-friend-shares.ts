@@ -6,12 +6,7 @@ import {
   listFriendShares,
 } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
-import {
-  markLibraryChanged,
-  reloadLists,
-  removeItem,
-  type ServerKey,
-} from "../../services/server-data/changes";
+import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 import { useSave } from "../../services/use-save";
 
@@ -43,11 +38,7 @@ export function useShareAnswers(session: Session) {
     setShareId(id);
     forgetFailure();
     void save(async () => {
-      // The friend may have taken it back: then it doesn't stay in the list.
-      await send().catch((failure: unknown) => {
-        reloadLists(sharesKey(session));
-        throw failure;
-      });
+      await send();
       removeItem(sharesKey(session), id);
     });
   }
@@ -61,12 +52,7 @@ export function useShareAnswers(session: Session) {
       keepingShareId: keeping.isSaving ? shareId : null,
       decliningShareId: declining.isSaving ? shareId : null,
       onKeepFriendShare: (id: string) =>
-        answerShare(id, keeping, () =>
-          // Also after a failure: the answer alone may be missing.
-          answerShareOnce(session, id, keepFriendShare).finally(() =>
-            markLibraryChanged(session.deviceKey),
-          ),
-        ),
+        answerShare(id, keeping, () => answerShareOnce(session, id, keepFriendShare)),
       onDeclineFriendShare: (id: string) =>
         answerShare(id, declining, () => answerShareOnce(session, id, declineFriendShare)),
     },

@@ -3,7 +3,6 @@ import { makeOnce } from "../../services/finds/find-deeds";
 import { moveLater } from "../../services/finds/find-texts";
 import { createFind, moveFind, type NewFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 
 export const isLink = (text: string): boolean => /^https?:\/\//i.test(text.trim());
@@ -28,7 +27,6 @@ export function useNewSave(session: Session, shelf = "") {
     );
     draft.sent(text);
     if (shelf) await moveFind(session, id, shelf).catch(() => moveLater(session, id, shelf));
-    markLibraryChanged(session.deviceKey);
   }
 
   return {

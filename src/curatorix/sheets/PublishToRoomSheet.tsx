@@ -3,7 +3,6 @@ import type { Session } from "../../services/http/session";
 import { memberRooms } from "../../services/rooms/member-rooms";
 import { createRoomPost, listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomListItem, RoomPost } from "../../services/rooms/room-records";
-import { markRoomsChanged } from "../../services/server-data/changes";
 import { countOf } from "../../words/count-of";
 import { SendSheet } from "./SendSheet";
 
@@ -55,7 +54,6 @@ export function PublishToRoomSheet({ visible, findId, ...props }: PublishToRoomS
         const find_id = findId.trim();
         if (!find_id) throw new Error();
         await publish(props, id, find_id);
-        markRoomsChanged(props.deviceKey);
       }}
     />
   );

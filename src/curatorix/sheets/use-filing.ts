@@ -1,7 +1,6 @@
 import type { SingleFind } from "../../services/finds/find";
 import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { shelfName } from "./other-shelves";
 
@@ -20,8 +19,6 @@ export function useFiling({ findId, onFiled, onDeleted, ...session }: FilingOpti
   const filing = useSave("Could not update collection");
   const deletion = useSave("Could not delete");
   const id = findId?.trim() ?? "";
-  // Also after a failure: nobody knows what has come of it.
-  const tell = () => markLibraryChanged(session.deviceKey);
   const isBusy = filing.isSaving || deletion.isSaving;
   const calm = () => {
     filing.complain("");
@@ -39,14 +36,14 @@ export function useFiling({ findId, onFiled, onDeleted, ...session }: FilingOpti
       if (!id || !shelf || isBusy) return;
       calm();
       void filing.save(
-        () => CALLS[action](session, id, shelf).finally(tell),
+        () => CALLS[action](session, id, shelf),
         (find) => onFiled(find, action, shelf),
       );
     },
     remove() {
       if (!id || isBusy) return;
       calm();
-      void deletion.save(() => deleteOnce(session, id).finally(tell), onDeleted);
+      void deletion.save(() => deleteOnce(session, id), onDeleted);
     },
   };
 }

@@ -1,6 +1,6 @@
 import { type Account, fetchMe, type Me } from "../../services/account/account-client";
 import type { Session } from "../../services/http/session";
-import { markPersonaChanged, reloadLists, showAnswer } from "../../services/server-data/changes";
+import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 
 const keyOf = (deviceKey: string) => [deviceKey, "account"] as const;
@@ -24,8 +24,4 @@ export async function loadAccount(session: Session): Promise<Account> {
 /** Shows an account as the server has just saved it, wherever it shows. */
 export function accountSaved(deviceKey: string, user: Account): void {
   showAnswer<Me>(keyOf(deviceKey), (me) => ({ ...me, user }));
-  // The credits may not be known yet.
-  reloadLists(keyOf(deviceKey));
-  // A new name is the persona's too.
-  markPersonaChanged(deviceKey);
 }

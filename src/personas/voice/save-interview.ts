@@ -1,7 +1,6 @@
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { onboardSelfPersonaFromTranscript } from "../../services/persona/persona-client";
-import { markPersonaChanged } from "../../services/server-data/changes";
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
 
@@ -15,7 +14,6 @@ export async function saveInterview(
   const asked = watchChoices();
   const persona = await onboardSelfPersonaFromTranscript(session, transcript, firstName);
   await syncWriterSuggestionsFromPersona(persona, session, asked);
-  markPersonaChanged(session.deviceKey);
 }
 
 /** Whether the server can't make a persona of these words, however often they are sent. */

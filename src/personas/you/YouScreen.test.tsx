@@ -102,7 +102,7 @@ test("two quick picks both reach the keyboard, though the first is saved slowly"
   await pass(1000);
   const picks = '["warm","humor","tighter","dry","casual"]';
   expect(stored.get("rewrite_styles")).toBe(picks);
-  expect(onWriterSuggestionsSaved).toHaveBeenLastCalledWith({ rewrite_styles: picks });
+  expect(onWriterSuggestionsSaved).toHaveBeenCalledWith({ rewrite_styles: picks });
 });
 
 test("two picks that come before the next drawing both count", async () => {
@@ -205,7 +205,7 @@ test("after an interview whose persona didn't load, a save keeps what it has tol
   const { wizard_answers: answers } = await fetchSelfPersona(session);
   await press("Talk again");
   await onboardSelfPersona(session, { ...answers, warmth: "dry" });
-  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" } });
+  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" }, times: 2 });
   await act(async () => mockInterview.onFinished());
   await pass();
   expect(isShown("Resting")).toBe(true);

@@ -7,7 +7,6 @@ import {
   type SelfPersona,
 } from "../../services/persona/persona-client";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
-import { markHomeChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { ownPersonaTold } from "./own-persona";
 import { answered, missingRequired, seedAnswers } from "./tone-answers";
@@ -43,7 +42,6 @@ export function useTone(session: Session, options: ToneOptions) {
       const told = await follow(() => onboardSelfPersona(session, wizard_answers));
       const saved = { ...told, wizard_answers };
       ownPersonaTold(session, saved);
-      markHomeChanged(session.deviceKey);
       return seedAnswers(questions, saved);
     },
   });

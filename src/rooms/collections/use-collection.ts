@@ -6,7 +6,7 @@ import {
   removeRoomItem,
 } from "../../services/rooms/room-collections-client";
 import type { RoomCollectionItem, RoomDetail } from "../../services/rooms/room-records";
-import { markLibraryChanged, removeItem, type ServerKey } from "../../services/server-data/changes";
+import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
@@ -57,7 +57,6 @@ export function useCollection(options: CollectionOptions) {
             () => keepFind(session, find_id),
             (find) => find.title === title,
           );
-          markLibraryChanged(session.deviceKey);
           return copy.id;
         },
         onOpenFind,

@@ -9,7 +9,6 @@ import { keptByAccount } from "../../services/kept";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { createRoom, searchRooms } from "../../services/rooms/rooms-client";
-import { markRoomsChanged } from "../../services/server-data/changes";
 import { collectionSources } from "./collection-sources";
 
 /** What the user has chosen for a new room. What they have typed are drafts. */
@@ -111,7 +110,6 @@ function createNewRoom(session: Session, tag: string) {
             // What was typed meanwhile stays.
             for (const { draft, text } of typed) if (text !== undefined) draft.saved(text);
             begin();
-            markRoomsChanged(session.deviceKey);
             made.tell(id);
           },
         });

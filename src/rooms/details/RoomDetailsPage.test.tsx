@@ -85,7 +85,8 @@ test.each([
   await userEvent.press(screen.getAllByRole("button", { name })[0]);
   await pass();
   expect(alert()).toHaveTextContent(words);
-  expect(controls.requests().at(-1)?.status).toBe(403);
+  const [sent] = controls.requests().filter(({ method }) => method !== "GET");
+  expect(sent?.status).toBe(403);
   expect(ways.onLeft).not.toHaveBeenCalled();
   expect(named("Remove collection")).toBe(first.collections.length);
 });

@@ -1,16 +1,9 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
-import { isRefusal } from "../../services/http/api-error";
 import type { RoomDetail, RoomMember } from "../../services/rooms/room-records";
 import type { MemberAction } from "../../services/rooms/room-roles";
 import { transferRoom } from "../../services/rooms/rooms-client";
-import {
-  markRoomsChanged,
-  reloadLists,
-  removeItem,
-  replaceItem,
-  type ServerKey,
-} from "../../services/server-data/changes";
+import { removeItem, replaceItem, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
@@ -66,7 +59,6 @@ export function useMembers({ session, room, record }: OpenRoom, save: Save, onLe
         const owner = members.find(({ role }) => role === "owner");
         if (owner) replaceItem(key, { ...owner, role: changed.role });
         replaceItem(key, { ...member, role: "owner" });
-        markRoomsChanged(session.deviceKey);
       }
       async function remove(): Promise<void> {
         // The room names the first of its members only.
@@ -76,7 +68,6 @@ export function useMembers({ session, room, record }: OpenRoom, save: Save, onLe
           ({ members }) => isNamed && !members.some(({ user_id }) => user_id === member.id),
         );
         removeItem(key, member.id);
-        markRoomsChanged(session.deviceKey);
         // The list doesn't name the user. Only admins can remove one of their own, and so themselves.
         if (room.role === member.role && (await isOutside(session, roomId))) onLeft();
       }
@@ -87,13 +78,7 @@ export function useMembers({ session, room, record }: OpenRoom, save: Save, onLe
         "make-owner": handOver,
         remove,
       };
-      const doIt = () =>
-        jobs[action]().catch((failure) => {
-          // Who knows what the server has made of it?
-          if (!isRefusal(failure)) reloadLists(key);
-          throw failure;
-        });
-      void save(member.id, FAILED[action], doIt);
+      void save(member.id, FAILED[action], jobs[action]);
     },
   });
 

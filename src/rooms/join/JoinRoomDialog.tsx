@@ -6,7 +6,6 @@ import type { RoomInviteToken } from "../../services/rooms/room-invite";
 import { acceptRoomInvite } from "../../services/rooms/room-invites-client";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { joinPublicRoom } from "../../services/rooms/rooms-client";
-import { markRoomsChanged } from "../../services/server-data/changes";
 import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
@@ -38,7 +37,6 @@ export function JoinRoomDialog({ session, prompt, onCancel, onJoined }: JoinRoom
       await joinOnce(session, room.id, () =>
         inviteToken ? acceptRoomInvite(session, inviteToken) : joinPublicRoom(session, room.id),
       );
-      markRoomsChanged(session.deviceKey);
       return room.id;
     }, onJoined);
   const cancel = () => {

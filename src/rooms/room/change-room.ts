@@ -1,6 +1,6 @@
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { updateRoom } from "../../services/rooms/rooms-client";
-import { markRoomEdited } from "../../services/server-data/changes";
+import { showRoom } from "../../services/server-data/changes";
 import type { OpenRoom } from "./open-room";
 
 type RoomFields = Parameters<typeof updateRoom>[2];
@@ -10,6 +10,6 @@ export async function changeRoom({ session, room, record }: OpenRoom, fields: Ro
   const isDone = (now: RoomDetail) =>
     Object.entries(fields).every(([name, value]) => now[name as keyof RoomFields] === value);
   const changed = await record.change(() => updateRoom(session, room.id, fields), isDone);
-  markRoomEdited(session.deviceKey, room.id, fields);
+  showRoom(session.deviceKey, room.id, fields);
   return changed;
 }

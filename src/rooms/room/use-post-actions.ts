@@ -8,7 +8,6 @@ import {
   saveRoomPost,
   unlikeRoomPost,
 } from "../../services/rooms/room-posts-client";
-import { markLibraryChanged } from "../../services/server-data/changes";
 import type { PostActions } from "../thread/room-view.types";
 import { NOTHING_HIDDEN } from "./hidden-messages";
 import type { RoomTools } from "./room-tools";
@@ -41,16 +40,13 @@ export function usePostActions(
       void save(
         id,
         "Could not save",
-        async () => {
-          const copy = await makeOnce(
+        () =>
+          makeOnce(
             session,
             ["post", id],
             () => saveRoomPost(session, id),
             ({ title }) => title === shared?.title,
-          );
-          markLibraryChanged(session.deviceKey);
-          return copy;
-        },
+          ),
         (copy) => openFind(copy.id),
       ),
     report: ({ id }) => report("post", id),

@@ -4,7 +4,6 @@ import { hasEnded } from "../http/ended-sessions";
 import { failureText } from "../http/failure-text";
 import type { Session } from "../http/session";
 import { type EditPlace, editsAt, type ServerTexts, type Texts } from "../saved-texts/saved-texts";
-import { markLibraryChanged } from "../server-data/changes";
 import { isBeingRead, type SingleFind } from "./find";
 import { getFind, moveFind, updateFindNote } from "./finds-client";
 import { showFind } from "./show-find";
@@ -27,12 +26,8 @@ export const textsOfFind = (find: SingleFind): Texts<FindField> => ({
   shelf: isBeingRead(find) ? "" : collectionOf(find),
 });
 
-/** How the server hears what the user says of a find. `onChanged` tells the lists of it. */
-export function findTexts(
-  session: Session,
-  findId: string,
-  onChanged = () => markLibraryChanged(session.deviceKey),
-): ServerTexts<FindField> {
+/** How the server hears what the user says of a find. */
+export function findTexts(session: Session, findId: string): ServerTexts<FindField> {
   let shelfNow = "";
 
   async function show(find: SingleFind): Promise<Texts<FindField>> {
@@ -49,12 +44,10 @@ export function findTexts(
       let kept = all;
       if (note !== undefined) {
         kept = await show(await updateFindNote(session, findId, note));
-        onChanged();
       }
       if (shelf && shelf.toLowerCase() !== shelfNow.toLowerCase()) {
         const moved = await moveFind(session, findId, shelf).catch(unlessThere);
         if (moved) kept = await show(moved);
-        onChanged();
       }
       return kept;
     },

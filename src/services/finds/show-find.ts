@@ -1,6 +1,12 @@
 import type { PagedList } from "../http/record-reader";
 import type { Session } from "../http/session";
-import { changes, replaceItem, type ServerKey, showAnswer } from "../server-data/changes";
+import {
+  changes,
+  markLibraryChanged,
+  replaceItem,
+  type ServerKey,
+  showAnswer,
+} from "../server-data/changes";
 import { type Find, readFind, type SingleFind } from "./find";
 
 /** Under which the find of a page is kept. */
@@ -27,6 +33,9 @@ export function showInLists({ deviceKey }: Session, find: SingleFind): void {
   const isOld = (other: Find) => other.id === newer.id && shownOf(other) !== shownOf(newer);
   changes.tell((answers) => {
     const lists = answers.getQueriesData<PagedList<Find>>({ queryKey: library });
-    if (lists.some(([, list]) => list?.items.some(isOld))) replaceItem(library, newer);
+    if (!lists.some(([, list]) => list?.items.some(isOld))) return;
+    replaceItem(library, newer);
+    // Its shelves may count otherwise now.
+    markLibraryChanged(deviceKey);
   });
 }

@@ -1,3 +1,4 @@
+import { createListeners } from "../../platform/store";
 import { formatApiDetail } from "./api-detail";
 import { ApiError } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
@@ -9,6 +10,16 @@ import type { Reader } from "./record-reader";
 import type { Session } from "./session";
 
 export type HttpMethod = "GET" | "POST" | "PATCH" | "DELETE";
+
+interface Write {
+  deviceKey: string;
+  address: string;
+}
+
+const writes = createListeners<Write>();
+
+/** Hears of each call that may have changed something once it has ended, with an answer or without. */
+export const onWritten = writes.subscribe;
 
 interface Sent {
   /** Sent as JSON. */
@@ -55,23 +66,28 @@ export const createAsk = ({
     read: Reader<Answer>,
     { body, timeoutMs }: Sent = {},
   ): Promise<Answer> {
-    if (path.address === null) throw new ApiError(404, unknownId);
-    const reply = await fetchWithTimeout(
-      (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + path.address,
-      {
-        method,
-        headers: {
-          Accept: "application/json",
-          ...(body !== undefined && { "Content-Type": "application/json" }),
-          ...headers(),
-          ...(deviceKey && { Authorization: `Bearer ${deviceKey}` }),
+    const { address } = path;
+    if (address === null) throw new ApiError(404, unknownId);
+    try {
+      const reply = await fetchWithTimeout(
+        (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + address,
+        {
+          method,
+          headers: {
+            Accept: "application/json",
+            ...(body !== undefined && { "Content-Type": "application/json" }),
+            ...headers(),
+            ...(deviceKey && { Authorization: `Bearer ${deviceKey}` }),
+          },
+          body: JSON.stringify(body),
         },
-        body: JSON.stringify(body),
-      },
-      timeoutMs,
-    );
-    const { status, statusText } = reply;
-    return readReply({ status, statusText, text: await reply.text() }, read, failureMessage);
+        timeoutMs,
+      );
+      const { status, statusText } = reply;
+      return readReply({ status, statusText, text: await reply.text() }, read, failureMessage);
+    } finally {
+      if (method !== "GET") writes.tell({ deviceKey, address });
+    }
   };
 
 /** What a reply tells; a refusal fails with its words. */

@@ -107,12 +107,9 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
 
   /** What the user does to an item: the answer to it shows at once. */
   async function act<Answer>(serve: () => Answer, show: (answer: Answer) => unknown) {
-    try {
-      show(await call(serve));
-    } catch {
-      // It may be done.
-      reloadLists(KEY);
-    }
+    // As each call that writes does, once it has ended.
+    const asked = call(serve).finally(() => reloadLists(KEY));
+    await asked.then(show, () => {});
   }
   const tell = (item: Item) => {
     told.set(item.id, item.version);

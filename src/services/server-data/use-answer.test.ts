@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
-import { changeAnswer, markHomeChanged, type ServerKey, showAnswer } from "./changes";
+import { changeAnswer, reloadLists, type ServerKey, showAnswer } from "./changes";
 import { serverData } from "./server-data";
 import { useAnswer } from "./use-answer";
 
@@ -36,8 +36,8 @@ test("what was told meanwhile outlives an answer that was asked for before", asy
 
 test("what has changed during a load is asked for once more, and again until it comes", async () => {
   const { result, waiting, next } = open("bo");
-  markHomeChanged("bo");
-  markHomeChanged("bo");
+  reloadLists(["bo", "home"]);
+  reloadLists(["bo", "home"]);
   expect(waiting).toHaveLength(1);
   next()?.resolve("Old");
   await pass();

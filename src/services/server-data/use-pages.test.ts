@@ -134,6 +134,7 @@ test("an answer that was asked for before a change doesn't undo it, nor the firs
   const list = open();
   await pass();
   server.ids = ["new", "b", "c"];
+  markLibraryChanged("flo");
   removeItem(["flo", "library"], "a");
   replaceItem(["flo", "library"], { id: "b", name: "Changed" });
   answers[0]?.();

@@ -11,7 +11,6 @@ import {
 import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
-import { markFriendsChanged } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
 import type { Deed } from "./deeds";
 import { createRequestNotes } from "./request-notes";
@@ -108,7 +107,6 @@ export function useFriendDeeds(
   }
 
   async function reload() {
-    markFriendsChanged(session.deviceKey);
     if (!(await reloadLists())) throw new Error();
   }
 

@@ -11,13 +11,7 @@ import {
 } from "../../services/rooms/room-invites-client";
 import { readRoomNotices } from "../../services/rooms/room-notices-client";
 import type { RoomFriendInvite } from "../../services/rooms/room-records";
-import {
-  markLibraryChanged,
-  markNoticesChanged,
-  markRoomsChanged,
-  reloadLists,
-  removeItem,
-} from "../../services/server-data/changes";
+import { reloadLists, removeItem } from "../../services/server-data/changes";
 import { useSaves } from "../../services/use-saves";
 import { type NoticeItem, shareOf } from "./notice-item";
 import { noticesKey } from "./use-notices";
@@ -46,15 +40,10 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
   const accept = async (invite: RoomFriendInvite) => {
     await joinOnce(session, invite.room_id, () => acceptRoomFriendInvite(session, invite.id));
     removeInvite(invite);
-    markRoomsChanged(session.deviceKey);
   };
 
   const decline = async (invite: RoomFriendInvite) => {
-    await declineRoomFriendInvite(session, invite.id).catch((failure: unknown) => {
-      // The answer alone may be missing.
-      reloadLists(noticesKey(session, "invites"));
-      throw failure;
-    });
+    await declineRoomFriendInvite(session, invite.id);
     removeInvite(invite);
   };
 
@@ -64,7 +53,6 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
     await answerShareOnce(session, shareId, keepFriendShare);
     setKeptIds((ids) => [...ids, shareId]);
     removeItem([session.deviceKey, "friend shares"], shareId);
-    markLibraryChanged(session.deviceKey);
     await markRead(session, item);
   };
 
@@ -124,5 +112,5 @@ async function markRead(session: Session, item: NoticeItem): Promise<void> {
   if (item.unread === 0 || item.from === "invite") return;
   if (item.from === "friend") await readFriendNotices(session, item.notice.id);
   else await Promise.all(item.news.unreadIds.map((id) => readRoomNotices(session, id)));
-  markNoticesChanged(session.deviceKey);
+  reloadLists([session.deviceKey, "notices"]);
 }

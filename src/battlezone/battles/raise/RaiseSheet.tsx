@@ -1,8 +1,6 @@
-import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
-import { markPurseChanged } from "../../../services/server-data/changes";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowSheet } from "../../../ui/glow/GlowSheet";
@@ -29,13 +27,6 @@ export function RaiseSheet({ session, live, isOpen, onClose }: RaiseSheetProps) 
   const battle = useStore(live.record);
   const raising = useRaising(session, live);
   const { purse_balance: volts } = battle;
-
-  // Volts go when they are raised, and come back when the fight is over.
-  const known = useRef(volts);
-  useEffect(() => {
-    if (known.current !== volts) markPurseChanged(session.deviceKey);
-    known.current = volts;
-  }, [volts, session.deviceKey]);
 
   function close() {
     raising.forgetError();

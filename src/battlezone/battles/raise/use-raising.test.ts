@@ -9,11 +9,11 @@ import {
 import { pass } from "../../../ui/testing";
 import {
   type Battle,
-  followFighterOf,
   joinBattle,
   loadBattle,
   reportCheck,
 } from "../../core/clients/battles-client";
+import { setFollowing } from "../../core/clients/use-fighter-list";
 import { liveFight } from "../live-fight";
 import { raises, useRaising } from "./use-raising";
 
@@ -26,7 +26,7 @@ test.each(walkSeeds())("walk %i: volts are spent as often as they were sent", as
   const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 1, lasts: 3600 });
   for (const who of [asha, leo]) await joinBattle(who, id);
   await reportCheck(asha, id, { frame: true, brightness: true, distance: true });
-  await followFighterOf(leo, "asha");
+  await setFollowing(leo, "asha", true);
   await pass(2000);
   const begun = await loadBattle(leo, id);
   expect(begun.fight.phase).toBe("live");

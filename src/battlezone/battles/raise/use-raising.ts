@@ -4,7 +4,8 @@ import { createDeeds } from "../../../services/deeds";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
 import { useRowPause } from "../../../ui/press-pause";
-import { type Battle, followFighterOf, loadBattle, raise } from "../../core/clients/battles-client";
+import { type Battle, loadBattle, raise } from "../../core/clients/battles-client";
+import { setFollowing } from "../../core/clients/use-fighter-list";
 import type { LiveRecord } from "../../core/live/live-record";
 import { type Contender, raiseOffer } from "./raise-offer";
 
@@ -63,7 +64,7 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
     follow: ({ id, name }: Contender) =>
       void save(id, `Could not follow ${name}`, () =>
         live.save(async () => {
-          await followFighterOf(session, id);
+          await setFollowing(session, id, true);
           return loadBattle(session, battle.id);
         }),
       ),

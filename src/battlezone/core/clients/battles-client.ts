@@ -2,7 +2,6 @@ import { type Path, path } from "../../../services/http/path";
 import {
   id,
   listOf,
-  nothing,
   oneOf,
   record,
   recordReader,
@@ -138,9 +137,3 @@ export const rejectBattle = (session: Session, battleId: string) =>
 
 export const reportBattle = (session: Session, battleId: string, reason: string, note: string) =>
   askZone(session, "POST", path`${BATTLES}/${battleId}/report/`, taken, { body: { reason, note } });
-
-/** Follows a fighter out of a fight: the battle tells afterwards that it worked. */
-export const followFighterOf = (session: Session, fighterId: string) =>
-  askZone(session, "POST", path`/api/v1/battlezone/fighters/${fighterId}/follow/`, nothing, {
-    body: {},
-  });

@@ -5,14 +5,13 @@ import { CHAT_PAGE_SIZE } from "../../core/chat-window";
 import {
   type Community,
   type Fighter,
-  followFighter,
   joinCommunity,
   leaveCommunity,
   listMembers,
   loadCommunity,
   type NewCommunityPost,
-  unfollowFighter,
 } from "../../core/clients/fighters-client";
+import { setFollowing, showFighter } from "../../core/clients/use-fighter-list";
 import type { ReactionKind } from "../../core/reactions";
 import type { Acts } from "../../core/use-acts";
 import { communityDeeds } from "./community-deeds";
@@ -47,14 +46,9 @@ export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opene
 
 /**
  * The community that was opened in an area, and what the user does there. It takes its turn in the
- * area's acts, which have its errors too. `onFighterChanged` hears what that changes about the fighter:
- * whether the user follows them, and has joined.
+ * area's acts, which have its errors too.
  */
-export function useCommunity(
-  session: Session,
-  { act, busy, error }: Acts,
-  onFighterChanged?: (userId: string, changes: Partial<Fighter>) => void,
-) {
+export function useCommunity(session: Session, { act, busy, error }: Acts) {
   const [opened, setOpened] = useState<Held | null>(null);
   const { save: load } = useSaves();
   const community = opened?.community;
@@ -76,7 +70,7 @@ export function useCommunity(
         joins ? "Could not join the community" : "Could not open the community",
         () => (joins ? joinCommunity : loadCommunity)(session, user_id),
         (community) => {
-          if (joins) onFighterChanged?.(user_id, { you_joined: true });
+          if (joins) showFighter(session, user_id, { you_joined: true });
           setOpened(held(community));
           onOpened();
         },
@@ -98,7 +92,7 @@ export function useCommunity(
         failed,
         () => ask(session, userId),
         (fresh) => {
-          onFighterChanged?.(userId, { you_joined: part === "join" });
+          showFighter(session, userId, { you_joined: part === "join" });
           // What was loaded before goes: somebody who has left reads no more.
           change(userId, () => held(fresh));
         },
@@ -116,14 +110,9 @@ export function useCommunity(
         void act(
           userId,
           "Could not update the follow",
-          () => (community.you_follow ? unfollowFighter : followFighter)(session, userId),
-          (fighter) => {
-            onFighterChanged?.(userId, fighter);
-            change(userId, (now) => ({
-              ...now,
-              community: { ...now.community, you_follow: fighter.you_follow },
-            }));
-          },
+          () => setFollowing(session, userId, !community.you_follow),
+          ({ you_follow }) =>
+            change(userId, (now) => ({ ...now, community: { ...now.community, you_follow } })),
         ),
       onJoin: () => changeMembership("join", joinCommunity, "Could not join the community"),
       onLeave: () => changeMembership("leave", leaveCommunity, "Could not leave the community"),

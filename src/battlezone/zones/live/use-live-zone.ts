@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { useStore } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
-import { reloadLists } from "../../../services/server-data/changes";
 import { leaveZone } from "../../core/clients/zones-client";
 import { useLiveValue } from "../../core/live/use-live-record";
 import { onUserHere } from "../../core/user-here";
@@ -14,14 +13,9 @@ const PAUSE_MS = 4000;
 export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boolean) {
   const { record, save, failure } = opened;
   const zone = useLiveValue(opened, () => (isLeaving ? null : PAUSE_MS));
-  const { id, room_id } = zone;
+  const { id } = zone;
 
   const goAway = useEffectEvent(() => inZoneTurn(session, id, () => leaveZone(session, id, true)));
-  const close = useEffectEvent(async () => {
-    await goAway();
-    // The room's list was asked for before that, and may still count the user in.
-    reloadLists([session.deviceKey, "zones", room_id]);
-  });
   useEffect(() => {
     const stop = onUserHere((isHere) => {
       if (isHere) return;
@@ -32,7 +26,7 @@ export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boo
     return () => {
       stop();
       // However it closes, nobody is left inside unseen.
-      close().catch(() => {});
+      goAway().catch(() => {});
     };
   }, [record, save]);
 
