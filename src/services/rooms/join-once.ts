@@ -1,16 +1,20 @@
-import { answerOrLook } from "../answer-or-look";
 import type { Session } from "../http/session";
 import { hasJoined } from "./room-roles";
 import { getRoom } from "./rooms-client";
 
-/** Lets the user into a room. Without an answer, the room itself tells whether they are in. */
+/**
+ * Lets the user into a room. When that fails, the room itself tells whether they are in: the answer may be
+ * lost, or the invite may have been accepted on another phone.
+ */
 export async function joinOnce(
   session: Session,
   roomId: string,
   join: () => Promise<unknown>,
 ): Promise<void> {
-  await answerOrLook(join, async () => {
-    const room = await getRoom(session, roomId);
-    return hasJoined(room.role) ? room : null;
-  });
+  try {
+    await join();
+  } catch (failure) {
+    const room = await getRoom(session, roomId).catch(() => null);
+    if (!room || !hasJoined(room.role)) throw failure;
+  }
 }

@@ -6,6 +6,8 @@ import { listFinds } from "../../services/finds/finds-client";
 import { createFriendShare } from "../../services/finds/friend-shares-client";
 import { listRequests } from "../../services/friends/friends-client";
 import {
+  acceptRoomFriendInvite,
+  declineRoomFriendInvite,
   inviteFriendToRoom,
   listRoomFriendInvites,
 } from "../../services/rooms/room-invites-client";
@@ -162,6 +164,18 @@ describe("an invite", () => {
     await press("Later. Amma's sixtieth, shh");
     expect(await waiting()).toEqual([]);
     expect(screen.queryByRole("button", { name: /^Later\. Amma's sixtieth/ })).toBeNull();
+  });
+
+  test("that was answered on another phone leads into the room, or goes", async () => {
+    const { signIn, open, onOpenRoom, roomId } = await startInvited();
+    await open();
+    const otherPhone = signIn("asha@kiru.example");
+    for (const { id, room_id } of await listRoomFriendInvites(otherPhone)) {
+      await (room_id === roomId ? acceptRoomFriendInvite : declineRoomFriendInvite)(otherPhone, id);
+    }
+    await press(ACCEPT);
+    expect(onOpenRoom.mock.calls).toEqual([[roomId]]);
+    expect(screen.queryByRole("button", { name: /sixtieth/ })).toBeNull();
   });
 
   test("that is accepted late opens nothing over what the user does by then", async () => {
