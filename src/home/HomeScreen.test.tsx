@@ -2,11 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../platform/store";
 import { fakeKeyboardSide } from "../platform/testing";
 import { answerAccessibilityConsent } from "../services/grants/accessibility-consent";
-import {
-  forgetAnswers,
-  markPersonaChanged,
-  markRoomsChanged,
-} from "../services/server-data/changes";
+import { forgetAnswers, markRoomsChanged } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack, pull } from "../ui/testing";
 import { HomeScreen } from "./HomeScreen";
@@ -59,15 +55,15 @@ function start(email = "asha@kiru.example", texts: Record<string, string> = {}) 
 const isShown = (text: string) => screen.queryByText(text) !== null;
 const personaCalls = (calls: string[]) => calls.filter((call) => call === `GET ${PERSONA}`).length;
 
-test("home opens with what is known, and asks for the greeting only when it has changed", async () => {
-  const { session, controls, open, calls } = start();
+test("home opens with what is known, and greets with a name that was changed elsewhere", async () => {
+  const { controls, open, calls } = start();
   const close = await open();
   expect(isShown("Asha")).toBe(true);
   expect(button("Friends, 2 requests")).toBeOnTheScreen();
-  expect(personaCalls(calls())).toBe(2);
+  expect(personaCalls(calls())).toBe(1);
   close();
 
-  controls.answerNext({ path: PERSONA, never: true, times: 9 });
+  controls.answerNext({ path: PERSONA, delayMs: 900 });
   controls.answerNext({ path: NOTICES, never: true });
   const closeAgain = await open();
   expect(isShown("Asha")).toBe(true);
@@ -75,16 +71,17 @@ test("home opens with what is known, and asks for the greeting only when it has 
   expect(screen.queryByRole("progressbar")).toBeNull();
   expect(personaCalls(calls())).toBe(1);
   closeAgain();
+  await pass(900);
 
-  markPersonaChanged(session.deviceKey);
+  const persona = { display_name: "Ashwini", traits: { gender: "woman" } };
+  controls.answerNext({ path: PERSONA, body: persona });
   await open();
-  expect(personaCalls(calls())).toBe(2);
-  expect(isShown("Asha")).toBe(true);
+  expect(isShown("Ashwini")).toBe(true);
 });
 
 test("a server that fails takes nothing away, and is asked again by a pull", async () => {
   const { controls, open } = start();
-  controls.answerNext({ path: PERSONA, status: 503, times: 2 });
+  controls.answerNext({ path: PERSONA, status: 503 });
   controls.answerNext({ path: NOTICES, text: "<p>Back soon</p>" });
   await open();
   expect(isShown("you")).toBe(true);
@@ -118,6 +115,7 @@ test("a return to the app asks for what is unread and for the grants, and for no
     "GET /api/v1/finds/rooms/friend-invites",
     `GET ${NOTICES}`,
     "GET /api/v1/friends/notices",
+    "GET /api/v1/friends/requests",
   ]);
   expect(isShown("3 still off")).toBe(false);
 });
@@ -205,10 +203,8 @@ describe("whoever hasn't told their gender", () => {
     await press("Confirm");
     expect(isAsked()).toBe(false);
     expect(button("Open profile")).toBeOnTheScreen();
-    expect(controls.requests().at(-1)).toMatchObject({
-      method: "PATCH",
-      body: { gender: "woman" },
-    });
+    const [sent] = controls.requests().filter(({ method }) => method === "PATCH");
+    expect(sent?.body).toEqual({ gender: "woman" });
     close();
     await open();
     expect(isAsked()).toBe(false);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
+import { useOwnPersona } from "../personas/you/own-persona";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import type { Session } from "../services/http/session";
 import { useOpening } from "../services/server-data/use-opening";
@@ -17,7 +18,6 @@ import type { WriterFace } from "../writer/writer-face";
 import { GenderSheet } from "./gender/GenderSheet";
 import { useGenderQuestion } from "./gender/use-gender-question";
 import { GreetingCard, type GreetingWays } from "./greeting/GreetingCard";
-import { useGreeting } from "./greeting/use-greeting";
 import { useHomeNews } from "./greeting/use-home-news";
 import { HomeRails, type RailWays } from "./HomeRails";
 import { PAGE_MARGIN } from "./rails/page-margin";
@@ -48,10 +48,10 @@ export function HomeScreen({
   ...ways
 }: HomeScreenProps) {
   const session = { apiBaseUrl, deviceKey };
-  const greeting = useGreeting(session);
-  const isOpening = useOpening(greeting.isFirstLoad);
+  const persona = useOwnPersona(session);
+  const isOpening = useOpening(persona.isFirstLoad);
   const { reload: reloadNews, ...news } = useHomeNews(session, Boolean(ways.onOpenFriends));
-  const gender = useGenderQuestion(session);
+  const gender = useGenderQuestion(session, persona.answer);
   usePageAnnounced(gender.isAsked ? "" : "Home");
 
   const applySettings = useEffectEvent(onUserConfigApplied);
@@ -73,14 +73,14 @@ export function HomeScreen({
           {...useScrollPlace()}
           onRefresh={() => {
             reloadNews();
-            return greeting.reload();
+            return persona.reload();
           }}
           contentContainerStyle={styles.content}
         >
           <GreetingCard
             {...news}
             {...ways}
-            greeting={greeting.answer}
+            persona={persona.answer}
             isLoading={isOpening}
             onOpenProfile={onOpenProfile}
             onOpenNotices={onOpenNotices}

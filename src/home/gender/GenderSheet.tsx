@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PersonaAnswersForm } from "../../personas/own/PersonaAnswersForm";
+import { ownPersonaTold } from "../../personas/you/own-persona";
 import { onBack } from "../../platform/app-life/back";
 import type { Session } from "../../services/http/session";
 import { type PersonaAnswers, patchSelfPersona } from "../../services/persona/persona-client";
@@ -51,6 +52,7 @@ async function saveGender(session: Session, { gender = "" }: PersonaAnswers): Pr
   if (!answer) throw new Error("Pick one to keep going.");
   const persona = await patchSelfPersona(session, { gender: answer });
   if (!selfPersonaGender(persona)) throw new Error("Could not save. Try again.");
+  ownPersonaTold(session, persona);
 }
 
 const styles = StyleSheet.create({

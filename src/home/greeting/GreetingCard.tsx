@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Circle, Path, Svg } from "react-native-svg";
 import { PickerAvatar } from "../../personas/avatars/PickerAvatar";
 import { useProfileAvatar } from "../../personas/avatars/use-profile-avatar";
+import type { SelfPersona } from "../../services/persona/persona-client";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
@@ -23,21 +24,19 @@ export interface GreetingWays {
 }
 
 interface GreetingCardProps extends GreetingWays, MetaRowProps {
-  greeting?: { displayName: string; voice: string };
-  /** The greeting may still come: until then nobody is greeted with the wrong name. */
+  persona?: SelfPersona;
+  /** It may still come: until then nobody is greeted with the wrong name. */
   isLoading: boolean;
   unread: number;
   friendRequests: number;
 }
-
-const NOBODY = { displayName: "", voice: "" };
 
 /** Keeps the room of a line that is still to come; a plain space would take none in the browser. */
 const BLANK = "\u00a0";
 
 /** Who the user is to the app, and what waits for them. */
 export function GreetingCard({
-  greeting = NOBODY,
+  persona = {},
   isLoading,
   unread,
   friendRequests,
@@ -76,12 +75,12 @@ export function GreetingCard({
       <View>
         <View style={glowLook.row}>
           <Text role="heading" numberOfLines={1} style={styles.name}>
-            {isLoading ? BLANK : firstNameOf(greeting.displayName)}
+            {isLoading ? BLANK : firstNameOf(persona.display_name ?? "")}
           </Text>
           {!isLoading && <VerifiedTick />}
         </View>
         <Text numberOfLines={1} style={styles.voice}>
-          {isLoading ? BLANK : voiceLine(greeting.voice)}
+          {isLoading ? BLANK : voiceLine(persona.voice ?? "")}
         </Text>
       </View>
       <MetaRow {...meta} />

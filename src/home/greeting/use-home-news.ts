@@ -1,20 +1,14 @@
 import { useRooms } from "../../rooms/use-rooms";
 import { usePulse } from "../../services/account/use-pulse";
-import { listRequests } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
-import { useAnswer } from "../../services/server-data/use-answer";
+import { useFriendRequests } from "../../social/friends/use-friend-lists";
 import { countUnread, useNotices } from "../../social/notices/use-notices";
 import { roomWithNews, shownRooms } from "../rails/room-cards";
 
 /** What waits for the user. It is asked for at each opening, and shows as last known meanwhile. */
 export function useHomeNews(session: Session, withFriends: boolean) {
   const notices = useNotices(session);
-  const requests = useAnswer({
-    queryKey: [session.deviceKey, "friend requests"],
-    ask: () => listRequests(session),
-    enabled: withFriends,
-    failed: "Could not load friend requests",
-  });
+  const requests = useFriendRequests(session, { enabled: withFriends });
   const pulse = usePulse(session);
   return {
     highlight: roomWithNews(shownRooms(useRooms(session).items)),

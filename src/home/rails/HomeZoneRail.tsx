@@ -1,7 +1,6 @@
-import { listFighters } from "../../battlezone/core/clients/fighters-client";
 import { useBattles } from "../../battlezone/core/clients/use-battles";
+import { useFighterList } from "../../battlezone/core/clients/use-fighter-list";
 import type { Session } from "../../services/http/session";
-import { useAnswer } from "../../services/server-data/use-answer";
 import { useOpening } from "../../services/server-data/use-opening";
 import { battleMark, fightersMark } from "./marks";
 import { NotchedRail } from "./NotchedRail";
@@ -60,11 +59,7 @@ export function HomeZoneRail(props: HomeZoneRailProps) {
 /** A list that can't be had counts as empty, or as it was when it last came. */
 function useZone(session: Session) {
   const battles = useBattles(session);
-  const fighters = useAnswer({
-    queryKey: [session.deviceKey, "fighters"],
-    ask: () => listFighters(session),
-    failed: "Could not load fighters",
-  });
+  const fighters = useFighterList(session);
   return {
     isOpening: useOpening(battles.isFirstLoad || fighters.isFirstLoad),
     battles: battles.answer ?? [],

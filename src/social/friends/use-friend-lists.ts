@@ -2,9 +2,19 @@ import { useRef } from "react";
 import { listFriends, listRequests } from "../../services/friends/friends-client";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
-import { useAnswer } from "../../services/server-data/use-answer";
+import { useAnswer, type When } from "../../services/server-data/use-answer";
 
 const NOT_OPENED = "Could not open Friends.";
+
+/** The requests both ways, as home counts them and the friends' page lists them. */
+export const useFriendRequests = (session: Session, when: When = {}) =>
+  useAnswer({
+    ...when,
+    queryKey: [session.deviceKey, "friend requests"],
+    ask: () => orSay(NOT_OPENED, listRequests(session)),
+    refetchOnWindowFocus: true,
+    failed: NOT_OPENED,
+  });
 
 /** The user's friends, and the requests both ways. */
 export function useFriendLists(session: Session) {
@@ -13,12 +23,7 @@ export function useFriendLists(session: Session) {
     ask: () => orSay(NOT_OPENED, listFriends(session)),
     failed: NOT_OPENED,
   });
-  const requests = useAnswer({
-    // The same answer as the badge on home.
-    queryKey: [session.deviceKey, "friend requests"],
-    ask: () => orSay(NOT_OPENED, listRequests(session)),
-    failed: NOT_OPENED,
-  });
+  const requests = useFriendRequests(session);
   const isLoading = friends.isLoading || requests.isLoading;
   const lastReload = useRef<Promise<boolean[]>>(null);
 
