@@ -10,7 +10,7 @@ import { useRooms } from "../rooms/use-rooms";
 import { patchMe } from "../services/account/account-client";
 import { deleteFind, listFinds } from "../services/finds/finds-client";
 import type { Session } from "../services/http/session";
-import { createRoomPost } from "../services/rooms/room-posts-client";
+import { createRoomPost, listRoomPosts, saveRoomPost } from "../services/rooms/room-posts-client";
 import { joinPublicRoom, leaveRoom, listRooms, updateRoom } from "../services/rooms/rooms-client";
 import { forgetAnswers } from "../services/server-data/changes";
 import { loseAnswer, startServer } from "../services/testing";
@@ -39,6 +39,14 @@ test.each<[string, (who: Session) => unknown, Write]>([
     "a find was deleted",
     useFindIds,
     async (who) => deleteFind(who, idOf((await listFinds(who)).items[0])),
+  ],
+  [
+    "a shared find was saved",
+    useFindIds,
+    async (who) => {
+      const { items } = await listRoomPosts(who, "room-joined");
+      return saveRoomPost(who, idOf(items.find(({ save, mine }) => save && !mine)));
+    },
   ],
   ["a room was renamed", useRoomNames, (who) => updateRoom(who, "sketch-walks", { name: "Rain" })],
   ["a room was left", useRoomNames, (who) => leaveRoom(who, "room-joined")],

@@ -2,6 +2,8 @@
 const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   // What no list tells of, or what was marked where it shows.
   [/\/(read|push-token|like|suggest|reports)\/?$/, []],
+  // Makes a find of what somebody has shared.
+  [/^\/api\/v1\/finds\/rooms\/posts\/[^/]+\/save$/, ["library"]],
   [
     /^\/api\/v1\/finds\/rooms\b/,
     ["rooms", "room chats", "room members", "room collection", "notices"],
