@@ -7,7 +7,6 @@ import {
   parseAppConfigEnvelope,
 } from "./app-config-record";
 import {
-  DEFAULT_USER_CONFIG,
   DEFAULT_USER_CONFIG_DATA,
   parseUserConfigData,
   parseUserConfigEnvelope,
@@ -15,10 +14,10 @@ import {
 } from "./user-config-record";
 
 test.each([null, "maintenance", [], {}, { version: 1, data: 7 }])(
-  "%j reads as the defaults",
+  "%j reads as the app's defaults, and sets nothing for its user",
   (answer) => {
     expect(parseAppConfigEnvelope(answer)).toEqual(DEFAULT_APP_CONFIG);
-    expect(parseUserConfigEnvelope(answer)).toEqual(DEFAULT_USER_CONFIG);
+    expect(parseUserConfigEnvelope(answer)).toEqual({ version: 1, data: {} });
   },
 );
 
@@ -54,15 +53,19 @@ test.each([
 
 test.each([
   [{ theme: "forest" }, { theme: "forest" }],
-  [{ theme: "Forest", haptic_enabled: true }, { haptic_enabled: true }],
+  [
+    { theme: "Forest", haptic_enabled: true },
+    { theme: "ink", haptic_enabled: true },
+  ],
   [{ suggest_enabled: 0 }, { suggest_enabled: false }],
   [{ suggest_scan_limit: 50 }, { suggest_scan_limit: 20 }],
   [{ suggest_scan_limit: 0.4 }, { suggest_scan_limit: 1 }],
-  [{ suggest_scan_limit: "9" }, {}],
+  [{ suggest_scan_limit: "9" }, { suggest_scan_limit: 5 }],
   [{ appearance: "light" }, { appearance: "light" }],
-  [{ writer_inference: "device" }, {}],
+  [{ writer_inference: "device" }, { writer_inference: "api" }],
+  [{ suggest_place: "", language: "hindi" }, {}],
 ])("of the user's data %j is read as %j", (sent, read) => {
-  expect(parseUserConfigData(sent)).toEqual({ ...DEFAULT_USER_CONFIG_DATA, ...read });
+  expect(parseUserConfigData(sent)).toEqual(read);
 });
 
 test("a device's settings become the user's, without the rest of its store", () => {

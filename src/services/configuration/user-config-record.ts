@@ -26,8 +26,8 @@ export interface UserConfigData {
   writer_inference: WriterInference;
 }
 
-/** The user's settings, which follow them to another device. */
-export type UserConfigEnvelope = ConfigEnvelope<UserConfigData>;
+/** The user's settings, which follow them to another device: those that the server has named. */
+export type UserConfigEnvelope = ConfigEnvelope<Partial<UserConfigData>>;
 
 export const DEFAULT_USER_CONFIG_DATA: UserConfigData = {
   appearance: "night",
@@ -51,10 +51,11 @@ export const DEFAULT_USER_CONFIG: UserConfigEnvelope = {
 export const parseUserConfigEnvelope = (value: unknown): UserConfigEnvelope =>
   parseConfigEnvelope(value, parseUserConfigData);
 
-export function parseUserConfigData(value: unknown): UserConfigData {
+/** Gives what was sent alone: nobody has set the rest back. */
+export function parseUserConfigData(value: unknown): Partial<UserConfigData> {
   const data = fieldsOf(value);
   const limit = data.suggest_scan_limit;
-  return {
+  const settings: UserConfigData = {
     ...parseFlags(data, DEFAULT_USER_CONFIG_DATA),
     appearance: parseAppAppearance(textOf(data.appearance)),
     theme: THEMES.find(({ id }) => id === data.theme)?.id ?? DEFAULT_USER_CONFIG_DATA.theme,
@@ -62,6 +63,9 @@ export function parseUserConfigData(value: unknown): UserConfigData {
     suggest_place: textOf(data.suggest_place),
     writer_inference: parseWriterInference(data.writer_inference),
   };
+  // The place is worked out on the phone: the server has none for who has never told it.
+  const isTold = ([name, setting]: [string, unknown]) => data[name] !== undefined && setting !== "";
+  return Object.fromEntries(Object.entries(settings).filter(isTold));
 }
 
 /** The settings as this device has them. */
@@ -69,7 +73,10 @@ export const sharedConfigToUserPrefs = (
   config: SharedConfig,
   appearance: AppAppearance,
   suggestPlace = "",
-): UserConfigData => parseUserConfigData({ ...config, appearance, suggest_place: suggestPlace });
+): UserConfigData => ({
+  ...DEFAULT_USER_CONFIG_DATA,
+  ...parseUserConfigData({ ...config, appearance, suggest_place: suggestPlace }),
+});
 
 /** Settings as the shared store has them, for the server. */
 export const settingsFromTexts = ({ appearance, ...texts }: Texts): Partial<UserConfigData> => ({
@@ -77,5 +84,5 @@ export const settingsFromTexts = ({ appearance, ...texts }: Texts): Partial<User
   ...(appearance !== undefined && { appearance: parseAppAppearance(appearance) }),
 });
 
-export const textsFromSettings = (data: UserConfigData): Texts =>
+export const textsFromSettings = (data: Partial<UserConfigData>): Texts =>
   Object.fromEntries(Object.entries(data).map(([key, value]) => [key, String(value)]));

@@ -35,6 +35,20 @@ test("settings changed on another device reach the keyboard and the shell", asyn
   expect(await refreshUserConfig(session)).toEqual(UNCHANGED);
 });
 
+test("what an answer doesn't name stays", async () => {
+  const own = { writer_inference: "on_device", suggest_enabled: "false", suggest_place: "Hampi" };
+  const { stored } = fakeKeyboardSide({ user_config_version: "7", ...own });
+  const { session, controls } = startServer();
+  controls.answerNext({ path: "/api/v1/me/config", body: { version: 9 } });
+  await refreshUserConfig(session);
+  expect(Object.fromEntries(stored)).toMatchObject({ user_config_version: "7", ...own });
+
+  // The server has never heard of the place.
+  await patchUserConfig(session, { theme: "forest" });
+  await refreshUserConfig(session);
+  expect(Object.fromEntries(stored)).toMatchObject({ theme: "forest", suggest_place: "Hampi" });
+});
+
 test("a setting changed on another device arrives with the next change here", async () => {
   const { stored } = fakeKeyboardSide({ user_config_version: "1" });
   const { session, controls } = startServer();

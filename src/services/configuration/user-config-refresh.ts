@@ -5,11 +5,13 @@ import {
 } from "../../platform/keyboard-side/shared-storage";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
-import { takeOver, watchChoices } from "../shared-store/known-choices";
+import type { Choices } from "../shared-store/choice-record";
+import { markTold, takeOver, watchChoices } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import { fetchUserConfig, fetchUserConfigVersion, patchUserConfig } from "./config-client";
 import {
+  settingsFromTexts,
   textsFromSettings,
   type UserConfigData,
   type UserConfigEnvelope,
@@ -42,7 +44,9 @@ export async function takeOverUserConfig(session: Session): Promise<UserConfigRe
   const asked = watchChoices();
   const envelope = await fetchUserConfig(session);
   // Who allows the chat reader turns it on with that, of which the server never hears.
-  if (await isReadingChats()) envelope.data.chat_capture_enabled = true;
+  if (envelope.data.chat_capture_enabled === false && (await isReadingChats())) {
+    envelope.data.chat_capture_enabled = true;
+  }
   const sharedPatch = await applyUserConfigEnvelope(session, envelope, asked);
   return hasEnded(session) ? UNCHANGED : { envelope, updated: true, sharedPatch };
 }
@@ -67,8 +71,9 @@ export async function applyUserConfigEnvelope(
   asked: number,
 ): Promise<SharedPatch> {
   const applied = await applyUserConfigToSharedStorage(session, data, asked);
-  // Last, so that settings that were stored only in part are fetched again.
-  if (applied?.isWhole) await storeFor(session, SHARED_KEYS.userConfigVersion, String(version));
+  // Last, so that settings that were stored only in part are fetched again, and so is an empty answer.
+  const isKnown = applied?.isWhole && Object.keys(data).length > 0;
+  if (isKnown) await storeFor(session, SHARED_KEYS.userConfigVersion, String(version));
   const { appearance, suggest_place, ...shared } = data;
   return Object.fromEntries(
     Object.entries(shared).filter(([key]) => Object.hasOwn(applied?.taken ?? {}, key)),
@@ -77,7 +82,7 @@ export async function applyUserConfigEnvelope(
 
 export const applyUserConfigToSharedStorage = (
   session: Session,
-  data: UserConfigData,
+  data: Partial<UserConfigData>,
   asked: number,
 ) => takeOver(session, textsFromSettings(data), asked);
 
@@ -91,9 +96,18 @@ export async function syncUserConfigPatch(
 ): Promise<boolean> {
   if (!session.apiBaseUrl || !session.deviceKey) return false;
   const { version } = await patchUserConfig(session, patch);
+  if (hasEnded(session)) return false;
   const known = await readCachedUserConfigVersion();
   const isNext = known > 0 && version === known + 1;
   // With the new version on record, the next refresh doesn't fetch the user's own change back.
   if (isNext) await storeFor(session, SHARED_KEYS.userConfigVersion, String(version));
   return !isNext && version !== known;
+}
+
+export async function tellSettings(session: Session, choices: Choices): Promise<void> {
+  const patch = settingsFromTexts(choices.settings);
+  if (Object.keys(patch).length === 0) return;
+  const haveOthersChanged = await syncUserConfigPatch(session, patch);
+  await markTold(session, choices, choices.settings);
+  if (haveOthersChanged) await takeOverUserConfig(session);
 }

@@ -1,76 +1,101 @@
-import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { fieldsOf } from "../http/json-record";
+import { recordReader, text } from "../http/record-reader";
 import { type Session, sessionMark } from "../http/session";
+import { type PickedList, pickInList, picksBetween, readPickedList } from "../writing/picked-list";
 import {
   WRITER_SUGGESTION_MODES,
   WRITER_SUGGESTION_PREF_KEYS,
   type WriterSuggestionMode,
 } from "../writing/writer-catalog";
 import { parseWriterSuggestions, serializeWriterSuggestions } from "../writing/writer-lists";
-import { type Choice, readChoice } from "./newest-choice";
 import { SHARED_KEYS, type SharedKey } from "./shared-keys";
-import { storeFor } from "./store-for";
 
-/** What the app knows of the keys that phone and server share. */
-export type Choices = Partial<Record<SharedKey, Choice>>;
+/** Texts of the shared store by their keys. */
+export type Texts = Partial<Record<SharedKey, string>>;
 
-/** Of the last session that was asked for; `of` tells sessions apart, and is no way back to a key. */
-let record: { of: string; choices: Choices } = { of: "", choices: {} };
-
-/** The choices of a session, to be changed in place. They outlive the app once they are saved. */
-export async function choicesOf(session: Session): Promise<Choices> {
-  // Who isn't signed in has nothing to tell.
-  if (!session.deviceKey) return findLists();
-
-  const of = sessionMark(session);
-  if (record.of === of) return record.choices;
-  const kept = readKept(of, await getSharedItem(SHARED_KEYS.choicesJson));
-  record = { of, choices: kept ?? (await findLists()) };
-  if (!kept) await saveChoices(session);
-  return record.choices;
+/** What somebody has chosen on this phone. */
+export interface Choices {
+  /** Settings that the server hasn't heard of. */
+  settings: Texts;
+  /** The lists of the writer keys, with the picks that it hasn't heard of. */
+  lists: Record<WriterSuggestionMode, PickedList>;
 }
 
-/** Hands over the choices of a session that has ended: the next one begins without them. */
-export function leaveChoices(session: Session): Choices {
-  const { of, choices } = record;
-  if (of !== sessionMark(session)) return {};
-  record = { of: "", choices: {} };
-  return choices;
-}
+export const modeOf = (key: SharedKey): WriterSuggestionMode | undefined =>
+  WRITER_SUGGESTION_MODES.find((mode) => WRITER_SUGGESTION_PREF_KEYS[mode] === key);
 
-export async function saveChoices(session: Session): Promise<void> {
-  if (!session.deviceKey) return;
-  await storeFor(session, SHARED_KEYS.choicesJson, JSON.stringify(record));
-}
-
-/** For a key that this phone has decided by itself. */
-export function forgetChoice(key: SharedKey): void {
-  delete record.choices[key];
-}
-
-/** The list of a writer key as the keyboard has it now; "" when nothing was picked. */
-export async function readPicks(mode: WriterSuggestionMode): Promise<string> {
-  const stored = await getSharedItem(WRITER_SUGGESTION_PREF_KEYS[mode]);
-  const picks = parseWriterSuggestions(mode, stored);
-  return picks.length > 0 ? serializeWriterSuggestions(mode, picks) : "";
-}
-
-function readKept(of: string, text: string): Choices | null {
+/** The session's record in the store; none when the store has only somebody else's. */
+export function readChoices(session: Session, stored: Texts): Choices | null {
   try {
-    const kept = fieldsOf(JSON.parse(text));
-    const choices = Object.entries(fieldsOf(kept.choices));
-    return kept.of === of
-      ? Object.fromEntries(choices.map(([key, choice]) => [key, readChoice(choice)]))
-      : null;
+    const kept = fieldsOf(JSON.parse(stored[SHARED_KEYS.choicesJson] ?? ""));
+    if (kept.of !== sessionMark(session)) return null;
+    if (kept.choices) return readWholeTexts(fieldsOf(kept.choices));
+    const settings = Object.entries(fieldsOf(kept.settings)).map(([key, chosen]) => [
+      key,
+      text(chosen),
+    ]);
+    return { settings: Object.fromEntries(settings), lists: readLists(kept.lists) };
   } catch {
     return null;
   }
 }
 
-async function findLists(): Promise<Choices> {
-  const choices: Choices = {};
+export const writeChoices = (session: Session, choices: Choices): string =>
+  JSON.stringify({ of: sessionMark(session), ...choices });
+
+/** The first record of a session: lists that are in the store already may be anybody's. */
+export const firstChoices = (stored: Texts): Choices => ({
+  settings: {},
+  lists: listsBy((mode) => {
+    const found = listIn(stored, mode);
+    return found ? { text: found, picks: {} } : { text: "" };
+  }),
+});
+
+/** Notes what was picked on the keyboard since the app last looked, and gives the lists that it changed. */
+export function hearKeyboard({ lists }: Choices, stored: Texts): Texts {
+  const heard: Texts = {};
   for (const mode of WRITER_SUGGESTION_MODES) {
-    choices[WRITER_SUGGESTION_PREF_KEYS[mode]] = { text: await readPicks(mode), state: "found" };
+    const picked = listIn(stored, mode);
+    if (!picked || picked === lists[mode].text) continue;
+    lists[mode] = pickInList(mode, lists[mode], picked);
+    heard[WRITER_SUGGESTION_PREF_KEYS[mode]] = picked;
   }
-  return choices;
+  return heard;
+}
+
+function listIn(stored: Texts, mode: WriterSuggestionMode): string {
+  const picks = parseWriterSuggestions(mode, stored[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? "");
+  return picks.length > 0 ? serializeWriterSuggestions(mode, picks) : "";
+}
+
+const listsBy = (list: (mode: WriterSuggestionMode) => PickedList): Choices["lists"] => ({
+  translate: list("translate"),
+  rewrite: list("rewrite"),
+  humanize: list("humanize"),
+});
+
+const readLists = recordReader({
+  translate: readPickedList,
+  rewrite: readPickedList,
+  humanize: readPickedList,
+});
+
+const readWhole = recordReader({ text, state: text, before: text });
+
+/** Earlier versions kept the whole text of each choice, "waiting" until the server had heard of it. */
+function readWholeTexts(kept: Record<string, unknown>): Choices {
+  const settings = Object.entries(kept)
+    .map(([key, choice]) => [key as SharedKey, readWhole(choice)] as const)
+    .filter(([key, { state }]) => state === "waiting" && !modeOf(key))
+    .map(([key, choice]) => [key, choice.text]);
+  const lists = listsBy((mode) => {
+    const list = readWhole(kept[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? {});
+    if (list.state === "told") return { text: list.text };
+    const [before = [], after = []] = [list.before, list.text].map((whole) =>
+      parseWriterSuggestions(mode, whole),
+    );
+    return { text: list.text, picks: list.state === "waiting" ? picksBetween(before, after) : {} };
+  });
+  return { settings: Object.fromEntries(settings), lists };
 }

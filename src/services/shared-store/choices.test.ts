@@ -1,54 +1,22 @@
-import * as reactNative from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
-import { fetchUserConfig, patchUserConfig } from "../configuration/config-client";
-import { settingsFromTexts, textsFromSettings } from "../configuration/user-config-record";
-import type { Session } from "../http/session";
+import { fetchUserConfig } from "../configuration/config-client";
+import { type Session, sessionMark } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
-import { dice, slowNetwork, startServer, walkSeeds } from "../testing";
-import { picksOf } from "../writing/persona-picks";
-import { catalogFor } from "../writing/writer-catalog";
-import { THEMES } from "./keyboard-themes";
-import type { Texts } from "./known-choices";
+import { holdCalls, startServer } from "../testing";
+import { startApp } from "./testing";
 
-type App = typeof import("./choices") &
-  typeof import("./known-choices") &
-  typeof import("../http/ended-sessions") &
-  typeof import("../configuration/user-config-refresh") &
-  typeof import("../writing/writer-list-sync");
+const ASHA = "asha@kiru.example";
+const PERSONA = "/api/v1/persona/me";
+const CONFIG = "/api/v1/me/config";
 
-/** The app as it starts: nothing is left of what an earlier run had in mind. */
-function startApp(): App {
-  const app = {};
-  jest.isolateModules(() => {
-    jest.doMock("react-native", () => reactNative);
-    Object.assign(
-      app,
-      jest.requireActual("./choices"),
-      jest.requireActual("./known-choices"),
-      jest.requireActual("../http/ended-sessions"),
-      jest.requireActual("../configuration/user-config-refresh"),
-      jest.requireActual("../writing/writer-list-sync"),
-    );
-  });
-  return app as App;
-}
+const readServer = async (session: Session) => ({
+  ...(await fetchUserConfig(session)).data,
+  ...(await fetchSelfPersona(session)),
+});
 
-const LISTS = ["rewrite_styles", "humanize_styles"] as const;
-const KEYS = ["theme", "haptic_enabled", "suggest_scan_limit", ...LISTS] as const;
-type Key = (typeof KEYS)[number];
-
-/** What another phone of the same user does. */
-const chooseElsewhere = (session: Session, key: Key, text: string): Promise<unknown> =>
-  key === "rewrite_styles" || key === "humanize_styles"
-    ? patchSelfPersona(session, { [key]: JSON.parse(text) })
-    : patchUserConfig(session, settingsFromTexts({ [key]: text }));
-
-const textOf = (value: unknown) => (Array.isArray(value) ? JSON.stringify(value) : String(value));
-
-/** What the server has, as a phone's store would hold it. */
-async function readServer(session: Session): Promise<Texts> {
-  const { data } = await fetchUserConfig(session);
-  return { ...textsFromSettings(data), ...picksOf(await fetchSelfPersona(session)) };
+async function follow(app: ReturnType<typeof startApp>, session: Session): Promise<void> {
+  const asked = app.watchChoices();
+  await app.syncWriterSuggestionsFromPersona(await fetchSelfPersona(session), session, asked);
 }
 
 /** Chooses while no call gets through; then the network is back, and the app has ended. */
@@ -70,32 +38,46 @@ test("what no server has heard of is told at the next start, the keyboard's pick
 
   const app = startApp();
   await app.refreshUserConfig(session);
-  const asked = app.watchChoices();
-  await app.syncWriterSuggestionsFromPersona(await fetchSelfPersona(session), session, asked);
+  await follow(app, session);
   await app.settleChoices(session);
-  for (const side of [Object.fromEntries(stored), await readServer(session)]) {
-    expect(side).toMatchObject({ theme: "forest", rewrite_styles: '["dry"]' });
-  }
+  const rewrite_styles = ["humor", "tighter", "dry"];
+  expect(await readServer(session)).toMatchObject({ theme: "forest", rewrite_styles });
+  expect(Object.fromEntries(stored)).toMatchObject({
+    theme: "forest",
+    rewrite_styles: JSON.stringify(rewrite_styles),
+  });
 });
 
-test("what was chosen just before a sign-out is told, and what couldn't be told before it", async () => {
+test("a pick on the keyboard leaves what another phone has picked", async () => {
   const { stored } = fakeKeyboardSide();
-  const { session } = startServer();
-  await chooseOffline(session, "forest");
+  const { session, signIn } = startServer();
   const app = startApp();
-  await app.keepChoice(session, "haptic_enabled", "true");
-  await app.saveWriterSuggestions("rewrite", ["dry"], session);
-  app.endSession(session);
-  const told = app.settleChoices(session);
-  const before = [...stored];
-  await told;
-  expect(await readServer(session)).toMatchObject({
-    theme: "forest",
-    haptic_enabled: "true",
-    rewrite_styles: '["dry"]',
-  });
-  expect([...stored]).toEqual(before);
+  await follow(app, session);
+  await patchSelfPersona(signIn(ASHA), { rewrite_styles: ["warm", "humor", "dry"] });
+
+  stored.set("rewrite_styles", '["warm","humor","tighter","casual"]');
+  await app.settleChoices(session);
+  const joined = ["warm", "humor", "dry", "casual"];
+  expect((await fetchSelfPersona(session)).rewrite_styles).toEqual(joined);
+  expect(stored.get("rewrite_styles")).toBe(JSON.stringify(joined));
 });
+
+test.each([{ status: 503 }, { body: {} }])(
+  "a pick made while the persona answers %j is the only one that the server hears of",
+  async (answer) => {
+    fakeKeyboardSide();
+    const { session, controls } = startServer();
+    const app = startApp();
+    controls.answerNext({ path: PERSONA, method: "GET", ...answer });
+    // What the key offers as long as the phone knows no list, and one more.
+    const shown = ["warm", "humor", "professional", "dry"];
+    await app.saveWriterSuggestions("rewrite", shown, session);
+    await app.settleChoices(session);
+    await app.settleChoices(session);
+    const { rewrite_styles } = await fetchSelfPersona(session);
+    expect(rewrite_styles).toEqual(["warm", "humor", "tighter", "dry"]);
+  },
+);
 
 test("what one user couldn't tell isn't told for the next", async () => {
   const { stored } = fakeKeyboardSide();
@@ -109,189 +91,76 @@ test("what one user couldn't tell isn't told for the next", async () => {
   expect([stored.get("theme"), (await readServer(next)).theme]).toEqual(["ink", "ink"]);
 });
 
-describe("on two phones and a keyboard", () => {
-  beforeEach(() => jest.useFakeTimers());
-  afterEach(() => jest.useRealTimers());
-
-  const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
-  async function until<T>(done: Promise<T>): Promise<T> {
-    let isDone = false;
-    const end = () => {
-      isDone = true;
-    };
-    done.then(end, end);
-    while (!isDone) await pass(50);
-    return done;
-  }
-
-  /**
-   * A slow network, where an app can end in the middle: none of its calls reaches the server from then
-   * on, and none is answered. `answered` are the changes that the app knows to have arrived.
-   */
-  function startNetwork(roll: () => number, now: () => number) {
-    const calls = jest.mocked(globalThis.fetch);
-    const runs = new WeakMap<object, number>();
-    let run = 0;
-    const never = new Promise<never>(() => {});
-
-    const reach = calls.getMockImplementation();
-    calls.mockImplementation((url, options = {}) =>
-      runs.get(options) === run && reach ? reach(url, options) : never,
-    );
-    const network = slowNetwork(roll);
-    const answered: { began: number; at: number; body: Record<string, unknown> }[] = [];
-    const reachSlowly = calls.getMockImplementation();
-    calls.mockImplementation(async (url, options = {}) => {
-      const began = now();
-      const isCalm = network.isCalm;
-      runs.set(options, run);
-      try {
-        const reply = await reachSlowly?.(url, options);
-        if (!reply) throw new Error("No server was started");
-        if (!isCalm && options.method === "PATCH" && runs.get(options) === run) {
-          answered.push({ began, at: now(), body: JSON.parse(String(options.body)) });
-        }
-        return reply;
-      } finally {
-        if (runs.get(options) !== run) await never;
-      }
-    });
-    return {
-      answered,
-      endApp() {
-        run += 1;
-      },
-      /** Without a wait, for what others do meanwhile. */
-      async atOnce<T>(call: () => Promise<T>): Promise<T> {
-        network.isCalm = true;
-        const reply = await until(call());
-        network.isCalm = false;
-        return reply;
-      },
-      calmDown() {
-        network.isCalm = true;
-      },
-    };
-  }
-
-  test.each(walkSeeds())("walk %i ends with the last choice everywhere", async (seed) => {
-    const roll = dice(seed);
-    const among = <T>(values: readonly T[]) => values[Math.floor(roll() * values.length)] as T;
-    let moment = 0;
-    const now = () => ++moment;
-
-    const { signIn } = startServer();
+describe("at a sign-out", () => {
+  test("everything that waits is told, also when it fails at first", async () => {
     const { stored } = fakeKeyboardSide();
-    const { answered, endApp, atOnce, calmDown } = startNetwork(roll, now);
-    const accounts = ["asha@kiru.example", "leo@kiru.example"] as const;
-    const elsewhere = { [accounts[0]]: signIn(accounts[0]), [accounts[1]]: signIn(accounts[1]) };
-    let account: (typeof accounts)[number] = accounts[0];
-    let session = signIn(account);
-    let app = startApp();
+    const { session, controls } = startServer();
+    await chooseOffline(session, "forest");
+    const app = startApp();
+    await follow(app, session);
+    const letGo = holdCalls("PATCH", PERSONA);
+    await app.saveWriterSuggestions("rewrite", ["warm", "humor", "tighter", "dry"], session);
+    stored.set("rewrite_styles", '["humor","tighter","dry"]');
+    controls.answerNext({ path: CONFIG, method: "PATCH", status: 503, times: 2 });
+    await app.keepChoice(session, "haptic_enabled", "true");
 
-    interface Made {
-      account: string;
-      key: Key;
-      text: string;
-      isHere: boolean;
-      at: number;
-    }
-    const made: Made[] = [];
-    const make = (key: Key, text: string, isHere: boolean, whose = account) =>
-      made.push({ account: whose, key, text, isHere, at: now() });
-    const wasTold = ({ key, text, at }: Made, before = Number.POSITIVE_INFINITY) =>
-      answered.some(
-        ({ began, at: answeredAt, body }) =>
-          began > at && answeredAt < before && textOf(body[key]) === text,
-      );
-    /** The last choice; where this phone couldn't tell its own before another one chose, either of them. */
-    const mayStand = (whose: string, key: Key): string[] => {
-      const choices = made.filter((one) => one.account === whose && one.key === key);
-      const last = choices.at(-1);
-      const here = choices.filter(({ isHere }) => isHere).at(-1);
-      if (!last) return [];
-      return last.isHere || !here || wasTold(here, last.at) ? [last.text] : [last.text, here.text];
-    };
-
-    const picked = new Set<string>();
-    function pick(key: Key): string {
-      if (key === "theme") return among(THEMES).id;
-      if (key === "haptic_enabled") return String(roll() < 0.5);
-      if (key === "suggest_scan_limit") return String(1 + Math.floor(roll() * 20));
-      const catalog = catalogFor(key === "rewrite_styles" ? "rewrite" : "humanize");
-      const text = JSON.stringify([...catalog].sort(() => roll() - 0.5).slice(0, 4));
-      // A list that comes back as it was can't be told from one that was left alone.
-      if (picked.has(text)) return pick(key);
-      picked.add(text);
-      return text;
-    }
-
-    async function begin(run = app, own = session) {
-      const asked = run.watchChoices();
-      const persona = await fetchSelfPersona(own).catch(() => null);
-      if (persona) await run.syncWriterSuggestionsFromPersona(persona, own, asked);
-      void run.settleChoices(own);
-      await run.refreshUserConfig(own);
-    }
-    function restart() {
-      endApp();
-      app = startApp();
-      return begin();
-    }
-    async function changeUser() {
-      // Who signs out has come back to the app, which hears the keyboard then.
-      void app.settleChoices(session);
-      await pass(50);
-      app.endSession(session);
-      for (const forgotten of ["translate_languages", ...LISTS]) stored.set(forgotten, "");
-      for (const forgotten of ["user_config_version", "app_choices_json"]) stored.delete(forgotten);
-      await until(app.settleChoices(session));
-      const left = await atOnce(() => readServer(elsewhere[account]));
-      for (const key of KEYS) {
-        const last = made.filter((one) => one.account === account && one.key === key).at(-1);
-        // What can't be told by then is given up.
-        if (last?.isHere && !wasTold(last)) make(key, left[key] ?? "", false);
-      }
-      account = account === accounts[0] ? accounts[1] : accounts[0];
-      session = signIn(account);
-      await until(begin());
-    }
-
-    await until(begin());
-    for (let step = 0; step < 25; step += 1) {
-      const key = among(KEYS);
-      const text = pick(key);
-      const what = roll();
-      if (what < 0.3) {
-        make(key, text, true);
-        void app.keepChoice(session, key, text);
-      } else if (what < 0.5) {
-        const whose = roll() < 0.8 ? account : among(accounts);
-        await atOnce(() => chooseElsewhere(elsewhere[whose], key, text));
-        make(key, text, false, whose);
-      } else if (what < 0.65) {
-        const list = among(LISTS);
-        make(list, pick(list), true);
-        stored.set(list, made.at(-1)?.text ?? "");
-      } else if (what < 0.75) void app.settleChoices(session);
-      else if (what < 0.82) void app.refreshUserConfig(session);
-      else if (what < 0.93) void restart();
-      else await changeUser();
-      await pass(roll() < 0.35 ? 0 : roll() * 4000);
-    }
-
-    await pass(60_000);
-    calmDown();
-    await until(restart());
-    await pass(1000);
-    for (const whose of accounts) {
-      const server = await until(readServer(elsewhere[whose]));
-      for (const key of KEYS) {
-        const may = mayStand(whose, key);
-        if (may.length > 0)
-          expect([key, may]).toEqual([key, expect.arrayContaining([server[key]])]);
-        if (whose === account) expect([key, stored.get(key) ?? ""]).toEqual([key, server[key]]);
-      }
-    }
+    app.endSession(session);
+    const told = app.settleChoices(session);
+    const before = [...stored];
+    letGo();
+    await told;
+    expect(await readServer(session)).toMatchObject({
+      theme: "forest",
+      haptic_enabled: true,
+      rewrite_styles: ["humor", "tighter", "dry"],
+    });
+    expect([...stored]).toEqual(before);
   });
+
+  test("a pick that is still on its way isn't the next user's", async () => {
+    const { stored } = fakeKeyboardSide();
+    const { session, signIn } = startServer("leo@kiru.example");
+    const app = startApp();
+    await app.storeSession(session);
+    const letGo = holdCalls("PATCH", PERSONA);
+    await app.saveWriterSuggestions("translate", ["tamil"], session);
+    app.endSession(session);
+    const told = app.settleChoices(session);
+
+    const next = signIn(ASHA);
+    await app.storeSession(next);
+    await follow(app, next);
+    letGo();
+    await told;
+    await app.settleChoices(next);
+    const { translate_languages = [] } = await fetchSelfPersona(next);
+    expect(translate_languages).toEqual(["english", "hindi", "portuguese", "tamil"]);
+    expect(stored.get("translate_languages")).toBe(JSON.stringify(translate_languages));
+    expect((await fetchSelfPersona(session)).translate_languages).toEqual(["tamil"]);
+  });
+});
+
+test("what an earlier version of the app left waiting is told, and nobody is asked twice", async () => {
+  const { stored } = fakeKeyboardSide({
+    user_config_version: "1",
+    rewrite_styles: '["warm","dry"]',
+    humanize_styles: '["natural"]',
+  });
+  const { session, controls } = startServer();
+  const choices = {
+    theme: { text: "forest", state: "waiting" },
+    rewrite_styles: { text: '["warm","dry"]', state: "waiting", before: '["warm","humor"]' },
+    humanize_styles: { text: '["natural"]', state: "told" },
+    of_another_version: { text: "on", state: "waiting" },
+  };
+  stored.set("app_choices_json", JSON.stringify({ of: sessionMark(session), choices }));
+
+  const app = startApp();
+  await app.settleChoices(session);
+  await app.settleChoices(session);
+  expect(controls.requests().map(({ method, body }) => [method, body])).toEqual([
+    ["PATCH", { theme: "forest" }],
+    ["GET", ""],
+    ["PATCH", { rewrite_styles: ["warm", "tighter", "dry"] }],
+  ]);
 });

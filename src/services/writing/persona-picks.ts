@@ -2,7 +2,9 @@
 
 import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona, type SelfPersona } from "../persona/persona-client";
-import { type Texts, takeOver, watchChoices } from "../shared-store/known-choices";
+import type { Choices, Texts } from "../shared-store/choice-record";
+import { markTold } from "../shared-store/known-choices";
+import { joinList } from "./picked-list";
 import {
   WRITER_SUGGESTION_MODES,
   WRITER_SUGGESTION_PREF_KEYS,
@@ -15,26 +17,36 @@ import {
 } from "./writer-lists";
 
 /** The lists as the store would have them; "" for one that the persona lacks. */
-export const picksOf = (persona: SelfPersona): Texts =>
-  Object.fromEntries(
+export function picksOf(persona: SelfPersona): Texts {
+  // An answer without anything of a persona tells nothing of its lists either.
+  if (Object.values(persona).every((member) => member === undefined)) return {};
+  return Object.fromEntries(
     WRITER_SUGGESTION_MODES.map((mode) => {
       const picks = suggestionsFromPersona(mode, persona);
       const text = picks.length > 0 ? serializeWriterSuggestions(mode, picks) : "";
       return [WRITER_SUGGESTION_PREF_KEYS[mode], text];
     }),
   );
-
-export async function takeOverPicks(session: Session): Promise<void> {
-  const asked = watchChoices();
-  await takeOver(session, picksOf(await fetchSelfPersona(session)), asked);
 }
 
-/** Gives false: a persona's lists don't tell whether others have changed. */
-export async function tellPicks(session: Session, texts: Texts): Promise<false> {
-  const lists = WRITER_SUGGESTION_MODES.flatMap((mode) => {
-    const text = texts[WRITER_SUGGESTION_PREF_KEYS[mode]];
-    return text ? [[WRITER_SUGGESTION_TRAIT_KEYS[mode], parseWriterSuggestions(mode, text)]] : [];
+/** The server takes whole lists: each is joined with the one that it has at that moment. */
+export async function tellPicks(session: Session, choices: Choices): Promise<void> {
+  const waiting = WRITER_SUGGESTION_MODES.filter((mode) => choices.lists[mode].picks);
+  if (waiting.length === 0) return;
+
+  const persona = picksOf(await fetchSelfPersona(session));
+  const lists = waiting.map((mode) => {
+    const theirs = persona[WRITER_SUGGESTION_PREF_KEYS[mode]];
+    if (theirs === undefined) throw new Error("No persona");
+    return { mode, theirs, text: joinList(mode, choices.lists[mode], theirs).text };
   });
-  await patchSelfPersona(session, Object.fromEntries(lists));
-  return false;
+  const changes = lists
+    .filter(({ theirs, text }) => text !== theirs)
+    .map(({ mode, text }) => [
+      WRITER_SUGGESTION_TRAIT_KEYS[mode],
+      parseWriterSuggestions(mode, text),
+    ]);
+  if (changes.length > 0) await patchSelfPersona(session, Object.fromEntries(changes));
+  const texts = lists.map(({ mode, text }) => [WRITER_SUGGESTION_PREF_KEYS[mode], text]);
+  await markTold(session, choices, Object.fromEntries(texts));
 }

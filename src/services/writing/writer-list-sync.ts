@@ -3,7 +3,7 @@ import { textOf } from "../http/json-record";
 import { anybodyAt, type Session } from "../http/session";
 import type { PersonaAnswers, SelfPersona } from "../persona/persona-client";
 import { keepChoice, settleChoices } from "../shared-store/choices";
-import { takeOver } from "../shared-store/known-choices";
+import { propose, takeOver } from "../shared-store/known-choices";
 import type { SharedConfig } from "../shared-store/shared-config";
 import { picksOf } from "./persona-picks";
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "./writer-catalog";
@@ -37,12 +37,13 @@ export const writeTranslateLanguages = (languages: readonly string[]) =>
 /** Starts the translate list with the user's own language; gives the text stored afterwards. */
 export async function seedTranslateLanguagesIfUnset(
   answers?: PersonaAnswers,
-  session?: Session,
+  session = NOBODY,
 ): Promise<string> {
   const stored = await getSharedItem(WRITER_SUGGESTION_PREF_KEYS.translate);
   const seed = seedFromWizardLanguage(textOf(answers?.language));
-  const isUnset = parseWriterSuggestions("translate", stored).length === 0 && seed.length > 0;
-  return isUnset ? saveWriterSuggestions("translate", seed, session) : stored;
+  if (parseWriterSuggestions("translate", stored).length > 0 || seed.length === 0) return stored;
+  await propose(session, "translate", serializeWriterSuggestions("translate", seed));
+  return getSharedItem(WRITER_SUGGESTION_PREF_KEYS.translate);
 }
 
 /**
