@@ -29,12 +29,12 @@ export function readChoices(session: Session, stored: Texts): Choices | null {
   try {
     const kept = fieldsOf(JSON.parse(stored[SHARED_KEYS.choicesJson] ?? ""));
     if (kept.of !== sessionMark(session)) return null;
-    if (kept.choices) return readWholeTexts(fieldsOf(kept.choices));
-    const settings = Object.entries(fieldsOf(kept.settings)).map(([key, chosen]) => [
-      key,
-      text(chosen),
-    ]);
-    return { settings: Object.fromEntries(settings), lists: readLists(kept.lists) };
+    const { settings, lists } = kept.choices ? fromWholeTexts(fieldsOf(kept.choices)) : kept;
+    // What this phone has set otherwise since is for itself alone.
+    const waiting = Object.entries(fieldsOf(settings)).filter(
+      ([key, chosen]) => chosen === stored[key as SharedKey],
+    );
+    return { settings: Object.fromEntries(waiting), lists: readLists(lists) };
   } catch {
     return null;
   }
@@ -84,18 +84,17 @@ const readLists = recordReader({
 const readWhole = recordReader({ text, state: text, before: text });
 
 /** Earlier versions kept the whole text of each choice, "waiting" until the server had heard of it. */
-function readWholeTexts(kept: Record<string, unknown>): Choices {
+function fromWholeTexts(kept: Record<string, unknown>): Choices {
   const settings = Object.entries(kept)
-    .map(([key, choice]) => [key as SharedKey, readWhole(choice)] as const)
-    .filter(([key, { state }]) => state === "waiting" && !modeOf(key))
-    .map(([key, choice]) => [key, choice.text]);
+    .map(([key, choice]) => ({ key: key as SharedKey, ...readWhole(choice) }))
+    .filter(({ key, state }) => state === "waiting" && !modeOf(key))
+    .map(({ key, text }) => [key, text]);
   const lists = listsBy((mode) => {
     const list = readWhole(kept[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? {});
     if (list.state === "told") return { text: list.text };
-    const [before = [], after = []] = [list.before, list.text].map((whole) =>
-      parseWriterSuggestions(mode, whole),
-    );
-    return { text: list.text, picks: list.state === "waiting" ? picksBetween(before, after) : {} };
+    if (list.state !== "waiting") return { text: list.text, picks: {} };
+    const [before, after] = [list.before, list.text].map((t) => parseWriterSuggestions(mode, t));
+    return { text: list.text, picks: picksBetween(before ?? [], after ?? []) };
   });
   return { settings: Object.fromEntries(settings), lists };
 }

@@ -143,6 +143,7 @@ describe("at a sign-out", () => {
 test("what an earlier version of the app left waiting is told, and nobody is asked twice", async () => {
   const { stored } = fakeKeyboardSide({
     user_config_version: "1",
+    theme: "forest",
     rewrite_styles: '["warm","dry"]',
     humanize_styles: '["natural"]',
   });

@@ -11,7 +11,7 @@ import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
-import { joinList, pickInList, withoutTold } from "../writing/picked-list";
+import { joinList, type PickedList, pickInList, withoutTold } from "../writing/picked-list";
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "../writing/writer-catalog";
 import {
   type Choices,
@@ -59,10 +59,7 @@ export const choose = (session: Session, key: SharedKey, text: string) =>
 
 /** Stores a list that nobody has picked: it counts if the server has none. */
 export const propose = (session: Session, mode: WriterSuggestionMode, text: string) =>
-  withChoices(session, async ({ lists }) => {
-    await storeFor(session, WRITER_SUGGESTION_PREF_KEYS[mode], text);
-    lists[mode] = { text, picks: {} };
-  });
+  withChoices(session, (choices, put) => putList(choices, put, mode, { text, picks: {} }));
 
 /** What was chosen here; nothing once the session has ended. */
 export const choicesOf = (session: Session) => withChoices(session, async (choices) => choices);
@@ -82,7 +79,7 @@ export async function leftChoices(session: Session): Promise<Choices | null> {
  * @param asked from `watchChoices`, called before the server was asked
  */
 export const takeOver = (session: Session, told: Texts, asked: number) =>
-  withChoices(session, async ({ settings, lists }, put) => {
+  withChoices(session, async (choices, put) => {
     const taken: Texts = {};
     let isWhole = true;
     for (const [key, theirs] of entriesOf(told)) {
@@ -93,10 +90,8 @@ export const takeOver = (session: Session, told: Texts, asked: number) =>
       knownAt.set(key, asked);
       const mode = modeOf(key);
       if (mode) {
-        const list = joinList(mode, lists[mode], theirs);
-        await put(key, list.text);
-        lists[mode] = list;
-      } else if (settings[key] === undefined) {
+        await putList(choices, put, mode, joinList(mode, choices.lists[mode], theirs));
+      } else if (choices.settings[key] === undefined) {
         await put(key, theirs);
         taken[key] = theirs;
       }
@@ -106,15 +101,14 @@ export const takeOver = (session: Session, told: Texts, asked: number) =>
 
 /** The server has heard of these choices, and has these texts now. What was chosen since waits on. */
 export const markTold = (session: Session, sent: Choices, texts: Texts) =>
-  withChoices(session, async ({ settings, lists }, put) => {
+  withChoices(session, async (choices, put) => {
     for (const [key, text] of entriesOf(texts)) {
       knownAt.set(key, ++moment);
       const mode = modeOf(key);
       if (mode) {
-        const list = joinList(mode, withoutTold(lists[mode], sent.lists[mode]), text);
-        await put(key, list.text);
-        lists[mode] = list;
-      } else if (settings[key] === text) delete settings[key];
+        const waiting = withoutTold(choices.lists[mode], sent.lists[mode]);
+        await putList(choices, put, mode, joinList(mode, waiting, text));
+      } else if (choices.settings[key] === text) delete choices.settings[key];
     }
   });
 
@@ -142,5 +136,11 @@ const withChoices = <T>(session: Session, job: (choices: Choices, put: Put) => P
       if (Object.keys(changed).length > 0 && !hasEnded(session)) elsewhere.tell(changed);
     }
   });
+
+/** Notes a list only once it is stored: what differs from the store would pass for a pick on the keyboard. */
+async function putList({ lists }: Choices, put: Put, mode: WriterSuggestionMode, list: PickedList) {
+  await put(WRITER_SUGGESTION_PREF_KEYS[mode], list.text);
+  lists[mode] = list;
+}
 
 const entriesOf = (texts: Texts) => Object.entries(texts) as [SharedKey, string][];
