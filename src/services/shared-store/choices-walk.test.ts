@@ -6,23 +6,37 @@ import type { Session } from "../http/session";
 import { fetchSelfPersona, patchSelfPersona } from "../persona/persona-client";
 import { dice, slowNetwork, startServer, walkSeeds } from "../testing";
 import { picksOf } from "../writing/persona-picks";
-import { catalogFor, type WriterSuggestionMode } from "../writing/writer-catalog";
+import { catalogFor } from "../writing/writer-catalog";
 import { resolveWriterSuggestions, toggleWriterSuggestion } from "../writing/writer-lists";
 import { THEMES } from "./keyboard-themes";
 import { startApp } from "./testing";
 
-const LISTS = { rewrite: "rewrite_styles", humanize: "humanize_styles" } as const;
-const MODES = ["rewrite", "humanize"] as const;
-const SETTINGS = ["theme", "haptic_enabled", "suggest_scan_limit"] as const;
 const USERS = ["asha@kiru.example", "leo@kiru.example"];
+const SETTINGS = ["theme", "haptic_enabled", "suggest_scan_limit"] as const;
+const MODES = { rewrite_styles: "rewrite", humanize_styles: "humanize" } as const;
+const LISTS = ["rewrite_styles", "humanize_styles"] as const;
 
-type Value = string | boolean;
+type Texts = Partial<Record<string, string>>;
 
-/** What a setting or an entry of a list may be on the server, by who has pressed what. */
-interface Place {
-  may: Set<Value>;
-  /** What was pressed last on this phone, while it isn't known whether the server has heard of it. */
-  waiting?: { value: Value; at: number; before: Set<Value> };
+/** What a writer key offers. */
+const shownIn = (texts: Texts, list: keyof typeof MODES) =>
+  resolveWriterSuggestions(MODES[list], texts[list] ?? "");
+
+/** Each setting and each entry of a list by itself. */
+function singly(texts: Texts): Map<string, string> {
+  const settings = SETTINGS.map((key) => [key, texts[key] ?? ""] as const);
+  const entries = LISTS.flatMap((list) =>
+    catalogFor(MODES[list]).map(
+      (id) => [`${list} ${id}`, String(shownIn(texts, list).includes(id))] as const,
+    ),
+  );
+  return new Map([...settings, ...entries]);
+}
+
+/** What the server has, as a phone's store would hold it. */
+async function readServer(session: Session): Promise<Texts> {
+  const { data } = await fetchUserConfig(session);
+  return { ...textsFromSettings(data), ...picksOf(await fetchSelfPersona(session)) };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -41,17 +55,18 @@ async function until<T>(done: Promise<T>): Promise<T> {
 }
 
 /**
- * A slow network between this phone and the server, where answers get lost or say nothing. The app can end
- * in the middle: none of its calls reaches the server from then on, and none is answered.
+ * A slow network, where calls fail and answers get lost or say {}. The app can end in the middle: none of
+ * its calls reaches the server from then on, and none is answered.
  */
-function startNetwork(roll: () => number, now: () => number) {
+function startNetwork(roll: () => number) {
   const calls = jest.mocked(globalThis.fetch);
   const runs = new WeakMap<object, number>();
   const never = new Promise<never>(() => {});
   let run = 0;
+  let asked = 0;
   let personaCalls = 0;
-  /** Changes that the app knows to have arrived. */
-  const answered: { began: number; body: Record<string, unknown> }[] = [];
+  /** What the app knows to have arrived, and when it was sent. */
+  const heard: { at: number; texts: Texts }[] = [];
 
   const reach = calls.getMockImplementation();
   calls.mockImplementation((url, options = {}) =>
@@ -60,15 +75,22 @@ function startNetwork(roll: () => number, now: () => number) {
   const network = slowNetwork(roll);
   const reachSlowly = calls.getMockImplementation();
   calls.mockImplementation(async (url, options = {}) => {
-    const [began, ownRun, { isCalm }] = [now(), run, network];
-    const isPersona = String(url).endsWith("/persona/me") && !isCalm;
+    const [at, ownRun, { isCalm }] = [++asked, run, network];
+    const isPersona = String(url).endsWith("/persona/me");
     runs.set(options, run);
     if (isPersona) personaCalls += 1;
     try {
       const reply = await reachSlowly?.(url, options);
       if (!reply) throw new Error("No server was started");
       if (isCalm || run !== ownRun) return reply;
-      if (options.method === "PATCH") answered.push({ began, body: JSON.parse(`${options.body}`) });
+      if (options.method === "PATCH" && reply.ok) {
+        const body = Object.entries(JSON.parse(String(options.body)));
+        const texts = body.map(([key, value]) => [
+          key,
+          Array.isArray(value) ? JSON.stringify(value) : String(value),
+        ]);
+        heard.push({ at, texts: Object.fromEntries(texts) });
+      }
       return roll() < 0.1 ? new Response("{}") : reply;
     } finally {
       if (run !== ownRun) await never;
@@ -76,15 +98,14 @@ function startNetwork(roll: () => number, now: () => number) {
     }
   });
   return {
-    hasHeard: (name: string, entry: string, { value, at }: { value: Value; at: number }) =>
-      answered.some(({ began, body }) => {
-        const told = body[name];
-        return (
-          began > at &&
-          told !== undefined &&
-          (Array.isArray(told) ? told.includes(entry) === value : String(told) === value)
-        );
-      }),
+    now: () => asked,
+    hasHeard: (name: string, value: string, since: number) =>
+      heard.some(
+        ({ at, texts }) =>
+          at > since &&
+          texts[name.split(" ")[0] ?? ""] !== undefined &&
+          singly(texts).get(name) === value,
+      ),
     isAskingForPersona: () => personaCalls > 0,
     endApp() {
       run += 1;
@@ -103,173 +124,168 @@ function startNetwork(roll: () => number, now: () => number) {
   };
 }
 
-/** What the server has, as a phone's store would hold it. */
-async function readServer(session: Session) {
-  const { data } = await fetchUserConfig(session);
-  return { ...textsFromSettings(data), ...picksOf(await fetchSelfPersona(session)) };
+/** What may stand on the server of one user, by what was pressed on their phones. */
+function createLedger(usual: Texts, network: ReturnType<typeof startNetwork>) {
+  const may = new Map([...singly(usual)].map(([name, value]) => [name, new Set([value])]));
+  /** What was pressed last on this phone, and what stood there before. */
+  const pressed = new Map<string, { value: string; at: number; before: Set<string> }>();
+  const standing = (name: string) => may.get(name) ?? new Set();
+
+  const untold = (name: string) => {
+    const last = pressed.get(name);
+    return last && !network.hasHeard(name, last.value, last.at) ? last : undefined;
+  };
+  return {
+    untold,
+    pressHere(name: string, value: string) {
+      pressed.set(name, { value, at: network.now(), before: standing(name) });
+      may.set(name, new Set([value]));
+    },
+    /** The server takes whole lists: what changes between a phone's look at one and its own can be lost. */
+    pressElsewhere(name: string, value: string) {
+      const isRaced = name.includes(" ") && network.isAskingForPersona();
+      const waiting = untold(name)?.value ?? value;
+      may.set(name, new Set([value, waiting, ...(isRaced ? standing(name) : [])]));
+    },
+    /** What was pressed by then and isn't told never will be. */
+    giveUp(then: number) {
+      for (const [name, { at }] of pressed) {
+        if (at > then) continue;
+        may.set(name, new Set([...standing(name), ...(untold(name)?.before ?? [])]));
+        pressed.delete(name);
+      }
+    },
+    wrongIn: (texts: Texts) =>
+      [...singly(texts)].filter(([name, value]) => !standing(name).has(value)),
+  };
 }
 
-test.each(walkSeeds())(
-  "walk %i: phones and server differ in nothing but what was pressed",
-  async (seed) => {
-    const roll = dice(seed);
-    const among = <T>(values: readonly T[]) => values[Math.floor(roll() * values.length)] as T;
-    let moment = 0;
-    const now = () => ++moment;
+test.each(walkSeeds())("walk %i changes nothing but what was pressed", async (seed) => {
+  const roll = dice(seed);
+  const among = <T>(values: readonly T[]) => values[Math.floor(roll() * values.length)] as T;
+  const { signIn } = startServer();
+  const { stored } = fakeKeyboardSide({
+    translate_languages: "",
+    rewrite_styles: "",
+    humanize_styles: "",
+  });
+  const network = startNetwork(roll);
+  const { atOnce } = network;
+  const people = await atOnce(() =>
+    Promise.all(
+      USERS.map(async (email) => {
+        const otherPhone = signIn(email);
+        return { email, otherPhone, ledger: createLedger(await readServer(otherPhone), network) };
+      }),
+    ),
+  );
 
-    const { signIn } = startServer();
-    const { stored } = fakeKeyboardSide({ suggest_place: "Hampi" });
-    const { hasHeard, isAskingForPersona, endApp, atOnce, calmDown } = startNetwork(roll, now);
-    const otherPhones = USERS.map(signIn);
-    const otherPhone = (user: number) => otherPhones[user] as Session;
+  let app = startApp();
+  let user = among(people);
+  let session = signIn(user.email);
+  /** What ends the wait for a user who has signed out. */
+  const goodbyes = new Set<() => void>();
 
-    const places = new Map<string, Place>();
-    const nameOf = (user: number, key: string, entry = "") => `${user} ${key} ${entry}`;
-    const shownIn = (mode: WriterSuggestionMode, texts: Partial<Record<string, string>>) =>
-      resolveWriterSuggestions(mode, texts[LISTS[mode as "rewrite"]] ?? "");
-    for (const user of USERS.keys()) {
-      const texts = await atOnce(() => readServer(otherPhone(user)));
-      for (const key of SETTINGS)
-        places.set(nameOf(user, key), { may: new Set([texts[key] ?? ""]) });
-      for (const mode of MODES) {
-        for (const entry of catalogFor(mode)) {
-          const may = new Set([shownIn(mode, texts).includes(entry)]);
-          places.set(nameOf(user, LISTS[mode], entry), { may });
-        }
-      }
-    }
-    const placeOf = (user: number, key: string, entry = "") =>
-      places.get(nameOf(user, key, entry)) as Place;
-
-    let user = 0;
-    let session = signIn(USERS[0] as string);
-    let app = startApp();
-
-    function pressHere(value: Value, key: string, entry = "") {
-      const place = placeOf(user, key, entry);
-      place.waiting = { value, at: now(), before: new Set(place.may) };
-      place.may = new Set([value]);
-    }
-    function pressElsewhere(whose: number, value: Value, key: string, entry = "") {
-      const place = placeOf(whose, key, entry);
-      const { may, waiting } = place;
-      place.may = new Set([value]);
-      if (waiting && !hasHeard(key, entry, waiting)) place.may.add(waiting.value);
-      // The server takes whole lists: what changes between a phone's look and its answer can't be kept.
-      if (entry && isAskingForPersona()) for (const value of may) place.may.add(value);
-    }
-    /** What couldn't be told by then never will be. */
-    function giveUp(whose: number, waitingSince: number) {
-      for (const [name, place] of places) {
-        const [owner, key = "", entry = ""] = name.split(" ");
-        const { waiting } = place;
-        if (Number(owner) !== whose || !waiting || waiting.at > waitingSince) continue;
-        if (!hasHeard(key, entry, waiting))
-          for (const value of waiting.before) place.may.add(value);
-        place.waiting = undefined;
-      }
-    }
-
-    const settingOf = (key: (typeof SETTINGS)[number]) => {
-      if (key === "theme") return among(THEMES).id;
-      return key === "haptic_enabled" ? String(roll() < 0.5) : String(1 + Math.floor(roll() * 20));
-    };
-    /** Not the first one, so that a list never ends up empty. */
-    const entryOf = (mode: WriterSuggestionMode) => among(catalogFor(mode).slice(1));
-
-    async function begin(run = app, own = session) {
-      const asked = run.watchChoices();
-      const persona = await fetchSelfPersona(own).catch(() => null);
-      if (persona) await run.syncWriterSuggestionsFromPersona(persona, own, asked);
-      void run.settleChoices(own);
-      await run.refreshUserConfig(own);
-    }
-    let leaving: (() => void)[] = [];
-    function restart() {
-      endApp();
-      for (const end of leaving.splice(0)) end();
-      app = startApp();
-      return begin();
-    }
-    async function changeUser() {
-      const [left, since] = [session, now()];
-      const whose = user;
-      app.endSession(left);
-      const forgotten = app.forgetSession(left);
-      const end = () => giveUp(whose, since);
-      leaving.push(end);
-      const patience = new Promise<void>((done) => setTimeout(done, 20_000));
-      void Promise.race([app.settleChoices(left), patience]).then(async () => {
-        await revokeDeviceKey(left).catch(() => {});
-        leaving = leaving.filter((other) => other !== end);
-        end();
-      });
-      await until(forgotten);
-      user = among([0, 1]);
-      session = signIn(USERS[user] as string);
-      await until(app.storeSession(session));
-      stored.set("suggest_place", "Hampi");
-      // Nobody picks anything before the app has looked at the lists for the first time.
-      await until(app.settleChoices(session));
-      void begin();
-    }
-
+  async function begin() {
+    const [run, own, asked] = [app, session, app.watchChoices()];
+    const persona = await fetchSelfPersona(own).catch(() => null);
+    if (persona) await run.syncWriterSuggestionsFromPersona(persona, own, asked);
+    void run.settleChoices(own);
+    await run.refreshUserConfig(own);
+  }
+  async function enter() {
     await until(app.storeSession(session));
-    await until(begin());
-    for (let step = 0; step < 30; step += 1) {
-      const what = roll();
-      const [key, mode] = [among(SETTINGS), among(MODES)];
-      const [text, entry] = [settingOf(key), entryOf(mode)];
-      if (what < 0.15) {
-        pressHere(text, key);
-        void app.keepChoice(session, key, text);
-      } else if (what < 0.4) {
-        const shown = shownIn(mode, Object.fromEntries(stored));
-        const picks = toggleWriterSuggestion(mode, shown, entry);
-        pressHere(!shown.includes(entry), LISTS[mode], entry);
-        if (roll() < 0.5) stored.set(LISTS[mode], JSON.stringify(picks));
-        else void app.saveWriterSuggestions(mode, picks, session);
-      } else if (what < 0.5) {
-        const whose = among([user, user, user, 0, 1]);
-        pressElsewhere(whose, text, key);
-        await atOnce(() => patchUserConfig(otherPhone(whose), settingsFromTexts({ [key]: text })));
-      } else if (what < 0.7) {
-        const whose = among([user, user, user, 0, 1]);
-        await atOnce(async () => {
-          const shown = shownIn(mode, picksOf(await fetchSelfPersona(otherPhone(whose))));
-          const picks = toggleWriterSuggestion(mode, shown, entry);
-          pressElsewhere(whose, !shown.includes(entry), LISTS[mode], entry);
-          await patchSelfPersona(otherPhone(whose), { [LISTS[mode]]: picks });
-        });
-      } else if (what < 0.78) void app.settleChoices(session);
-      else if (what < 0.84) void begin();
-      else if (what < 0.93) void restart();
-      else await changeUser();
-      await pass(roll() < 0.35 ? 1 : roll() * 4000);
-    }
+    stored.set("suggest_place", "Hampi");
+    // Nobody picks anything before the app has looked at the lists for the first time.
+    await until(app.settleChoices(session));
+    void begin();
+  }
+  function restart() {
+    network.endApp();
+    for (const end of goodbyes) end();
+    app = startApp();
+    return begin();
+  }
+  async function changeUser() {
+    const [left, { ledger }, then] = [session, user, network.now()];
+    const end = () => {
+      ledger.giveUp(then);
+      goodbyes.delete(end);
+    };
+    goodbyes.add(end);
+    app.endSession(left);
+    const forgotten = app.forgetSession(left);
+    const patience = new Promise<void>((done) => setTimeout(done, 20_000));
+    void Promise.race([app.settleChoices(left), patience])
+      .then(() => revokeDeviceKey(left))
+      .then(end, end);
+    await until(forgotten);
+    user = among(people);
+    session = signIn(user.email);
+    await enter();
+  }
 
-    await pass(60_000);
-    calmDown();
-    await until(restart());
-    await pass(1000);
-    await until(begin());
-    for (const whose of USERS.keys()) {
-      const server = await until(readServer(otherPhone(whose)));
-      const found = [...places]
-        .filter(([name]) => name.startsWith(`${whose} `))
-        .map(([name, { may }]) => {
-          const [, key = "", entry = ""] = name.split(" ");
-          const mode = MODES.find((mode) => LISTS[mode] === key);
-          const value = mode
-            ? shownIn(mode, server).includes(entry)
-            : (server as Record<string, string>)[key];
-          return { name, value, may: [...may] };
-        });
-      expect(found.filter(({ value, may }) => !may.includes(value ?? ""))).toEqual([]);
-      if (whose !== user) continue;
-      for (const [key, text] of Object.entries(server))
-        expect([key, stored.get(key) ?? ""]).toEqual([key, text]);
-    }
-    expect(stored.get("suggest_place")).toBe("Hampi");
-  },
-);
+  function choose(key: (typeof SETTINGS)[number], text: string) {
+    // What shows as chosen can't be chosen.
+    if (stored.get(key) === text) return;
+    user.ledger.pressHere(key, text);
+    void app.keepChoice(session, key, text);
+  }
+  function pick(list: (typeof LISTS)[number], id: string) {
+    const shown = shownIn(Object.fromEntries(stored), list);
+    const picks = toggleWriterSuggestion(MODES[list], shown, id);
+    const name = `${list} ${id}`;
+    // What is picked and taken back on the keyboard before the app looks was never picked.
+    const isOnKeyboard = roll() < 0.5 && !user.ledger.untold(name);
+    user.ledger.pressHere(name, String(picks.includes(id)));
+    if (isOnKeyboard) stored.set(list, JSON.stringify(picks));
+    else void app.saveWriterSuggestions(MODES[list], picks, session);
+  }
+  async function chooseElsewhere(key: (typeof SETTINGS)[number], text: string) {
+    const { ledger, otherPhone } = roll() < 0.8 ? user : among(people);
+    ledger.pressElsewhere(key, text);
+    await atOnce(() => patchUserConfig(otherPhone, settingsFromTexts({ [key]: text })));
+  }
+  async function pickElsewhere(list: (typeof LISTS)[number], id: string) {
+    const { ledger, otherPhone } = roll() < 0.8 ? user : among(people);
+    await atOnce(async () => {
+      const shown = shownIn(picksOf(await fetchSelfPersona(otherPhone)), list);
+      const picks = toggleWriterSuggestion(MODES[list], shown, id);
+      ledger.pressElsewhere(`${list} ${id}`, String(picks.includes(id)));
+      await patchSelfPersona(otherPhone, { [list]: picks });
+    });
+  }
+
+  await enter();
+  for (let step = 0; step < 30; step += 1) {
+    const what = roll();
+    const [key, list] = [among(SETTINGS), among(LISTS)];
+    const text = {
+      theme: among(THEMES).id,
+      haptic_enabled: String(roll() < 0.5),
+      suggest_scan_limit: String(1 + Math.floor(roll() * 20)),
+    }[key];
+    // The first one always stays, as a list is never empty.
+    const id = among(catalogFor(MODES[list]).slice(1));
+    if (what < 0.15) choose(key, text);
+    else if (what < 0.4) pick(list, id);
+    else if (what < 0.5) await chooseElsewhere(key, text);
+    else if (what < 0.7) await pickElsewhere(list, id);
+    else if (what < 0.78) void app.settleChoices(session);
+    else if (what < 0.84) void begin();
+    else if (what < 0.93) void restart();
+    else await changeUser();
+    await pass(roll() < 0.35 ? 1 : roll() * 4000);
+  }
+
+  await pass(60_000);
+  network.calmDown();
+  await until(restart());
+  await pass(1000);
+  for (const { ledger, otherPhone } of people) {
+    const server = await until(readServer(otherPhone));
+    expect(ledger.wrongIn(server)).toEqual([]);
+    if (otherPhone === user.otherPhone) expect(Object.fromEntries(stored)).toMatchObject(server);
+  }
+  expect(stored.get("suggest_place")).toBe("Hampi");
+});

@@ -165,3 +165,17 @@ test("what an earlier version of the app left waiting is told, and nobody is ask
     ["PATCH", { rewrite_styles: ["warm", "tighter", "dry"] }],
   ]);
 });
+
+test("what only this phone has decided isn't told, nor what was chosen before it", async () => {
+  const { stored } = fakeKeyboardSide();
+  const { session, controls } = startServer();
+  const app = startApp();
+  controls.answerNext({ path: CONFIG, method: "PATCH", status: 503, times: 2 });
+  await app.keepChoice(session, "chat_capture_enabled", "false");
+  await app.settleChoices(session);
+  await app.storeHere("chat_capture_enabled", "true");
+  const asked = controls.requests().length;
+  await app.settleChoices(session);
+  expect(controls.requests()).toHaveLength(asked);
+  expect(stored.get("chat_capture_enabled")).toBe("true");
+});
