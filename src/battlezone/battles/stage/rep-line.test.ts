@@ -7,30 +7,35 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 
-/** A fight of a minute, whose server is half a round trip away. `fate` tells how far a call comes. */
-function fight(roundTrip: number, fate: () => "lost" | "unanswered" | "answered") {
+/** How far a call comes. A server can fail before it has written something, and afterwards. */
+type Fate = "lost" | "unwritten" | "written" | "unanswered" | "answered";
+
+/** A fight of a minute, whose server is half a round trip away. */
+function fight(roundTrip: number, fate: (isRep: boolean) => Fate) {
   const end = Date.now() + 60_000;
   const server = { count: 0, calls: 0 };
-  const call = async (write: () => void) => {
-    const how = fate();
+  const call = async (write?: () => void) => {
+    const how = fate(write !== undefined);
     await wait(roundTrip / 2);
     if (how === "lost") throw new TypeError("Network request failed");
-    write();
+    if (how !== "unwritten") write?.();
     const { count } = server;
     await wait(roundTrip / 2);
+    if (how === "unwritten" || how === "written") throw new ApiError(500, "Out of order");
     if (how === "unanswered") throw new TypeError("Network request failed");
     return count;
   };
   const onReporting = jest.fn();
+  const onFailure = jest.fn();
   const line = createRepLine(0, {
     send: () =>
       call(() => {
         server.calls += 1;
         if (Date.now() <= end) server.count += 1;
       }),
-    look: () => call(() => {}),
+    look: () => call(),
     onReporting,
-    onFailure: () => {},
+    onFailure,
   });
   /** Does so many high knees, one every so many ms. */
   const lift = async (reps: number, every: number) => {
@@ -39,7 +44,7 @@ function fight(roundTrip: number, fate: () => "lost" | "unanswered" | "answered"
       await jest.advanceTimersByTimeAsync(every);
     }
   };
-  return { server, line, lift, onReporting };
+  return { server, line, lift, onReporting, onFailure };
 }
 
 test.each([0, 500, 1000, 3000, 6000])(
@@ -58,13 +63,15 @@ test.each(walkSeeds())(
   "calls and answers that get lost: each rep counts once (%i)",
   async (seed) => {
     const roll = dice(seed);
-    const { server, lift } = fight(300 + roll() * 1500, () => {
-      const fate = roll();
-      return fate < 0.06 ? "lost" : fate < 0.12 ? "unanswered" : "answered";
-    });
+    const faults = ["lost", "unwritten", "written", "unanswered"] as const;
+    const { server, lift, onFailure } = fight(
+      300 + roll() * 1500,
+      () => faults[Math.floor(roll() * 30)] ?? "answered",
+    );
     await lift(30, 900);
     await jest.advanceTimersByTimeAsync(30_000);
     expect(server).toEqual({ count: 30, calls: 30 });
+    expect(onFailure).toHaveBeenLastCalledWith(null);
   },
 );
 
@@ -76,6 +83,23 @@ test("what the server refuses is told, and not sent again", async () => {
   await jest.advanceTimersByTimeAsync(5000);
   expect(send).toHaveBeenCalledTimes(1);
   expect(onFailure).toHaveBeenLastCalledWith(expect.any(ApiError));
+});
+
+test("a server that takes no reps is told of, isn't flooded, and hears of all once it does", async () => {
+  let isBroken = true;
+  let calls = 0;
+  const { server, lift, onFailure } = fight(100, (isRep) => {
+    calls += 1;
+    return isRep && isBroken ? "unwritten" : "answered";
+  });
+  await lift(5, 900);
+  await jest.advanceTimersByTimeAsync(7500);
+  expect(onFailure).toHaveBeenLastCalledWith(expect.any(ApiError));
+  expect(calls).toBeLessThan(20);
+  isBroken = false;
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(server.count).toBe(5);
+  expect(onFailure).toHaveBeenLastCalledWith(null);
 });
 
 test("who has left the fight asks the server for nothing more, also when calls fail afterwards", async () => {

@@ -1,4 +1,4 @@
-import { isRefusal } from "../../../services/http/api-error";
+import { isRefusal, isUnanswered } from "../../../services/http/api-error";
 
 interface RepCalls {
   /** Tells the server of one rep. */
@@ -14,20 +14,28 @@ interface RepCalls {
 /** More at once would only keep all other calls waiting. */
 const MOST_ON_WAY = 8;
 
-/** A call that has failed may reach the server yet. */
-const DOUBT_MS = 500;
+/** A call that has failed may reach the server yet. While nothing gets through, each pause is twice as long. */
+const FIRST_PAUSE_MS = 500;
+const LONGEST_PAUSE_MS = 4000;
 
 /**
  * Brings reps to a server that takes them one by one and that had heard of so many: several are on their
- * way at once. Without an answer nobody knows whether one has counted. Then the others wait until all
- * calls have ended, and only what the server's own count lacks is sent again.
+ * way at once. After a failure nobody knows whether one has counted, unless it was refused. Then the others
+ * wait until all calls have ended, and only what the server's own count lacks is sent again.
  */
 export function createRepLine(heard: number, { send, look, onReporting, onFailure }: RepCalls) {
   let waiting = 0;
   let onWay = 0;
   let doubtful = 0;
+  /** How often in a row the server's count has been asked for, and nothing got through. */
+  let looks = 0;
   let isSettling = false;
   let isOver = false;
+
+  const gotThrough = () => {
+    looks = 0;
+    onFailure(null);
+  };
 
   const sendOne = async () => {
     waiting -= 1;
@@ -35,10 +43,11 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
     try {
       await send();
       heard += 1;
-      onFailure(null);
+      gotThrough();
     } catch (failure) {
-      if (isRefusal(failure)) onFailure(failure);
-      else doubtful += 1;
+      if (!isRefusal(failure)) doubtful += 1;
+      // A lost answer alone is no news: the server's count tells more.
+      if (looks > 0 || !isUnanswered(failure)) onFailure(failure);
     }
     onWay -= 1;
     if (onWay === 0) onReporting(false);
@@ -47,12 +56,17 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
 
   const settleDoubts = async () => {
     isSettling = true;
-    await new Promise<void>((done) => setTimeout(done, DOUBT_MS));
+    const pause = Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** looks);
+    await new Promise<void>((done) => setTimeout(done, pause));
+    if (isOver) return;
+    looks += 1;
     try {
       const now = await look();
-      waiting += Math.min(doubtful, Math.max(0, heard + doubtful - now));
+      const missing = Math.min(doubtful, Math.max(0, heard + doubtful - now));
+      waiting += missing;
       heard = now;
       doubtful = 0;
+      if (missing === 0) gotThrough();
     } catch (failure) {
       onFailure(failure);
     }
@@ -67,7 +81,9 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
       return;
     }
     onReporting(true);
-    while (waiting > 0 && onWay < MOST_ON_WAY) void sendOne();
+    // A server that goes on failing is tried with one rep.
+    const most = looks > 1 ? 1 : MOST_ON_WAY;
+    while (waiting > 0 && onWay < most) void sendOne();
   };
 
   return {
