@@ -18,13 +18,28 @@ const turnApp = (isActive: boolean) =>
     mockTell(isActive);
   });
 
+const wrapper = ({ children }: { children: React.ReactNode }) => (
+  <OnScreen value>{children}</OnScreen>
+);
+
+test("answers that contradict each other are asked for no more often", async () => {
+  const read = jest.fn(async () => {
+    const phase = read.mock.calls.length % 2 === 0 ? "live" : "open";
+    await new Promise<void>((done) => setTimeout(done, 30));
+    return phase;
+  });
+  renderHook(() => useLiveRecord("open", read, (phase) => (phase === "live" ? 1000 : 5000)), {
+    wrapper,
+  });
+  for (let step = 0; step < 115; step += 1) await pass(100);
+  // At once, then after five seconds, one, and five again.
+  expect(read).toHaveBeenCalledTimes(4);
+});
+
 test("an answer that finds the app away is the last one until the user is back", async () => {
   const answers: ((phase: string) => void)[] = [];
   const read = () => new Promise<string>((answer) => void answers.push(answer));
   const every = (phase: string) => (phase === "live" ? 1000 : 4000);
-  const wrapper = ({ children }: { children: React.ReactNode }) => (
-    <OnScreen value>{children}</OnScreen>
-  );
   const { result } = renderHook(() => useLiveRecord("open", read, every), { wrapper });
   turnApp(false);
   answers[0]?.("live");

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useStore } from "../../../platform/store";
 import { useSeen } from "../user-here";
 import { createLiveRecord, type LiveRecord } from "./live-record";
@@ -27,6 +27,15 @@ export function useLiveValue<Value>(
   const isSeen = useSeen();
   const pause = every(value);
 
+  /** An answer that only changes the pause asks for no other one. */
+  const isRead = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who comes to another record, or back, reads at once
+  useEffect(
+    () => () => {
+      isRead.current = false;
+    },
+    [live, isSeen],
+  );
   useEffect(() => {
     if (!isSeen || pause === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -35,7 +44,9 @@ export function useLiveValue<Value>(
       await live.refresh();
       if (!isOver) timer = setTimeout(poll, pause);
     };
-    void poll();
+    if (isRead.current) timer = setTimeout(poll, pause);
+    else void poll();
+    isRead.current = true;
     return () => {
       isOver = true;
       clearTimeout(timer);

@@ -86,10 +86,15 @@ test("the count waits for no answer, and the reps reach the server one after the
   expect(game.onRep).toHaveBeenCalledTimes(5);
 });
 
-test("a rep that the server refuses is told", async () => {
+test("a rep that the server refuses is told, whatever it says of the picture", async () => {
   const game = await watch("jack");
   game.onRep.mockRejectedValue(new Error(""));
   await play("Jumping jacks", 8);
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not count that jumping jack");
+
+  const checks = game.onCheck.mock.calls.length;
+  await play("Darkness", 3);
+  expect(game.onCheck.mock.calls.length).toBeGreaterThan(checks);
   expect(screen.getByRole("alert")).toHaveTextContent("Could not count that jumping jack");
 });
 

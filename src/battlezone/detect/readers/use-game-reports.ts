@@ -10,28 +10,38 @@ interface Reports {
   onRep: () => Promise<unknown>;
 }
 
-/** Tells the server of a body game; `error` is what went wrong last. The phone's count never waits. */
+/**
+ * Tells the server of a body game. `error` is why the last rep wasn't saved, or the last check: each stays
+ * until one of its kind gets through. The phone's count never waits.
+ */
 export function useGameReports(fightType: string, { onCheck, onRep }: Reports) {
-  const [error, setError] = useState("");
+  const [repError, setRepError] = useState("");
+  const [checkError, setCheckError] = useState("");
   const latest = useSteady({ onCheck, onRep });
   const [inTurn] = useState(createQueue);
 
-  const report = async (send: () => Promise<unknown>, failed: string): Promise<boolean> => {
+  const report = async (
+    send: () => Promise<unknown>,
+    tell: (error: string) => void,
+    failed: string,
+  ): Promise<boolean> => {
     try {
       await send();
-      setError("");
+      tell("");
       return true;
     } catch (failure) {
-      setError(failureText(failure, failed));
+      tell(failureText(failure, failed));
       return false;
     }
   };
 
   return {
-    error,
-    sendCheck: (check: Check) => report(() => latest.onCheck(check), "Could not update the check"),
+    error: repError || checkError,
+    sendCheck: (check: Check) =>
+      report(() => latest.onCheck(check), setCheckError, "Could not update the check"),
     sendRep() {
-      void inTurn(() => report(latest.onRep, `Could not count that ${oneLift(fightType)}`));
+      const failed = `Could not count that ${oneLift(fightType)}`;
+      void inTurn(() => report(latest.onRep, setRepError, failed));
     },
   };
 }
