@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { composedNote } from "../../services/finds/composed-note";
 import { listFinds } from "../../services/finds/finds-client";
 import { shareCard } from "../../services/finds/share-card";
 import { parseQueue } from "../../services/finds/share-queue";
@@ -18,13 +19,14 @@ let stopHearing = () => {};
 
 /** A newcomer's phone with something shared into it; `cards` are what is shown, one after the other. */
 function start(...shared: object[]) {
-  const { session, controls } = startServer("leo@kiru.example");
+  const { session, signIn, controls } = startServer("leo@kiru.example");
   const { module, stored } = fakeKeyboardSide({ pending_finds: JSON.stringify(shared) });
   const cards: (LandedShare & { isUpdate: boolean })[] = [];
   stopHearing();
   stopHearing = onLanding(({ landing, isUpdate }) => cards.push({ ...landing, isUpdate }));
   return {
     session,
+    signIn,
     controls,
     module,
     cards,
@@ -139,6 +141,41 @@ test.each([
     const notes = (await listFinds(session)).items.map(({ note }) => note);
     expect(notes.sort()).toEqual(["", "for Amma"]);
   });
+});
+
+test("what was given with shares that couldn't be saved waits beside them for the app's next start", async () => {
+  const { cards, drain, refuseNext, session, signIn, share, waiting } = start(soup);
+  const say = { mood: "later", shelf: "Places" };
+  refuseNext(3);
+  await drain();
+  const first = shareCard(session, cards[0].token);
+  first.open();
+  first.choose({ note: "for Amma", ...say });
+  share(...waiting(), tea);
+  // The next share takes the card away.
+  first.close();
+  await drain();
+  const second = shareCard(session, cards.at(-1)?.token ?? "");
+  second.open();
+  second.give({ note: "f", ...say });
+  second.give({ note: "for Papa", ...say });
+  second.choose({ note: "half a th" });
+  await waitFor(() => expect(waiting().map(({ note }) => note)).toEqual(["for Amma", "for Papa"]));
+
+  // Another key of the same person knows nothing of these cards, as a new start of the app.
+  const restarted = signIn("leo@kiru.example");
+  await drainShares(restarted);
+  const opened = shareCard(restarted, cards.at(-1)?.token ?? "");
+  expect(opened.get().chosen).toEqual({ note: "for Papa", ...say });
+  await waitFor(async () => {
+    const finds = (await listFinds(session)).items;
+    expect(finds.map(({ text, note }) => [text, note])).toEqual([
+      [tea.text, composedNote("for Papa", "later")],
+      ["Soup", composedNote("for Amma", "later")],
+    ]);
+    expect(finds.map(({ category }) => category)).toEqual(["Places", "Places"]);
+  });
+  expect(waiting()).toEqual([]);
 });
 
 test("two triggers at once make one attempt", async () => {

@@ -8,12 +8,12 @@ import {
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
-import { awaitPendingFinds, type PendingFind, without } from "../../services/finds/share-queue";
+import { awaitPendingFinds, isSameShare, type PendingFind } from "../../services/finds/share-queue";
 import { hasEnded, onSessionEnd } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import type { LandedShare } from "../parked-intents";
 import { landingToken } from "./landing-token";
-import { type Upload, uploadPendingFinds } from "./upload-shares";
+import { uploadPendingFinds } from "./upload-shares";
 
 interface Landing {
   landing: LandedShare;
@@ -26,27 +26,33 @@ const landings = createListeners<Landing>();
 /** Hears of the cards of shares, for whichever page is open. */
 export const onLanding = landings.subscribe;
 
+/** Each share has its card, though only that of the newest shows. */
+interface Card {
+  item: PendingFind;
+  token: string;
+}
+
+/** The cards of shares, in their order: the known ones, and new ones for what hasn't been seen before. */
+function cardsOf(session: Session, items: PendingFind[], known: Card[]): Card[] {
+  const left = [...known];
+  return items.map((item) => {
+    const at = left.findIndex((card) => isSameShare(card.item, item));
+    if (at >= 0) return left.splice(at, 1)[0];
+    const token = landingToken(Date.now(), Math.random());
+    shareCard(session, token).standFor(item);
+    return { item, token };
+  });
+}
+
 /** What a run leaves to the next one of its session. */
 interface Leftovers {
-  /** What couldn't be saved. */
-  unsaved: PendingFind[];
+  /** Of what couldn't be saved. */
+  cards: Card[];
   /** Names the card that tells of the newest of it; "" when there is none. */
   token: string;
-  /** Every card that was opened for what isn't saved yet, the oldest first. */
-  cards: { item: string; token: string }[];
 }
 
-const NOTHING_LEFT: Leftovers = { unsaved: [], token: "", cards: [] };
-
-/** What was chosen on the cards goes to the finds that came of them. */
-function tellCards(session: Session, saved: Upload["saved"], cards: Leftovers["cards"]): void {
-  for (const { item, find } of saved) {
-    const at = cards.findIndex((card) => card.item === JSON.stringify(item));
-    if (at < 0) continue;
-    const [{ token }] = cards.splice(at, 1);
-    shareCard(session, token).arrive(find);
-  }
-}
+const NOTHING_LEFT: Leftovers = { cards: [], token: "" };
 
 function createShareDrain(session: Session) {
   const inTurn = createQueue();
@@ -59,9 +65,10 @@ function createShareDrain(session: Session) {
     if (!newest) left = NOTHING_LEFT;
     if (!newest || hasEnded(session)) return;
 
+    const cards = cardsOf(session, items, left.cards);
     // Else a share that can't be saved would come between the user and the app at every run.
-    const isNew = without(items, left.unsaved).length > 0;
-    const token = isNew ? landingToken(Date.now(), Math.random()) : left.token;
+    const isNew = cards.some((card) => !left.cards.includes(card));
+    const token = isNew ? (cards.at(-1)?.token ?? "") : left.token;
     const show = (find: ShareLanding, isUpdate: boolean, error = "") => {
       if (token && !hasEnded(session)) {
         landings.tell({ landing: { token, find, error }, isUpdate });
@@ -71,13 +78,19 @@ function createShareDrain(session: Session) {
     if (!isNew && uploads > uploadsWhenAsked) return;
 
     show(landingFromPending(newest), !isNew);
-    const cards = isNew ? [...left.cards, { item: JSON.stringify(newest), token }] : left.cards;
     const { saved, waiting, last } = await uploadPendingFinds(session, items);
     uploads += 1;
-    left = { unsaved: waiting, token: waiting.at(-1) === newest ? token : "", cards };
+    left = {
+      cards: cards.filter((_, at) => waiting.includes(items[at])),
+      token: waiting.at(-1) === newest ? token : "",
+    };
     if (last) show(landingFromFind(last), true);
     else show(landingFromPending(newest), true, "Could not save this yet.");
-    tellCards(session, saved, cards);
+    // What was said on the cards goes to the finds that came of them.
+    for (const { item, find } of saved) {
+      const { token } = cards[items.indexOf(item)];
+      shareCard(session, token).arrive(find);
+    }
   }
 
   /** Saves what the user had shared before they left the last time. */

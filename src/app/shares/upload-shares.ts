@@ -1,5 +1,5 @@
 import type { Find, SingleFind } from "../../services/finds/find";
-import { createFind, listFinds } from "../../services/finds/finds-client";
+import { createFind, listFinds, type NewFind } from "../../services/finds/finds-client";
 import { dropShares } from "../../services/finds/left-shares";
 import {
   holdShares,
@@ -78,7 +78,7 @@ export const uploadPendingFinds = (session: Session, items: PendingFind[]): Prom
     return upload;
   });
 
-function wantedOf(item: PendingFind): Required<PendingFind> {
+function wantedOf(item: PendingFind): Required<NewFind> {
   const url = item.url?.trim() ?? "";
   return {
     url,

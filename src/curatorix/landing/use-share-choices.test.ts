@@ -2,12 +2,13 @@ import { act, renderHook } from "@testing-library/react-native";
 import { useState } from "react";
 import { composedNote } from "../../services/finds/composed-note";
 import { createFind, getFind } from "../../services/finds/finds-client";
-import { type ShareChoices, shareCard } from "../../services/finds/share-card";
+import { shareCard } from "../../services/finds/share-card";
 import {
   landingFromFind,
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
+import type { ShareChoices } from "../../services/finds/share-queue";
 import type { Session } from "../../services/http/session";
 import { forgetKept } from "../../services/kept";
 import { forgetEdits } from "../../services/saved-texts/saved-texts";
@@ -93,9 +94,9 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
     share.shelves.push(shelf);
     share.isNew = false;
   };
-  const hear = (share: Shared, isHeard = true) => {
+  const hear = (share: Shared) => {
     share.isThere = true;
-    if (isHeard) share.isAwaited = false;
+    share.isAwaited = false;
     act(() => shareCard(session, share.token).arrive(share.find));
   };
 
@@ -124,7 +125,7 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
         card = open();
       } else if (what < 0.3) {
         const late = shares.find(({ isThere }) => !isThere);
-        if (late && roll() < 0.6) hear(late, late !== share || choices().isSaving);
+        if (late && roll() < 0.6) hear(late);
         else if (late) late.error = "Could not save this yet.";
         card.rerender({});
       } else if (!choices().isWriting) {

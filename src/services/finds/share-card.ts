@@ -1,18 +1,11 @@
 import { createStore } from "../../platform/store";
+import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { keptByAccount } from "../kept";
 import { composedNote } from "./composed-note";
 import { findEdits, findTexts, saveLeftTexts } from "./find-texts";
 import type { ShareLanding } from "./share-landing";
-
-/** What the user says of something that was shared. */
-export interface ShareChoices {
-  note: string;
-  /** The id of a mood, "" for none. */
-  mood: string;
-  /** "" leaves the choice to the app. */
-  shelf: string;
-}
+import { changeShare, type PendingFind, type ShareChoices } from "./share-queue";
 
 export const USUAL_MOOD = "reference";
 
@@ -23,6 +16,8 @@ interface Card {
   state: "" | "chosen" | "given";
   /** On screen, where what fails is told. */
   isOpen: boolean;
+  /** As it waits in the queue, with what was given of it. */
+  share?: PendingFind;
   /** What the share has become on the server, once it is there. */
   find?: Pick<ShareLanding, "id" | "note">;
 }
@@ -31,7 +26,8 @@ const cardOf = keptByAccount(() => createStore<Card>({ chosen: {}, state: "", is
 
 /**
  * What is chosen on a share's card, by the card's token. The card can go before the share has become a
- * find: then it waits here, and is the find's own edit from then on.
+ * find: then it waits here, and beside the share for the app's next start, and is the find's own edit from
+ * then on.
  */
 export function shareCard(session: Session, token: string) {
   const { get, change, subscribe } = cardOf(session, token);
@@ -47,10 +43,21 @@ export function shareCard(session: Session, token: string) {
     change({ state: "" });
   }
 
-  /** Without a card that would tell how it goes. */
+  /** From now on the find is to have it, whatever becomes of the card or the app. */
+  function give(chosen: Partial<ShareChoices>): void {
+    const { share, find } = get();
+    change({ chosen, state: "given" });
+    if (!share || find || hasEnded(session)) return;
+    const now = { ...share, ...chosen };
+    change({ share: now });
+    // A full store takes nothing away: it is known here, too.
+    changeShare(share, now).catch(() => {});
+  }
+
+  /** What is merely chosen on an open card waits for its user. */
   function bringAlong(): void {
     const { find, state, isOpen } = get();
-    if (!find || isOpen) return;
+    if (!find || (isOpen && state !== "given")) return;
     if (state === "given") giveToFind(find);
     void saveLeftTexts(session, find.id);
   }
@@ -58,12 +65,17 @@ export function shareCard(session: Session, token: string) {
   return {
     get,
     subscribe,
+    /** For a share in the queue. What was given of it before the app was ended holds still. */
+    standFor(share: PendingFind) {
+      const { note, mood, shelf } = share;
+      const isGiven = (note ?? mood ?? shelf) !== undefined;
+      change({ share, ...(isGiven && { chosen: { note, mood, shelf }, state: "given" }) });
+    },
     choose(choice: Partial<ShareChoices>) {
       const { chosen, state } = get();
       change({ chosen: { ...chosen, ...choice }, state: state || "chosen" });
     },
-    /** From now on the find is to have it, whatever becomes of the card. */
-    give: (choices: ShareChoices) => change({ chosen: choices, state: "given" }),
+    give,
     /** The share is on the server. */
     arrive({ id, note }: NonNullable<Card["find"]>) {
       change({ find: { id, note } });
@@ -84,7 +96,8 @@ export function shareCard(session: Session, token: string) {
     /** Whatever has taken its place: what was chosen goes along. */
     close() {
       const { chosen, state } = get();
-      change({ isOpen: false, state: state === "chosen" && saysMore(chosen) ? "given" : state });
+      change({ isOpen: false });
+      if (state === "given" || (state === "chosen" && saysMore(chosen))) give(chosen);
       bringAlong();
     },
   };

@@ -75,7 +75,8 @@ test("the queue goes on after a failure, which its caller hears of", async () =>
 });
 
 test("shares that were set aside come back with their user alone, before the newer ones", async () => {
-  const { stored } = fakeKeyboardSide({ ...queueOf(tea), app_shares_sent_since: "5" });
+  const spokenOf = { ...tea, note: "for Amma", shelf: "Places" };
+  const { stored } = fakeKeyboardSide({ ...queueOf(spokenOf), app_shares_sent_since: "5" });
   await setSharesAside(session, "u1");
   expect([stored.get(KEY), await readSentSince()]).toEqual(["[]", 0]);
 
@@ -84,7 +85,7 @@ test("shares that were set aside come back with their user alone, before the new
   expect(await readPendingFinds()).toEqual([soup]);
 
   expect(await bringSharesBack(sessionOf("phone-3"), "u1")).toBe(true);
-  expect([await readPendingFinds(), await readSentSince()]).toEqual([[tea, soup], 5]);
+  expect([await readPendingFinds(), await readSentSince()]).toEqual([[spokenOf, soup], 5]);
   expect(await bringSharesBack(sessionOf("phone-3"), "u1")).toBe(false);
 });
 

@@ -10,8 +10,17 @@ import type { Session } from "../http/session";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import type { NewFind } from "./finds-client";
 
-/** The share target writes the very texts that the server takes. */
-export type PendingFind = NewFind;
+/** What the user says of something that was shared. */
+export interface ShareChoices {
+  note: string;
+  /** The id of a mood, "" for none. */
+  mood: string;
+  /** "" leaves the choice to the app. */
+  shelf: string;
+}
+
+/** The share target writes the very texts that the server takes; the app adds what is said of them. */
+export type PendingFind = NewFind & Partial<ShareChoices>;
 
 const MOST_ITEMS = 40;
 
@@ -35,11 +44,17 @@ const readItem = (entry: unknown): PendingFind =>
 
 const holdsSomething = ({ text, url, image_b64 }: PendingFind) => Boolean(text || url || image_b64);
 
+/** What was shared, whatever is said of it. */
+const shareOf = ({ note, mood, shelf, ...shared }: PendingFind) => JSON.stringify(shared);
+
+export const isSameShare = (one: PendingFind, other: PendingFind): boolean =>
+  shareOf(one) === shareOf(other);
+
 /** The items that aren't among the others. The same thing shared twice is two items. */
 export function without(items: PendingFind[], others: PendingFind[]): PendingFind[] {
-  const left = others.map((item) => JSON.stringify(item));
+  const left = others.map(shareOf);
   return items.filter((item) => {
-    const at = left.indexOf(JSON.stringify(item));
+    const at = left.indexOf(shareOf(item));
     if (at >= 0) left.splice(at, 1);
     return at < 0;
   });
@@ -56,8 +71,8 @@ let inHand: PendingFind[] = [];
  * for the other.
  */
 export function exceptInHand(items: PendingFind[]): PendingFind[] {
-  const held = new Set(inHand.map((item) => JSON.stringify(item)));
-  return items.filter((item) => !held.has(JSON.stringify(item)));
+  const held = new Set(inHand.map(shareOf));
+  return items.filter((item) => !held.has(shareOf(item)));
 }
 
 /** The items that wait to be saved; they stay in the queue until they are. */
@@ -110,6 +125,15 @@ export async function changeQueue(
     text = latest;
   }
 }
+
+/** Has the queue hold an item as it is now, with what was said of it. */
+export const changeShare = (before: PendingFind, now: PendingFind): Promise<void> =>
+  sharesInTurn(() =>
+    changeQueue((items) => {
+      const at = items.findIndex((item) => JSON.stringify(item) === JSON.stringify(before));
+      return items.map((item, place) => (place === at ? now : item));
+    }),
+  );
 
 /**
  * From when on the server may have got items that are still in the queue, because no answer has told;

@@ -23,8 +23,9 @@ const wrapper = ({ children }: { children: React.ReactNode }) => (
 );
 
 test("answers that contradict each other are asked for no more often", async () => {
+  let phase = "live";
   const read = jest.fn(async () => {
-    const phase = read.mock.calls.length % 2 === 0 ? "live" : "open";
+    phase = phase === "live" ? "open" : "live";
     await new Promise<void>((done) => setTimeout(done, 30));
     return phase;
   });
