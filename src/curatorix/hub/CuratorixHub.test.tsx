@@ -85,9 +85,9 @@ test.each([
 test("a library that is on its way or didn't come isn't said to be empty", async () => {
   const { hub, rerender } = await showHub({ ...EMPTY, busy: true });
   expect(screen.getByLabelText("Loading finds")).toBeOnTheScreen();
-  expect(screen.queryByText("0 folders")).toBeNull();
+  expect(screen.queryByText(/0/)).toBeNull();
   rerender(<CuratorixHub {...hub} busy={false} error="Could not load finds" />);
-  expect(screen.queryByText("Nothing saved yet")).toBeNull();
+  expect(screen.queryByText(/0|Nothing saved yet/)).toBeNull();
   await press("Try again");
   expect(hub.onPullRefresh).toHaveBeenCalledTimes(1);
 });

@@ -66,6 +66,8 @@ export function CuratorixHub(props: CuratorixHubProps) {
   );
   const hasNothing = shelves.length === 0 && recent.length === 0;
   const isFirstLoad = props.busy && hasNothing;
+  // What didn't come isn't nothing, and nobody can count it.
+  const isUnknown = isFirstLoad || (error !== "" && hasNothing);
 
   return (
     <GlowFrame
@@ -106,7 +108,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
             />
             <ChoiceChips
               choices={[
-                { id: ALL, label: `All (${props.savedCount})` },
+                { id: ALL, label: isUnknown ? "All" : `All (${props.savedCount})` },
                 ...shelves.map(({ category }) => ({
                   id: category,
                   label: `${filterEmoji(category)} ${category}`,
@@ -126,7 +128,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
                 onDecline={props.onDeclineFriendShare}
               />
             )}
-            {!isFirstLoad && (
+            {!isUnknown && (
               <>
                 <RecentFinds {...props} />
                 <LayoutHead

@@ -14,8 +14,10 @@ const CAKE = { url: "https://sundaytins.example/mango-milk-cake" };
 const SAVE = "Save and let KIRU decide";
 
 /** A share on its way; `arrive` is when the shell has its find, `fail` when it has none. */
-async function share() {
+async function share(failedLooks = 0) {
   const { session, controls } = startServer();
+  const library = { path: "/api/v1/finds", method: "GET", status: 503 };
+  if (failedLooks > 0) controls.answerNext({ ...library, times: failedLooks });
   const onClose = jest.fn();
   const onTryAgain = jest.fn(() => new Promise<void>((resolve) => setTimeout(resolve, 500)));
   const pending = landingFromPending(CAKE);
@@ -204,6 +206,17 @@ test.each([
   await pass(10_000);
   const find = await getFind(session, id);
   expect(find.note).toBe(isKept ? "🍝 Read later — for Amma" : "");
+});
+
+test("shelves that didn't come aren't said to be none, and are asked for again", async () => {
+  const { controls, arrive } = await share(1);
+  await arrive();
+  controls.advanceTime(6000);
+  await pass(1400);
+  expect(screen.getByText("INDEXED")).toBeOnTheScreen();
+  expect(screen.queryByText(/^No collections yet/)).toBeNull();
+  await press("Try again");
+  expect(button("Places")).toBeOnTheScreen();
 });
 
 test("the chosen shelf can be given back to the app", async () => {

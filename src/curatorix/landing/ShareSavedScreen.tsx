@@ -4,6 +4,7 @@ import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { collectionOf } from "../../services/find-media/collection-of";
 import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
+import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import type { Session } from "../../services/http/session";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
@@ -16,13 +17,13 @@ import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useLibrary } from "../use-library";
 import { LandingHeader } from "./LandingHeader";
 import { NoteAndMood } from "./NoteAndMood";
 import { ShareCard } from "./ShareCard";
 import { ShelfChoice } from "./ShelfChoice";
 import { sharePreview } from "./share-preview";
 import { suggestShelves } from "./shelf-match";
-import { useOwnShelves } from "./use-own-shelves";
 import { useShareChoices } from "./use-share-choices";
 import { useSharedFind } from "./use-shared-find";
 
@@ -38,6 +39,8 @@ interface ShareSavedScreenProps extends Session {
   onClose: () => void;
 }
 
+const NO_SHELVES: ShelfSummary[] = [];
+
 /** Greets what was just shared into the app: how it is read, what it is for, and where it goes. */
 export function ShareSavedScreen({
   token,
@@ -48,7 +51,8 @@ export function ShareSavedScreen({
   ...session
 }: ShareSavedScreenProps) {
   const find = useSharedFind(session, landing.id);
-  const shelves = useOwnShelves(session);
+  const library = useLibrary(session, { staleTime: 0 });
+  const shelves = library.answer?.shelves ?? NO_SHELVES;
   const toShell = { error, onTryAgain, onClose };
   const choices = useShareChoices({ session, token, landing, find, shelves, ...toShell });
   const { shelf, isWriting } = choices;
@@ -79,6 +83,9 @@ export function ShareSavedScreen({
           />
           <ShelfChoice
             {...suggestShelves(known, shelves)}
+            isKnown={library.answer !== undefined}
+            error={library.error}
+            onTryAgain={library.reload}
             analyzing={analyzing}
             kiruShelf={known ? collectionOf(known) : ""}
             chosen={shelf}

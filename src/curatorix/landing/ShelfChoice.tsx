@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
@@ -16,18 +17,28 @@ interface ShelfChoiceProps {
   kiruShelf: string;
   related: string[];
   others: string[];
+  /** Whether the user's shelves are known, be it that there are none. */
+  isKnown: boolean;
+  /** Why they aren't; "" while they may still come. */
+  error: string;
+  onTryAgain: () => void;
   /** "" leaves the choice to the app. */
   chosen: string;
   onChoose: (shelf: string) => void;
 }
 
 /** Where a share is to lie. */
-export function ShelfChoice({ related, others, chosen, onChoose, ...share }: ShelfChoiceProps) {
-  const { analyzing } = share;
+export function ShelfChoice({ related, others, chosen, onChoose, ...props }: ShelfChoiceProps) {
+  const { analyzing, isKnown, error, onTryAgain } = props;
   return (
     <View style={landingLook.card}>
       <CardHead title="Save to collection" state={analyzing ? "Matching…" : "Optional"} />
-      <AutomaticChoice {...share} isChosen={!chosen} onPress={() => onChoose("")} />
+      <AutomaticChoice
+        analyzing={analyzing}
+        kiruShelf={props.kiruShelf}
+        isChosen={!chosen}
+        onPress={() => onChoose("")}
+      />
       {related.length + others.length > 0 ? (
         <SideScroll edge={glowLook.card.padding}>
           {[...related, ...others].map((name, at) => {
@@ -43,12 +54,14 @@ export function ShelfChoice({ related, others, chosen, onChoose, ...share }: She
             );
           })}
         </SideScroll>
-      ) : (
+      ) : analyzing || isKnown ? (
         <Text style={glowText.caption}>
           {analyzing
             ? "Collection suggestions appear when analysis finishes."
             : "No collections yet — KIRU will file this on a new shelf."}
         </Text>
+      ) : (
+        <ErrorNote error={error} onTryAgain={onTryAgain} />
       )}
     </View>
   );
