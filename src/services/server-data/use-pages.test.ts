@@ -94,6 +94,28 @@ test("a next page that fails takes nothing away, and is asked for again only by 
   expect([idsOf(list.current), list.current.error]).toEqual(["a b c d", ""]);
 });
 
+test("a next page that failed is forgotten once the list ends elsewhere", async () => {
+  const { server, open } = openList("gus");
+  const list = open();
+  await pass();
+  server.failing = true;
+  list.current.loadMore();
+  await pass();
+  server.failing = false;
+  const errorWith = async (ids: string[]) => {
+    server.ids = ids;
+    markLibraryChanged("gus");
+    await pass();
+    return list.current.error;
+  };
+  expect(list.current.error).toBe("Could not load more");
+  expect(await errorWith(["new", "a", "b", "c", "d"])).toBe("");
+  expect(await errorWith(["a", "b", "c", "d"])).toBe("");
+  list.current.loadMore();
+  await pass();
+  expect(idsOf(list.current)).toBe("a b c d");
+});
+
 test("a refresh begins anew, and one that fails keeps what shows until it works", async () => {
   const { server, list } = await openWhole("cy");
   server.failing = true;

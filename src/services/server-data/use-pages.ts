@@ -52,8 +52,8 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
   const cursor = list.answer?.next_cursor ?? null;
   const next = useQuery(
     {
-      // Kept as long as the list: a page that failed in an old one waits for nobody.
-      ...when,
+      // What failed is forgotten with the screen, and once the list ends elsewhere.
+      gcTime: 0,
       queryKey: [...nextKey, cursor],
       enabled: false,
       async queryFn({ signal }) {
