@@ -114,8 +114,9 @@ test("who is refused their moves still learns how the fight ends", async () => {
   await passHere(7000, id);
   const path = `/api/v1/battlezone/zones/${id}/matches/${matchId}/frame/`;
   controls.answerNext({ path, status: 429, body: { detail: "Slow down." }, times: 100 });
-  await play("Palm", "hand", 500, id);
+  await play("Palm", "hand", 3000, id);
   expect(screen.getByText("Slow down.")).toBeOnTheScreen();
+  expect(controls.requests().filter((call) => call.path === path).length).toBeLessThan(8);
   await leaveZone(zoya, id);
   await play("Palm", "hand", 1000, id);
   expect(screen.getByText("You won. Zoya Khan lost. Zoya Khan left.")).toBeOnTheScreen();

@@ -66,7 +66,7 @@ test("of the moves that wait only the newest goes out, but never in place of a b
   const arrivals: (() => void)[] = [];
   const send = createMoveSender((move) => {
     sent.push(move);
-    return new Promise<void>((arrive) => arrivals.push(arrive));
+    return new Promise<boolean>((arrive) => arrivals.push(() => arrive(true)));
   });
   send(STEADY);
   send({ ...STEADY, in_frame: false });

@@ -41,10 +41,12 @@ export function useFightMoves(
       try {
         await latest.send(move);
         setError("");
+        return true;
       } catch (failure) {
         // The same throw may go out again.
         thrownAt.current = "";
         setError(failureText(failure, "Could not send the move"));
+        return false;
       }
     }),
   );
