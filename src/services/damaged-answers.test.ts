@@ -179,6 +179,8 @@ test.each<[string, (session: Session) => Promise<unknown>, object, object]>([
   ["a task", (who) => readThread(who, "x"), { id: 1, messages: null }, { messages: [] }],
   ["finds", listFinds, { shelves: null }, { items: [], shelves: [] }],
   ["rooms", listRooms, { items: null }, { items: [], next_cursor: null }],
+  ["challenges", loadBookings, { requests: null }, { requests: [], blocks: [] }],
+  ["practice", loadPracticeDesk, { sessions: null }, { sessions: [] }],
 ])("empty lists of %s can be null", async (_, call, sent, read) => {
   answerNext(JSON.stringify(sent));
   expect(await call(session)).toMatchObject(read);
@@ -223,7 +225,7 @@ const DAMAGED = {
 
 test.each(CALLS)("a damaged answer gives %s without a hole", async (_, call) => {
   const items = [null, 5, "x", DAMAGED];
-  answerNext(JSON.stringify({ ...DAMAGED, items, battles: items }));
+  answerNext(JSON.stringify({ ...DAMAGED, items, battles: items, requests: items, totals: items }));
   const answer = await call(session);
   // Where nothing is known, some fields say so: no picture, no date, no next page.
   const holes = JSON.stringify(answer).match(

@@ -6,7 +6,7 @@ import { type FindsPage, getFind, listFinds } from "../../services/finds/finds-c
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
-import { pass, press, pull } from "../../ui/testing";
+import { button, pass, press, pull } from "../../ui/testing";
 import { FindDetailScreen } from "./FindDetailScreen";
 
 const ASHA = "asha@kiru.example";
@@ -222,12 +222,15 @@ test("a copied section says so for a moment", async () => {
   expect(isShown("Copied")).toBe(false);
 });
 
-test("a find that can't be loaded shows why, and the way back", async () => {
+test("a find that couldn't be loaded shows why, and is asked for again", async () => {
   const { session, controls } = startServer();
-  controls.answerNext({ path: "/api/v1/finds/7", body: {} });
-  render(<FindDetailScreen {...session} findId="7" onBack={jest.fn()} />);
+  const [{ id }] = (await listFinds(session)).items;
+  controls.answerNext({ path: `/api/v1/finds/${id}`, body: {} });
+  render(<FindDetailScreen {...session} findId={id} onBack={jest.fn()} />);
   expect(screen.getByRole("progressbar", { name: "Opening" })).toBeOnTheScreen();
   await pass();
   expect(isShown("Could not open this save")).toBe(true);
   expect(screen.queryByLabelText("Move")).toBeNull();
+  await press("Try again");
+  expect(button("Move")).toBeOnTheScreen();
 });

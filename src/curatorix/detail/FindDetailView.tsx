@@ -61,7 +61,7 @@ export function FindDetailView({
         />
       }
     >
-      <ErrorNote error={error} style={styles.error} />
+      <ErrorNote error={error} onTryAgain={model ? undefined : onRefresh} style={styles.error} />
       {model ? (
         <>
           <DsRefreshableScroll

@@ -1,5 +1,13 @@
 import { path } from "../../../services/http/path";
-import { id, listOf, recordReader, text, written } from "../../../services/http/record-reader";
+import {
+  id,
+  listIn,
+  listOf,
+  record,
+  recordReader,
+  text,
+  written,
+} from "../../../services/http/record-reader";
 import type { Session } from "../../../services/http/session";
 import { askZone, taken } from "../../core/clients/ask-zone";
 import { amount, set, textOr } from "../../core/clients/zone-readers";
@@ -34,7 +42,14 @@ const readBlock = recordReader({ ...pair, id, request_id: written(), ends_at: te
 /** A fight that is booked. */
 export type BookingBlock = ReturnType<typeof readBlock>;
 
-const readDesk = recordReader({ requests: listOf(readRequest), blocks: listOf(readBlock) });
+/** Without its requests it tells nothing: then nobody has been told that there are none. */
+function readDesk(sent: unknown) {
+  const desk = record(sent);
+  return {
+    requests: listOf(readRequest)(listIn(desk, "requests", ["blocks"])),
+    blocks: listOf(readBlock)(desk.blocks),
+  };
+}
 export type BookingDesk = ReturnType<typeof readDesk>;
 
 const BOOKINGS = path`/api/v1/battlezone/bookings`;

@@ -1,10 +1,12 @@
 import { path } from "../../../services/http/path";
 import {
   id,
+  listIn,
   listOf,
   oneOf,
   optional,
   type Reader,
+  record,
   recordReader,
   text,
 } from "../../../services/http/record-reader";
@@ -44,12 +46,16 @@ const readTotals: Reader<{ fight_type: Lift; total: number }[]> = (sent) => {
   }));
 };
 
-const readDesk = recordReader({
-  totals: readTotals,
-  sessions: listOf(readSession),
-  /** A run that hasn't ended. */
-  open: optional(readSession),
-});
+/** Without its totals it tells nothing: then nobody has been told that they have done none. */
+function readDesk(sent: unknown) {
+  const desk = record(sent);
+  return {
+    totals: readTotals(listIn(desk, "totals", ["sessions", "open"])),
+    sessions: listOf(readSession)(desk.sessions),
+    /** A run that hasn't ended. */
+    open: optional(readSession)(desk.open),
+  };
+}
 export type PracticeDesk = ReturnType<typeof readDesk>;
 
 const PRACTICE = path`/api/v1/battlezone/fighters/practice`;
