@@ -44,6 +44,17 @@ function start(...shared: object[]) {
         });
       }
     },
+    loseNotes(times: number) {
+      const calls = jest.mocked(globalThis.fetch);
+      const reachServer = calls.getMockImplementation();
+      if (!reachServer) throw new Error("No server was started");
+      let left = times;
+      calls.mockImplementation(async (url, options) => {
+        if (options?.method === "PATCH" && left-- > 0)
+          throw new TypeError("Network request failed");
+        return reachServer(url, options);
+      });
+    },
     refuseNext: (times = 1) =>
       controls.answerNext({ path: FINDS, method: "POST", status: 500, times }),
     saved: async () => (await listFinds(session)).items.map(({ text }) => text),
@@ -144,7 +155,7 @@ test.each([
 });
 
 test("what was given with shares that couldn't be saved waits beside them for the app's next start", async () => {
-  const { cards, drain, refuseNext, session, signIn, share, waiting } = start(soup);
+  const { cards, drain, loseNotes, refuseNext, session, signIn, share, waiting } = start(soup);
   const say = { mood: "later", shelf: "Places" };
   refuseNext(3);
   await drain();
@@ -163,7 +174,11 @@ test("what was given with shares that couldn't be saved waits beside them for th
   await waitFor(() => expect(waiting().map(({ note }) => note)).toEqual(["for Amma", "for Papa"]));
 
   // Another key of the same person knows nothing of these cards, as a new start of the app.
-  const restarted = signIn("leo@kiru.example");
+  const restart = () => signIn("leo@kiru.example");
+  // The shares arrive, but the app is ended again before their notes do.
+  loseNotes(2);
+  await drainShares(restart());
+  const restarted = restart();
   await drainShares(restarted);
   const opened = shareCard(restarted, cards.at(-1)?.token ?? "");
   expect(opened.get().chosen).toEqual({ note: "for Papa", ...say });

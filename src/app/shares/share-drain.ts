@@ -2,18 +2,17 @@ import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { accountIdOf } from "../../services/account/signed-in";
 import { bringSharesBack, hasLeftShares } from "../../services/finds/left-shares";
-import { shareCard } from "../../services/finds/share-card";
 import {
   landingFromFind,
   landingFromPending,
   type ShareLanding,
 } from "../../services/finds/share-landing";
-import { awaitPendingFinds, isSameShare, type PendingFind } from "../../services/finds/share-queue";
+import { awaitPendingFinds } from "../../services/finds/share-queue";
 import { hasEnded, onSessionEnd } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import type { LandedShare } from "../parked-intents";
-import { landingToken } from "./landing-token";
-import { uploadPendingFinds } from "./upload-shares";
+import { type CardedShare, withCards } from "./share-cards";
+import { uploadShares } from "./upload-shares";
 
 interface Landing {
   landing: LandedShare;
@@ -26,33 +25,15 @@ const landings = createListeners<Landing>();
 /** Hears of the cards of shares, for whichever page is open. */
 export const onLanding = landings.subscribe;
 
-/** Each share has its card, though only that of the newest shows. */
-interface Card {
-  item: PendingFind;
-  token: string;
-}
-
-/** The cards of shares, in their order: the known ones, and new ones for what hasn't been seen before. */
-function cardsOf(session: Session, items: PendingFind[], known: Card[]): Card[] {
-  const left = [...known];
-  return items.map((item) => {
-    const at = left.findIndex((card) => isSameShare(card.item, item));
-    if (at >= 0) return left.splice(at, 1)[0];
-    const token = landingToken(Date.now(), Math.random());
-    shareCard(session, token).standFor(item);
-    return { item, token };
-  });
-}
-
 /** What a run leaves to the next one of its session. */
 interface Leftovers {
-  /** Of what couldn't be saved. */
-  cards: Card[];
+  /** What couldn't be saved. */
+  shares: readonly CardedShare[];
   /** Names the card that tells of the newest of it; "" when there is none. */
   token: string;
 }
 
-const NOTHING_LEFT: Leftovers = { cards: [], token: "" };
+const NOTHING_LEFT: Leftovers = { shares: [], token: "" };
 
 function createShareDrain(session: Session) {
   const inTurn = createQueue();
@@ -61,14 +42,14 @@ function createShareDrain(session: Session) {
 
   async function run(uploadsWhenAsked: number): Promise<void> {
     const items = await awaitPendingFinds(() => !hasEnded(session));
-    const newest = items.at(-1);
+    const shares = withCards(session, items, left.shares);
+    const newest = shares.at(-1);
     if (!newest) left = NOTHING_LEFT;
     if (!newest || hasEnded(session)) return;
 
-    const cards = cardsOf(session, items, left.cards);
     // Else a share that can't be saved would come between the user and the app at every run.
-    const isNew = cards.some((card) => !left.cards.includes(card));
-    const token = isNew ? (cards.at(-1)?.token ?? "") : left.token;
+    const isNew = shares.some((share) => !left.shares.includes(share));
+    const token = isNew ? newest.token : left.token;
     const show = (find: ShareLanding, isUpdate: boolean, error = "") => {
       if (token && !hasEnded(session)) {
         landings.tell({ landing: { token, find, error }, isUpdate });
@@ -77,20 +58,12 @@ function createShareDrain(session: Session) {
     // A share and a return to the app often come together: one attempt is for both.
     if (!isNew && uploads > uploadsWhenAsked) return;
 
-    show(landingFromPending(newest), !isNew);
-    const { saved, waiting, last } = await uploadPendingFinds(session, items);
+    show(landingFromPending(newest.item), !isNew);
+    const { waiting, last } = await uploadShares(session, shares);
     uploads += 1;
-    left = {
-      cards: cards.filter((_, at) => waiting.includes(items[at])),
-      token: waiting.at(-1) === newest ? token : "",
-    };
+    left = { shares: waiting, token: waiting.at(-1) === newest ? token : "" };
     if (last) show(landingFromFind(last), true);
-    else show(landingFromPending(newest), true, "Could not save this yet.");
-    // What was said on the cards goes to the finds that came of them.
-    for (const { item, find } of saved) {
-      const { token } = cards[items.indexOf(item)];
-      shareCard(session, token).arrive(find);
-    }
+    else show(landingFromPending(newest.item), true, "Could not save this yet.");
   }
 
   /** Saves what the user had shared before they left the last time. */

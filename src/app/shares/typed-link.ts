@@ -18,7 +18,7 @@ export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
   showLanding(shell, pending, false);
   try {
     const find = await createFind(session, link);
-    shareCard(session, token).arrive(find);
+    void shareCard(session, token).arrive(find);
     showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
   } catch (failure) {
     const error = failureText(failure, "Could not save this yet.");

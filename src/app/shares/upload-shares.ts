@@ -1,6 +1,7 @@
 import type { Find, SingleFind } from "../../services/finds/find";
 import { createFind, listFinds, type NewFind } from "../../services/finds/finds-client";
 import { dropShares } from "../../services/finds/left-shares";
+import { shareCard } from "../../services/finds/share-card";
 import {
   holdShares,
   keepSentSince,
@@ -13,13 +14,14 @@ import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { allItems } from "../../services/http/walk-pages";
 import { arrivedShares } from "./arrived-shares";
+import { type CardedShare, withCards } from "./share-cards";
 
-export interface Upload {
-  /** The finds made, in their order, each with what it was made from. */
-  saved: { item: PendingFind; find: Find | SingleFind }[];
+interface Upload {
+  /** What was made, in its order. */
+  finds: (Find | SingleFind)[];
   /** What still waits in the queue. */
-  waiting: PendingFind[];
-  /** The find of the last item, if it was made. */
+  waiting: CardedShare[];
+  /** The find of the last share, if it was made. */
   last: Find | SingleFind | null;
 }
 
@@ -30,53 +32,59 @@ const CLOCKS_APART_MS = 5 * 60_000;
 const settled = new Set<string>();
 
 /**
- * Saves items one after the other, and takes them out of the queue; a failure of one holds up none. Once
- * the session has ended, the rest waits for its user.
+ * Saves shares one after the other, with what was said of them, and takes them out of the queue; a failure
+ * of one holds up none. Once the session has ended, the rest waits for its user.
  */
-export const uploadPendingFinds = (session: Session, items: PendingFind[]): Promise<Upload> =>
-  holdShares(items, async () => {
-    const shares = items.map((item) => ({ item, wanted: wantedOf(item) }));
+export function uploadShares(session: Session, carded: CardedShare[]): Promise<Upload> {
+  const items = carded.map(({ item }) => item);
+  return holdShares(items, async () => {
+    const shares = carded.map((share) => ({ share, wanted: wantedOf(share.item) }));
     const startedAt = Date.now();
     const sentSince = await readSentSince();
-    const upload: Upload = { saved: [], waiting: [], last: null };
+    const upload: Upload = { finds: [], waiting: [], last: null };
     let isUnclear = false;
 
     const known = sentSince > 0 ? await recentFinds(session, sentSince).catch(() => null) : [];
     // Without knowing what has arrived, nothing is sent once more.
-    if (!known) return { ...upload, waiting: items };
+    if (!known) return { ...upload, waiting: carded };
     const arrived = arrivedShares(shares, known);
 
     await keepSentSince(session, startedAt);
-    const blank: PendingFind[] = [];
-    for (const share of shares) {
-      const { item, wanted } = share;
+    const done: PendingFind[] = [];
+    const doneFinds: string[] = [];
+    for (const sent of shares) {
+      const { share, wanted } = sent;
       upload.last = null;
       if (!wanted.text && !wanted.image_b64) {
-        blank.push(item);
+        done.push(share.item);
         continue;
       }
       try {
         if (hasEnded(session)) throw new ApiError(401, "");
-        const find = arrived.get(share) ?? (await createFind(session, wanted));
+        const find = arrived.get(sent) ?? (await createFind(session, wanted));
         upload.last = find;
-        upload.saved.push({ item, find });
+        upload.finds.push(find);
+        // Else what was said would be lost with the app.
+        if (!(await shareCard(session, share.token).arrive(find))) throw new ApiError(0, "");
+        done.push(share.item);
+        doneFinds.push(find.id);
       } catch (failure) {
-        upload.waiting.push(item);
+        upload.waiting.push(share);
         isUnclear ||= !isRefusal(failure);
       }
     }
 
-    const done = [...upload.saved.map(({ item }) => item), ...blank];
     try {
       await dropShares(session, done);
-      for (const { find } of upload.saved) settled.add(find.id);
+      for (const id of doneFinds) settled.add(id);
       if (!isUnclear) await keepSentSince(session, 0);
     } catch {
       // The next run finds on the server what the store couldn't let go.
-      upload.waiting = items;
+      upload.waiting = carded;
     }
     return upload;
   });
+}
 
 function wantedOf(item: PendingFind): Required<NewFind> {
   const url = item.url?.trim() ?? "";
@@ -105,8 +113,7 @@ async function recentFinds(session: Session, sentSince: number): Promise<Find[]>
 }
 
 /** Saves what is in the queue now, and shows nothing of it. */
-export async function flushPendingFinds(session: Session): Promise<Upload["last"][]> {
+export async function flushPendingFinds(session: Session): Promise<Upload["finds"]> {
   if (!session.deviceKey) return [];
-  const { saved } = await uploadPendingFinds(session, await readPendingFinds());
-  return saved.map(({ find }) => find);
+  return (await uploadShares(session, withCards(session, await readPendingFinds()))).finds;
 }

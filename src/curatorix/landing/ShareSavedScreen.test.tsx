@@ -202,7 +202,7 @@ test.each([
   if (onClose.mock.calls.length > 0) screen.unmount();
 
   const { id } = await createFind(session, CAKE);
-  shareCard(session, "t").arrive({ id, note: "" });
+  void shareCard(session, "t").arrive({ id, note: "" });
   await pass(10_000);
   const find = await getFind(session, id);
   expect(find.note).toBe(isKept ? "🍝 Read later — for Amma" : "");

@@ -97,7 +97,7 @@ test.each(walkSeeds())("walk %i: each share has what it was given last", async (
   const hear = (share: Shared) => {
     share.isThere = true;
     share.isAwaited = false;
-    act(() => shareCard(session, share.token).arrive(share.find));
+    act(() => void shareCard(session, share.token).arrive(share.find));
   };
 
   for (const share of shares) {

@@ -50,7 +50,7 @@ export function useShareChoices({
   const noteOnServer = find?.note ?? landing.note;
   const arrive = useEffectEvent(card.arrive);
   useEffect(() => {
-    if (id) arrive({ id, note: noteOnServer });
+    if (id) void arrive({ id, note: noteOnServer });
   }, [id, noteOnServer]);
 
   const isClosed = useRef(false);

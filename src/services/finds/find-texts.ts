@@ -64,21 +64,25 @@ const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 5 * 60_000;
 
 /**
- * Saves what was said of a find by a page that has gone, again and again until the server has it. What
- * the server refuses waits on the find's own page.
+ * Saves what was said of a find by a page that has gone, again and again until the server has it; tells
+ * whether it has at once. What the server refuses waits on the find's own page.
  */
-export async function saveLeftTexts(session: Session, findId: string): Promise<void> {
-  const { save } = findEdits(session, findId);
-  for (let wait = FIRST_WAIT_MS; !hasEnded(session); wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
-    try {
-      await save(findTexts(session, findId));
-      return;
-    } catch (failure) {
-      // Unless it only has too much to do.
-      if (isRefusal(failure) && failure.status !== 429) return;
-    }
-    await new Promise<void>((resolve) => setTimeout(resolve, wait));
+export async function saveLeftTexts(
+  session: Session,
+  findId: string,
+  wait = FIRST_WAIT_MS,
+): Promise<boolean> {
+  if (hasEnded(session)) return false;
+  try {
+    await findEdits(session, findId).save(findTexts(session, findId));
+    return true;
+  } catch (failure) {
+    // Unless it only has too much to do.
+    if (isRefusal(failure) && failure.status !== 429) return true;
   }
+  const nextWait = Math.min(2 * wait, LONGEST_WAIT_MS);
+  setTimeout(() => void saveLeftTexts(session, findId, nextWait), wait);
+  return false;
 }
 
 /** For a find that the user has put on a shelf already, while the server couldn't be reached for it. */

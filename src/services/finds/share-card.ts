@@ -54,12 +54,12 @@ export function shareCard(session: Session, token: string) {
     changeShare(share, now).catch(() => {});
   }
 
-  /** What is merely chosen on an open card waits for its user. */
-  function bringAlong(): void {
+  /** Tells whether the server has what was given. What is merely chosen on an open card waits for its user. */
+  async function bringAlong(): Promise<boolean> {
     const { find, state, isOpen } = get();
-    if (!find || (isOpen && state !== "given")) return;
+    if (!find || (isOpen && state !== "given")) return true;
     if (state === "given") giveToFind(find);
-    void saveLeftTexts(session, find.id);
+    return saveLeftTexts(session, find.id);
   }
 
   return {
@@ -76,10 +76,10 @@ export function shareCard(session: Session, token: string) {
       change({ chosen: { ...chosen, ...choice }, state: state || "chosen" });
     },
     give,
-    /** The share is on the server. */
-    arrive({ id, note }: NonNullable<Card["find"]>) {
+    /** The share is on the server; tells whether what was given of it is there, too. */
+    arrive({ id, note }: NonNullable<Card["find"]>): Promise<boolean> {
       change({ find: { id, note } });
-      bringAlong();
+      return bringAlong();
     },
     /** Has the find hold what was given; fails as the server does. */
     async save(fittingShelf: string): Promise<void> {
@@ -98,7 +98,7 @@ export function shareCard(session: Session, token: string) {
       const { chosen, state } = get();
       change({ isOpen: false });
       if (state === "given" || (state === "chosen" && saysMore(chosen))) give(chosen);
-      bringAlong();
+      void bringAlong();
     },
   };
 }
