@@ -4,12 +4,14 @@ import { saveInterview } from "../personas/voice/save-interview";
 import { createStore } from "../platform/store";
 import { fakeKeyboardSide } from "../platform/testing";
 import { listAllFinds } from "../services/finds/finds-client";
+import { shareCard } from "../services/finds/share-card";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { dice, keepServerInTime, slowNetwork, startServer, walkSeeds } from "../services/testing";
 import { saveWriterSuggestions } from "../services/writing/writer-list-sync";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
 import { finishLogin, signOut } from "./session";
+import { onLanding } from "./shares/share-drain";
 import { sessionOf } from "./shell";
 import { startShell } from "./startup";
 
@@ -97,6 +99,18 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
     stored.set("pending_finds", JSON.stringify([...queue, { text, source_app: "web" }]));
     raise("KiruShare", undefined);
   }
+  /** What somebody notes on the card of a new share, as soon as it opens. */
+  const notes: { text: string; owner: number }[] = [];
+  const stopNoting = onLanding(({ landing, isUpdate }) => {
+    const session = page.session();
+    if (isUpdate || !session || roll() < 0.4) return;
+    const text = `note ${notes.length} by ${userNow()}.`;
+    notes.push({ text, owner: userNow() });
+    const card = shareCard(session, landing.token);
+    const { note = "" } = card.get().chosen;
+    card.choose({ note: `${note} ${text}`, mood: "" });
+    card.close();
+  });
   function expectNothingOfOthers(lists: unknown, owner: number) {
     const others = USERS.filter((_, user) => user !== owner).flatMap(({ picks }) => picks);
     expect(String(JSON.stringify(lists))).not.toMatch(new RegExp(others.join("|")));
@@ -126,6 +140,7 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
     expectNothingOfOthers(stored.get("translate_languages"), userNow());
   }
 
+  stopNoting();
   network.isCalm = true;
   await pass(120_000);
   page.close();
@@ -145,6 +160,9 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
     );
     const own = shares.filter(({ owner }) => owner === user);
     expect(saved.map(({ text }) => text).sort()).toEqual(own.map(({ text }) => text).sort());
+    const noted = saved.flatMap(({ note }) => note.match(/note.*?\./g) ?? []);
+    const given = notes.filter(({ owner }) => owner === user).map(({ text }) => text);
+    expect(noted.sort()).toEqual(given.sort());
     expectNothingOfOthers(await until(fetchSelfPersona(phone)), user);
   }
   await until(signOut(page.shell));

@@ -65,8 +65,9 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
         upload.last = find;
         upload.finds.push(find);
         // Else what was said would be lost with the app.
-        if (!(await shareCard(session, share.token).arrive(find))) throw new ApiError(0, "");
-        done.push(share.item);
+        const card = shareCard(session, share.token);
+        if (!(await card.arrive(find))) throw new ApiError(0, "");
+        done.push(card.leaveQueue() ?? share.item);
         doneFinds.push(find.id);
       } catch (failure) {
         upload.waiting.push(share);

@@ -77,8 +77,8 @@ export async function saveLeftTexts(
     await findEdits(session, findId).save(findTexts(session, findId));
     return true;
   } catch (failure) {
-    // Unless it only has too much to do.
-    if (isRefusal(failure) && failure.status !== 429) return true;
+    // Unless it only has too much to do, or the user has left.
+    if (isRefusal(failure) && ![401, 429].includes(failure.status)) return true;
   }
   const nextWait = Math.min(2 * wait, LONGEST_WAIT_MS);
   setTimeout(() => void saveLeftTexts(session, findId, nextWait), wait);

@@ -45,9 +45,9 @@ export function shareCard(session: Session, token: string) {
 
   /** From now on the find is to have it, whatever becomes of the card or the app. */
   function give(chosen: Partial<ShareChoices>): void {
-    const { share, find } = get();
+    const { share } = get();
     change({ chosen, state: "given" });
-    if (!share || find || hasEnded(session)) return;
+    if (!share || hasEnded(session)) return;
     const now = { ...share, ...chosen };
     change({ share: now });
     // A full store takes nothing away: it is known here, too.
@@ -80,6 +80,12 @@ export function shareCard(session: Session, token: string) {
     arrive({ id, note }: NonNullable<Card["find"]>): Promise<boolean> {
       change({ find: { id, note } });
       return bringAlong();
+    },
+    /** The share leaves the queue: gives it as it waited there. */
+    leaveQueue(): PendingFind | undefined {
+      const { share } = get();
+      change({ share: undefined });
+      return share;
     },
     /** Has the find hold what was given; fails as the server does. */
     async save(fittingShelf: string): Promise<void> {

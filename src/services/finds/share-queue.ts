@@ -44,20 +44,32 @@ const readItem = (entry: unknown): PendingFind =>
 
 const holdsSomething = ({ text, url, image_b64 }: PendingFind) => Boolean(text || url || image_b64);
 
+const textOf = (item: PendingFind) => JSON.stringify(item);
+
 /** What was shared, whatever is said of it. */
 const shareOf = ({ note, mood, shelf, ...shared }: PendingFind) => JSON.stringify(shared);
 
 export const isSameShare = (one: PendingFind, other: PendingFind): boolean =>
   shareOf(one) === shareOf(other);
 
-/** The items that aren't among the others. The same thing shared twice is two items. */
+/**
+ * The items that aren't among the others. The same thing shared twice is two items: of those the one goes
+ * of which the same was said.
+ */
 export function without(items: PendingFind[], others: PendingFind[]): PendingFind[] {
-  const left = others.map(shareOf);
-  return items.filter((item) => {
-    const at = left.indexOf(shareOf(item));
-    if (at >= 0) left.splice(at, 1);
-    return at < 0;
-  });
+  const gone = new Set<PendingFind>();
+  /** Gives those that it hasn't found. */
+  const take = (nameOf: typeof textOf, wanted: PendingFind[]) => {
+    const names = items.map(nameOf);
+    return wanted.filter((other) => {
+      const name = nameOf(other);
+      const own = items.find((item, at) => names[at] === name && !gone.has(item));
+      if (own) gone.add(own);
+      return !own;
+    });
+  };
+  take(shareOf, take(textOf, others));
+  return items.filter((item) => !gone.has(item));
 }
 
 /** Whatever reads and writes shares in the store waits for the others who do. */
@@ -130,7 +142,7 @@ export async function changeQueue(
 export const changeShare = (before: PendingFind, now: PendingFind): Promise<void> =>
   sharesInTurn(() =>
     changeQueue((items) => {
-      const at = items.findIndex((item) => JSON.stringify(item) === JSON.stringify(before));
+      const at = items.findIndex((item) => textOf(item) === textOf(before));
       return items.map((item, place) => (place === at ? now : item));
     }),
   );
