@@ -40,3 +40,16 @@ test.each([
 ])("two changes of one text: %s", (_, base, ours, theirs, merged) => {
   expect(mergeTexts(base, ours, theirs)).toBe(merged);
 });
+
+test("long texts are quick to merge, also when both have written them anew", () => {
+  const begun = Date.now();
+  const long = (what: string) =>
+    Array.from({ length: 20_000 }, (_, at) => `${what}${at}`).join(" ");
+  const text = long("word");
+  const ours = `Ours ${text.replace("word9000 ", "word9000 ours ")} ours`;
+  const merged = `${ours.replace("word3 ", "").slice(0, -5)} theirs ours`;
+  expect(mergeTexts(text, ours, `${text.replace("word3 ", "")} theirs`)).toBe(merged);
+  expect(mergeTexts(text, long("ours"), long("theirs"))).toBe(`${long("theirs")}\n${long("ours")}`);
+  // Comparing each word with each takes minutes.
+  expect(Date.now() - begun).toBeLessThan(5000);
+});
