@@ -20,7 +20,8 @@ import { useTone } from "./you/use-tone";
 
 /** What the walks look at: a text that two people write, and what only one of them changes. */
 interface Held {
-  text: string;
+  /** An account has none: its bio is a value, like a name. */
+  text?: string;
   /** Changed in the app; a person has none. */
   ours?: string;
   /** Changed on another phone. */
@@ -32,7 +33,10 @@ interface Walked {
   open: (session: Session) => () => {
     texts?: Pick<Held, "text" | "ours">;
     type: (field: "text" | "ours", typed: string) => void;
-    save: () => unknown;
+    /** Missing while the button rests. */
+    save?: () => unknown;
+    /** For the page's own Back. */
+    leave: () => void;
     reload: () => unknown;
   };
   held: (session: Session) => Promise<Held>;
@@ -40,6 +44,9 @@ interface Walked {
 }
 
 const questions = toneQuestions();
+
+/** Two values that are changed together. */
+const oneOf = (one = "", other = "") => (one === other ? one : `${one} and ${other}`);
 
 const WALKED: Record<string, Walked> = {
   "the notes about a person": {
@@ -51,8 +58,8 @@ const WALKED: Record<string, Walked> = {
         return {
           texts: notes.isKnown ? { text: notes.draft } : undefined,
           type: (_field, typed) => notes.type(typed),
-          // At rest the button says that there is nothing to save.
-          save: () => notes.isDirty && notes.save(),
+          save: notes.isDirty && !notes.isSaving ? notes.save : undefined,
+          leave: notes.leave,
           reload: pull,
         };
       };
@@ -81,7 +88,8 @@ const WALKED: Record<string, Walked> = {
       return {
         texts: tone.isKnown ? { text, ours } : undefined,
         type: (field, typed) => tone.answer(field === "text" ? "additional" : "name", typed),
-        save: tone.save,
+        save: tone.isSaving ? undefined : tone.save,
+        leave: tone.leave,
         reload: tone.reload,
       };
     },
@@ -95,7 +103,7 @@ const WALKED: Record<string, Walked> = {
     },
     async change(session, { text, ours = "", theirs }) {
       const { wizard_answers } = await fetchSelfPersona(session);
-      const answers = { ...wizard_answers, additional: text, name: ours, warmth: theirs };
+      const answers = { ...wizard_answers, additional: text ?? "", name: ours, warmth: theirs };
       return onboardSelfPersona(session, answers);
     },
   },
@@ -104,21 +112,21 @@ const WALKED: Record<string, Walked> = {
     open: (session) => () => {
       const form = useAccountForm({ ...session, initial: null, onSaved: () => {} });
       return {
-        texts: form.fields && { text: form.fields.bio, ours: form.fields.handle },
-        type: (field, typed) => form.type(field === "text" ? "bio" : "handle", typed),
-        save: form.save,
+        texts: form.fields && { ours: oneOf(form.fields.handle, form.fields.bio) },
+        type(_field, typed) {
+          form.type("handle", typed);
+          form.type("bio", typed);
+        },
+        save: form.isSaving ? undefined : form.save,
+        leave: form.leave,
         reload: form.reload,
       };
     },
     async held(session) {
       const { user } = await fetchMe(session);
-      return {
-        text: user?.bio ?? "",
-        ours: user?.username ?? "",
-        theirs: user?.display_name ?? "",
-      };
+      return { ours: oneOf(user?.username, user?.bio), theirs: user?.display_name ?? "" };
     },
-    change: (session, { text, theirs }) => patchMe(session, { bio: text, display_name: theirs }),
+    change: (session, { theirs }) => patchMe(session, { display_name: theirs }),
   },
 };
 
@@ -142,35 +150,47 @@ describe.each(Object.entries(WALKED))("%s", (_, { open, held, change }) => {
       network.isCalm = false;
       return acting;
     };
-    const expected = await elsewhere(() => held(session));
-    const words = wordsOf(expected.text);
+    const begun = await elsewhere(() => held(session));
+    const others = wordsOf(begun.text);
+    let { theirs } = begun;
+    // What the user has typed, and how much of it was given to Save.
+    let typed = { words: [] as string[], ours: begun.ours };
+    let given = typed;
     const show = () => renderHook(open(session));
 
     let screen = show();
     for (let step = 0; step < 40; step += 1) {
       const what = roll();
-      const { texts, type, save, reload } = screen.result.current;
+      const { texts, type, save, leave, reload } = screen.result.current;
       const add = (text: string) => (roll() < 0.6 ? `${text} #${step}` : `#${step} ${text}`);
-      if (what < 0.3 && texts) {
-        act(() => type("text", add(texts.text)));
-        words.push(`#${step}`);
+      if (what < 0.3 && texts?.text !== undefined) {
+        const text = add(texts.text);
+        act(() => type("text", text));
+        typed = { ...typed, words: [...typed.words, `#${step}`] };
       } else if (what < 0.4 && texts?.ours !== undefined) {
-        expected.ours = `walker_${step}`;
+        typed = { ...typed, ours: `walker_${step}` };
         act(() => type("ours", `walker_${step}`));
       } else if (what < 0.65) {
-        act(() => void save());
+        if (save) given = typed;
+        act(() => void save?.());
       } else if (what < 0.75) act(() => void reload());
       else if (what < 0.85) {
+        // By the page's own Back, or because something else takes its place.
+        if (what < 0.8) {
+          act(leave);
+          typed = given;
+        }
         screen.unmount();
         screen = show();
       } else if (network.onWay === 0) {
         // The server has no versions: who writes between a save's look and its writing is lost.
-        expected.theirs = ["dry", "casual", "warm", "very_warm"][step % 4];
+        theirs = ["dry", "casual", "warm", "very_warm"][step % 4];
         await elsewhere(async () => {
           const now = await held(session);
-          await change(session, { ...now, text: add(now.text), theirs: expected.theirs });
+          const text = now.text === undefined ? undefined : add(now.text);
+          await change(session, { ...now, text, theirs });
         });
-        words.push(`#${step}`);
+        if (begun.text !== undefined) others.push(`#${step}`);
       }
       await pass(roll() < 0.35 ? 0 : roll() * 2500);
     }
@@ -179,11 +199,11 @@ describe.each(Object.entries(WALKED))("%s", (_, { open, held, change }) => {
     await pass(30_000);
     act(() => void screen.result.current.reload());
     await pass(600);
-    act(() => void screen.result.current.save());
+    act(() => void screen.result.current.save?.());
     await pass(600);
-    const { text, ...others } = await elsewhere(() => held(session));
-    expect(wordsOf(text)).toEqual(words.sort());
-    expect(others).toEqual({ ours: expected.ours, theirs: expected.theirs });
-    expect(screen.result.current.texts).toEqual({ text, ours: expected.ours });
+    const { text, ...values } = await elsewhere(() => held(session));
+    expect(wordsOf(text)).toEqual([...others, ...typed.words].sort());
+    expect(values).toEqual({ ours: typed.ours, theirs });
+    expect(screen.result.current.texts).toEqual({ text, ours: typed.ours });
   });
 });

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { fetchMe, patchMe } from "../../services/account/account-client";
 import { startServer } from "../../services/testing";
-import { button, pass, press } from "../../ui/testing";
+import { button, pass, press, pressBack } from "../../ui/testing";
 import { AccountScreen } from "./AccountScreen";
 
 const ME = "/api/v1/me";
@@ -96,6 +96,34 @@ test("what was typed is there at the next opening, whatever took the page's plac
   screen.unmount();
   await start();
   expect(screen.getByLabelText("Description")).toHaveProp("value", "Rivers");
+});
+
+test.each([
+  ["the page's", () => press("Back")],
+  ["the phone's", pressBack],
+])("%s back button leaves without saving", async (_, goBack) => {
+  const { controls, start, onBack } = open();
+  const user = await start();
+  await pass();
+  type("Username", "half_typed");
+  await goBack();
+  expect(onBack).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  await start();
+  expect(screen.getByLabelText("Username")).toHaveProp("value", user?.username);
+  type("Description", "Rivers");
+  await press("Save profile");
+  const sent = controls.requests().filter(({ method }) => method === "PATCH");
+  expect(sent.map(({ body }) => body)).toEqual([{ bio: "Rivers" }]);
+});
+
+test("of a bio that was changed on another phone too, the one that is saved here stays", async () => {
+  const { session, start } = open("known");
+  await start();
+  type("Description", "Rivers and ink");
+  await patchMe(session, { bio: "Mountains" });
+  await press("Save profile");
+  expect((await fetchMe(session)).user?.bio).toBe("Rivers and ink");
 });
 
 test("a save that fails keeps what was typed", async () => {

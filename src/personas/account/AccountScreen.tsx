@@ -34,10 +34,15 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
   const { avatar, read } = useProfileAvatar();
   const bottom = Math.max(useSafeAreaInsets().bottom, 24) + 36;
 
+  function goBack() {
+    form.leave();
+    onBack();
+  }
+
   return (
     <GlowFrame
-      header={<GlowHeader title="Account" signature="username · name · about" onBack={onBack} />}
-      onBack={onBack}
+      header={<GlowHeader title="Account" signature="username · name · about" onBack={goBack} />}
+      onBack={goBack}
     >
       <DsRefreshableScroll
         onRefresh={() => Promise.all([form.reload(), read()])}

@@ -30,7 +30,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
   const edited = useSavedTexts({
     place: [session.deviceKey, "account"],
     saved: account ? fieldsOf(account) : undefined,
-    values: ["handle", "name"],
+    values: ["handle", "name", "bio"],
     read: async () => fieldsOf(await loadAccount(session)),
     async write({ handle, name, bio }) {
       const changes = { username: handle, display_name: name, bio };
@@ -49,6 +49,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     isLoading: me.isFirstLoad,
     loadError: me.error || "Could not load your account",
     type: edited.type,
+    leave: edited.leave,
     email: account?.email.trim() ?? "",
     phone: account?.phone.trim() ?? "",
     check,

@@ -133,6 +133,20 @@ test("what is typed stays over a pull and over leaving, and joins what others ha
   expect(sent("PATCH")).toHaveLength(2);
 });
 
+test.each([
+  ["the page's", () => press("Back")],
+  ["the phone's", pressBack],
+])("notes that were emptied by mistake are there again after %s back button", async (_, goBack) => {
+  const { reopen } = await openDiya();
+  await openPersonality();
+  type("");
+  await goBack();
+  await reopen();
+  await openPersonality();
+  expect(notes()).toHaveProp("value", NOTES);
+  expect(button("Save changes")).toBeDisabled();
+});
+
 test("a person who has no persona yet can be given notes, and a name before them", async () => {
   const { sent } = await openDiya((server) =>
     server.answerNext({ path: DIYA, method: "GET", status: 404, times: 2 }),

@@ -30,15 +30,19 @@ export function ContactPersonalityHub({
   onLeave,
 }: ContactPersonalityHubProps) {
   const { notes, isLoading } = contact;
+  const withoutSaving = (go: () => void) => () => {
+    notes.leave();
+    go();
+  };
   return (
     <GlowFrame
-      onBack={onLeave}
+      onBack={withoutSaving(onLeave)}
       header={
         <GlowHeader
           title={contact.name}
           subtitle={<Text style={styles.subtitle}>Contact & Persona</Text>}
           backPressScale={0.95}
-          onBack={onBack}
+          onBack={withoutSaving(onBack)}
         >
           <VibeBadge />
         </GlowHeader>

@@ -44,5 +44,6 @@ export function useNotes({ session, threadId, saved, onSaved }: NotesOptions) {
     /** Does what else changes the contact, one after the other. */
     inTurn: edited.inTurn,
     forget: edited.forget,
+    leave: edited.leave,
   };
 }

@@ -3,6 +3,7 @@ import type { Session } from "../../services/http/session";
 import { onboardSelfPersonaFromTranscript } from "../../services/persona/persona-client";
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
+import { toneEdits } from "../you/own-persona";
 
 /** Makes the user's persona of what they said, and tells the keyboard and home. */
 export async function saveInterview(
@@ -12,7 +13,13 @@ export async function saveInterview(
 ): Promise<void> {
   // The answer takes its time: what is picked meanwhile is newer.
   const asked = watchChoices();
-  const persona = await onboardSelfPersonaFromTranscript(session, transcript, firstName);
+  const { inTurn, forget } = toneEdits(session);
+  const persona = await inTurn(async () => {
+    const told = await onboardSelfPersonaFromTranscript(session, transcript, firstName);
+    // They changed what the user has told anew.
+    forget();
+    return told;
+  });
   await syncWriterSuggestionsFromPersona(persona, session, asked);
 }
 

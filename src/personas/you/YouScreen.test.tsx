@@ -177,6 +177,33 @@ test("a change of the tone is saved with all other answers", async () => {
   });
 });
 
+test("an answer that was left without saving is gone, and a new interview ends one too", async () => {
+  const { session, start } = open();
+  await start();
+  const chosen = () => button(/^How long are your messages/).props.accessibilityLabel;
+  const choose = async () => {
+    await press("Edit tone matrix");
+    await press(/^How long are your messages/);
+    await press(/^One-liners/);
+    await press(/^How long are your messages/);
+  };
+  await choose();
+  expect(chosen()).toMatch(/One-liners$/);
+  await press("Back");
+  await press("Edit tone matrix");
+  expect(chosen()).not.toMatch(/One-liners$/);
+  await press("Back");
+
+  await choose();
+  await press("Talk again");
+  const heard = "[You] I write long messages, with full thoughts when it matters to me, always";
+  await act(() => saveInterview(session, heard, ""));
+  await act(async () => mockInterview.onFinished());
+  await pass();
+  await press("Edit tone matrix");
+  expect(chosen()).not.toMatch(/One-liners$/);
+});
+
 test("without the persona there is nothing to answer over, until it has come", async () => {
   const { controls, start } = open({ initialMode: "form" });
   controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" } });

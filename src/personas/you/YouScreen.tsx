@@ -50,7 +50,11 @@ export function YouScreen({
 
   // Opened on another page, the screen never comes to the user's own.
   const hasOwnPage = initialMode === "you";
-  const header = <GlowHeader title="You" onBack={hasOwnPage ? () => backTo("you") : onBack} />;
+  const goBack = hasOwnPage ? () => backTo("you") : onBack;
+  const withoutSaving = (go: () => void) => () => {
+    you.tone.leave();
+    go();
+  };
   const talkAgain = () => {
     you.tone.quiet();
     forwardTo("voice");
@@ -88,13 +92,16 @@ export function YouScreen({
           />
         )}
         {page === "form" && (
-          <GlowFrame header={header} onBack={onBack}>
+          <GlowFrame
+            header={<GlowHeader title="You" onBack={withoutSaving(goBack)} />}
+            onBack={withoutSaving(onBack)}
+          >
             <TonePage {...you} onTalkAgain={talkAgain} />
           </GlowFrame>
         )}
         {/* Whatever loads meanwhile, the interview goes on. */}
         {page === "voice" && (
-          <GlowFrame header={header} onBack={onBack}>
+          <GlowFrame header={<GlowHeader title="You" onBack={goBack} />} onBack={onBack}>
             <VoiceIntake
               {...session}
               questions={you.questions}

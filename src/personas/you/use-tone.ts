@@ -8,7 +8,7 @@ import {
 } from "../../services/persona/persona-client";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { useSave } from "../../services/use-save";
-import { ownPersonaTold } from "./own-persona";
+import { ownPersonaTold, tonePlace } from "./own-persona";
 import { answered, missingRequired, seedAnswers } from "./tone-answers";
 
 interface ToneOptions {
@@ -27,7 +27,7 @@ interface ToneOptions {
 export function useTone(session: Session, options: ToneOptions) {
   const { questions, persona, isLoading, loadError, reload, follow } = options;
   const edited = useSavedTexts<string>({
-    place: [session.deviceKey, "tone"],
+    place: tonePlace(session),
     saved: persona && seedAnswers(questions, persona),
     // Only in what is written at length can the words of two stand together.
     values: questions.filter(({ kind }) => kind !== "textarea").map(({ id }) => id),
@@ -70,6 +70,8 @@ export function useTone(session: Session, options: ToneOptions) {
     isSaving,
     isSaved,
     error: error || loadError,
+    /** For the page's own Back: what was never given to Save goes. */
+    leave: edited.leave,
     /** Takes the words on the last save away. */
     quiet,
     save() {

@@ -1,5 +1,6 @@
 import { updateRoomCollection } from "../../services/rooms/room-collections-client";
 import type { RoomCollection, RoomDetail } from "../../services/rooms/room-records";
+import { editsAt } from "../../services/saved-texts/saved-texts";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import type { Save } from "../../services/use-saves";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -13,6 +14,13 @@ interface CollectionNameProps {
   save: Save;
 }
 
+const placeOf = ({ session, room }: OpenRoom, id: string) =>
+  [session.deviceKey, "collection name", room.id, id] as const;
+
+/** For the page's own Back: a name that was never given to Save goes. */
+export const leaveCollectionName = (open: OpenRoom, id: string) =>
+  editsAt(placeOf(open, id)).leave();
+
 /** The name of a collection, for the room's owner to change. */
 export function CollectionName({ open, collection, isSaving, save }: CollectionNameProps) {
   const { session, room, record } = open;
@@ -21,7 +29,7 @@ export function CollectionName({ open, collection, isSaving, save }: CollectionN
     name: collections.find((one) => one.id === id)?.name ?? "",
   });
   const { texts, type, ...edit } = useSavedTexts({
-    place: [session.deviceKey, "collection name", room.id, id],
+    place: placeOf(open, id),
     saved: { name: collection.name },
     read: async () => nameIn(await record.load()),
     write: async ({ name = "" }) =>

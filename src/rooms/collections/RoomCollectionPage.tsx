@@ -14,7 +14,7 @@ import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
 import { CollectionItemCard } from "./CollectionItemCard";
-import { CollectionName } from "./CollectionName";
+import { CollectionName, leaveCollectionName } from "./CollectionName";
 import { collectionLine } from "./collection-line";
 import { useCollection } from "./use-collection";
 
@@ -48,6 +48,11 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     return Promise.all([items.reload(), props.reload()]);
   }
 
+  function goBack() {
+    leaveCollectionName(props, collection.id);
+    onBack();
+  }
+
   if (isSearching) {
     return (
       <SearchScreen
@@ -66,7 +71,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
   }
   return (
     <View style={[styles.page, { pointerEvents: hasSearched ? "none" : "auto" }]}>
-      <GlowPage title={collection.name} onBack={onBack}>
+      <GlowPage title={collection.name} onBack={goBack}>
         <ErrorNote error={error} style={styles.error} />
         <PagedScroll
           pages={{ ...items, reload }}

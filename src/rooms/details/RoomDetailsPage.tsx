@@ -16,6 +16,7 @@ import { RoomSection } from "./RoomSection";
 import { useFriendsToInvite } from "./use-friends-to-invite";
 import { useMembers } from "./use-members";
 import { useRoomActions } from "./use-room-actions";
+import { leaveRoomTexts } from "./use-room-texts";
 
 export interface RoomDetailsPageProps extends OpenRoom {
   /** How many posts are loaded, for a room that doesn't count them. */
@@ -57,8 +58,13 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
   const isResting = useOpeningPause(error) || hasMoved;
   const touches = { pointerEvents: isResting ? "none" : "auto" } as const;
 
+  function goBack() {
+    leaveRoomTexts(props);
+    onBack();
+  }
+
   return (
-    <GlowPage title={ownsRoom(room.role) ? "Edit room" : room.name || "Room"} onBack={onBack}>
+    <GlowPage title={ownsRoom(room.role) ? "Edit room" : room.name || "Room"} onBack={goBack}>
       <ErrorNote error={error} style={styles.error} />
       <PagedScroll
         pages={{

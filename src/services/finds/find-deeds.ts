@@ -47,13 +47,13 @@ export async function moveOnce(
   findId: string,
   shelf: string,
 ): Promise<SingleFind> {
-  const { inTurn, get, type } = findEdits(session, findId);
+  const { inTurn, forget } = findEdits(session, findId);
   const lookAtFind = async () => {
     const now = await getFind(session, findId);
     return isSame(textsOfFind(now).shelf, shelf) ? now : null;
   };
   const find = await inTurn(() => answerOrLook(() => moveFind(session, findId, shelf), lookAtFind));
-  if (get().shelf) type("shelf", shelf, shelf);
+  forget(["shelf"]);
   return find;
 }
 

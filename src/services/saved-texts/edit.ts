@@ -1,85 +1,87 @@
-import type { mergeTexts } from "./merge-texts";
+import { keptWords } from "./kept-words";
+import { mergeTexts } from "./merge-texts";
 
-/** A saved text that the user changes. */
+/**
+ * A saved text that the user changes. Say "Tea" was saved, and somebody else has made "Old friend. Tea"
+ * of it by now:
+ *
+ *                             base     given         typed         sent
+ *   The user types            "Tea"    "Tea"         "Tea, late"
+ *   and presses Save.         "Tea"    "Tea, late"   "Tea, late"
+ *   The server is given
+ *   "Old friend. Tea, late".  "Tea"    "Tea, late"   "Tea, late"   "Tea, late"
+ *
+ * Its answer ends the edit. Back in place of Save ends it too: the field reads as `given` again. When the
+ * answer gets lost, the server's text tells the next time whether it comes from `sent` or still from `base`.
+ */
 export interface Edit {
-  /** The saved text on which it stands. */
+  /** The saved text on which it was begun. */
   base: string;
+  /** What the field read when Save was pressed last; the base before that. */
+  given: string;
+  /** What the field reads. */
   typed: string;
-  /** What was given to the server and not answered yet, the oldest first: it may hold one of these. */
-  sent: readonly Sending[];
+  /** What the field read when it was sent last, until that is answered. */
+  sent?: string;
 }
 
-export interface Sending {
-  /** What the field read. */
-  typed: string;
-  /** What was made of it, with the words of others. */
-  text: string;
-  /** What the server held before. */
-  over: string;
-  merge: Merge;
-}
+const isSame = (text: string, other: string) => text.trim() === other.trim();
 
-/** An edit with what the field now reads; none when that is the saved text again. */
-export function typeOn(edit: Edit | undefined, saved: string, typed: string): Edit | undefined {
-  const begun = edit && !isHeld(edit, saved) ? edit : { base: saved, typed: saved, sent: [] };
-  return typed === begun.base && begun.sent.length === 0 ? undefined : { ...begun, typed };
-}
+/** An edit that has changed nothing is none. */
+const unlessOver = (edit: Edit): Edit | undefined => {
+  const { base, given, typed, sent } = edit;
+  return sent === undefined && typed === given && isSame(given, base) ? undefined : edit;
+};
+
+export const typeOn = (edit: Edit | undefined, saved: string, typed: string) =>
+  unlessOver({ ...(edit ?? { base: saved, given: saved }), typed });
 
 /** What a field reads over its saved text. */
-export const fieldText = (edit: Edit | undefined, saved: string): string =>
-  edit && !isHeld(edit, saved) ? edit.typed : saved;
+export const fieldText = (edit: Edit | undefined, saved: string) => edit?.typed ?? saved;
 
-/** Whether the saved text tells that an edit has arrived, though its save wasn't answered. */
-const isHeld = ({ typed, sent }: Edit, saved: string): boolean =>
-  sent.some((one) => one.typed === typed && hasArrived(one, saved.trim()));
+/** For Save. */
+export const give = (edit: Edit) => unlessOver({ ...edit, given: edit.typed });
+
+/** For Back: what was never given to Save goes. */
+export const leave = (edit: Edit) => unlessOver({ ...edit, typed: edit.given });
+
+/** Whether the server is to hear of it. */
+export const isGiven = ({ base, given, sent }: Edit) => sent !== undefined || given !== base;
 
 /** Whether there is something to save: also when the field reads as before, but the server may not. */
-export const isUnsaved = (edit: Edit | undefined, saved: string): boolean =>
-  edit !== undefined &&
-  !isHeld(edit, saved) &&
-  [saved, ...edit.sent.map(({ text }) => text)].some((text) => text.trim() !== edit.typed.trim());
+export const isUnsaved = (edit: Edit | undefined, saved: string) =>
+  edit !== undefined && (edit.sent !== undefined || !isSame(edit.typed, saved));
 
-/** How two versions of one text become one. */
-export type Merge = typeof mergeTexts;
+/** What the server is to hold in place of `theirs`. */
+export const textToSend = ({ base, given }: Edit, theirs: string, isValue: boolean) =>
+  join(base, given, theirs, isValue).trim();
 
-/** For a value, like a name: the user's own counts, whatever others have written. */
-export const keepOurs: Merge = (_, ours) => ours;
-
-/** What the server is to hold, when it holds `theirs` now. */
-export function textToSend(edit: Edit, theirs: string, merge: Merge): string {
-  // A save that wasn't answered may have arrived: its words aren't somebody else's.
-  const arrived = [...edit.sent].reverse().find((sending) => hasArrived(sending, theirs.trim()));
-  const { base, typed } = arrived ? standOn(edit, arrived) : edit;
-  return merge(base.trim(), typed.trim(), theirs.trim());
+/** The server holds what was sent, as it reads in `kept`: the edit goes on from there. */
+export function settle(edit: Edit, kept: string, isValue: boolean): Edit | undefined {
+  const { sent, given, typed } = edit;
+  if (sent === undefined) return edit;
+  const [nowGiven, nowTyped] = [given, typed].map((text) => join(sent, text, kept, isValue));
+  return unlessOver({ base: kept, given: nowGiven, typed: nowTyped });
 }
 
-/** Whether the server's text is what was sent, or shows all that this has changed. */
-function hasArrived({ over, text, merge }: Sending, theirs: string): boolean {
-  if (theirs === text) return true;
-  if (theirs === over || merge === keepOurs) return false;
-  const [there, before, after] = [theirs, over, text].map(countWords);
-  const changes = [...new Set([...before.keys(), ...after.keys()])]
-    .map((word) => [there, before, after].map((words) => words.get(word) ?? 0))
-    .filter(([, old, fresh]) => old !== fresh);
-  return (
-    changes.length > 0 &&
-    changes.every(([now, old, fresh]) => (fresh > old ? now >= fresh : now <= fresh))
-  );
+/** The server holds `theirs`, which can show that what was sent has arrived, though nobody has said so. */
+export function hear(edit: Edit, theirs: string, isValue: boolean): Edit | undefined {
+  const { base, sent } = edit;
+  if (sent === undefined) return edit;
+  const hasArrived =
+    isSame(sent, theirs) || (!isValue && countChanges(sent, theirs) < countChanges(base, theirs));
+  return hasArrived ? settle(edit, theirs, isValue) : edit;
 }
 
-function countWords(text: string): Map<string, number> {
-  const counts = new Map<string, number>();
-  for (const [word] of text.matchAll(/\S+/g)) counts.set(word, (counts.get(word) ?? 0) + 1);
-  return counts;
+function countChanges(...texts: [string, string]): number {
+  const [old, words] = texts.map((text) => text.trim().split(/\s+/));
+  return old.length + words.length - 2 * keptWords(old, words).size;
 }
 
-/** An edit that goes on from what was saved of it. */
-const standOn = (edit: Edit, { typed, text, merge }: Sending): Edit => ({
-  base: text,
-  typed: typed.trim() === text.trim() ? edit.typed : merge(typed, edit.typed, text),
-  sent: [],
-});
-
-/** What is left of an edit once a save has ended: none, unless the user has typed on. */
-export const afterSave = (edit: Edit, saved: Sending): Edit | undefined =>
-  edit.typed === saved.typed ? undefined : standOn(edit, saved);
+/** Of a value, like a name, the user's own counts; in any other text the words of both stay. */
+function join(base: string, ours: string, theirs: string, isValue: boolean): string {
+  if (ours === base) return theirs;
+  // With the blank at its end: the user may be typing on.
+  if (isValue || isSame(base, theirs)) return ours;
+  return mergeTexts(base.trim(), ours.trim(), theirs.trim());
+}

@@ -14,21 +14,25 @@ afterEach(() => {
 function startRecord(held: Texts<Field>) {
   const record = { ...held };
   const network = { wait: async () => {}, isLost: () => 0 as 0 | 1 | 2 };
-  const call = async <Answer>(act: () => Answer): Promise<Answer> => {
+  const shown = { ...held };
+  let [heard, newest] = [0, 0];
+  const call = async (changed: Partial<Texts<Field>> = {}): Promise<Texts<Field>> => {
     const lost = network.isLost();
     await network.wait();
     if (lost === 1) throw new Error("Never arrived");
-    const answer = act();
+    const told = { ...Object.assign(record, changed) };
+    heard += 1;
+    const turn = heard;
     await network.wait();
     if (lost === 2) throw new Error("Never answered");
-    return answer;
+    // No older answer takes a newer one's place.
+    if (turn > newest) Object.assign(shown, told);
+    newest = Math.max(turn, newest);
+    return told;
   };
-  const shown = { ...held };
-  const show = (told: Texts<Field>) => Object.assign(shown, told);
   const server = {
-    read: async () => show(await call(() => ({ ...record }))),
-    write: async (changed: Partial<Texts<Field>>) =>
-      show(await call(() => ({ ...Object.assign(record, changed) }))),
+    read: () => call(),
+    write: call,
     values: ["name" as const],
   };
   return { record, shown, network, server };
@@ -76,7 +80,7 @@ test("a name that somebody else has changed in the same way isn't taken for the 
   expect(fieldText(texts.get().name, "Asha")).toBe("Asha");
 });
 
-test("a name that is typed on during a save waits for the next one", async () => {
+test("what is typed on during a save waits for the next one", async () => {
   const { record, server } = startRecord({ notes: "", name: "Asha" });
   const texts = editsAt<Field>(["key", "typist"]);
   texts.type("name", "Asha", "Ash");
@@ -84,9 +88,10 @@ test("a name that is typed on during a save waits for the next one", async () =>
   texts.type("name", "Asha", "Ashle");
   texts.type("notes", "", "Likes tea");
   expect(await saving).toBe(false);
-  expect(record).toEqual({ notes: "Likes tea", name: "Ash" });
+  expect(record).toEqual({ notes: "", name: "Ash" });
   expect(texts.get().name?.typed).toBe("Ashle");
   expect(await texts.save(server)).toBe(true);
+  expect(record).toEqual({ notes: "Likes tea", name: "Ashle" });
 });
 
 test("a second press writes no name again that the first one has saved", async () => {
@@ -116,17 +121,60 @@ test("what was typed goes with the sign-out, also when a save ends later", async
   expect(texts.get()).toEqual({});
 });
 
+test("Back drops what was never given to Save, and nothing else", async () => {
+  const { record, server } = startRecord({ notes: "Likes tea", name: "Asha" });
+  const texts = editsAt<Field>(["key", "back"]);
+  texts.type("notes", "Likes tea", "");
+  texts.leave();
+  expect(texts.get().notes).toBeUndefined();
+
+  texts.type("name", "Asha", "Ash");
+  jest.spyOn(server, "read").mockRejectedValueOnce(new Error("Never answered"));
+  await texts.save(server).catch(() => {});
+  texts.type("name", "Asha", "Ashle");
+  texts.leave();
+  expect(texts.get().name?.typed).toBe("Ash");
+  await texts.save(server);
+  expect(record).toEqual({ notes: "Likes tea", name: "Ash" });
+});
+
+test("a save that has arrived without an answer is over once the server's texts tell so", async () => {
+  const { record, shown, network, server } = startRecord({ notes: "Likes tea", name: "Asha" });
+  const texts = editsAt<Field>(["key", "arrived"]);
+  texts.type("notes", "Likes tea", "Likes tea, calls late");
+  texts.type("name", "Asha", "Ash");
+  const lost = [0, 2] as const;
+  let calls = 0;
+  network.isLost = () => lost[calls++] ?? 0;
+  await texts.save(server).catch(() => {});
+  record.notes = `Old friend. ${record.notes}`;
+  await server.read();
+  texts.heed(shown, server.values);
+  expect(Object.values(texts.get()).filter(Boolean)).toEqual([]);
+
+  // What is changed elsewhere from now on is newer.
+  record.name = "Cy";
+  await texts.save(server);
+  expect(record).toEqual({ notes: "Old friend. Likes tea, calls late", name: "Cy" });
+});
+
 test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed) => {
   const roll = dice(seed);
   const { record, shown, network, server } = startRecord({ notes: "begun", name: "Asha" });
-  network.wait = () => new Promise((done) => setTimeout(done, roll() * 3000));
+  network.wait = async () => new Promise((done) => setTimeout(done, roll() * 3000));
   network.isLost = () => (roll() < 0.12 ? 1 : roll() < 0.1 ? 2 : 0);
   const texts = editsAt<Field>([`walk ${seed}`]);
-  const words = ["begun"];
-  let lastName = "Asha";
+  // Where a word stands beside somebody else's new one, taking it away doesn't count.
+  const takesBack = seed % 2 === 0;
+  const addTo = (text: string, word: string, isAtEnd: boolean) =>
+    isAtEnd ? `${text} ${word}` : `${word} ${text}`;
+  const others = ["begun"];
+  let typed = { words: [] as string[], name: "Asha" };
+  let given = typed;
   let saves = 0;
   const save = () => {
     saves += 1;
+    given = typed;
     return texts
       .save(server)
       .catch(() => false)
@@ -139,18 +187,29 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
     const what = roll();
     const word = `w${step}`;
     const field = fieldText(texts.get().notes, shown.notes);
-    if (what < 0.4) {
-      texts.type("notes", shown.notes, roll() < 0.5 ? `${field} ${word}` : `${word} ${field}`);
-      words.push(word);
+    const [last] = typed.words.slice(-1);
+    if (what < 0.08 && takesBack && last) {
+      texts.type("notes", shown.notes, field.replace(last, "").replace(/ +/g, " ").trim());
+      typed = { ...typed, words: typed.words.slice(0, -1) };
+    } else if (what < 0.4) {
+      texts.type("notes", shown.notes, addTo(field, word, takesBack || roll() < 0.5));
+      typed = { ...typed, words: [...typed.words, word] };
     } else if (what < 0.5) {
-      lastName = word;
       texts.type("name", shown.name, word);
-    } else if (what < 0.75) void save();
-    else if (what < 0.85) void server.read().catch(() => {});
-    else if (saves === 0) {
+      typed = { ...typed, name: word };
+    } else if (what < 0.7) void save();
+    else if (what < 0.8) {
+      void server.read().then(
+        () => texts.heed(shown, server.values),
+        () => {},
+      );
+    } else if (what < 0.85) {
+      texts.leave();
+      typed = given;
+    } else if (saves === 0) {
       // The server has no versions: who writes between a save's look and its writing is lost.
-      record.notes = roll() < 0.5 ? `${record.notes} ${word}` : `${word} ${record.notes}`;
-      words.push(word);
+      record.notes = addTo(record.notes, word, !takesBack && roll() < 0.5);
+      others.push(word);
     }
     await jest.advanceTimersByTimeAsync(roll() < 0.35 ? 0 : roll() * 2500);
   }
@@ -159,6 +218,6 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
   network.isLost = () => 0;
   void save();
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(record.notes.split(/\s+/).sort()).toEqual(words.sort());
-  expect([record.name, Object.values(texts.get()).filter(Boolean)]).toEqual([lastName, []]);
+  expect(record.notes.split(/\s+/).sort()).toEqual([...others, ...typed.words].sort());
+  expect([record.name, Object.values(texts.get()).filter(Boolean)]).toEqual([typed.name, []]);
 });

@@ -6,16 +6,7 @@
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { withoutTurns } from "../../words/without-turns";
-import {
-  afterSave,
-  type Edit,
-  keepOurs,
-  type Merge,
-  type Sending,
-  textToSend,
-  typeOn,
-} from "./edit";
-import { mergeTexts } from "./merge-texts";
+import { type Edit, give, hear, isGiven, leave, settle, textToSend, typeOn } from "./edit";
 
 export type Texts<Field extends string> = Record<Field, string>;
 
@@ -51,46 +42,37 @@ const lines = new Map<string, ReturnType<typeof createQueue>>();
 export function editsAt<Field extends string>(place: EditPlace) {
   const name = JSON.stringify(place);
   const get = (): Edits<Field> => edits.get()[name] ?? NO_EDITS;
+  const fieldsOf = (texts: Partial<Record<Field, unknown>>) => Object.keys(texts) as Field[];
   const put = (field: Field, edit: Edit | undefined) =>
     edits.change({ [name]: { ...edits.get()[name], [field]: edit } });
+  /** Has the edits of these fields become what `next` makes of them. */
+  const change = (fields: Field[], next: (edit: Edit, field: Field) => Edit | undefined) => {
+    for (const field of fields) {
+      const edit = get()[field];
+      const changed = edit && next(edit, field);
+      if (changed !== edit) put(field, changed);
+    }
+  };
   const inTurn = lines.get(name) ?? createQueue();
   lines.set(name, inTurn);
 
-  const isAllSaved = () => !Object.values(get()).some(Boolean);
+  const heed = (held: Texts<Field>, values: readonly Field[] = []) =>
+    change(fieldsOf(held), (edit, field) => hear(edit, held[field], values.includes(field)));
 
-  async function saveNow(server: ServerTexts<Field>, pressed: Edits<Field>): Promise<boolean> {
-    const { read, write, values = [] } = server;
-    if (isAllSaved()) return true;
+  async function saveGiven({ read, write, values = [] }: ServerTexts<Field>): Promise<void> {
+    if (!Object.values<Edit | undefined>(get()).some((edit) => edit && isGiven(edit))) return;
     const held = await read();
-    const saves = (Object.keys(held) as Field[]).flatMap((field) => {
-      const edit = get()[field];
-      const isValue = values.includes(field);
-      // Half a name is none: what was typed since the press waits for the next one.
-      const typed = (isValue ? pressed[field] : edit)?.typed;
-      if (!edit || typed === undefined) return [];
-      // An earlier save has done what this press was for: it would undo what others have named since.
-      if (isValue && typed.trim() === edit.base && edit.sent.length === 0) return [];
-      const merge: Merge = isValue ? keepOurs : mergeTexts;
-      const text = textToSend({ ...edit, typed }, held[field], merge);
-      const sending: Sending = { typed, text, over: held[field].trim(), merge };
-      put(field, { ...edit, sent: [...edit.sent, sending] });
-      return [{ field, sending }];
-    });
-
+    heed(held, values);
     const changed: Partial<Texts<Field>> = {};
-    for (const { field, sending } of saves) {
-      if (sending.text !== sending.over) changed[field] = sending.text;
-    }
-    const isChanged = Object.keys(changed).length > 0;
+    change(fieldsOf(held), (edit, field) => {
+      if (!isGiven(edit)) return edit;
+      const text = textToSend(edit, held[field], values.includes(field));
+      if (text !== held[field].trim()) changed[field] = text;
+      return { ...edit, sent: edit.given };
+    });
+    const isChanged = fieldsOf(changed).length > 0;
     const kept = isChanged ? await write(changed, { ...held, ...changed }) : held;
-
-    for (const { field, sending } of saves) {
-      const edit = get()[field];
-      // A sign-out has taken it away, or it was begun anew on what the server showed meanwhile.
-      if (!edit?.sent.includes(sending)) continue;
-      put(field, afterSave(edit, { ...sending, text: kept[field] }));
-    }
-    return isAllSaved();
+    change(fieldsOf(kept), (edit, field) => settle(edit, kept[field], values.includes(field)));
   }
 
   return {
@@ -100,16 +82,22 @@ export function editsAt<Field extends string>(place: EditPlace) {
       // As the server's answer will read: else it would look like somebody else's text.
       put(field, typeOn(get()[field], saved, withoutTurns(typed))),
     /**
-     * Saves the texts as they read when its turn has come, and the values as they read now. What fails
-     * stays in the fields. Tells whether all is saved: nothing was typed meanwhile.
+     * Saves what the fields read now: all that were edited, unless some are named. What fails stays in
+     * them. Tells whether they hold nothing else: nothing was typed there meanwhile.
      */
-    save(server: ServerTexts<Field>): Promise<boolean> {
-      const pressed = get();
-      return inTurn(() => saveNow(server, pressed));
+    async save(server: ServerTexts<Field>, fields = fieldsOf(get())): Promise<boolean> {
+      change(fields, give);
+      await inTurn(() => saveGiven(server));
+      return !fields.some((field) => get()[field]);
     },
+    /** For the user's own Back: what was never given to Save goes. */
+    leave: () => change(fieldsOf(get()), leave),
+    /** What the server holds can show that a save has arrived, though its answer was lost. */
+    heed,
     /** For whatever else changes the record: its answer would bring back what a save has changed. */
     inTurn,
-    forget: () => edits.change({ [name]: undefined }),
+    /** The saved texts show again; all of them, unless some are named. */
+    forget: (fields = fieldsOf(get())) => change(fields, () => undefined),
   };
 }
 

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from "react";
+import { useEffect, useSyncExternalStore } from "react";
 import { fieldText, isUnsaved } from "./edit";
 import {
   type EditPlace,
@@ -17,9 +17,12 @@ interface SavedTextsOptions<Field extends string> extends ServerTexts<Field> {
 /** The texts of one record for a screen's fields: the server's, and over them what the user types. */
 export function useSavedTexts<Field extends string>(options: SavedTextsOptions<Field>) {
   const { place, saved, ...server } = options;
-  const { get, type, save, forget, inTurn } = editsAt<Field>(place);
+  const { get, type, save, heed, leave, forget, inTurn } = editsAt<Field>(place);
   const edits = useSyncExternalStore(subscribeEdits, get, get);
   const fields = Object.keys(saved ?? {}) as Field[];
+  useEffect(() => {
+    if (saved) heed(saved, server.values);
+  });
   return {
     /** What the fields show. */
     texts:
@@ -31,8 +34,9 @@ export function useSavedTexts<Field extends string>(options: SavedTextsOptions<F
     type(field: Field, text: string) {
       if (saved) type(field, saved[field], text);
     },
-    save: () => save(server),
-    /** Shows the server's texts again. */
+    /** Saves what the fields show; all of them, unless some are named. */
+    save: (only = fields) => save(server, only),
+    leave,
     forget,
     inTurn,
   };
