@@ -177,6 +177,19 @@ test("a change of the tone is saved with all other answers", async () => {
   });
 });
 
+test("a save keeps the answers to questions that the page didn't ask", async () => {
+  const { controls, session, start } = open({ initialMode: "form" });
+  const { wizard_answers } = await fetchSelfPersona(session);
+  const answers = { ...wizard_answers, pets: "Two cats" };
+  await onboardSelfPersona(session, answers);
+  controls.answerNext({ path: "/api/v1/persona/wizard/self", status: 503 });
+  await start();
+  await press(/^How warm do you sound/);
+  await press("Dry. Flat, few extra words.");
+  await press("Save how you sound");
+  expect((await fetchSelfPersona(session)).wizard_answers).toEqual({ ...answers, warmth: "dry" });
+});
+
 test("an answer that was left without saving is gone, and a new interview ends one too", async () => {
   const { session, start } = open();
   await start();

@@ -26,6 +26,11 @@ interface ToneOptions {
 /** The answers on how the user sounds: the persona's, and over them what was edited here. */
 export function useTone(session: Session, options: ToneOptions) {
   const { questions, persona, isLoading, loadError, reload, follow } = options;
+  /** With the answers to what isn't asked here: the server replaces all of them. */
+  const textsOf = (known: SelfPersona) => ({
+    ...known.wizard_answers,
+    ...seedAnswers(questions, known),
+  });
   const edited = useSavedTexts<string>({
     place: tonePlace(session),
     saved: persona && seedAnswers(questions, persona),
@@ -34,15 +39,14 @@ export function useTone(session: Session, options: ToneOptions) {
     async read() {
       const known = await fetchSelfPersona(session);
       ownPersonaTold(session, known);
-      return seedAnswers(questions, known);
+      return textsOf(known);
     },
-    // The server replaces all answers, also those that weren't changed.
     async write(_, all) {
       const wizard_answers = answered(all);
       const told = await follow(() => onboardSelfPersona(session, wizard_answers));
       const saved = { ...told, wizard_answers };
       ownPersonaTold(session, saved);
-      return seedAnswers(questions, saved);
+      return textsOf(saved);
     },
   });
   const answers = edited.texts ?? {};
