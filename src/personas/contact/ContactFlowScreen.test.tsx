@@ -147,6 +147,17 @@ test.each([
   expect(button("Save changes")).toBeDisabled();
 });
 
+test("a person who is still loading after a pull isn't called missing", async () => {
+  const { controls } = await openDiya((server) => server.answerNext({ path: DIYA, ...FULL }));
+  await openPersonality();
+  controls.answerNext({ path: DIYA, delayMs: 900 });
+  await pull();
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.getByLabelText("Loading notes")).toBeOnTheScreen();
+  await pass(900);
+  expect(notes()).toHaveProp("value", NOTES);
+});
+
 test("a person who has no persona yet can be given notes, and a name before them", async () => {
   const { sent } = await openDiya((server) =>
     server.answerNext({ path: DIYA, method: "GET", status: 404, times: 2 }),

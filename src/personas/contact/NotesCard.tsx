@@ -20,12 +20,12 @@ export const NotesCard = ({ contact }: { contact: Contact }) => (
       </View>
       <Text style={glowText.lede}>Nature, goals, details, or how you want this chat to sound.</Text>
     </View>
-    {contact.isLoading ? (
-      <DsLoadingWheel label="Loading notes" />
+    {contact.notes.isKnown ? (
+      <NotesEditor notes={contact.notes} />
     ) : contact.loadError ? (
       <ErrorNote error={contact.loadError} onTryAgain={contact.load} />
     ) : (
-      <NotesEditor notes={contact.notes} />
+      <DsLoadingWheel label="Loading notes" />
     )}
   </View>
 );

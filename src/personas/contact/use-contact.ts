@@ -56,8 +56,8 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
     isLoading: isFirstLoad && !isPulling,
     isPulling,
     error: removal.error || renaming.error || notes.error || (notes.isKnown ? error : ""),
-    /** Missing once the notes are known. */
-    loadError: notes.isKnown ? "" : error || LOAD_FAILED,
+    /** Why the notes aren't known; missing while they are on their way, too. */
+    loadError: notes.isKnown || isFirstLoad ? "" : error || LOAD_FAILED,
     load: () => void reload(),
 
     notes: {
