@@ -224,6 +224,30 @@ test("a screen that is open already goes where a link leads", async () => {
   expect(screen.getByRole("alert")).toHaveTextContent("This person is no longer here.");
 });
 
+test("a note that came back after a failure goes to whoever is asked next, as it shows", async () => {
+  const { controls, writes } = await open({ startTab: "search" });
+  await type("Optional note on the request", "Page 28?");
+  await type("Username or name", "na");
+  controls.answerNext({ path: "/api/v1/friends/requests", method: "POST", status: 503 });
+  await press("Add Hana Sato");
+  expect(screen.getByLabelText("Optional note on the request")).toHaveProp("value", "Page 28?");
+  await press("Add Priya Nair");
+  expect(writes().at(-1)).toMatchObject({ body: { user_id: "priya", note: "Page 28?" } });
+});
+
+test("a note that comes back under somebody's card shows there", async () => {
+  const { controls } = await open({ startTab: "search" });
+  await type("Optional note on the request", "Page 28?");
+  await type("Username or name", "na");
+  const refusal = { status: 503, delayMs: 900 };
+  controls.answerNext({ path: "/api/v1/friends/requests", method: "POST", ...refusal });
+  await press("Add Hana Sato");
+  await press(/@priya/);
+  expect(screen.queryByLabelText("Optional note on the request")).toBeNull();
+  await pass(900);
+  expect(screen.getByLabelText("Optional note on the request")).toHaveProp("value", "Page 28?");
+});
+
 test("a server that is down takes no friends away, and a request that failed keeps its note", async () => {
   const { controls, writes } = await open({ startTab: "search" });
   await type("Optional note on the request", "Page 28?");

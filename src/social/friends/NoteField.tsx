@@ -4,7 +4,7 @@ import { useStore } from "../../platform/store";
 import type { FriendPerson } from "../../services/friends/friends-client";
 import { GlowField } from "../../ui/glow/GlowField";
 import { icons } from "../../ui/icons";
-import { isFor, type RequestNotes } from "./request-notes";
+import type { RequestNotes } from "./request-notes";
 
 /** Takes the note for whoever is asked next. */
 export const NoteField = ({ notes }: { notes: RequestNotes }) => (
@@ -12,7 +12,7 @@ export const NoteField = ({ notes }: { notes: RequestNotes }) => (
     icon={icons.pencil}
     aria-label="Optional note on the request"
     placeholder="Optional note on the request"
-    value={useStore(notes.field).text}
+    value={useStore(notes.field)}
     onChangeText={notes.type}
     fieldStyle={styles.field}
   />
@@ -24,12 +24,12 @@ interface CardNoteProps {
 }
 
 /** A note that would go along from somebody's card, where its field is covered, shows there too. */
-export function CardNote({ notes, person: { relation, user_id } }: CardNoteProps) {
-  const [goesAlong] = useState(() => {
-    const note = notes.field.get();
-    return note.text.trim() !== "" && isFor(note, user_id);
-  });
-  return relation === "none" && goesAlong && <NoteField notes={notes} />;
+export function CardNote({ notes, person }: CardNoteProps) {
+  const goesAlong = useStore(notes.field).trim() !== "";
+  // Once there it stays: the user may be writing the note anew.
+  const [isShown, setShown] = useState(goesAlong);
+  if (goesAlong && !isShown) setShown(true);
+  return person.relation === "none" && isShown && <NoteField notes={notes} />;
 }
 
 const styles = StyleSheet.create({ field: { alignSelf: "stretch" } });

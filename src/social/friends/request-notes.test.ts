@@ -5,7 +5,7 @@ import { pass } from "../../ui/testing";
 import { useFriendDeeds } from "./use-friend-deeds";
 
 /** The user types notes, asks people and comes back later, while calls are slow or lost. */
-test.each(walkSeeds())("walk %i gives each note to one person alone", async (seed) => {
+test.each(walkSeeds())("walk %i sends what stands in the field and loses no note", async (seed) => {
   const roll = dice(seed);
   const { session } = startServer();
   const { calls } = jest.mocked(globalThis.fetch).mockClear().mock;
@@ -16,17 +16,26 @@ test.each(walkSeeds())("walk %i gives each note to one person alone", async (see
   const network = slowNetwork(roll);
   const open = () => renderHook(() => useFriendDeeds(session, "", async () => true));
   let screen = open();
-  expect(screen.result.current.notes.field.get().text).toBe("");
+  expect(screen.result.current.notes.field.get()).toBe("");
+  const sent = () =>
+    calls
+      .filter(([url, options]) => options?.method === "POST" && /requests$/.test(String(url)))
+      .map(([, options]) => JSON.parse(String(options?.body)).note);
   let typed: string[] = [];
 
   for (let step = 0; step < 30; step += 1) {
     const { notes, act: ask } = screen.result.current;
     const what = roll();
-    if (what < 0.4 && !notes.field.get().text) {
+    if (what < 0.4 && !notes.field.get()) {
       typed.push(`#${step}`);
       act(() => notes.type(` #${step} `));
     } else if (what < 0.85) {
+      const stood = notes.field.get().trim();
+      const before = sent().length;
       act(() => ask("add", people[Math.floor(roll() * people.length)]));
+      await pass();
+      // Whoever is being asked already isn't asked twice.
+      expect([[], [stood]]).toContainEqual(sent().slice(before));
     } else if (what < 0.9) {
       screen.unmount();
       screen = open();
@@ -37,14 +46,8 @@ test.each(walkSeeds())("walk %i gives each note to one person alone", async (see
   network.isCalm = true;
   await pass(20_000);
 
-  const sent = calls
-    .flatMap(([, options]) => (options?.body ? [JSON.parse(String(options.body))] : []))
-    .filter(({ note }) => note);
-  const pairs = new Set(sent.map(({ note, user_id }) => `${note} ${user_id}`));
-  expect(pairs.size).toBe(new Set(sent.map(({ note }) => note)).size);
-
   const { notes } = screen.result.current;
-  const left = people.flatMap(({ user_id }) => people.map(() => notes.take(user_id)));
+  const left = typed.map(() => notes.take());
   const arrived = network.arrived.map(({ body }) => body && JSON.parse(body).note);
   expect([...left, ...arrived]).toEqual(expect.arrayContaining(typed));
 });

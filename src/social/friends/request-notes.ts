@@ -1,51 +1,26 @@
 import { createStore } from "../../platform/store";
 
-/** A note whose request has failed is for that person; any other is for whoever is asked next. */
-interface Note {
-  text: string;
-  userId?: string;
-}
-
-const NO_NOTE: Note = { text: "" };
-
-/** The notes that go along with friend requests: each of them to one person alone. */
+/** The notes that go along with friend requests: whoever is asked gets what stands in the field. */
 export function createRequestNotes() {
-  const field = createStore(NO_NOTE);
-  /** Failed while another note stood in the field. */
-  const waiting: Note[] = [];
-  const isFree = () => field.get().text.trim() === "";
+  const field = createStore("");
+  /** Came back while another one stood in the field. */
+  const waiting: string[] = [];
 
   return {
-    /** What stands in the field. */
     field,
-    type: (text: string) => field.set({ text }),
-
-    /** Hands over the note for somebody who is asked now. */
-    take(userId: string): string {
-      const note = field.get();
-      const own = waiting.findIndex((other) => other.userId === userId);
-      let text = "";
-      if (!isFree() && isFor(note, userId)) {
-        text = note.text.trim();
-        field.set(NO_NOTE);
-      } else if (own >= 0) {
-        text = waiting.splice(own, 1)[0].text;
-      }
-      if (isFree()) field.set(waiting.shift() ?? NO_NOTE);
-      return text;
+    type: field.set,
+    /** Hands over the note for a request that is sent now. */
+    take(): string {
+      const note = field.get().trim();
+      field.set(waiting.shift() ?? "");
+      return note;
     },
-
-    /** The request has failed: its note is there for another try. */
-    giveBack(text: string, userId: string): void {
-      if (!text) return;
-      if (isFree()) field.set({ text, userId });
-      else waiting.push({ text, userId });
+    /** The request has failed: its note is there for another one. */
+    giveBack(note: string): void {
+      if (field.get().trim() === "") field.set(note);
+      else if (note) waiting.push(note);
     },
   };
 }
 
 export type RequestNotes = ReturnType<typeof createRequestNotes>;
-
-/** Whether a note goes along when this person is asked. */
-export const isFor = (note: Note, userId: string): boolean =>
-  note.userId === undefined || note.userId === userId;

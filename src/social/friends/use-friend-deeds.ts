@@ -81,7 +81,7 @@ export function useFriendDeeds(
   async function ask(person: FriendPerson) {
     const { user_id } = person;
     const isAwaited = turn();
-    const note = notes.take(user_id);
+    const note = notes.take();
     const asked = askedBy(session);
     // A request that was there before says nothing of this note.
     const isProven = !note || !asked.has(user_id);
@@ -90,7 +90,7 @@ export function useFriendDeeds(
       const sending = sendFriendRequest(session, { user_id, note });
       await (isProven ? reach("add", person, sending) : sending);
     } catch (failure) {
-      notes.giveBack(note, user_id);
+      notes.giveBack(note);
       throw failure;
     }
     await reload();
