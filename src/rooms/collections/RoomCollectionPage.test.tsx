@@ -69,6 +69,9 @@ test("the owner renames a collection and takes saves out of it, one tap for each
   expect(field().props.value).toBe(" ");
   fireEvent.changeText(field(), "Pens");
   await press("Save name");
+  fireEvent.changeText(field(), "Pencils");
+  await press("Back");
+  expect(field().props.value).toBe("Pens");
   expect(screen.getByRole("heading", { name: "Pens" })).toBeOnTheScreen();
   const { collections } = await getRoom(session, OWNED);
   expect(collections[0]).toMatchObject({ name: "Pens", item_count: 2 });

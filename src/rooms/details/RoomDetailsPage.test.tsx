@@ -131,6 +131,16 @@ test("a name that is being written outlives reloads, a detour and a failure", as
   expect((await getRoom(session, OWNED)).name).toBe("Sunday walks");
 });
 
+test("a name that was left by the page's own back button is forgotten", async () => {
+  const { session, first, unmount } = await openRoom(OWNED);
+  fireEvent.changeText(screen.getByLabelText("Room name"), "Sund");
+  await press("Back");
+  expect(ways.onBack).toHaveBeenCalledTimes(1);
+  unmount();
+  render(<OpenedRoom session={session} first={first} />);
+  expect(screen.getByLabelText("Room name").props.value).toBe(first.name);
+});
+
 test("a name that was left half-typed doesn't go with the next description", async () => {
   const { controls, session, first, unmount } = await openRoom(OWNED);
   fireEvent.changeText(screen.getByLabelText("Room name"), "Sund");
