@@ -120,6 +120,7 @@ test.each([
 test("of a bio that was changed on another phone too, the one that is saved here stays", async () => {
   const { session, start } = open("known");
   await start();
+  await pass();
   type("Description", "Rivers and ink");
   await patchMe(session, { bio: "Mountains" });
   await press("Save profile");

@@ -138,6 +138,7 @@ test("a name that was left by the page's own back button is forgotten", async ()
   expect(ways.onBack).toHaveBeenCalledTimes(1);
   unmount();
   render(<OpenedRoom session={session} first={first} />);
+  await pass();
   expect(screen.getByLabelText("Room name").props.value).toBe(first.name);
 });
 
