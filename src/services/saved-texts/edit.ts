@@ -2,17 +2,17 @@ import { keptWords } from "./kept-words";
 import { mergeTexts } from "./merge-texts";
 
 /**
- * A saved text that the user changes. Say "Tea" was saved, and somebody else has made "Old friend. Tea"
- * of it by now:
+ * A saved text that the user changes. Say it reads "Tea", and somebody else has made "Old friend. Tea" of
+ * it, which the user hasn't seen yet:
  *
- *                             base     given         typed         sent
- *   The user types            "Tea"    "Tea"         "Tea, late"
- *   and presses Save.         "Tea"    "Tea, late"   "Tea, late"
- *   The server is given
- *   "Old friend. Tea, late".  "Tea"    "Tea, late"   "Tea, late"   "Tea, late"
+ *                                    base    given        typed        sent
+ *   The user types "Tea, late",      "Tea"   "Tea"        "Tea, late"
+ *   presses Save,                    "Tea"   "Tea, late"  "Tea, late"
+ *   and "Old friend. Tea, late"
+ *   is on its way to the server.     "Tea"   "Tea, late"  "Tea, late"  "Tea, late"
  *
- * Its answer ends the edit. Back in place of Save ends it too: the field reads as `given` again. When the
- * answer gets lost, the server's text tells the next time whether it comes from `sent` or still from `base`.
+ * The answer ends the edit. Back, pressed in place of Save, ends it too: the field reads as `given` again.
+ * When the answer gets lost, the server's text shows the next time whether it comes from `sent` or `base`.
  */
 export interface Edit {
   /** The saved text on which it was begun. */
@@ -27,11 +27,12 @@ export interface Edit {
 
 const isSame = (text: string, other: string) => text.trim() === other.trim();
 
-/** An edit that has changed nothing is none. */
-const unlessOver = (edit: Edit): Edit | undefined => {
-  const { base, given, typed, sent } = edit;
-  return sent === undefined && typed === given && isSame(given, base) ? undefined : edit;
-};
+/** Whether a save has something to do: also when the text is as before, but the server may hold another. */
+export const isGiven = ({ base, given, sent }: Edit) => sent !== undefined || given !== base;
+
+/** An edit that changes nothing is none. */
+const unlessOver = (edit: Edit): Edit | undefined =>
+  isGiven(edit) || edit.typed !== edit.base ? edit : undefined;
 
 export const typeOn = (edit: Edit | undefined, saved: string, typed: string) =>
   unlessOver({ ...(edit ?? { base: saved, given: saved }), typed });
@@ -45,10 +46,7 @@ export const give = (edit: Edit) => unlessOver({ ...edit, given: edit.typed });
 /** For Back: what was never given to Save goes. */
 export const leave = (edit: Edit) => unlessOver({ ...edit, typed: edit.given });
 
-/** Whether the server is to hear of it. */
-export const isGiven = ({ base, given, sent }: Edit) => sent !== undefined || given !== base;
-
-/** Whether there is something to save: also when the field reads as before, but the server may not. */
+/** Whether the user has something to save. */
 export const isUnsaved = (edit: Edit | undefined, saved: string) =>
   edit !== undefined && (edit.sent !== undefined || !isSame(edit.typed, saved));
 
@@ -64,13 +62,12 @@ export function settle(edit: Edit, kept: string, isValue: boolean): Edit | undef
   return unlessOver({ base: kept, given: nowGiven, typed: nowTyped });
 }
 
-/** The server holds `theirs`, which can show that what was sent has arrived, though nobody has said so. */
-export function hear(edit: Edit, theirs: string, isValue: boolean): Edit | undefined {
-  const { base, sent } = edit;
-  if (sent === undefined) return edit;
-  const hasArrived =
-    isSame(sent, theirs) || (!isValue && countChanges(sent, theirs) < countChanges(base, theirs));
-  return hasArrived ? settle(edit, theirs, isValue) : edit;
+/** Whether the server's text comes from what was sent, though nobody has said that it arrived. */
+export function hasArrived({ base, sent }: Edit, theirs: string, isValue: boolean): boolean {
+  if (sent === undefined) return false;
+  if (isSame(sent, theirs)) return true;
+  // Others may have written on since: then it is still nearer to the one that it was made from.
+  return !isValue && countChanges(sent, theirs) < countChanges(base, theirs);
 }
 
 function countChanges(...texts: [string, string]): number {

@@ -149,7 +149,7 @@ test("a save that has arrived without an answer is over once the server's texts 
   await texts.save(server).catch(() => {});
   record.notes = `Old friend. ${record.notes}`;
   await server.read();
-  texts.heed(shown, server.values);
+  texts.hear(shown, server.values);
   expect(Object.values(texts.get()).filter(Boolean)).toEqual([]);
 
   // What is changed elsewhere from now on is newer.
@@ -200,7 +200,7 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
     } else if (what < 0.7) void save();
     else if (what < 0.8) {
       void server.read().then(
-        () => texts.heed(shown, server.values),
+        () => texts.hear(shown, server.values),
         () => {},
       );
     } else if (what < 0.85) {

@@ -1,12 +1,13 @@
 /**
  * Texts that the server holds and the user edits: notes, names, answers. An edit knows the text on which
- * it was begun, lasts wherever the user goes meanwhile, and ends when the server holds it.
+ * it was begun, lasts wherever the user goes meanwhile, and ends when the server holds it or the user goes
+ * back without saving.
  */
 
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { withoutTurns } from "../../words/without-turns";
-import { type Edit, give, hear, isGiven, leave, settle, textToSend, typeOn } from "./edit";
+import { type Edit, give, hasArrived, isGiven, leave, settle, textToSend, typeOn } from "./edit";
 
 export type Texts<Field extends string> = Record<Field, string>;
 
@@ -56,13 +57,17 @@ export function editsAt<Field extends string>(place: EditPlace) {
   const inTurn = lines.get(name) ?? createQueue();
   lines.set(name, inTurn);
 
-  const heed = (held: Texts<Field>, values: readonly Field[] = []) =>
-    change(fieldsOf(held), (edit, field) => hear(edit, held[field], values.includes(field)));
+  /** What the server holds can show that a save has arrived, though its answer was lost. */
+  const hear = (held: Texts<Field>, values: readonly Field[] = []) =>
+    change(fieldsOf(held), (edit, field) => {
+      const isValue = values.includes(field);
+      return hasArrived(edit, held[field], isValue) ? settle(edit, held[field], isValue) : edit;
+    });
 
   async function saveGiven({ read, write, values = [] }: ServerTexts<Field>): Promise<void> {
     if (!Object.values<Edit | undefined>(get()).some((edit) => edit && isGiven(edit))) return;
     const held = await read();
-    heed(held, values);
+    hear(held, values);
     const changed: Partial<Texts<Field>> = {};
     change(fieldsOf(held), (edit, field) => {
       if (!isGiven(edit)) return edit;
@@ -92,8 +97,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
     },
     /** For the user's own Back: what was never given to Save goes. */
     leave: () => change(fieldsOf(get()), leave),
-    /** What the server holds can show that a save has arrived, though its answer was lost. */
-    heed,
+    hear,
     /** For whatever else changes the record: its answer would bring back what a save has changed. */
     inTurn,
     /** The saved texts show again; all of them, unless some are named. */

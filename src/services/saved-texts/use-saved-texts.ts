@@ -17,11 +17,11 @@ interface SavedTextsOptions<Field extends string> extends ServerTexts<Field> {
 /** The texts of one record for a screen's fields: the server's, and over them what the user types. */
 export function useSavedTexts<Field extends string>(options: SavedTextsOptions<Field>) {
   const { place, saved, ...server } = options;
-  const { get, type, save, heed, leave, forget, inTurn } = editsAt<Field>(place);
+  const { get, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
   const edits = useSyncExternalStore(subscribeEdits, get, get);
   const fields = Object.keys(saved ?? {}) as Field[];
   useEffect(() => {
-    if (saved) heed(saved, server.values);
+    if (saved) hear(saved, server.values);
   });
   return {
     /** What the fields show. */
