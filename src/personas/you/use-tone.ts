@@ -74,8 +74,11 @@ export function useTone(session: Session, options: ToneOptions) {
     isSaving,
     isSaved,
     error: error || loadError,
-    /** For the page's own Back: what was never given to Save goes. */
-    leave: edited.leave,
+    /** For the page's own Back: what was never given to Save goes, and so do the words on the last save. */
+    leave() {
+      quiet();
+      edited.leave();
+    },
     /** Takes the words on the last save away. */
     quiet,
     save() {
