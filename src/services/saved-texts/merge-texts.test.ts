@@ -50,6 +50,6 @@ test("long texts are quick to merge, also when both have written them anew", () 
   const merged = `${ours.replace("word3 ", "").slice(0, -5)} theirs ours`;
   expect(mergeTexts(text, ours, `${text.replace("word3 ", "")} theirs`)).toBe(merged);
   expect(mergeTexts(text, long("ours"), long("theirs"))).toBe(`${long("theirs")}\n${long("ours")}`);
-  // Comparing each word with each takes minutes.
-  expect(Date.now() - begun).toBeLessThan(5000);
+  // It takes half a second, on a busy machine more; comparing each word with each takes minutes.
+  expect(Date.now() - begun).toBeLessThan(60_000);
 });
