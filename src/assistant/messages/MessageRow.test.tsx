@@ -85,12 +85,11 @@ test("a mail is sent once, however quickly the user taps and wherever its row ha
 
 test("a mail whose answer was lost isn't sent again", async () => {
   const { controls, asked, loseAnswer, error, task } = await talkAbout(MAIL);
+  // Nor can it be looked up at first whether it has gone out.
+  controls.answerNext({ path: `/api/v1/assistant/threads/${task.id}`, status: 503, times: 2 });
   loseAnswer();
   await press("Send email");
   expect(error()).toBe("The email did not send.");
-
-  // Nobody knows yet whether it has gone out.
-  controls.answerNext({ path: `/api/v1/assistant/threads/${task.id}`, status: 503 });
   await press("Send email");
   expect(error()).toBe("The email did not send.");
 
@@ -98,6 +97,14 @@ test("a mail whose answer was lost isn't sent again", async () => {
   screen.getByText("Email sent");
   expect(error()).toBe("");
   expect(asked("/send")).toBe(1);
+});
+
+test("a mail that went out shows as sent, also when its answer was lost", async () => {
+  const { loseAnswer, error } = await talkAbout(MAIL);
+  loseAnswer();
+  await press("Send email");
+  screen.getByText("Email sent");
+  expect(error()).toBe("");
 });
 
 test("a mail that never reached the server is sent by the next tap", async () => {

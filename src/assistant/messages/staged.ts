@@ -1,4 +1,5 @@
 import { createStore, useStoreText } from "../../platform/store";
+import { answerOrLook } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import {
   type AssistantMessage,
@@ -42,11 +43,12 @@ export async function sendMail(staged: StagedMessage): Promise<void> {
   progress.change({ [key]: "running" });
   // What went wrong the last time must not stand below a mail that was sent.
   onError(threadId, "");
+  const look = () => readSent(staged);
   try {
-    // A mail whose answer was lost may have been sent all the same.
-    const latest = before === "tried" ? await readAgain(staged) : message;
-    const isPending = latest.pending_mail?.status === "pending";
-    onChange(threadId, isPending ? await sendStagedMail(session, threadId, message.id) : latest);
+    // One that was tried before may have been sent all the same.
+    const sent = before === "tried" ? await look() : null;
+    const send = () => sendStagedMail(session, threadId, message.id);
+    onChange(threadId, sent ?? (await answerOrLook(send, look)));
   } catch {
     onError(threadId, "The email did not send.");
   } finally {
@@ -54,11 +56,12 @@ export async function sendMail(staged: StagedMessage): Promise<void> {
   }
 }
 
-async function readAgain({ session, threadId, message }: StagedMessage): Promise<AssistantMessage> {
+/** The message with its mail, as the server has it; null while the mail still waits. */
+async function readSent({ session, threadId, message }: StagedMessage) {
   const { messages } = await readThread(session, threadId);
   const latest = messages.find(({ id }) => id === message.id);
   if (!latest) throw new Error("The message has gone");
-  return latest;
+  return latest.pending_mail?.status === "pending" ? null : latest;
 }
 
 const EVENT_ERRORS: Record<string, string> = {
