@@ -1,4 +1,4 @@
-import { createDeeds } from "../../../services/deeds";
+import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import {
   acceptChallenge,
@@ -32,10 +32,26 @@ export const ANSWERS: Record<NoticeAction["kind"], Answer> = {
   reject: { send: rejectBooking, failed: "Could not reject the fight", leaves: "rejected" },
 };
 
-const answers = createDeeds<BookingDesk, unknown>();
-
-/** A challenge is known by its id, and needs no comparison. */
-const ANY_DESK: BookingDesk = { requests: [], blocks: [] };
+/** Whether a challenge stands as this action leaves it, at the time or with the times that were sent. */
+function stands(
+  desk: BookingDesk,
+  requestId: string,
+  kind: NoticeAction["kind"],
+  starts: string[],
+) {
+  const { leaves } = ANSWERS[kind];
+  const isChosen = (start: string) => starts.some((one) => Date.parse(one) === Date.parse(start));
+  if (leaves === "booked") {
+    return desk.blocks.some(
+      ({ request_id, starts_at }) =>
+        request_id === requestId && (kind !== "pick" || isChosen(starts_at)),
+    );
+  }
+  return desk.requests.some(
+    ({ id, status, proposals }) =>
+      id === requestId && status === leaves && (kind !== "counter" || proposals.every(isChosen)),
+  );
+}
 
 /**
  * Answers a challenge, or calls off the fight that came of it. Other times are given as `starts`. `readDesk`
@@ -48,21 +64,12 @@ export async function answerChallenge(
   kind: NoticeAction["kind"],
   starts: string[] = [],
 ): Promise<void> {
-  const { send, leaves } = ANSWERS[kind];
-  const isIn = ({ requests, blocks }: BookingDesk) =>
-    leaves === "booked"
-      ? blocks.some(({ request_id }) => request_id === requestId)
-      : requests.some(({ id, status }) => id === requestId && status === leaves);
+  const look = async () => stands(await readDesk(), requestId, kind, starts) || null;
   try {
-    await answers(session.deviceKey, requestId, kind).once({
-      before: ANY_DESK,
-      look: readDesk,
-      send: () => send(session, requestId, starts),
-      find: (now) => (isIn(now) ? now : null),
-    });
+    await answerOrLook(() => ANSWERS[kind].send(session, requestId, starts), look);
   } catch (failure) {
-    const desk = await readDesk().catch(() => ANY_DESK);
-    if (!isIn(desk)) throw failure;
+    // It may have been refused because it is done.
+    if (!(await look().catch(() => null))) throw failure;
     return;
   }
   await readDesk().catch(() => {});
