@@ -1,38 +1,35 @@
-import { createDeeds } from "../services/deeds";
 import type { Session } from "../services/http/session";
+import { createMakings } from "../services/makings";
+import { keptItems } from "../services/server-data/kept-items";
 import {
   type CreatorPack,
   type CreatorPackItem,
   getCreatorPack,
   listCreatorPacks,
 } from "./analyses-client";
+import { analysesKey } from "./use-analyses";
 
-const beginnings = createDeeds<readonly CreatorPackItem[], CreatorPack | CreatorPackItem>();
-
-/** Those of which the app has heard: none of them is the one whose answer was lost. */
-const heardOf = new Set<string>();
+const beginnings = createMakings<CreatorPackItem, CreatorPack>();
 
 /**
  * Begins an analysis, which is paid for. After a lost answer it is looked for among the newest before
  * another one is begun, also when the user tries again.
  *
- * @param what tells it from others that were begun before
+ * @param source of which the list of analyses tells
  */
-export async function analyzeOnce(
+export async function analyzeOnce<What>(
   session: Session,
-  what: readonly string[],
-  begin: () => Promise<CreatorPack>,
+  source: string,
+  what: What,
+  begin: (what: What) => Promise<CreatorPack>,
   isIt: (analysis: CreatorPackItem) => boolean,
 ): Promise<CreatorPack> {
-  const begun = await beginnings(session.deviceKey, ...what).once({
+  const begun = await beginnings(session, source).once({
+    what,
+    before: () => keptItems(analysesKey(session)),
     look: async () => (await listCreatorPacks(session)).items,
     send: begin,
-    find(now, before) {
-      const isNew = ({ id }: CreatorPackItem) =>
-        !heardOf.has(id) && !before.some((old) => old.id === id);
-      return now.find((analysis) => isNew(analysis) && isIt(analysis)) ?? null;
-    },
-    onDone: ({ id }) => void heardOf.add(id),
+    isIt,
   });
   return "analysis" in begun ? begun : getCreatorPack(session, begun.id);
 }

@@ -70,23 +70,25 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
   const analyzeLink = (wishes: string) =>
     analyzeOnce(
       session,
-      [url, wishes],
-      () => createCreatorPack(session, { url, notes: wishes }),
+      url,
+      { url, notes: wishes },
+      (post) => createCreatorPack(session, post),
       (analysis) => analysis.url === url,
     );
 
   const analyzeFile = (file: PickedMedia, wishes: string) =>
     analyzeOnce(
       session,
-      [file.uri, wishes],
-      () => upload(file, wishes),
+      file.kind,
+      { file, notes: wishes },
+      upload,
       ({ kind }) => kind === file.kind,
     );
 
-  async function upload(file: PickedMedia, wishes: string) {
+  async function upload({ file, notes }: { file: PickedMedia; notes: string }) {
     setUploadPercent(0);
     try {
-      return await uploadCreatorMedia(session, file, wishes, (share) =>
+      return await uploadCreatorMedia(session, file, notes, (share) =>
         // All of it is up only when the server says so.
         setUploadPercent(Math.min(99, Math.round(share * 100))),
       );
@@ -121,8 +123,9 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
         const keep = () =>
           makeOnce(
             session,
-            ["link", url],
-            () => createFind(session, { url, source_app: "kiru" }),
+            "link",
+            { url, source_app: "kiru" },
+            createFind,
             (find) => find.url === url,
           );
         void save("link", "Could not save", keep, () => setSavedUrl(url));

@@ -12,7 +12,7 @@ const questions = createDeeds<readonly AssistantThread[], AssistantThread>();
  */
 export function askOnce(
   session: Session,
-  { threadId, messages, tasks, listing }: ReturnType<Conversation["state"]["get"]>,
+  { threadId, messages, cloneAccepted, tasks, listing }: ReturnType<Conversation["state"]["get"]>,
   question: string,
   send: () => Promise<AssistantThread>,
 ): Promise<AssistantThread> {
@@ -22,9 +22,12 @@ export function askOnce(
     const isNew = latest && tasks.every(({ id }) => id !== latest.id);
     return isNew ? [await readThread(session, latest.id)] : [];
   }
-  return questions(session.deviceKey, threadId).once({
+  const asked = questions(session, threadId, question);
+  // A question that shows by now, and is asked again, is another one.
+  asked.hear([{ id: threadId, title: "", clone_accepted: cloneAccepted, messages }]);
+  return asked.once({
     what: question,
-    before: threadId || listing === "done" ? [] : undefined,
+    before: () => (threadId || listing === "done" ? [] : undefined),
     look,
     send,
     find(now, before) {

@@ -1,106 +1,110 @@
+import { createQueue } from "../platform/queue";
 import { isRefusal } from "./http/api-error";
+import { keptByAccount } from "./kept";
 
 /** What must not be done twice on the server: a line said, a fight booked, volts spent. */
-interface Deed<News, Answer> {
-  /** Tells it from others at its place. */
-  what?: string;
-  /** How things stand before it, unless they are to be looked at first. */
-  before?: News;
-  /** Looks how things stand; once the deed is in doubt, by how they stood before it. */
+export interface Deed<What, News, Answer> {
+  /** All that is sent: whoever changes any of it does something else. */
+  what: What;
+  /** How things stand before it, as the screen shows them. Else that is asked for beside the deed. */
+  before?: () => News | undefined;
   look: (before?: News) => Promise<News>;
-  send: () => Promise<Answer>;
+  /** Goes out at once. Only what nobody may ever do twice waits until `before` is known. */
+  send: (what: What, before: Promise<News>) => Promise<Answer>;
   /** What has come of it, by how things stand now; null for nothing. */
   find: (now: News, before: News) => Answer | null;
   /** Hears of it once, whatever has told of it: the answer, a look, or news that came by itself. */
   onDone?: (answer: Answer) => void;
 }
 
-/** A deed without an answer: the server may have heard of it, or may hear of it yet. */
+/** A deed whose answer was lost: the server may have heard of it. */
 interface Doubt<News, Answer> {
+  name: string;
   look: () => Promise<News>;
   find: (now: News) => Answer | null;
   onDone?: (answer: Answer) => void;
-  /** What has come of it; null as long as it is in doubt. */
+  /** What has come of it; null as long as nobody knows. */
   answer: Answer | null;
 }
 
 /**
- * Deeds of one kind, by their places. An answer can be lost after the server has acted: then it is looked
- * up whether it has, at once and, for as long as nobody knows, before the same is tried again.
+ * Deeds of one kind, by account and place. When an answer is lost, it is looked up at once whether the
+ * server has acted. Should that fail, too, it is looked up before anything else is done at that place:
+ * nobody can tell two deeds apart later. Places outlive the screens, as whoever comes back tries again.
  */
-export function createDeeds<News, Answer = News>() {
-  // They outlive the screens: who comes back and tries again must not do it twice either.
-  const places = new Map<string, ReturnType<typeof createPlace<News, Answer>>>();
-  return (...place: readonly [deviceKey: string, ...place: string[]]) => {
-    const name = JSON.stringify(place);
-    const deeds = places.get(name) ?? createPlace<News, Answer>();
-    places.set(name, deeds);
-    return deeds;
-  };
-}
+export const createDeeds = <News, Answer = News>() =>
+  keptByAccount(() => createPlace<News, Answer>());
 
 function createPlace<News, Answer>() {
+  const inTurn = createQueue();
   const underWay = new Map<string, Promise<Answer>>();
-  const doubts = new Map<string, Doubt<News, Answer>>();
+  let doubt: Doubt<News, Answer> | null = null;
 
   /** Takes news that came by itself: it may tell of what is in doubt. */
   function hear(news: News): void {
-    for (const [what, doubt] of [...doubts]) {
-      doubt.answer = doubt.find(news);
-      if (doubt.answer === null) continue;
-      doubts.delete(what);
-      doubt.onDone?.(doubt.answer);
-    }
+    if (!doubt) return;
+    const { find, onDone } = doubt;
+    const answer = find(news);
+    if (answer === null) return;
+    doubt.answer = answer;
+    doubt = null;
+    onDone?.(answer);
   }
 
-  /** Looks what has come of something in doubt; null for nothing. Fails while that can't be known. */
-  async function lookUp(what: string): Promise<Answer | null> {
-    const doubt = doubts.get(what);
-    if (!doubt) return null;
-    hear(await doubt.look());
-    return doubt.answer;
+  /** Looks up what is in doubt, if anything is. Fails while that can't be known. */
+  async function settle(): Promise<News | undefined> {
+    const news = await doubt?.look();
+    if (news !== undefined) hear(news);
+    return news;
   }
 
-  async function attempt({ what = "", look, send, find, onDone, ...deed }: Deed<News, Answer>) {
-    const earlier = await lookUp(what);
-    if (earlier !== null) return earlier;
-    const before = deed.before ?? (await look());
-    // News of this one must not be taken for the last one's.
-    doubts.delete(what);
+  async function attempt<What>(name: string, deed: Deed<What, News, Answer>): Promise<Answer> {
+    const { what, look, send, find, onDone } = deed;
+    const earlier = doubt;
+    const news = await settle();
+    if (earlier?.name === name && earlier.answer !== null) return earlier.answer;
+    doubt = null;
+
+    const known = news === undefined ? deed.before?.() : news;
+    const asked = known === undefined ? look() : Promise.resolve(known);
+    // Nobody misses it unless the answer is lost.
+    asked.catch(() => {});
     try {
-      const answer = await send();
+      const answer = await send(what, asked);
       onDone?.(answer);
       return answer;
     } catch (failure) {
-      if (isRefusal(failure)) throw failure;
-      doubts.set(what, {
+      const before = isRefusal(failure) ? undefined : await asked.catch(() => undefined);
+      if (before === undefined) throw failure;
+      const lost: Doubt<News, Answer> = {
+        name,
         look: () => look(before),
         find: (now) => find(now, before),
         onDone,
         answer: null,
-      });
-      const answer = await lookUp(what).catch(() => null);
-      if (answer === null) throw failure;
-      return answer;
+      };
+      doubt = lost;
+      await settle().catch(() => {});
+      if (lost.answer === null) throw failure;
+      return lost.answer;
     }
   }
 
   return {
     hear,
-    /** Settles once nothing is under way any more. */
-    rest: () => Promise.allSettled([...underWay.values()]),
-    /** Looks up all that is in doubt. Fails while that can't be known. */
-    async settle(): Promise<void> {
-      for (const what of [...doubts.keys()]) await lookUp(what);
-    },
+    settle,
+    /** Waits until nothing is under way or in doubt there. */
+    rest: () => inTurn(settle),
     /**
      * Does it, unless it is under way or turns out to be done. Fails when it isn't done, and when that
      * can't be known.
      */
-    once(deed: Deed<News, Answer>): Promise<Answer> {
-      const { what = "" } = deed;
-      const running = underWay.get(what) ?? attempt(deed).finally(() => underWay.delete(what));
-      underWay.set(what, running);
+    once<What>(deed: Deed<What, News, Answer>): Promise<Answer> {
+      const name = JSON.stringify(deed.what);
+      const running =
+        underWay.get(name) ??
+        inTurn(() => attempt(name, deed)).finally(() => underWay.delete(name));
+      underWay.set(name, running);
       return running;
     },
   };

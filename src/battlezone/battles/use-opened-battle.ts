@@ -7,7 +7,6 @@ import { useOnScreen } from "../core/on-screen";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
 import { enterBattle } from "./enter-battle";
 import { type LiveFight, liveFight } from "./live-fight";
-import { raises } from "./raise/use-raising";
 
 /** Leaves that the server hasn't heard of yet: whoever comes back waits for them. */
 const leaving = new Map<string, Promise<unknown>>();
@@ -36,8 +35,6 @@ export function useOpenedBattle(
     setState((now) => ({ ...now, busyId: battleId, error: "" }));
     try {
       await leaving.get(battleId);
-      // Who came back before their volts had arrived would send them again.
-      await raises(session.deviceKey, battleId).rest();
       const battle = await enter();
       if (!isLatest()) return;
       const fight = opened.get();

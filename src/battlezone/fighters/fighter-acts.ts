@@ -13,7 +13,14 @@ import { claimKey } from "./request/claim-key";
 import type { FighterForm } from "./request/use-fighter-form";
 import type { FighterLists } from "./use-fighters";
 
-const applications = createDeeds<{ own: FighterRequest | null }, FighterRequest>();
+const applications = createDeeds<FighterRequest | null, FighterRequest>();
+
+/** Who asks once more keeps their request, with what they have sent last. */
+const holds = (own: FighterRequest, form: FighterForm): boolean =>
+  own.name === form.name &&
+  own.email === form.email &&
+  own.occupation === form.occupation &&
+  own.description === form.description;
 
 /** What the user does about fighters. */
 export const fighterActs = (
@@ -30,13 +37,12 @@ export const fighterActs = (
       "submit",
       "Could not send the request",
       () =>
-        applications(session.deviceKey).once({
-          before: { own: lists.own },
-          look: async () => ({ own: await loadOwnRequest(session) }),
-          send: () => sendFighterRequest(session, form),
-          // Who had asked before keeps that request, with what was sent since.
-          find: ({ own }, before) =>
-            JSON.stringify(own) === JSON.stringify(before.own) ? null : own,
+        applications(session).once({
+          what: form,
+          before: () => lists.own,
+          look: () => loadOwnRequest(session),
+          send: (filled) => sendFighterRequest(session, filled),
+          find: (own) => (own && holds(own, form) ? own : null),
         }),
       (own) => {
         lists.showOwn(own);

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { answerOrLook } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
 import { draftAt } from "../../services/drafts";
 import { ApiError } from "../../services/http/api-error";
@@ -20,7 +21,6 @@ import { inZoneTurn } from "./zone-turns";
 import { zoneView } from "./zone-view";
 
 const newZones = createDeeds<PrivateZone[], PrivateZone>();
-const entries = createDeeds<PrivateZone>();
 
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
@@ -76,12 +76,14 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     error,
     open,
     close,
-    create(name: string, game: string) {
+    /** `zones` are those of the room, as the lobby shows them. */
+    create(name: string, game: string, zones: PrivateZone[] | undefined) {
       const createOnce = () =>
-        newZones(session.deviceKey, roomId).once({
-          what: JSON.stringify([name, game]),
+        newZones(session, roomId).once({
+          what: { name, game },
+          before: () => zones,
           look: () => listRoomZones(session, roomId),
-          send: () => createZone(session, roomId, name, game),
+          send: (plan) => createZone(session, roomId, plan.name, plan.game),
           find: (now, before) => now.find((zone) => isNewZone(zone, before, name, game)) ?? null,
           onDone: () => draftAt(session.deviceKey, "private zone").sent(name),
         });
@@ -92,14 +94,12 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     enter(withMic = startMic) {
       if (!opened || !zone) return;
       setStartMic(withMic);
-      const joinOnce = () =>
-        entries(session.deviceKey, zone.id).once({
-          before: zone,
-          look: () => loadZone(session, zone.id),
-          send: () => joinZone(session, zone.id),
-          find: (now) => (now.you_are_inside ? now : null),
-        });
-      const join = async () => unlessClosed(await joinOnce());
+      const lookInside = async () => {
+        const now = await loadZone(session, zone.id);
+        return now.you_are_inside ? now : null;
+      };
+      const join = async () =>
+        unlessClosed(await answerOrLook(() => joinZone(session, zone.id), lookInside));
       const joinInTurn = () => opened.save(() => inZoneTurn(session, zone.id, join));
       // Who has gone back to the lobby meanwhile is inside all the same.
       act("join", "Could not enter", joinInTurn, () => reopen(opened));

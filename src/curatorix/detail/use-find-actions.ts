@@ -53,9 +53,7 @@ export function useFindActions(options: FindActionsOptions) {
       const { id, url, text } = find;
       const isCopy = (other: Find) => other.url === url && other.text === text;
       void keeping.save(async () => {
-        await shown.replace(
-          await makeOnce(session, ["keep", id], () => keepFind(session, id), isCopy),
-        );
+        await shown.replace(await makeOnce(session, "keep", id, keepFind, isCopy));
       }, onKept);
     },
     remove() {

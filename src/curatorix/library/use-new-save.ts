@@ -19,11 +19,8 @@ export function useNewSave(session: Session, shelf = "") {
 
   async function keep(text: string): Promise<void> {
     const wanted = newFind(text);
-    const { id } = await makeOnce(
-      session,
-      ["new save", shelf, text],
-      () => createFind(session, wanted),
-      (find) => (wanted.url ? find.url === wanted.url : find.text === wanted.text),
+    const { id } = await makeOnce(session, `new on ${shelf}`, wanted, createFind, (find) =>
+      wanted.url ? find.url === wanted.url : find.text === wanted.text,
     );
     draft.sent(text);
     if (shelf) await moveFind(session, id, shelf).catch(() => moveLater(session, id, shelf));

@@ -1,5 +1,5 @@
-import { createDeeds } from "../../services/deeds";
 import type { Session } from "../../services/http/session";
+import { createMakings } from "../../services/makings";
 import { memberRooms } from "../../services/rooms/member-rooms";
 import { createRoomPost, listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomListItem, RoomPost } from "../../services/rooms/room-records";
@@ -24,15 +24,15 @@ const WORDS = {
   notSent: "Could not publish to room",
 };
 
-const publishings = createDeeds<readonly RoomPost[], { id: string } | undefined>();
+const publishings = createMakings<RoomPost, { id: string } | undefined>();
 
-/** After a lost answer the room tells whether the find stands there. */
+/** After a lost answer the room tells whether the find stands there anew. */
 const publish = (session: Session, roomId: string, find_id: string) =>
-  publishings(session.deviceKey, roomId, find_id).once({
-    before: [],
+  publishings(session, roomId).once({
+    what: { find_id },
     look: async () => (await listRoomPosts(session, roomId)).items,
-    send: () => createRoomPost(session, roomId, { find_id }),
-    find: (posts) => posts.find(({ mine, save }) => mine && save?.id === find_id) ?? null,
+    send: (post) => createRoomPost(session, roomId, post),
+    isIt: ({ mine, save }) => mine && save?.id === find_id,
   });
 
 /** Shows a find to the members of one of the user's rooms. */

@@ -24,7 +24,7 @@ test("a find is published to one of the user's rooms, and the sheet stays meanwh
   );
   expect(screen.getByRole("progressbar", { name: "Loading rooms" })).toBeOnTheScreen();
   const path = `${ROOMS}/sketch-walks/posts`;
-  controls.answerNext({ path, status: 500 });
+  controls.answerNext({ path, method: "POST", status: 500 });
   await press("Publish to Sketch walks");
   expect(screen.getByRole("alert")).toHaveTextContent("HTTP 500");
 

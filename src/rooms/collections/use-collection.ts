@@ -53,8 +53,9 @@ export function useCollection(options: CollectionOptions) {
         async () => {
           const copy = await makeOnce(
             session,
-            ["keep", find_id],
-            () => keepFind(session, find_id),
+            "keep",
+            find_id,
+            keepFind,
             (find) => find.title === title,
           );
           return copy.id;

@@ -66,13 +66,15 @@ test.each(walkSeeds())(
     const asked = memberRooms(session);
     await passSlowly(200);
     const made = (await asked).filter(({ name }) => name.startsWith("room "));
-    const names = made.map(({ name }) => name);
-    expect(names).toEqual([...new Set(names)]);
-    if (last) expect(names).toContain(last);
+    if (last) expect(made.map(({ name }) => name)).toContain(last);
+    /** What was sent, then changed and sent again is two rooms, should nobody be able to tell. */
+    const rooms = new Set<string>();
     for (const { id, name } of made) {
       const told = getRoom(session, id);
       await passSlowly(10);
-      const held = (await told).collections.flatMap(({ items }) => items.map((it) => it.find_id));
+      const { description, collections } = await told;
+      const held = collections.flatMap(({ items }) => items.map((it) => it.find_id));
+      rooms.add(JSON.stringify([name, description, held]));
       const isAsPressed = ({
         picked,
         reading,
@@ -84,5 +86,6 @@ test.each(walkSeeds())(
         held.length > picked.length === reading.length > 0;
       expect([name, pressed.get(name)?.some(isAsPressed)]).toEqual([name, true]);
     }
+    expect(rooms.size).toBe(made.length);
   },
 );

@@ -36,12 +36,9 @@ function createNewRoom(session: Session, tag: string) {
   const made = createListeners<string>();
   const name = draftAt(session.deviceKey, "new room", tag, "name");
   const about = draftAt(session.deviceKey, "new room", tag, "about");
-  /** How many were given up or made before it. */
-  let number = 0;
   let readings = new Map<string, Promise<void>>();
 
   function begin(): void {
-    number += 1;
     readings = new Map();
     choice.set(NOTHING);
   }
@@ -88,31 +85,34 @@ function createNewRoom(session: Session, tag: string) {
       begin();
     },
 
-    /** Makes the room, once: with the name, the description and the finds that the form shows. */
-    async create(shown: Shown, newest: readonly Find[]): Promise<void> {
+    /**
+     * Makes the room, once: with the name, the description and the finds that the form shows. `loadNewest`
+     * gives the newest of the library, which tell what shelves the finds are from.
+     */
+    async create(shown: Shown, loadNewest: () => Promise<readonly Find[]>): Promise<void> {
       if (choice.get().isCreating) return;
       choice.change({ isCreating: true, error: "" });
       const typed = [name, about].map((draft) => ({ draft, text: draft.typed() }));
       const room = { name: shown.name.trim(), description: shown.about.trim() };
       try {
         await Promise.all(readings.values());
-        const { picked, found } = choice.get();
-        const collections = collectionSources(
-          eachOnce([...newest, ...found]),
-          picked ?? shown.picked,
-        );
-        await deeds(session.deviceKey, "new room", tag).once({
-          what: String(number),
+        const chosen = choice.get().picked ?? shown.picked;
+        const newest = chosen.length > 0 ? await loadNewest() : [];
+        const known = eachOnce([...newest, ...choice.get().found]);
+        const { id } = await deeds(session, tag).once({
+          what: { ...room, collections: collectionSources(known, chosen) },
           look: () => ownRoomsNamed(session, room.name),
-          send: () => createRoom(session, { ...room, collections }),
-          find: (now, before) => now.find(({ id }) => !before.some((old) => old.id === id)) ?? null,
-          onDone({ id }) {
-            // What was typed meanwhile stays.
-            for (const { draft, text } of typed) if (text !== undefined) draft.saved(text);
-            begin();
-            made.tell(id);
+          async send(plan, before) {
+            // Nobody wants it twice.
+            await before;
+            return createRoom(session, plan);
           },
+          find: (now, before) => now.find(({ id }) => !before.some((old) => old.id === id)) ?? null,
         });
+        // What was typed meanwhile stays.
+        for (const { draft, text } of typed) if (text !== undefined) draft.saved(text);
+        begin();
+        made.tell(id);
       } catch (failure) {
         choice.change({ isCreating: false, error: failureText(failure, "Could not create room") });
       }

@@ -4,6 +4,7 @@ import { useStore } from "../../platform/store";
 import { useDrafts } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
+import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { suggestRoom } from "../../services/rooms/rooms-client";
 import { useAnswer } from "../../services/server-data/use-answer";
@@ -33,6 +34,13 @@ export function useNewRoom(session: Session, tag = "") {
     () => recentCollections(shelves, known, Date.now()),
     [shelves, known],
   );
+
+  async function loadNewest(): Promise<readonly Find[]> {
+    const page = await library.load().catch((failure) => {
+      throw new Error(failureText(failure, "Could not load finds"));
+    });
+    return page.items;
+  }
 
   /** Adds finds to what is picked already. From now on the user chooses: a later proposal is too late. */
   function addFinds(finds: readonly Find[]): void {
@@ -68,7 +76,7 @@ export function useNewRoom(session: Session, tag = "") {
         room.pick(picked.filter((id) => !finds.some((find) => find.id === id)));
       } else addFinds(finds);
     },
-    create: () => room.create({ name, about, picked }, newest),
+    create: () => room.create({ name, about, picked }, loadNewest),
     onMade: room.onMade,
     /** The user goes back, and begins with empty fields the next time. */
     leave() {

@@ -5,6 +5,7 @@ import { forgetKept } from "../../services/kept";
 import {
   createRoomComment,
   createRoomPost,
+  listRoomComments,
   listRoomPosts,
 } from "../../services/rooms/room-posts-client";
 import { getRoom } from "../../services/rooms/rooms-client";
@@ -279,15 +280,26 @@ test("a message whose answer is lost stands in the thread alone, and once", asyn
   expect(items.slice(0, 2).map(({ body }) => body)).toEqual(["Two", "One"]);
 });
 
-test("a reply whose answer is lost is said once, also when its replies hadn't come yet", async () => {
+test("a reply goes out before the others have come", async () => {
+  const { session } = await openRoom();
+  const [{ id }] = view().posts;
+  const letGo = holdCalls("GET", "/comments");
+  await act(async () => view().actions.toggleReplies(id));
+  act(() => view().replies?.type("Mine"));
+  await act(async () => view().replies?.send());
+  expect([view().replies?.draft, view().error]).toEqual(["", ""]);
+  letGo();
+  const { items } = await listRoomComments(session, id);
+  expect(items.filter(({ body }) => body === "Mine")).toHaveLength(1);
+});
+
+test("a reply whose answer is lost is said once", async () => {
   await openRoom();
   const [{ id, comment_count }] = view().posts;
-  const letGo = holdCalls("GET", "/comments");
   await act(async () => view().actions.toggleReplies(id));
   act(() => view().replies?.type("Mine"));
   loseAnswers("POST");
   await act(async () => view().replies?.send());
-  await act(async () => letGo());
   await pass();
   expect(view().replies?.items.filter(({ body }) => body === "Mine")).toHaveLength(1);
   expect([view().replies?.draft, view().error]).toEqual(["", ""]);

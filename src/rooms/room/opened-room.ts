@@ -6,7 +6,7 @@ import type { RoomPost } from "../../services/rooms/room-records";
 import { appendPage } from "../../services/server-data/append-page";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
 import { roomRecord } from "./room-record";
-import { sayingAt } from "./say-once";
+import { sayings } from "./sayings";
 
 /** What is known of a room for as long as it is open. */
 export function createOpenedRoom(session: Session, roomId: string) {
@@ -16,7 +16,7 @@ export function createOpenedRoom(session: Session, roomId: string) {
 
   const fetchPage = (before: string | null) => listRoomPosts(session, roomId, "new", before);
 
-  const saying = sayingAt(session.deviceKey, "room", roomId);
+  const saying = sayings(session, "room", roomId);
 
   async function loadNewPosts(): Promise<void> {
     const listed = posts.get();

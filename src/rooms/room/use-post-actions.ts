@@ -43,8 +43,9 @@ export function usePostActions(
         () =>
           makeOnce(
             session,
-            ["post", id],
-            () => saveRoomPost(session, id),
+            "save post",
+            id,
+            saveRoomPost,
             ({ title }) => title === shared?.title,
           ),
         (copy) => openFind(copy.id),

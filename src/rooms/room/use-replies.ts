@@ -8,7 +8,7 @@ import type { OpenReplies } from "../thread/room-view.types";
 import { type Hidden, withoutHidden } from "./hidden-messages";
 import { newestPosts } from "./newest-posts";
 import type { RoomTools } from "./room-tools";
-import { sayingAt } from "./say-once";
+import { sayings, says } from "./sayings";
 
 const FAILED = "Could not load replies";
 
@@ -19,7 +19,7 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   // With the post, its replies go.
   const postId = posts.some(({ id }) => id === chosenId) ? chosenId : "";
   const { text, ...draft } = useDraft(session.deviceKey, "reply", postId);
-  const saying = sayingAt(session.deviceKey, "reply", postId);
+  const saying = sayings(session, "reply", postId);
   const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
   const pages = usePages({
     queryKey: [session.deviceKey, "replies", postId],
@@ -41,21 +41,26 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
     type: draft.type,
     onTyping: (isTyping: boolean) => tell({ kind: "typing", isTyping }),
     send() {
-      const reply = draft.get().trim();
-      if (!reply) return;
+      if (!draft.get().trim()) return;
       const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
-      const send = () =>
-        saying.say({
-          said: reply,
-          before: areKnown ? pages.items : undefined,
+      const send = async () => {
+        // What turns out to be said leaves the field.
+        await saying.rest();
+        const reply = draft.get().trim();
+        if (!reply) return;
+        await saying.once({
+          what: reply,
+          before: () => (areKnown ? pages.items : undefined),
           look: async (before = []) => (await newestPosts(before, fetchPage)).items,
-          send: () => createRoomComment(session, postId, reply),
-          onSaid() {
+          send: (text) => createRoomComment(session, postId, text),
+          isIt: says(reply),
+          onDone() {
             draft.sent(reply);
             complain("");
             opened.changePost(postId, (post) => ({ comment_count: post.comment_count + 1 }));
           },
         });
+      };
       void save(`reply ${postId}`, "Could not reply", send, () => refresh(postId));
     },
   });

@@ -3,7 +3,7 @@ import type { Find } from "../../services/finds/find";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import type { Composer } from "../thread/room-view.types";
 import type { RoomTools } from "./room-tools";
-import { sayingAt } from "./say-once";
+import { says } from "./sayings";
 
 /** What the user is about to say in the room. */
 export function useComposer(tools: RoomTools): Composer {
@@ -13,19 +13,24 @@ export function useComposer(tools: RoomTools): Composer {
     text,
     type,
     send() {
-      const message = draft.get().trim();
-      if (!message) return;
-      const send = () =>
-        opened.saying.say({
-          said: message,
-          before: opened.posts.get().items,
+      if (!draft.get().trim()) return;
+      const send = async () => {
+        // What turns out to be said leaves the field.
+        await opened.saying.rest();
+        const message = draft.get().trim();
+        if (!message) return;
+        await opened.saying.once({
+          what: { text: message },
+          before: () => opened.posts.get().items,
           look: opened.postsSince,
-          send: () => createRoomPost(session, roomId, { text: message }),
-          onSaid() {
+          send: (post) => createRoomPost(session, roomId, post),
+          isIt: says(message),
+          onDone() {
             draft.sent(message);
             complain("");
           },
         });
+      };
       void save("composer", "Could not send", send, () => showSent(tools));
     },
   };
@@ -38,12 +43,12 @@ export function shareFinds(tools: RoomTools, finds: readonly Find[]): void {
   const ids = finds.map(({ id }) => id);
   const share = async () => {
     for (const find_id of ids) {
-      await sayingAt(session.deviceKey, "room", roomId, find_id).say({
-        said: find_id,
-        before: opened.posts.get().items,
+      await opened.saying.once({
+        what: { find_id },
+        before: () => opened.posts.get().items,
         look: opened.postsSince,
-        send: () => createRoomPost(session, roomId, { find_id }),
-        onSaid() {},
+        send: (post) => createRoomPost(session, roomId, post),
+        isIt: says(find_id),
       });
     }
   };

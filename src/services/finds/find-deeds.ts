@@ -1,8 +1,9 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
 import { answerOrLook } from "../answer-or-look";
-import { createDeeds } from "../deeds";
 import { isGone } from "../http/api-error";
 import type { Session } from "../http/session";
+import { createMakings } from "../makings";
+import { keptItems } from "../server-data/kept-items";
 import type { Find, SingleFind } from "./find";
 import { findEdits, textsOfFind } from "./find-texts";
 import { cloneFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
@@ -10,34 +11,37 @@ import { listFriendShares } from "./friend-shares-client";
 
 const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
 
-const makings = createDeeds<readonly Find[], SingleFind>();
+const makings = createMakings<Find, SingleFind>();
 
 /**
- * Has the server make a find, a new one or a copy. After a lost answer it is looked for among the newest
- * finds before another one is made, also when the user tries again.
+ * Has the server make a find of `what`, a new one or a copy. After a lost answer it is looked for among
+ * the newest finds before another one is made, also when the user tries again.
  *
- * @param what tells it from others that are made at the same time
+ * @param way in which it is made: the same can be kept in several
  */
-export const makeOnce = (
+export async function makeOnce<What>(
   session: Session,
-  what: readonly string[],
-  make: () => Promise<SingleFind>,
+  way: string,
+  what: What,
+  make: (session: Session, what: What) => Promise<SingleFind>,
   isIt: (find: Find) => boolean,
-): Promise<SingleFind> =>
-  makings(session.deviceKey, ...what).once({
+): Promise<SingleFind> {
+  const made = await makings(session, way, JSON.stringify(what)).once({
+    what,
+    before: () => keptItems([session.deviceKey, "library"]),
     look: async () => (await listFinds(session)).items,
-    send: make,
-    find(now, before) {
-      const find = now.find((one) => isIt(one) && !before.some(({ id }) => id === one.id));
-      return find ? { ...find, topic: find.category } : null;
-    },
+    send: () => make(session, what),
+    isIt,
   });
+  return "topic" in made ? made : { ...made, topic: made.category };
+}
 
 export const cloneOnce = (session: Session, findId: string, shelf: string): Promise<SingleFind> =>
   makeOnce(
     session,
-    ["clone", findId, shelf],
-    () => cloneFind(session, findId, shelf),
+    "clone",
+    { findId, shelf },
+    (_, copy) => cloneFind(session, copy.findId, copy.shelf),
     ({ category }) => isSame(category, shelf),
   );
 

@@ -5,7 +5,8 @@ import { listBattleChat, sendBattleChat } from "../../core/clients/battles-clien
 /** What is said in a fight. */
 export const useBattleChat = (session: Session, battleId: string, youId: string | undefined) =>
   useLiveChat({
-    place: [session.deviceKey, "battle chat", battleId],
+    session,
+    chat: ["battle chat", battleId],
     youId,
     list: (part) => listBattleChat(session, battleId, part),
     say: (words) => sendBattleChat(session, battleId, words),

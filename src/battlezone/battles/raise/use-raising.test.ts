@@ -15,7 +15,7 @@ import {
 } from "../../core/clients/battles-client";
 import { setFollowing } from "../../core/clients/use-fighter-list";
 import { liveFight } from "../live-fight";
-import { raises, useRaising } from "./use-raising";
+import { useRaising } from "./use-raising";
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -35,9 +35,7 @@ test.each(walkSeeds())("walk %i: volts are spent as often as they were sent", as
   const network = slowNetwork(roll);
   /** Opens the fight as it is now, as soon as it can be read. */
   const open = async () => {
-    const isAtRest = raises(leo.deviceKey, id).rest();
     await pass(30_000);
-    await isAtRest;
     let battle: Battle | null = null;
     while (!battle) {
       const asked = loadBattle(leo, id).catch(() => null);

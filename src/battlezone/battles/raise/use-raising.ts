@@ -11,7 +11,7 @@ import { type Contender, raiseOffer } from "./raise-offer";
 
 export const MOST_VOLTS = 999_999;
 
-export const raises = createDeeds<Battle>();
+const raises = createDeeds<Battle>();
 
 /** How the user raises volts: on whom, how many, and what is under way. */
 export function useRaising(session: Session, live: LiveRecord<Battle>) {
@@ -21,7 +21,7 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
   const { saving, error, complain, save } = useSaves();
   const isRaising = saving.includes("raise");
 
-  const deeds = raises(session.deviceKey, battle.id);
+  const deeds = raises(session, battle.id);
   // Volts whose answer was lost show in the fight as soon as it is read again.
   useEffect(() => deeds.hear(battle), [deeds, battle]);
 
@@ -49,9 +49,10 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
       if (pick === null) return;
       const raiseOnce = () =>
         deeds.once({
-          before: live.record.get(),
+          what: { pick, volts },
+          before: live.record.get,
           look: () => loadBattle(session, battle.id),
-          send: () => raise(session, battle.id, pick, volts),
+          send: (raised) => raise(session, battle.id, raised.pick, raised.volts),
           find: (now, before) =>
             now.fight.you_raised >= before.fight.you_raised + volts ? now : null,
           onDone() {

@@ -25,8 +25,9 @@ test("a screen reader hears what is said from now on, also when the chat came at
     .mockResolvedValueOnce([line(1, "Old")])
     .mockResolvedValueOnce([line(2, "New")])
     .mockResolvedValue([]);
+  const session = { apiBaseUrl: "", deviceKey: "asha" };
   renderHook(
-    () => useLiveChat({ place: ["asha", "battle chat", "1"], youId: "asha", list, say: jest.fn() }),
+    () => useLiveChat({ session, chat: ["battle chat", "1"], youId: "asha", list, say: jest.fn() }),
     { wrapper },
   );
   await passSlowly(20_000);
@@ -40,16 +41,18 @@ test.each(walkSeeds())(
     const leo = signIn("leo@kiru.example");
     const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 9000 });
     for (const who of [session, leo]) await joinBattle(who, id);
+    await sendBattleChat(leo, id, "Hi");
     const roll = dice(seed);
     const network = slowNetwork(roll);
 
-    const place = [session.deviceKey, "battle chat", id] as const;
-    const draft = draftAt(...place);
+    const chat = ["battle chat", id];
+    const draft = draftAt(session.deviceKey, ...chat);
     const open = () =>
       renderHook(
         () =>
           useLiveChat({
-            place: [...place],
+            session,
+            chat,
             youId: "asha",
             list: (part) => listBattleChat(session, id, part),
             say: (words) => sendBattleChat(session, id, words),
@@ -64,8 +67,10 @@ test.each(walkSeeds())(
       if (what < 0.35) {
         written.push(`#${step}#`);
         draft.type(`${draft.get()} #${step}#`);
-      } else if (what < 0.7) act(() => view.result.current.send());
-      else if (what < 0.85) {
+      } else if (what < 0.7) {
+        // Before the chat has come, nobody could tell a lost line from an older one.
+        if (view.result.current.lines.length > 0) act(() => view.result.current.send());
+      } else if (what < 0.85) {
         for (let line = 0; line < 12; line++) void sendBattleChat(leo, id, "Go!").catch(() => {});
       } else if (what < 0.95) {
         view.unmount();
@@ -81,6 +86,7 @@ test.each(walkSeeds())(
       page = [...(await pageBefore(all[0]?.id ?? 0))];
       all.unshift(...page);
     }
+    view.result.current.setReadingBack(true);
     for (let page = 0; page < 20; page++) {
       void view.result.current.loadOlder(() => {});
       await pass(10);

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { createDeeds } from "../../../services/deeds";
 import { draftAt } from "../../../services/drafts";
+import type { Session } from "../../../services/http/session";
 import { useSave } from "../../../services/use-save";
 import { useTalkAnnounced } from "../../../ui/use-announced";
 import {
@@ -21,8 +22,9 @@ const PAUSE_MS = 2000;
 
 /** A chat on the server. */
 interface ChatSource {
-  /** Where what the user writes is kept. */
-  place: Parameters<typeof draftAt>;
+  session: Session;
+  /** Which one it is. */
+  chat: readonly string[];
   /** Missing for who isn't among those who speak there. */
   youId: string | undefined;
   /** Nothing is said there any more. */
@@ -36,14 +38,17 @@ export type LiveChat = ReturnType<typeof useLiveChat>;
 const sayings = createDeeds<readonly ChatLine[], ChatLine>();
 
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
-export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSource) {
+export function useLiveChat(source: ChatSource) {
+  const { session, chat, youId, isOver = false, list, say } = source;
+  /** Where what the user writes is kept. */
+  const place: Parameters<typeof draftAt> = [session.deviceKey, ...chat];
   const [isLoading, setLoading] = useState(true);
   const isLoadingOlder = useRef(false);
   const isReadingBack = useRef(false);
   /** An empty chat is known, too, once it was read. */
   const [isKnown, setKnown] = useState(false);
   const { isSaving, error, complain, save } = useSave("Could not send");
-  const saying = sayings(...place);
+  const saying = sayings(session, ...chat);
 
   const live: LiveRecord<ChatWindow> & { value: ChatWindow } = useLiveRecord(
     EMPTY_CHAT,
@@ -104,25 +109,29 @@ export function useLiveChat({ place, youId, isOver = false, list, say }: ChatSou
     },
     send(): void {
       const draft = draftAt(...place);
-      const words = draft.get().trim();
-      if (!words) return;
-      const sayOnce = () =>
-        saying.once({
-          before: isKnown ? record.get().lines : undefined,
-          look: (before) => linesSince(list, before),
-          send: () => say(words),
+      if (!draft.get().trim()) return;
+      const sayAll = async () => {
+        // What turns out to be said leaves the field.
+        await saying.rest();
+        const words = draft.get().trim();
+        if (!words) return record.get();
+        const line = await saying.once({
+          what: words,
+          before() {
+            const { lines } = record.get();
+            return isKnown || lines.length > 0 ? lines : undefined;
+          },
+          look: async (before = []) => [...before, ...(await linesSince(list, before))],
+          send: say,
           find: (now, before) => ownLine(now, before, words, youId),
           onDone() {
             draft.sent(words);
             complain("");
           },
         });
-      void save(() =>
-        live.save(async () => {
-          const line = await sayOnce();
-          return applySaid(record.get(), line);
-        }),
-      );
+        return applySaid(record.get(), line);
+      };
+      void save(() => live.save(sayAll));
     },
   };
 }

@@ -15,14 +15,15 @@ const reactions = createDeeds<Community, CommunityPost>();
 
 /** What is posted or given in a community, once each. */
 export function communityDeeds(session: Session, userId: string) {
-  const posting = posts(session.deviceKey, userId);
-  const reacting = reactions(session.deviceKey, userId);
+  const posting = posts(session, userId);
+  const reacting = reactions(session, userId);
   return {
     post: (before: Community, post: NewCommunityPost, onDone: () => void) =>
       posting.once({
-        before,
+        what: post,
+        before: () => before,
         look: () => loadCommunity(session, userId),
-        send: () => postToCommunity(session, userId, post),
+        send: (sent) => postToCommunity(session, userId, sent),
         find: (now) => (hasPosted(now, before, post) ? now : null),
         onDone,
       }),
@@ -33,11 +34,11 @@ export function communityDeeds(session: Session, userId: string) {
       const isMine = (post: CommunityPost | undefined) =>
         post?.reactions.some((given) => given.kind === kind && given.mine) ?? false;
       return reacting.once({
-        what: `${postId} ${kind}`,
-        before,
+        what: { postId, kind },
+        before: () => before,
         // The newest page that the post is in.
         look: () => loadCommunity(session, userId, postId + 1),
-        send: () => reactToPost(session, userId, postId, kind),
+        send: (given) => reactToPost(session, userId, given.postId, given.kind),
         find(now) {
           const post = at(now);
           return post && isMine(post) !== isMine(at(before)) ? post : null;

@@ -16,12 +16,17 @@ const challenges = createDeeds<BookingDesk, unknown>();
  * anew, has sent one challenge.
  */
 export function sendChallenge(session: Session, challenge: Challenge): Promise<unknown> {
-  const { opponent_id, starts_at, length_minutes, fight_type, instant } = challenge;
-  const plan = [fight_type, String(length_minutes), instant ? "now" : starts_at];
-  return challenges(session.deviceKey, opponent_id, ...plan).once({
-    // The same fight may have been asked for before.
+  const { instant, starts_at } = challenge;
+  // "Now" is another moment at each press.
+  const plan = { ...challenge, starts_at: instant ? "" : starts_at };
+  return challenges(session, JSON.stringify(plan)).once({
+    what: plan,
     look: () => loadBookings(session),
-    send: () => postChallenge(session, challenge),
+    async send(_, before) {
+      // The same fight may have been asked for before.
+      await before;
+      return postChallenge(session, challenge);
+    },
     find: (now, before) => newFight(now, before, challenge),
   });
 }

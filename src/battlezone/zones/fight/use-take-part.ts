@@ -31,7 +31,7 @@ export function useTakePart(
   onDone: () => void,
 ) {
   const { busy, error, complain, act } = useActs();
-  const run = ({ key, failed, prepare, ...deed }: PartTaken) =>
+  const run = <What extends object>({ key, failed, prepare, ...deed }: PartTaken<What>) =>
     act(
       key,
       failed,
@@ -39,7 +39,7 @@ export function useTakePart(
         // The fights are followed on meanwhile.
         await prepare?.();
         // A failure that was none is told no longer.
-        return once({ what: key, ...deed, onDone: () => complain("") });
+        return once({ ...deed, onDone: () => complain("") });
       },
       onDone,
     );
@@ -52,23 +52,25 @@ export function useTakePart(
       run({
         key: "ready",
         failed: "Could not press ready",
-        write: () => readyForMatch(session, zoneId, matchId),
+        what: { ready: matchId },
+        write: ({ ready }) => readyForMatch(session, zoneId, ready),
         isTold: isReady(matchId),
       }),
     sendPulse: (fighterId: string, pulses: number) =>
       run({
         key: "pulse",
         failed: "Could not send pulse",
-        write: () => sendPulse(session, zoneId, fighterId, pulses),
+        what: { fighterId, pulses },
+        write: (sent) => sendPulse(session, zoneId, sent.fighterId, sent.pulses),
         isTold: hasSentPulse(pulses),
       }),
     /** `hasAsked`: for the camera and the microphone, which every fighter needs. */
     challenge: (userId: string, stake: number, hasAsked: boolean) =>
       run({
         key: "send",
-        what: `send ${userId}`,
         failed: "Could not send the challenge",
-        write: () => sendOffer(session, zoneId, userId, stake),
+        what: { userId, stake },
+        write: (offer) => sendOffer(session, zoneId, offer.userId, offer.stake),
         isTold: hasChallenged(userId),
         prepare: hasAsked ? undefined : askFightMedia,
       }),
@@ -76,14 +78,16 @@ export function useTakePart(
       run({
         key: offer.id,
         failed: "Could not withdraw",
-        write: () => withdrawOffer(session, zoneId, offer.id),
+        what: { withdraw: offer.id },
+        write: ({ withdraw }) => withdrawOffer(session, zoneId, withdraw),
         isTold: hasWithdrawn(offer),
       }),
     accept: (offer: ZoneOffer) =>
       run({
         key: offer.id,
         failed: "Could not accept",
-        write: () => acceptOffer(session, zoneId, offer.id),
+        what: { accept: offer.id },
+        write: ({ accept }) => acceptOffer(session, zoneId, accept),
         isTold: hasAccepted(offer),
         prepare: askFightMedia,
       }),
@@ -91,17 +95,16 @@ export function useTakePart(
       run({
         key: `decline-${offer.id}`,
         failed: "Could not decline",
-        write: () => declineOffer(session, zoneId, offer.id),
+        what: { decline: offer.id },
+        write: ({ decline }) => declineOffer(session, zoneId, decline),
         isTold: hasDeclined(offer),
       }),
   };
 }
 
-interface PartTaken extends Pick<ZoneDeed, "write" | "isTold"> {
+interface PartTaken<What> extends Omit<ZoneDeed<What>, "onDone"> {
   /** What is busy with it. */
   key: string;
-  /** Where the key doesn't tell it from others. */
-  what?: string;
   failed: string;
   prepare?: () => Promise<unknown>;
 }

@@ -19,9 +19,10 @@ import { useTurnLook } from "./use-turn-look";
 const zoneDeeds = createDeeds<ZoneFights>();
 
 /** What must not be done twice in the fights of a zone. */
-export interface ZoneDeed {
-  what: string;
-  write: () => Promise<ToldFights>;
+export interface ZoneDeed<What> {
+  /** All that is sent, and to what end. */
+  what: What;
+  write: (what: What) => Promise<ToldFights>;
   isTold: IsTold;
   /** Hears of it also when its answer was lost. */
   onDone: () => void;
@@ -34,7 +35,7 @@ export interface ZoneDeed {
 export function useZoneFights(session: Session, zoneId: string) {
   /** How far the server's clock is ahead of the phone's, in ms; null until it has told its time. */
   const [lead] = useState(() => createStore<number | null>(null));
-  const deeds = zoneDeeds(session.deviceKey, zoneId);
+  const deeds = zoneDeeds(session, zoneId);
   const timed = async (answer: Promise<ToldFights>): Promise<ZoneFights> => {
     const { server_now, ...fights } = await answer;
     lead.set(clockLead(lead.get(), server_now, Date.now()));
@@ -83,13 +84,13 @@ export function useZoneFights(session: Session, zoneId: string) {
     hasFailed: useStore(live.failure) !== null,
     report: (matchId: string, move: FrameReport) =>
       change(async () => live.show(await timed(reportFrame(session, zoneId, matchId, move)))),
-    once: ({ what, write, isTold, onDone }: ZoneDeed) =>
+    once: <What>({ what, write, isTold, onDone }: ZoneDeed<What>) =>
       change(async () => {
         const now = await deeds.once({
           what,
-          before: live.record.get(),
+          before: live.record.get,
           look,
-          send: () => timed(write()),
+          send: (meant) => timed(write(meant)),
           find: (now, before) => (isTold(now, before) ? now : null),
           onDone,
         });

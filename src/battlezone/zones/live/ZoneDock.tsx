@@ -25,7 +25,8 @@ export function ZoneDock(props: ZoneDockProps) {
   const { session, status, onHear, isHeld, isFighting, ...rest } = props;
   const { id, people } = rest.zone;
   const chat = useLiveChat({
-    place: [session.deviceKey, "zone chat", id],
+    session,
+    chat: ["zone chat", id],
     youId: people.find(({ is_you }) => is_you)?.user_id,
     isOver: rest.zone.status === "ended",
     list: (part) => listZoneChat(session, id, part),

@@ -22,7 +22,7 @@ interface ZoneLobbyScreenProps extends RoomPick {
   busy: string;
   /** Why no zone could be opened. */
   error: string;
-  onCreate: (name: string, game: string) => void;
+  onCreate: (name: string, game: string, zones: PrivateZone[] | undefined) => void;
   onOpen: (zone: PrivateZone) => void;
   onClose: () => void;
 }
@@ -61,7 +61,7 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
           deviceKey={session.deviceKey}
           error={error}
           isCreating={busy === "create"}
-          onCreate={onCreate}
+          onCreate={(name, game) => onCreate(name, game, zones.answer)}
         />
         <CountedHeading title="Live now" count={0} />
         {zones.isFirstLoad && <DsLoadingWheel label="Opening zones" />}

@@ -1,0 +1,49 @@
+import { createDeeds, type Deed } from "./deeds";
+import type { Session } from "./http/session";
+
+interface Named {
+  id: string | number;
+}
+
+interface Making<What, Made extends Named, Answer>
+  extends Omit<Deed<What, readonly Made[], Made | Answer>, "find"> {
+  /** Whether a record reads like the one that is made. */
+  isIt: (record: Made) => boolean;
+}
+
+/**
+ * Deeds that make a record each (a find, a message): the new one that is like it proves that it is done.
+ * Lists of them begin with the newest. An answer may leave out which record it was.
+ */
+export function createMakings<Made extends Named, Answer extends Named | undefined = Made>() {
+  const makings = createDeeds<readonly Made[], Made | Answer>();
+  /** What was made for others may read the same, and be missing in a list that is a little older. */
+  const taken = new Set<string | number>();
+  return (session: Session, ...place: string[]) => {
+    const { once, ...deeds } = makings(session, ...place);
+    return {
+      ...deeds,
+      once: <What>({ isIt, onDone, ...deed }: Making<What, Made, Answer>) =>
+        once({
+          ...deed,
+          find: (now, before) => newRecord(now, before, (one) => !taken.has(one.id) && isIt(one)),
+          onDone(made) {
+            if (made) taken.add(made.id);
+            onDone?.(made);
+          },
+        }),
+    };
+  };
+}
+
+/** The first record like this that has come since `before`. Whatever stands behind a known one is old. */
+export function newRecord<Item extends Named>(
+  newest: readonly Item[],
+  before: readonly Named[],
+  isIt: (item: Item) => boolean,
+): Item | null {
+  const known = new Set(before.map(({ id }) => id));
+  const firstKnown = newest.findIndex(({ id }) => known.has(id));
+  const fresh = firstKnown < 0 ? newest : newest.slice(0, firstKnown);
+  return fresh.find(isIt) ?? null;
+}
