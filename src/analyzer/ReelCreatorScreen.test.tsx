@@ -106,6 +106,19 @@ test("an analysis whose answer was lost is begun and paid for once", async () =>
   expect(started()).toHaveLength(2);
 });
 
+test("a link is kept and analyzed also while no list can be read", async () => {
+  const { controls, started } = await open();
+  const fails = { method: "GET", status: 503, text: "", times: 99 };
+  controls.answerNext({ ...fails, path: ANALYSES });
+  controls.answerNext({ ...fails, path: "/api/v1/finds" });
+  typeLink();
+  await press("Save to Curatorix");
+  screen.getByText("Saved to Curatorix");
+  await press("Analyze content");
+  expect(heading("Analysis")).toBeOnTheScreen();
+  expect(started()).toHaveLength(1);
+});
+
 test("a link whose save was not answered is kept once", async () => {
   const { controls } = await open();
   typeLink();

@@ -151,6 +151,15 @@ test("a question whose answer was lost is asked and paid for once, in an old tas
   }
 });
 
+test("a question is asked also while the tasks can't be listed", async () => {
+  const talk = start();
+  talk.plan("GET", "", { status: 503, times: 99 });
+  talk.plan("POST", "", { body: task("new", "Hail?", "No.") });
+  await talk.open();
+  await talk.send("Hail?", SENDING);
+  expect(talk.bodies()).toEqual(["Hail?", "No."]);
+});
+
 test("nothing is sent while a chosen task is read, or it would go into the other one", async () => {
   const talk = start(task("b", "Rain?"), task("a", "Snow?"));
   await talk.open();

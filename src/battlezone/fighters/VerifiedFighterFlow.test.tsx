@@ -3,6 +3,7 @@ import { forgetDrafts } from "../../services/drafts";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
+import { loadOwnRequest } from "../core/clients/fighters-client";
 import { OnScreen } from "../core/on-screen";
 import { createBattleZone } from "../home/battle-zone";
 import { VerifiedFighterFlow, type VerifiedFighterFlowProps } from "./VerifiedFighterFlow";
@@ -84,6 +85,21 @@ test("who applies is a fighter at once, and what they wrote outlives a failure",
   });
   screen.getByText("Long press to challenge");
   expect(isFull()).toBe(false);
+});
+
+test("a request that is corrected after a lost answer reaches the server as it reads now", async () => {
+  await show();
+  await fillForm();
+  const lost = { status: 504, text: "" };
+  controls.answerNext({ ...lost, path: REQUESTS, method: "POST", acts: true });
+  controls.answerNext({ ...lost, path: `${REQUESTS}mine/` });
+  await press("Apply");
+  screen.getByRole("alert");
+  type("Email", "leo@kiru.example");
+  await press("Apply");
+  await pass();
+  expect(onApplied).toHaveBeenCalledTimes(1);
+  expect(await loadOwnRequest(leo)).toMatchObject({ email: "leo@kiru.example" });
 });
 
 test("an answer to the form leaves alone who has gone on to something else", async () => {

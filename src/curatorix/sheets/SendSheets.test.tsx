@@ -1,4 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
+import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { PublishToRoomSheet } from "./PublishToRoomSheet";
@@ -59,6 +60,26 @@ test("a find whose publishing wasn't answered stands in the room once", async ()
   await press("Publish to Sketch walks");
   expect(onDone).toHaveBeenCalledTimes(1);
   expect(controls.requests().filter(({ method }) => method === "POST")).toHaveLength(1);
+});
+
+test("an older post of a find doesn't make it count as published", async () => {
+  const { session, controls } = startServer();
+  await createRoomPost(session, "sketch-walks", { find_id: ASHAS_FIND });
+  const onDone = jest.fn();
+  render(
+    <PublishToRoomSheet
+      {...session}
+      visible
+      findId={ASHAS_FIND}
+      onClose={() => {}}
+      onDone={onDone}
+    />,
+  );
+  const path = `${ROOMS}/sketch-walks/posts`;
+  controls.answerNext({ path, method: "POST", status: 503, body: { detail: "Busy" } });
+  await press("Publish to Sketch walks");
+  expect(screen.getByRole("alert")).toHaveTextContent("Busy");
+  expect(onDone).not.toHaveBeenCalled();
 });
 
 test("without a find nothing is published", async () => {

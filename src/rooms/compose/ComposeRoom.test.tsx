@@ -4,6 +4,7 @@ import type { Find } from "../../services/finds/find";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { forgetKept } from "../../services/kept";
+import { getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -93,6 +94,41 @@ test("two presses make one room, and a failure takes away nothing", async () => 
   await pass();
   expect(created()).toHaveLength(2);
   expect(onCreated).toHaveBeenCalledTimes(1);
+});
+
+test("a room that is changed after a lost answer is made as it reads then", async () => {
+  const { session, controls, open, created } = await openForm();
+  await open();
+  type("Room name", "Ferns");
+  controls.answerNext({ path: ROOMS, method: "POST", status: 504, text: "", acts: true });
+  const letGo = holdCalls("POST", ROOMS);
+  await press("Create");
+  controls.answerNext({ path: `${ROOMS}/search`, status: 504, text: "" });
+  letGo();
+  await pass();
+  screen.getByRole("alert");
+  type("Room name", "Ferns and moss");
+  await press("Create");
+  expect(created()).toHaveLength(2);
+  const room = await getRoom(session, onCreated.mock.lastCall?.[0]);
+  expect(room.name).toBe("Ferns and moss");
+});
+
+test("a room made from a tag waits for the library, and says when that fails", async () => {
+  const { controls, open, created } = await openForm("ferns");
+  const full = { path: "/api/v1/finds", status: 500, body: { detail: "We are full" }, times: 2 };
+  controls.answerNext(full);
+  await open();
+  expect(field("Room name").props.value).toBe("Ferns");
+  await press("Create");
+  expect(screen.getAllByText("We are full")).toHaveLength(2);
+  expect(created()).toEqual([]);
+
+  controls.answerNext({ path: "/api/v1/finds", delayMs: 5 });
+  await press("Create");
+  await pass(10);
+  expect(created()).toHaveLength(1);
+  expect(created()).not.toMatchObject([{ body: { collections: [] } }]);
 });
 
 test("a shelf not known yet is loaded once, however often it is pressed", async () => {

@@ -21,6 +21,7 @@ async function openSheet() {
   const live = createLiveRecord(await read(), read);
   render(<RaiseSheet session={session} live={live} isOpen onClose={() => {}} />);
   await pass(500);
+  return `/api/v1/battlezone/battles/${id}/`;
 }
 
 const raises = () => controls.requests().filter(({ path }) => path.endsWith("/raise/")).length;
@@ -78,4 +79,18 @@ test.each([
   expect(screen.getByText(lost.put)).toBeOnTheScreen();
   expect(screen.getByLabelText(lost.left)).toBeOnTheScreen();
   expect(screen.queryByRole("alert") !== null).toBe(lost.isFailure);
+});
+
+test("other volts than those whose answer was lost are sent as well", async () => {
+  const path = await openSheet();
+  await press("Follow Asha Menon");
+  loseNextRaise({ isHeard: true });
+  controls.answerNext({ path, method: "GET", status: 502, text: "" });
+  await press("Send volts on Asha Menon");
+  screen.getByRole("alert");
+  await press("More volts");
+  await press("Send volts on Asha Menon");
+  await pass(500);
+  screen.getByText("You have put in 3");
+  expect(screen.queryByRole("alert")).toBeNull();
 });

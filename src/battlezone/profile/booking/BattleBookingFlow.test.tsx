@@ -9,7 +9,11 @@ import { BattleBookingScreen } from "./BattleBookingScreen";
 jest.mock("../../../platform/time-picker");
 const { session, controls } = startServer();
 const onClose = jest.fn();
-beforeEach(() => onClose.mockClear());
+beforeEach(() => {
+  onClose.mockClear();
+  controls.reset();
+  Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
+});
 
 const BOOKINGS = "/api/v1/battlezone/bookings/";
 const ARJUN = { user_id: "arjun", name: "Arjun", location: "Pune", occupation: "n/a" };
@@ -93,6 +97,24 @@ test("a challenge whose answer was lost is sent once", async () => {
   await pass(500);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(sent()).toHaveLength(before + 1);
+});
+
+test("other times than those that have arrived don't count as sent", async () => {
+  render(<BattleBookingScreen {...session} onClose={onClose} />);
+  await pass();
+  await press("Send other times to Priya Nair");
+  const counter = `${BOOKINGS}priya-to-asha/counter/`;
+  const lost = { status: 504, text: "" };
+  fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 9:15 PM");
+  controls.answerNext({ ...lost, path: counter, acts: true });
+  controls.answerNext({ ...lost, path: BOOKINGS, times: 2 });
+  await press("send times");
+  screen.getByRole("alert");
+  fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 9:45 PM");
+  await press("send times");
+  await pass(500);
+  expect(screen.getByRole("alert")).toHaveTextContent("This challenge has been answered.");
+  expect(screen.getByLabelText("Start 1")).toHaveDisplayValue("Tomorrow, 9:45 PM");
 });
 
 test("a challenge gets other times, which stay while they can't be sent", async () => {
