@@ -152,12 +152,13 @@ test("a question whose answer was lost is asked and paid for once, in an old tas
 });
 
 test("a question is asked also while the tasks can't be listed", async () => {
-  const talk = start();
-  talk.plan("GET", "", { status: 503, times: 99 });
-  talk.plan("POST", "", { body: task("new", "Hail?", "No.") });
+  const { session, controls } = startServer();
+  controls.answerNext({ method: "GET", path: THREADS, status: 503, times: 99 });
+  const talk = talkOf(session);
   await talk.open();
   await talk.send("Hail?", SENDING);
-  expect(talk.bodies()).toEqual(["Hail?", "No."]);
+  const { messages, error } = talk.state.get();
+  expect([messages[0]?.body, error]).toEqual(["Hail?", ""]);
 });
 
 test("nothing is sent while a chosen task is read, or it would go into the other one", async () => {

@@ -18,19 +18,18 @@ export interface Deed<What, News, Answer> {
 }
 
 /** A deed whose answer was lost: the server may have heard of it. */
-interface Doubt<News, Answer> {
+interface Doubt<News, Answer>
+  extends Pick<Deed<unknown, News, Answer>, "look" | "find" | "onDone"> {
   name: string;
-  look: () => Promise<News>;
-  find: (now: News) => Answer | null;
-  onDone?: (answer: Answer) => void;
+  before: News;
   /** What has come of it; null as long as nobody knows. */
   answer: Answer | null;
 }
 
 /**
  * Deeds of one kind, by account and place. When an answer is lost, it is looked up at once whether the
- * server has acted. Should that fail, too, it is looked up before anything else is done at that place:
- * nobody can tell two deeds apart later. Places outlive the screens, as whoever comes back tries again.
+ * server has acted. Should that fail as well, it is looked up before anything else is done at that place:
+ * later nobody could tell the two apart. Places outlive the screens, as whoever comes back tries again.
  */
 export const createDeeds = <News, Answer = News>() =>
   keptByAccount(() => createPlace<News, Answer>());
@@ -42,10 +41,9 @@ function createPlace<News, Answer>() {
 
   /** Takes news that came by itself: it may tell of what is in doubt. */
   function hear(news: News): void {
-    if (!doubt) return;
-    const { find, onDone } = doubt;
-    const answer = find(news);
-    if (answer === null) return;
+    const answer = doubt?.find(news, doubt.before) ?? null;
+    if (!doubt || answer === null) return;
+    const { onDone } = doubt;
     doubt.answer = answer;
     doubt = null;
     onDone?.(answer);
@@ -53,36 +51,29 @@ function createPlace<News, Answer>() {
 
   /** Looks up what is in doubt, if anything is. Fails while that can't be known. */
   async function settle(): Promise<News | undefined> {
-    const news = await doubt?.look();
+    const news = await doubt?.look(doubt.before);
     if (news !== undefined) hear(news);
     return news;
   }
 
   async function attempt<What>(name: string, deed: Deed<What, News, Answer>): Promise<Answer> {
-    const { what, look, send, find, onDone } = deed;
     const earlier = doubt;
     const news = await settle();
     if (earlier?.name === name && earlier.answer !== null) return earlier.answer;
     doubt = null;
 
     const known = news === undefined ? deed.before?.() : news;
-    const asked = known === undefined ? look() : Promise.resolve(known);
+    const asked = known === undefined ? deed.look() : Promise.resolve(known);
     // Nobody misses it unless the answer is lost.
     asked.catch(() => {});
     try {
-      const answer = await send(what, asked);
-      onDone?.(answer);
+      const answer = await deed.send(deed.what, asked);
+      deed.onDone?.(answer);
       return answer;
     } catch (failure) {
       const before = isRefusal(failure) ? undefined : await asked.catch(() => undefined);
       if (before === undefined) throw failure;
-      const lost: Doubt<News, Answer> = {
-        name,
-        look: () => look(before),
-        find: (now) => find(now, before),
-        onDone,
-        answer: null,
-      };
+      const lost: Doubt<News, Answer> = { ...deed, name, before, answer: null };
       doubt = lost;
       await settle().catch(() => {});
       if (lost.answer === null) throw failure;
@@ -93,7 +84,7 @@ function createPlace<News, Answer>() {
   return {
     hear,
     settle,
-    /** Waits until nothing is under way or in doubt there. */
+    /** Waits until nothing is under way there, nor in doubt. */
     rest: () => inTurn(settle),
     /**
      * Does it, unless it is under way or turns out to be done. Fails when it isn't done, and when that
