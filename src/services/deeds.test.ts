@@ -33,7 +33,7 @@ function slowCalls(roll: () => number) {
 const spendings = createDeeds<number>();
 
 test.each(walkSeeds())(
-  "walk %i: amounts are spent as often as they were meant, whatever they are",
+  "walk %i: what was spent is what was told, whatever the amounts",
   async (seed) => {
     const roll = dice(seed);
     const { network, call } = slowCalls(roll);
@@ -42,32 +42,33 @@ test.each(walkSeeds())(
     let shown = 0;
     let told = 0;
     const place = spendings(session, "purse");
+    const show = async (answer: Promise<number>) => {
+      const now = await answer;
+      // An older answer can come later.
+      shown = Math.max(shown, now);
+      return now;
+    };
     /** Whoever comes back does it in a new form, which knows nothing of the last one. */
     const spend = (amount: number) =>
       place.once({
         what: { amount },
         before: () => shown,
-        look: () => call(() => spent),
-        send: (sent) =>
-          call(() => {
+        look: () => show(call(() => spent)),
+        send(sent) {
+          const add = () => {
             spent += sent.amount;
             return spent;
-          }),
+          };
+          return show(call(add));
+        },
         find: (now, before) => (now >= before + amount ? now : null),
-        onDone(now) {
+        onDone() {
           told += amount;
-          shown = now;
         },
       });
-    const read = async () => {
-      const now = await call(() => spent);
-      // An older answer may come later.
-      shown = Math.max(shown, now);
-      place.hear(now);
-    };
-    for (let step = 0; step < 30; step++) {
-      const isSpending = roll() < 0.7;
-      void (isSpending ? spend(1 + Math.floor(roll() * 3)) : read()).catch(() => {});
+    for (let step = 0; step < 100; step++) {
+      if (roll() < 0.7) void spend(1 + Math.floor(roll() * 3)).catch(() => {});
+      else void show(call(() => spent)).then(place.hear, () => {});
       await jest.advanceTimersByTimeAsync(roll() < 0.35 ? 0 : roll() * 5000);
     }
     await jest.advanceTimersByTimeAsync(200_000);
@@ -84,8 +85,11 @@ interface Note {
   text: string;
 }
 
-/** Somebody keeps notes, some of which read the same, and corrects what couldn't be sent. */
-test.each(walkSeeds())("walk %i: each note is there as often as it was told", async (seed) => {
+/**
+ * Somebody keeps notes, some of which read the same, and presses again, or writes something else, where
+ * that seems to have failed.
+ */
+test.each(walkSeeds())("walk %i: each note is there as often as it was meant", async (seed) => {
   const notes = createMakings<Note>()(session, "notes");
   const roll = dice(seed);
   const { network, call } = slowCalls(roll);
@@ -93,28 +97,44 @@ test.each(walkSeeds())("walk %i: each note is there as often as it was told", as
   let kept: Note[] = [];
   let listed: readonly Note[] | undefined = kept;
   let text = "a";
+  const meant: string[] = [];
+  /** What wasn't told to be done yet. */
+  const open = new Set<string>();
   const told: string[] = [];
   const mistaken: string[] = [];
+  let underWay = "";
   const press = async () => {
     const words = text;
-    const note = await notes.once({
-      what: words,
-      before: () => listed,
-      look: () => call(() => kept),
-      send: (sent) =>
-        call(() => {
-          kept = [{ id: kept.length, text: sent }, ...kept];
-          return kept[0] as Note;
-        }),
-      isIt: (one) => one.text === words,
-      onDone: () => void told.push(words),
-    });
+    // A form sends one thing at a time, but a double tap comes through.
+    if (underWay && underWay !== words) return;
+    if (!open.has(words)) meant.push(words);
+    open.add(words);
+    underWay = words;
+    const note = await notes
+      .once({
+        what: words,
+        before: () => listed,
+        look: () => call(() => kept),
+        send: (sent) =>
+          call(() => {
+            kept = [{ id: kept.length, text: sent }, ...kept];
+            return kept[0] as Note;
+          }),
+        isIt: (one) => one.text === words,
+        onDone() {
+          open.delete(words);
+          told.push(words);
+        },
+      })
+      .finally(() => {
+        underWay = "";
+      });
     if (note.text !== words) mistaken.push(words);
   };
   const read = async () => {
     listed = await call(() => kept);
   };
-  for (let step = 0; step < 30; step++) {
+  for (let step = 0; step < 100; step++) {
     const what = roll();
     if (what < 0.3) text = "abc".charAt(Math.floor(what * 10));
     void (what < 0.85 ? press() : read()).catch(() => {});
@@ -125,17 +145,22 @@ test.each(walkSeeds())("walk %i: each note is there as often as it was told", as
   void press();
   await jest.advanceTimersByTimeAsync(100);
   expect(kept.length).toBeGreaterThan(0);
-  expect(told.sort()).toEqual(kept.map((note) => note.text).sort());
+  expect(kept.map((note) => note.text).sort()).toEqual(told.sort());
+  expect([...told, ...open].sort()).toEqual(meant.sort());
   expect(mistaken).toEqual([]);
 });
 
 test("what is sent goes out at once, also while nobody can tell how things stand", async () => {
   const send = jest.fn(async (text: string) => text);
-  const saying = createDeeds<string>()(session).once({
-    what: "Hi",
-    look: () => new Promise(() => {}),
-    send,
-    find: () => null,
-  });
-  await expect(saying).resolves.toBe("Hi");
+  const sayings = createDeeds<string>();
+  const press = () =>
+    sayings(session).once({
+      what: "Hi",
+      look: () => new Promise(() => {}),
+      send,
+      find: () => null,
+    });
+  // The second tap of a double tap goes by the first.
+  expect(await Promise.all([press(), press()])).toEqual(["Hi", "Hi"]);
+  expect(send).toHaveBeenCalledTimes(1);
 });

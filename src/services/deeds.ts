@@ -8,6 +8,7 @@ export interface Deed<What, News, Answer> {
   what: What;
   /** How things stand before it, as the screen shows them. Else that is asked for beside the deed. */
   before?: () => News | undefined;
+  /** Asks how things stand. Where the screen shows all of that, it shows the answer. */
   look: (before?: News) => Promise<News>;
   /** Goes out at once. Only what nobody may ever do twice waits until `before` is known. */
   send: (what: What, before: Promise<News>) => Promise<Answer>;
@@ -50,20 +51,18 @@ function createPlace<News, Answer>() {
   }
 
   /** Looks up what is in doubt, if anything is. Fails while that can't be known. */
-  async function settle(): Promise<News | undefined> {
-    const news = await doubt?.look(doubt.before);
-    if (news !== undefined) hear(news);
-    return news;
+  async function settle(): Promise<void> {
+    if (doubt) hear(await doubt.look(doubt.before));
   }
 
   async function attempt<What>(name: string, deed: Deed<What, News, Answer>): Promise<Answer> {
     const earlier = doubt;
-    const news = await settle();
+    await settle();
     if (earlier?.name === name && earlier.answer !== null) return earlier.answer;
     doubt = null;
 
-    const known = news === undefined ? deed.before?.() : news;
-    const asked = known === undefined ? deed.look() : Promise.resolve(known);
+    const shown = deed.before?.();
+    const asked = shown === undefined ? deed.look() : Promise.resolve(shown);
     // Nobody misses it unless the answer is lost.
     asked.catch(() => {});
     try {

@@ -51,7 +51,11 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
         deeds.once({
           what: { pick, volts },
           before: live.record.get,
-          look: () => loadBattle(session, battle.id),
+          async look() {
+            const now = await loadBattle(session, battle.id);
+            live.show(now);
+            return now;
+          },
           send: (raised) => raise(session, battle.id, raised.pick, raised.volts),
           find: (now, before) =>
             now.fight.you_raised >= before.fight.you_raised + volts ? now : null,

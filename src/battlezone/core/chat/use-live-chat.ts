@@ -121,7 +121,7 @@ export function useLiveChat(source: ChatSource) {
             const { lines } = record.get();
             return isKnown || lines.length > 0 ? lines : undefined;
           },
-          look: async (before = []) => [...before, ...(await linesSince(list, before))],
+          look: (before) => linesSince(list, before),
           send: say,
           find: (now, before) => ownLine(now, before, words, youId),
           onDone() {
