@@ -8,7 +8,7 @@ export interface Deed<What, News, Answer> {
   what: What;
   /** How things stand before it, as the screen shows them. Else that is asked for beside the deed. */
   before?: () => News | undefined;
-  /** Asks how things stand. Where the screen shows all of that, it shows the answer. */
+  /** Asks how things stand. A record that `before` reads, like a fight, shows the answer as well. */
   look: (before?: News) => Promise<News>;
   /** Goes out at once. Only what nobody may ever do twice waits until `before` is known. */
   send: (what: What, before: Promise<News>) => Promise<Answer>;

@@ -48,11 +48,14 @@ test.each(walkSeeds())("walk %i: volts are spent as often as they were sent", as
 
   let view = await open();
   let meant = 0;
-  const isOwed = () => view.live.record.get().fight.you_raised < meant;
+  const owed = () => meant - view.live.record.get().fight.you_raised;
   /** Who sees that their volts weren't taken sends the same again. */
   const raise = () => {
     if (view.result.current.isBusy) return;
-    if (!isOwed()) meant += 1;
+    const isLow = meant + 3 > begun.purse_balance;
+    if (owed() === 0) meant += isLow ? 0 : 1 + Math.floor(roll() * 3);
+    if (owed() === 0) return;
+    act(() => view.result.current.changeBy(owed() - view.result.current.volts));
     act(() => view.result.current.raise());
   };
   for (let step = 0; step < 25; step++) {
@@ -67,7 +70,7 @@ test.each(walkSeeds())("walk %i: volts are spent as often as they were sent", as
   }
   await pass(30_000);
   network.isCalm = true;
-  if (isOwed()) raise();
+  raise();
   await pass(1000);
 
   const [{ fight, purse_balance }] = await Promise.all([loadBattle(leo, id), pass(100)]);
