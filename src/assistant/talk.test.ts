@@ -2,6 +2,7 @@ import { draftAt, forgetDrafts } from "../services/drafts";
 import type { Session } from "../services/http/session";
 import { forgetKept } from "../services/kept";
 import { startServer } from "../services/testing";
+import { readThread } from "./assistant-client";
 import { conversationOf } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
@@ -149,6 +150,20 @@ test("a question whose answer was lost is asked and paid for once, in an old tas
     expect([state.get().error, price()]).toEqual(["", count + 1]);
     expect(state.get().messages.at(-2)).toMatchObject({ role: "user", body: "Will it rain?" });
   }
+});
+
+test("a question that shows, though its answer was lost, can be asked again", async () => {
+  const { session, controls } = startServer();
+  const talk = talkOf(session);
+  await talk.open();
+  const path = `${THREADS}/${talk.state.get().threadId}`;
+  const price = () => controls.requests().filter(({ method }) => method === "POST").length;
+  controls.answerNext({ method: "POST", path: `${path}/messages`, status: 502, acts: true });
+  controls.answerNext({ method: "GET", path, status: 502 });
+  await talk.send("Any news?", SENDING);
+  talk.conversation.apply(await readThread(session, talk.state.get().threadId));
+  await talk.send("Any news?", SENDING);
+  expect([talk.state.get().error, price()]).toEqual(["", 2]);
 });
 
 test("a question is asked also while the tasks can't be listed", async () => {

@@ -98,6 +98,20 @@ test("a reaction is given and taken back, and back closes the members first", as
   button("Community details");
 });
 
+test("a post that is changed after a lost answer goes out as it reads then", async () => {
+  await show();
+  const lost = { status: 504, text: "", path: COMMUNITY };
+  type("Message", "Sixty rounds");
+  controls.answerNext({ ...lost, method: "POST", acts: true });
+  controls.answerNext({ ...lost, method: "GET" });
+  await press("Send message");
+  screen.getByText("Could not send");
+  type("Message", "Six rounds");
+  await press("Send message");
+  screen.getByText("Six rounds");
+  expect(field("Message").props.value).toBe("");
+});
+
 test("a post and a reaction whose answers were lost are made once", async () => {
   await show();
   const lost = { method: "POST", status: 504, text: "" };
