@@ -41,13 +41,7 @@ export function usePostActions(
         id,
         "Could not save",
         () =>
-          makeOnce(
-            session,
-            "save post",
-            id,
-            saveRoomPost,
-            ({ title }) => title === shared?.title,
-          ),
+          makeOnce(session, "save post", id, saveRoomPost, ({ title }) => title === shared?.title),
         (copy) => openFind(copy.id),
       ),
     report: ({ id }) => report("post", id),
