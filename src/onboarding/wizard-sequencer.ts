@@ -79,6 +79,12 @@ export class WizardSequencer {
   advance(): boolean {
     if (!this.current) return false;
     this.completed.add(this.current.id);
+    return this.putOff();
+  }
+
+  /** The same for a step that couldn't be taken: it isn't among the completed ones. */
+  putOff(): boolean {
+    if (!this.current) return false;
     this.index += 1;
     return !this.isFinished;
   }

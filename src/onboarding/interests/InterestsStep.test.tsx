@@ -10,13 +10,14 @@ async function show(email: string, planned?: object) {
   const { session, controls } = startServer(email);
   if (planned) controls.answerNext({ path: CATALOG, ...planned });
   const onFinished = jest.fn();
-  await render(<InterestsStep {...session} onFinished={onFinished} />);
+  const onPutOff = jest.fn();
+  await render(<InterestsStep {...session} onFinished={onFinished} onPutOff={onPutOff} />);
   const joins = () =>
     controls
       .requests()
       .filter(({ method }) => method === "POST")
       .map(({ path }) => path.split("/").at(-2));
-  return { joins, controls, onFinished };
+  return { joins, controls, onFinished, onPutOff };
 }
 
 const room = (name: string, role = "") => ({ id: name, name, role, cover_image_url: " " });
@@ -89,6 +90,14 @@ test.each([
   await press("Try again");
   expect(await screen.findByRole("button", { name: "Night sky" })).toBeOnTheScreen();
   expect(screen.queryByText(message)).toBeNull();
+});
+
+test("a catalogue that can't be read keeps nobody, and counts for no picks", async () => {
+  const { onFinished, onPutOff } = await show("leo@kiru.example", { status: 500, times: 9 });
+  await screen.findByRole("button", { name: "Try again" });
+  await press("Continue");
+  expect(onPutOff).toHaveBeenCalledTimes(1);
+  expect(onFinished).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -19,22 +19,24 @@ interface InterestsStepProps extends Session {
   minSelect?: number;
   /** Called once the user is in all the rooms that they picked. */
   onFinished: () => void;
+  /** Called instead when there is no telling which rooms there are: that must keep nobody out. */
+  onPutOff: () => void;
 }
 
 /** Has the user pick the rooms that match their interests, and joins them. */
 export function InterestsStep({
   minSelect = INTEREST_ROOMS_MIN_SELECT,
   onFinished,
+  onPutOff,
   ...session
 }: InterestsStepProps) {
-  const { rooms, needed, picked, loading, joining, message, load, join, toggle } = useInterestRooms(
-    session,
-    minSelect,
-  );
+  const { rooms, isUnknown, needed, picked, loading, joining, message, load, join, toggle } =
+    useInterestRooms(session, minSelect);
   const body = useRef<ScrollView>(null);
 
   async function finish() {
-    if (await join()) onFinished();
+    if (isUnknown) onPutOff();
+    else if (await join()) onFinished();
     // The reason stands above the rooms.
     else body.current?.scrollTo({ y: 0, animated: false });
   }

@@ -20,6 +20,7 @@ export function useInterestRooms(session: Session, minSelect: number) {
   });
   const { answer, error } = catalogue;
   const rooms = answer ?? [];
+  const isUnknown = !answer && error !== "";
   const [toggled, setToggled] = useState<string[]>([]);
   const [joining, setJoining] = useState(false);
   const [refusal, setRefusal] = useState("");
@@ -41,8 +42,10 @@ export function useInterestRooms(session: Session, minSelect: number) {
 
   return {
     rooms,
+    /** The catalogue can't be read. */
+    isUnknown,
     /** How many it takes to go on. */
-    needed: answer ? interestRoomsNeeded(answer, minSelect) : minSelect,
+    needed: answer || isUnknown ? interestRoomsNeeded(rooms, minSelect) : minSelect,
     picked,
     loading: catalogue.isFirstLoad,
     joining,

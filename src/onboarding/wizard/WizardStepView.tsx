@@ -69,6 +69,7 @@ export function WizardStepView({ wizard, step, persona, onChange }: WizardStepVi
             deviceKey={persona.deviceKey}
             minSelect={step.minSelect}
             onFinished={next}
+            onPutOff={actions.putOff}
           />
         )
       );

@@ -19,6 +19,12 @@ export function stepActions(wizard: WizardSequencer, step: WizardStep, onChange:
     onChange();
   }
 
+  function putOff(): void {
+    if (!isCurrent()) return;
+    wizard.putOff();
+    onChange();
+  }
+
   function skip(): void {
     if (isCurrent()) wizard.skipCurrentGrants();
     next();
@@ -26,6 +32,8 @@ export function stepActions(wizard: WizardSequencer, step: WizardStep, onChange:
 
   return {
     next,
+    /** Leaves the step for another day. */
+    putOff,
     skip,
     markGrants(granted: Partial<Record<GrantKind, boolean>>): void {
       if (!isCurrent()) return;
