@@ -2,6 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../platform/store";
 import { fakeKeyboardSide } from "../platform/testing";
 import { answerAccessibilityConsent } from "../services/grants/accessibility-consent";
+import { onboardSelfPersona } from "../services/persona/persona-client";
 import { forgetAnswers, markRoomsChanged } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack, pull } from "../ui/testing";
@@ -194,9 +195,14 @@ describe("what the keyboard still needs", () => {
 
 describe("whoever hasn't told their gender", () => {
   const isAsked = () => screen.queryByRole("button", { name: "Confirm" }) !== null;
+  async function startSetUp() {
+    const home = start("leo@kiru.example");
+    await onboardSelfPersona(home.session, { name: "Leo" });
+    return home;
+  }
 
   test("is asked before anything else, and not again", async () => {
-    const { controls, open } = start("leo@kiru.example");
+    const { controls, open } = await startSetUp();
     const close = await open();
     expect(screen.queryByRole("button", { name: "Open profile" })).toBeNull();
     await press("Woman");
@@ -210,8 +216,13 @@ describe("whoever hasn't told their gender", () => {
     expect(isAsked()).toBe(false);
   });
 
+  test("is asked for nothing by itself before they have told anything", async () => {
+    await start("leo@kiru.example").open();
+    expect(isAsked()).toBe(false);
+  });
+
   test("sees home while the question can't be loaded", async () => {
-    const { controls, open } = start("leo@kiru.example");
+    const { controls, open } = await startSetUp();
     controls.answerNext({ path: "/api/v1/persona/wizard/self", status: 503 });
     const close = await open();
     expect(button("Open profile")).toBeOnTheScreen();
@@ -221,7 +232,7 @@ describe("whoever hasn't told their gender", () => {
   });
 
   test("gets away from an answer that can't be saved, for this run of the app", async () => {
-    const { controls, open } = start("leo@kiru.example");
+    const { controls, open } = await startSetUp();
     controls.answerNext({
       path: PERSONA,
       method: "PATCH",

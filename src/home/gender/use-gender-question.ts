@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useOwnQuestions } from "../../personas/own/use-own-questions";
 import type { Session } from "../../services/http/session";
 import type { SelfPersona } from "../../services/persona/persona-client";
-import { selfPersonaGender } from "../../services/persona/persona-rules";
+import { isSelfPersonaComplete, selfPersonaGender } from "../../services/persona/persona-rules";
 
 /** Accounts whose users got away from the question, until the app is started anew. */
 const putOff = new Set<string>();
@@ -10,8 +10,9 @@ const putOff = new Set<string>();
 /** Whether the user has to be asked for their gender. */
 export function useGenderQuestion(session: Session, persona?: SelfPersona) {
   const [isClosed, setClosed] = useState(false);
+  // The setup asks who has told nothing yet, and this one answer would look like a persona.
   const isMissing =
-    persona !== undefined &&
+    isSelfPersonaComplete(persona) &&
     !selfPersonaGender(persona) &&
     !isClosed &&
     !putOff.has(session.deviceKey);
