@@ -25,6 +25,7 @@ import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-
 import { registerRoomPush } from "./push/room-push";
 import { followTappedNotices } from "./push/tapped-notices";
 import { leaveSession, refreshCredits } from "./session";
+import { resumeSetup } from "./setup";
 import { onLanding } from "./shares/share-drain";
 import { navigate, type Shell, sessionOf } from "./shell";
 import { back } from "./shell-state";
@@ -123,6 +124,7 @@ function whenReady(shell: Shell): Stop {
       (baseUrl) => keepConfigured(shell, baseUrl),
     ),
     onReturn(() => {
+      void resumeSetup(shell);
       void pullWriterSuggestions(shell);
       syncSuggestPlace().catch(() => {});
     }),

@@ -240,8 +240,8 @@ test("what an account leaves in the store is forgotten, and the phone's own stay
     onboarded: "true",
   });
   expect(shell.config.get()).toMatchObject({
-    profile_setup_done: false,
-    interests_setup_done: false,
+    profile_setup_done: null,
+    interests_setup_done: null,
   });
 });
 

@@ -1,9 +1,12 @@
 /** How far the user's setup is, and what comes next at each of its ends. */
 import { hasPendingGrantGuides } from "../onboarding/startup-grants";
-import { type WizardFinish, wizardModeAfterSignIn } from "../onboarding/wizard-mode";
-import { askAgain } from "../platform/ask-again";
-import { getSharedItem, setSharedItem } from "../platform/keyboard-side/shared-storage";
-import { ApiError, isRefusal, isRefusedKey, isUnanswered } from "../services/http/api-error";
+import {
+  type WizardFinish,
+  type WizardMode,
+  wizardModeAfterSignIn,
+} from "../onboarding/wizard-mode";
+import { setSharedItem } from "../platform/keyboard-side/shared-storage";
+import { isRefusedKey, isUnanswered } from "../services/http/api-error";
 import { hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { fetchSelfPersona } from "../services/persona/persona-client";
@@ -11,12 +14,20 @@ import { isSelfPersonaComplete } from "../services/persona/persona-rules";
 import { hasCompletedInterestRooms } from "../services/rooms/interest-rooms";
 import { watchChoices } from "../services/shared-store/known-choices";
 import type { SharedConfig } from "../services/shared-store/shared-config";
-import { SHARED_KEYS, type SharedKey } from "../services/shared-store/shared-keys";
+import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { storeFor } from "../services/shared-store/store-for";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { later } from "./later";
-import { navigate, type Shell, storedSession } from "./shell";
-import { closeOverlay, initialShellState, NO_OVERLAY, type Overlay, popShell } from "./shell-state";
+import { navigate, type Shell, sessionOf, storedSession } from "./shell";
+import {
+  closeOverlay,
+  initialShellState,
+  NO_OVERLAY,
+  type Overlay,
+  overlayHoldsLaunch,
+  popShell,
+  setOverlay,
+} from "./shell-state";
 
 interface ReadSetup {
   patch: Partial<SharedConfig>;
@@ -32,28 +43,12 @@ export async function readSetup(session: Session): Promise<ReadSetup> {
   return { patch: { ...patch, ...(await readInterestsSetup(session)) }, failure };
 }
 
-const PAUSES_MS = [500, 1500];
-
-/**
- * Asks again when the server stumbles and the phone knows nothing of the user yet: whoever comes back
- * would have to go through the whole setup, and would replace the persona that they have.
- */
-async function askUntilKnown<Answer>(key: SharedKey, ask: () => Promise<Answer>): Promise<Answer> {
-  const known = await getSharedItem(key).catch(() => "");
-  return askAgain(known ? [] : PAUSES_MS, ask, (failure) => {
-    const isTimedOut = failure instanceof ApiError && failure.status === 0;
-    return isRefusal(failure) || isTimedOut;
-  });
-}
-
 /** When this fails on the way, the part that was reached counts. */
 async function readPersonaSetup(session: Session): Promise<ReadSetup> {
   const patch: Partial<SharedConfig> = {};
   const asked = watchChoices();
   try {
-    const persona = await askUntilKnown(SHARED_KEYS.profileSetupDone, () =>
-      fetchSelfPersona(session),
-    );
+    const persona = await fetchSelfPersona(session);
     patch.profile_setup_done = isSelfPersonaComplete(persona);
     await storeFor(session, SHARED_KEYS.profileSetupDone, String(patch.profile_setup_done));
     Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session, asked));
@@ -66,9 +61,7 @@ async function readPersonaSetup(session: Session): Promise<ReadSetup> {
 /** Whether enough interest rooms are joined. */
 async function readInterestsSetup(session: Session): Promise<Partial<SharedConfig>> {
   try {
-    const done = await askUntilKnown(SHARED_KEYS.interestsSetupDone, () =>
-      hasCompletedInterestRooms(session),
-    );
+    const done = await hasCompletedInterestRooms(session);
     if (done === null) return {};
     await storeFor(session, SHARED_KEYS.interestsSetupDone, String(done));
     return { interests_setup_done: done };
@@ -89,10 +82,41 @@ export async function overlayAfterSignIn(config: SharedConfig): Promise<Overlay>
     pendingGrants: await hasPendingGrantGuides().catch(() => false),
     interestsDone: config.interests_setup_done,
   });
-  if (!mode) return NO_OVERLAY;
+  return mode ? wizard(mode) : NO_OVERLAY;
+}
+
+async function wizard(mode: WizardMode): Promise<Overlay> {
   // Or the wizard would begin as an empty page. If it fails here, it is tried again there.
   await SetupWizardScreen.load().catch(() => {});
   return { kind: "wizard", mode };
+}
+
+/**
+ * Asks again for what the server hasn't told so far, when the app comes back to the front. Whoever turns
+ * out to be new is led into the setup from Home, as they returned to it. Who does something else by then
+ * is left to it: they are asked about at the next return.
+ */
+export async function resumeSetup(shell: Shell): Promise<void> {
+  const config = shell.config.get();
+  const returnedTo = shell.navigation.get();
+  const { overlay, place } = returnedTo;
+  const session = sessionOf(config);
+  if (!session || overlayHoldsLaunch(overlay.kind)) return;
+  if (config.profile_setup_done && config.interests_setup_done) return;
+
+  const { patch } = await readSetup(session);
+  if (hasEnded(session)) return;
+  shell.config.change(patch);
+  const { profile_setup_done = null, interests_setup_done = null } = patch;
+  const mode = wizardModeAfterSignIn({
+    profileDone: profile_setup_done,
+    // They were asked for at the start.
+    pendingGrants: false,
+    interestsDone: interests_setup_done,
+  });
+  if (!mode || overlay.kind !== "none" || place !== "home") return;
+  const next = await wizard(mode);
+  if (shell.navigation.get() === returnedTo) navigate(shell, (state) => setOverlay(state, next));
 }
 
 export async function finishIntro(shell: Shell): Promise<void> {
@@ -109,11 +133,13 @@ export async function finishFullWizard(shell: Shell, finish: WizardFinish): Prom
   const session = storedSession(shell.config.get());
   const profileDone = await fetchSelfPersona(session).then(
     isSelfPersonaComplete,
-    () => finish.profileDone === true,
+    () => finish.profileDone || null,
   );
   if (hasEnded(session)) return;
-  await storeFor(session, SHARED_KEYS.profileSetupDone, String(profileDone)).catch(() => {});
-  shell.config.change({ profile_setup_done: profileDone });
+  if (profileDone !== null) {
+    await storeFor(session, SHARED_KEYS.profileSetupDone, String(profileDone)).catch(() => {});
+    shell.config.change({ profile_setup_done: profileDone });
+  }
   await keepInterests(shell, finish);
   navigate(shell, closeOverlay);
 }

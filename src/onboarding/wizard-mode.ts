@@ -7,15 +7,19 @@ export interface WizardFinish {
   interestsDone?: boolean;
 }
 
+/** Null is not known. */
 interface SetupSoFar {
-  profileDone: boolean;
+  profileDone: boolean | null;
   pendingGrants: boolean;
-  interestsDone: boolean;
+  interestsDone: boolean | null;
 }
 
-/** The wizard that a signed-in user still has before them, or none. */
+/**
+ * The wizard that a signed-in user still has before them, or none. What isn't known calls for none: the
+ * persona that somebody has would be replaced.
+ */
 export function wizardModeAfterSignIn(setup: SetupSoFar): WizardMode | null {
-  if (!setup.profileDone) return "full";
+  if (setup.profileDone === false) return "full";
   if (setup.pendingGrants) return "grantsOnly";
-  return setup.interestsDone ? null : "interestsOnly";
+  return setup.interestsDone === false ? "interestsOnly" : null;
 }

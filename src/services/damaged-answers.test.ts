@@ -181,6 +181,7 @@ test.each<[string, (session: Session) => Promise<unknown>, object, object]>([
   ["rooms", listRooms, { items: null }, { items: [], next_cursor: null }],
   ["challenges", loadBookings, { requests: null }, { requests: [], blocks: [] }],
   ["practice", loadPracticeDesk, { sessions: null }, { sessions: [] }],
+  ["the persona", fetchSelfPersona, { wizard_answers: null }, {}],
 ])("empty lists of %s can be null", async (_, call, sent, read) => {
   answerNext(JSON.stringify(sent));
   expect(await call(session)).toMatchObject(read);

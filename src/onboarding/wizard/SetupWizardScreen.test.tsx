@@ -35,7 +35,7 @@ async function answerQuestions() {
 }
 
 test("a newcomer's setup is written down when they are through, and not before", async () => {
-  const { module, onFinished } = await show("full");
+  const { module, onFinished } = await show("full", { interests_setup_done: "false" });
   await answerQuestions();
   module.setItem.mockClear();
   await press("Later");
@@ -73,6 +73,7 @@ test("a step that the phone grants is left without a tap", async () => {
 test.each<[WizardMode, Record<string, string>]>([
   ["grantsOnly", { settings_json: NOTHING_PENDING, interests_setup_done: "true" }],
   ["interestsOnly", { interests_setup_done: "1" }],
+  ["interestsOnly", {}],
 ])("%s with %j has nothing to show", async (mode, texts) => {
   const { module, onFinished } = await show(mode, texts);
   await waitFor(() => expect(onFinished).toHaveBeenCalledWith({ profileDone: false }));

@@ -66,8 +66,9 @@ export function SetupWizardScreen({
 
 /** Null when there is nothing to show, or no telling what. */
 async function buildPlan(persona: PersonaSettings, mode: WizardMode): Promise<WizardConfig | null> {
+  // Who isn't known to lack them may have picked them long ago.
   const interests = await getSharedItem(SHARED_KEYS.interestsSetupDone).catch(() => "");
-  const interestsDone = interests === "true" || interests === "1";
+  const interestsDone = interests !== "false";
   try {
     const plan = await buildPostLoginWizardConfig(persona, { mode, interestsDone });
     if (plan) validateWizardConfig(plan);

@@ -1,7 +1,16 @@
 import { ask } from "../http/ask";
 import { fieldsOf } from "../http/json-record";
 import { path } from "../http/path";
-import { flag, id, listOf, nothing, optional, recordReader, text } from "../http/record-reader";
+import {
+  flag,
+  id,
+  listOf,
+  nothing,
+  optional,
+  record,
+  recordReader,
+  text,
+} from "../http/record-reader";
 import type { Session } from "../http/session";
 
 /** Answers to the persona questions, by the question's id. */
@@ -64,7 +73,12 @@ const readQuestions = (sent: unknown) =>
 
 const OWN = path`/api/v1/persona/me`;
 
-export const fetchSelfPersona = (session: Session) => ask(session, "GET", OWN, readSelfPersona);
+export const fetchSelfPersona = (session: Session) =>
+  ask(session, "GET", OWN, (sent) => {
+    // Who is new has fields without a word in them: no fields at all tell nothing of anybody.
+    if (Object.keys(record(sent)).length === 0) throw new Error("No persona");
+    return readSelfPersona(sent);
+  });
 
 export const patchSelfPersona = (
   session: Session,

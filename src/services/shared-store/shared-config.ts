@@ -7,8 +7,9 @@ export interface SharedConfig {
   sound_enabled: boolean;
   popup_enabled: boolean;
   onboarded: boolean;
-  profile_setup_done: boolean;
-  interests_setup_done: boolean;
+  /** Null while the server hasn't told: that is no "no". */
+  profile_setup_done: boolean | null;
+  interests_setup_done: boolean | null;
   permissions_declared: boolean;
   settings_json: string;
   suggest_enabled: boolean;
@@ -37,8 +38,8 @@ export const DEFAULT_CONFIG: SharedConfig = {
   sound_enabled: false,
   popup_enabled: false,
   onboarded: false,
-  profile_setup_done: false,
-  interests_setup_done: false,
+  profile_setup_done: null,
+  interests_setup_done: null,
   permissions_declared: false,
   settings_json: "{}",
   suggest_enabled: true,
@@ -79,6 +80,8 @@ export function parseSharedConfig(texts: Texts): SharedConfig {
   const plain: PlainFields = Object.fromEntries(fields);
   return {
     ...plain,
+    profile_setup_done: parseAnswer(texts.profile_setup_done),
+    interests_setup_done: parseAnswer(texts.interests_setup_done),
     suggest_scan_limit: clampSuggestScanLimit(Number.parseInt(texts.suggest_scan_limit ?? "", 10)),
     writer_inference: parseWriterInference(texts.writer_inference),
   };
@@ -89,6 +92,9 @@ export const parseSharedTexts = (texts: Texts): Partial<SharedConfig> =>
   Object.fromEntries(
     Object.entries(parseSharedConfig(texts)).filter(([key]) => texts[key] !== undefined),
   );
+
+const parseAnswer = (text = ""): boolean | null =>
+  text === "true" ? true : text === "false" ? false : null;
 
 export const parseWriterInference = (value: unknown): WriterInference =>
   value === "on_device" ? "on_device" : "api";

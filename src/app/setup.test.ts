@@ -1,0 +1,53 @@
+import { finishLogin } from "./session";
+import { resumeSetup } from "./setup";
+import { navigate } from "./shell";
+import { pushOverlay, type ShellState } from "./shell-state";
+import { GRANTS_DISMISSED, signedInPhone } from "./testing";
+
+const ASHA = "asha@kiru.example";
+const NEWCOMER = "leo@kiru.example";
+const PERSONA = "/api/v1/persona/me";
+const CATALOGUE = "/api/v1/finds/rooms/catalog";
+
+const signedOutPhone = (email: string) =>
+  signedInPhone(email, { ...GRANTS_DISMISSED, auth_device_key: "" });
+
+test.each([
+  [PERSONA, { status: 503 }],
+  [PERSONA, { body: {} }],
+  [PERSONA, { body: null }],
+  [CATALOGUE, { status: 503 }],
+  [CATALOGUE, { body: null }],
+])("who comes back while %s answers %j isn't set up anew", async (path, answer) => {
+  const { shell, session, controls, stored } = signedOutPhone(ASHA);
+  controls.answerNext({ path, method: "GET", ...answer, times: 9 });
+  await finishLogin(shell, session);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+  const flags = ["profile_setup_done", "interests_setup_done"].map((key) => stored.get(key));
+  expect(flags).not.toContain("false");
+});
+
+test.each<[string, object, (state: ShellState) => ShellState]>([
+  ["stays on Home", { kind: "wizard", mode: "full" }, (state) => state],
+  ["opens a page", { kind: "assistant" }, (state) => pushOverlay(state, { kind: "assistant" })],
+])("a newcomer known late who %s meanwhile sees %o", async (_, overlay, go) => {
+  const { shell, session, controls } = signedOutPhone(NEWCOMER);
+  controls.answerNext({ path: PERSONA, method: "GET", status: 503 });
+  controls.answerNext({ path: CATALOGUE, method: "GET", status: 503 });
+  await finishLogin(shell, session);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+
+  const asked = resumeSetup(shell);
+  navigate(shell, go);
+  await asked;
+  expect(shell.navigation.get().overlay).toMatchObject(overlay);
+  expect(shell.config.get().profile_setup_done).toBe(false);
+});
+
+test("nobody who is set up is asked about again", async () => {
+  const { shell, session, controls } = signedOutPhone(ASHA);
+  await finishLogin(shell, session);
+  const before = controls.requests().length;
+  await resumeSetup(shell);
+  expect(controls.requests()).toHaveLength(before);
+});
