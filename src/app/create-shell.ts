@@ -17,7 +17,6 @@ export function createShell(): Shell {
     appConfig: createStore(DEFAULT_APP_CONFIG),
     navigation: createStore(initialShellState()),
     credits: createStore<number | null>(null),
-    accountEmail: "",
     battleZone: createStore(createBattleZone()),
     placeChromeShown: createStore(true),
     parked: emptyParkedIntents(),

@@ -267,8 +267,7 @@ test("a removal that the identity service refuses says so, over the login screen
 
 test("somebody else's Google sign-in outlives the deletion of an account", async () => {
   const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
-  const { shell, session, controls } = await inside(ASHA);
-  await refreshCredits(shell, session);
+  const { shell, controls } = await inside(ASHA);
   const picked = { type: "success", data: { idToken: "google:mina@kiru.example" } };
   jest.mocked(GoogleSignin).signIn.mockResolvedValueOnce(picked as never);
 
@@ -277,6 +276,18 @@ test("somebody else's Google sign-in outlives the deletion of an account", async
   expect(alert).toHaveBeenCalled();
   expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
 });
+
+test.each([[{ status: 503 }], [{ body: { credits_remaining: 4 } }]])(
+  "nothing is deleted with Google while the own account answers %j",
+  async (answer) => {
+    const { shell, controls } = await inside(ASHA);
+    controls.answerNext({ path: "/api/v1/me", method: "GET", ...answer });
+    const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
+    await expect(deletion).rejects.toThrow(/so nothing was deleted\. Try again\.$/);
+    expect(controls.requests().map(({ method }) => method)).not.toContain("DELETE");
+    expect(shell.config.get().auth_device_key).not.toBe("");
+  },
+);
 
 test("a deletion that ends late leaves the next user in", async () => {
   jest.spyOn(Alert, "alert").mockImplementation(() => {});

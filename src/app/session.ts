@@ -29,8 +29,7 @@ export async function refreshCredits(shell: Shell, session: Session): Promise<vo
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
   if (!me || hasEnded(session)) return;
   shell.credits.set(me.credits_remaining ?? null);
-  const { id = "", email = "" } = me.user ?? {};
-  shell.accountEmail = email;
+  const { id = "" } = me.user ?? {};
   setRoomPushUserId(id);
   if (!id) return;
   identifyAnalyticsUser(id);
@@ -97,7 +96,6 @@ export function leaveSession(shell: Shell, session: Session): void {
   if (shell.config.get().auth_device_key !== session.deviceKey) return;
   shell.config.change(SIGNED_OUT);
   shell.credits.set(null);
-  shell.accountEmail = "";
   shell.parked.landing = null;
   shell.navigation.set(initialShellState({ kind: "login" }));
 }
@@ -109,7 +107,8 @@ export async function deleteAccountAndSignOut(
 ): Promise<void> {
   const session = sessionOf(shell.config.get());
   if (!session) throw new Error("not signed in");
-  const { accountEmail } = shell;
+  // What is deleted can't be brought back: first it must be clear whose it is.
+  const ownEmail = request.provider === "google" ? await readOwnEmail(session) : "";
   await deleteAccount(session);
   const leave = async () => {
     leaveSession(shell, session);
@@ -117,7 +116,7 @@ export async function deleteAccountAndSignOut(
     await forgetLeftShares(session);
   };
   try {
-    await deleteIdentity(request, accountEmail);
+    await deleteIdentity(request, ownEmail);
   } catch (error) {
     await signOutGoogle();
     await leave();
@@ -128,6 +127,14 @@ export async function deleteAccountAndSignOut(
     throw new Error(message);
   }
   await leave();
+}
+
+async function readOwnEmail(session: Session): Promise<string> {
+  const me = await fetchMe(session).catch(() => null);
+  if (me?.user?.email) return me.user.email;
+  throw new Error(
+    "Could not check which Google account is yours, so nothing was deleted. Try again.",
+  );
 }
 
 async function deleteIdentity(request: DeleteAccountRequest, ownEmail: string): Promise<void> {

@@ -22,8 +22,6 @@ export interface Shell {
   navigation: Store<ShellState>;
   /** Null while not known. */
   credits: Store<number | null>;
-  /** Of who is signed in, as the server last told; "" while it hasn't, or doesn't know one. */
-  accountEmail: string;
   /** The Vazuva Vive beside Home; each time that both are opened it is another one. */
   battleZone: Store<BattleZone>;
   /** Whether the screen of the current place leaves room for the bar. */

@@ -85,7 +85,6 @@ test("an account is only forgotten once its user is gone", async () => {
 
 test.each([
   ["Mina@Kiru.example", true],
-  ["", true],
   ["leo@kiru.example", false],
 ])("whose address is %j deletes the sign-in of mina@kiru.example: %s", async (own, deletes) => {
   pick("mina@kiru.example");
