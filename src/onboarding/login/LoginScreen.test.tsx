@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor } from "@testing-lib
 import { BackHandler } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { firebasePasswordAuth } from "../../services/account/identity-client";
-import { startServer } from "../../services/testing";
+import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { LoginScreen } from "./LoginScreen";
 
@@ -54,6 +54,22 @@ test("a refused password leaves the fields, and its error until the next try", a
   await userEvent.type(screen.getByLabelText("Password"), "monsoon");
   await press("Sign in");
   expect(onLoggedIn).toHaveBeenCalledTimes(1);
+});
+
+test("a sign-in whose page has gone is finished by the next page", async () => {
+  open();
+  await press("Continue with email");
+  await userEvent.type(screen.getByLabelText("Email"), "asha@kiru.example");
+  await userEvent.type(screen.getByLabelText("Password"), "monsoon");
+  const letGo = holdCalls("POST", "/api/v1/auth/firebase");
+  await press("Sign in");
+  screen.unmount();
+  letGo();
+  await pass();
+
+  const onLoggedIn = jest.fn();
+  render(<LoginScreen initialBaseUrl="" onLoggedIn={onLoggedIn} />);
+  await waitFor(() => expect(onLoggedIn).toHaveBeenCalledTimes(1));
 });
 
 test("a number gets a code, and another one after half a minute", async () => {

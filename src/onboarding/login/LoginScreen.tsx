@@ -8,6 +8,7 @@ import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { CodeStep } from "./CodeStep";
+import { useUnfinishedSignIn } from "./device-key";
 import { EmailForm } from "./EmailForm";
 import { Landing } from "./Landing";
 import { initialLoginState, type Login, toLanding } from "./login";
@@ -42,6 +43,8 @@ export function LoginScreen({
     state.change({ isOpen: true });
     return () => state.change({ isOpen: false });
   }, [state]);
+
+  useUnfinishedSignIn(login);
 
   const { loginStage, direction } = useStore(state);
   const Stage = STAGES[loginStage];

@@ -1,4 +1,5 @@
 import { isUnreachableError } from "../../services/http/api-error";
+import { failureText } from "../../services/http/failure-text";
 import { formatUnreachableApiError } from "./api-base-url";
 import type { Attempt, Login } from "./login";
 
@@ -14,6 +15,8 @@ export async function attempt(
   const error = await run().then(() => "", explain);
   login.state.change({ busyKey: null, error });
 }
+
+export const signInFailure = (error: unknown): string => failureText(error, "sign-in failed");
 
 /** Names the server when it can't be reached, and has other failures explained in their own way. */
 export const orUnreachable =

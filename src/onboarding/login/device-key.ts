@@ -1,5 +1,6 @@
+import { createSlot, useSlot } from "../../platform/slot";
 import { exchangeFirebaseToken, revokeDeviceKey } from "../../services/account/account-client";
-import { storeSession } from "../../services/account/signed-in";
+import { storeSession, whoIsIn } from "../../services/account/signed-in";
 import { ApiError, isUnreachableError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import {
@@ -7,6 +8,7 @@ import {
   resolveLoginApiBaseUrl,
   withApiBaseFallback,
 } from "./api-base-url";
+import { attempt, signInFailure } from "./attempt";
 import type { Login } from "./login";
 
 /** The server answered, but with no key. */
@@ -25,13 +27,36 @@ export async function finishFirebase(login: Login, idToken: string): Promise<voi
 
   if (!result.device_key) throw new Error(NO_KEY);
   const session = { apiBaseUrl: url, deviceKey: result.device_key };
-  // Somebody else may be in by now, through another page.
-  if (login.state.get().isOpen) await persist(login, session);
-  else void revokeDeviceKey(session).catch(() => {});
+  await (login.state.get().isOpen ? enter(login, session) : leaveForNextPage(session));
 }
 
-async function persist({ onLoggedIn }: Login, session: Session): Promise<void> {
+/** A sign-in whose answer came when its page had gone. */
+const unfinished = createSlot<Session>();
+
+async function enter({ onLoggedIn }: Login, session: Session): Promise<void> {
   await storeSession(session);
+  const other = unfinished.take();
+  if (other) revokeUnused(other, session);
   // Getting ready takes a while on a slow network: until then nobody should sign in once more.
   await onLoggedIn(session);
 }
+
+async function leaveForNextPage(session: Session): Promise<void> {
+  const inside = await whoIsIn();
+  if (inside.deviceKey) revokeUnused(session, inside);
+  else unfinished.put(session);
+}
+
+/** The server may give this phone one key for both. */
+function revokeUnused(session: Session, inside: Session): void {
+  if (session.deviceKey !== inside.deviceKey) void revokeDeviceKey(session).catch(() => {});
+}
+
+/** Finishes what an earlier page has left, unless the user signs in anew. */
+export const useUnfinishedSignIn = (login: Login): void =>
+  useSlot(
+    unfinished,
+    (session) => login.state.get().busyKey === null && session,
+    // The page's first button tells of it, whichever one was pressed.
+    (session) => void attempt(login, "google", signInFailure, () => enter(login, session)),
+  );

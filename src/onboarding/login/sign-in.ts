@@ -2,8 +2,7 @@ import { signInWithGoogle } from "../../services/account/google-account";
 import { googleSignInErrorMessage } from "../../services/account/google-sign-in-error";
 import { firebasePasswordAuth } from "../../services/account/identity-client";
 import { FIREBASE_WEB_API_KEY } from "../../services/http/api-servers";
-import { failureText } from "../../services/http/failure-text";
-import { attempt, orUnreachable } from "./attempt";
+import { attempt, orUnreachable, signInFailure } from "./attempt";
 import { finishFirebase } from "./device-key";
 import type { Login } from "./login";
 
@@ -14,10 +13,8 @@ export const googleAuth = (login: Login): Promise<void> =>
   });
 
 export const passwordAuth = (login: Login, mode: "signIn" | "signUp"): Promise<void> =>
-  attempt(login, "password", orUnreachable(login, passwordAuthErrorMessage), async () => {
+  attempt(login, "password", orUnreachable(login, signInFailure), async () => {
     const { email, password } = login.state.get();
     const idToken = await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email.trim(), password, mode);
     await finishFirebase(login, idToken);
   });
-
-const passwordAuthErrorMessage = (error: unknown) => failureText(error, "sign-in failed");

@@ -67,6 +67,9 @@ const readSession = async (): Promise<Session> => ({
   deviceKey: await getSharedItem(SHARED_KEYS.authDeviceKey),
 });
 
+/** With empty members while nobody is signed in. */
+export const whoIsIn = (): Promise<Session> => inTurn(readSession);
+
 /** Forgets who has signed out, unless somebody else is in by now. */
 export const forgetSession = (session: Session): Promise<void> =>
   inTurn(async () => {
