@@ -24,7 +24,7 @@ import { openRoom, replayParked, showLanding } from "./open-requests";
 import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-opens";
 import { registerRoomPush } from "./push/room-push";
 import { followTappedNotices } from "./push/tapped-notices";
-import { leaveSession, refreshCredits } from "./session";
+import { leaveSession, welcome } from "./session";
 import { resumeSetup } from "./setup";
 import { onLanding } from "./shares/share-drain";
 import { navigate, type Shell, sessionOf } from "./shell";
@@ -76,7 +76,7 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   if (!session) return;
   const drain = () => void shell.drainShares();
 
-  void refreshCredits(shell, session);
+  void welcome(shell, session);
   if (!isUiLab()) registerRoomPush(session).catch(() => {});
   drain();
   void pullWriterSuggestions(shell);

@@ -4,7 +4,8 @@ import { Alert } from "react-native";
 import type { LocalServer } from "../../server/controls.types";
 import { conversationOf } from "../assistant/conversation";
 import { writeProfileAvatar } from "../personas/avatars/profile-avatar";
-import { revokeDeviceKey } from "../services/account/account-client";
+import { buildSettings } from "../platform/app-life/build-settings";
+import { fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { storeSession } from "../services/account/signed-in";
 import { fetchUserConfig } from "../services/configuration/config-client";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
@@ -12,14 +13,17 @@ import { draftAt } from "../services/drafts";
 import { listFinds } from "../services/finds/finds-client";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { watchChoices } from "../services/shared-store/known-choices";
-import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
+import {
+  saveWriterSuggestions,
+  syncWriterSuggestionsFromPersona,
+} from "../services/writing/writer-list-sync";
 import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { exchangeOf } from "../writer/tools/exchange";
 import { FIX } from "../writer/tools/writer-tools";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
 import { openRoom, replayParked } from "./open-requests";
-import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut } from "./session";
+import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut, welcome } from "./session";
 import { settingChanges } from "./settings";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
@@ -218,6 +222,28 @@ test("what was chosen just before is told before the key goes", async () => {
   await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
   const { data } = await fetchUserConfig(signIn(ASHA));
   expect(data).toMatchObject({ theme: "neon", sound_enabled: true });
+});
+
+test("a key that the server gives once more isn't revoked for the time before", async () => {
+  const { shell, session, controls } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/persona/me", method: "PATCH", delayMs: 100 });
+  await saveWriterSuggestions("rewrite", ["dry"], session);
+  await signOut(shell);
+  await storeSession(session);
+  await finishLogin(shell, session);
+  await new Promise<void>((resolve) => setTimeout(resolve, 200));
+  expect(await fetchMe(session)).toMatchObject({ user: { email: ASHA } });
+});
+
+test("only who comes in counts as an opening of the app", async () => {
+  const { shell, session, controls } = await inside(ASHA);
+  buildSettings.posthogApiKey = "key";
+  await refreshCredits(shell, session);
+  await welcome(shell, session);
+  await refreshCredits(shell, session);
+  const events = controls.requests().filter(({ path }) => path === "/capture/");
+  expect(events).toMatchObject([{ body: { event: "app_open" } }]);
+  buildSettings.posthogApiKey = "";
 });
 
 test("what an account leaves in the store is forgotten, and the phone's own stays", async () => {

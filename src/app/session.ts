@@ -3,7 +3,7 @@
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
-import { deleteGoogleFirebaseAccount, signOutGoogle } from "../services/account/google-account";
+import { deleteGoogleFirebaseAccount } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
 import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
 import { forgetLeftShares, hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
@@ -18,23 +18,28 @@ import { type Shell, sessionOf, storedSession } from "./shell";
 import { initialShellState } from "./shell-state";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
-/** Asks what credits are left, and who the user is. */
-export async function refreshCredits(shell: Shell, session: Session): Promise<void> {
+/** Asks what credits are left, and who the user is; tells whether that is known now. */
+export async function refreshCredits(shell: Shell, session: Session): Promise<boolean> {
   if (!session.apiBaseUrl || !session.deviceKey) {
     shell.credits.set(null);
     setRoomPushUserId("");
-    return;
+    return false;
   }
   const me = await fetchMe(session).catch(() => null);
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
-  if (!me || hasEnded(session)) return;
+  if (!me || hasEnded(session)) return false;
   shell.credits.set(me.credits_remaining ?? null);
   const { id = "" } = me.user ?? {};
   setRoomPushUserId(id);
-  if (!id) return;
+  if (!id) return false;
   identifyAnalyticsUser(id);
-  captureAppOpen();
   await keepAccountId(session, id).catch(() => {});
+  return true;
+}
+
+/** The same for whoever has just come in, which counts as an opening of the app. */
+export async function welcome(shell: Shell, session: Session): Promise<void> {
+  if (await refreshCredits(shell, session)) captureAppOpen();
 }
 
 /** Takes the user in; the login screen has stored the session already. */
@@ -51,7 +56,7 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
   // The place first: with the session, everything that has been waiting opens on top of it.
   shell.navigation.set(initialShellState(overlay));
   shell.config.change(patch);
-  await refreshCredits(shell, session);
+  await welcome(shell, session);
 }
 
 /** The user is out at once. What the server has to know is told meanwhile. */
@@ -60,7 +65,7 @@ export async function signOut(shell: Shell): Promise<void> {
   leaveSession(shell, session);
   const forgotten = forgetSession(session);
   void tellOfSignOut(session, forgotten);
-  await Promise.all([signOutGoogle(), forgotten]);
+  await forgotten;
 }
 
 /** How long what is still to be told may keep the key of a session that has ended. */
@@ -79,7 +84,8 @@ async function tellOfSignOut(session: Session, forgotten: Promise<void>): Promis
       resolve();
     });
   });
-  await revokeDeviceKey(session).catch(() => {});
+  // Whoever is back by now may have been given the same one.
+  if (hasEnded(session)) await revokeDeviceKey(session).catch(() => {});
 }
 
 /** Shares that were set aside wait for an account, which the server may not have told so far. */
@@ -118,7 +124,6 @@ export async function deleteAccountAndSignOut(
   try {
     await deleteIdentity(request, ownEmail);
   } catch (error) {
-    await signOutGoogle();
     await leave();
     const reason = failureText(error, String(error));
     const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
@@ -142,5 +147,4 @@ async function deleteIdentity(request: DeleteAccountRequest, ownEmail: string): 
   const { email, password } = request;
   const idToken = await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
   await deleteFirebaseAuthUser(idToken);
-  await signOutGoogle();
 }

@@ -1,3 +1,4 @@
+import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { DeviceEventEmitter, Linking } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { startServer } from "../services/testing";
@@ -41,6 +42,7 @@ test("a refused key signs the user out", async () => {
   expect(shell.navigation.get().overlay.kind).toBe("login");
   expect([stored.get("auth_device_key"), stored.get("api_base_url")]).toEqual(["", ""]);
   expect(shell.config.get().auth_device_key).toBe("");
+  expect(GoogleSignin.signOut).toHaveBeenCalled();
 });
 
 const SETUP_DONE = {
