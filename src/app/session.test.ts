@@ -10,7 +10,8 @@ import { storeSession } from "../services/account/signed-in";
 import { fetchUserConfig } from "../services/configuration/config-client";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
 import { draftAt } from "../services/drafts";
-import { listFinds } from "../services/finds/finds-client";
+import { findEdits, findTexts } from "../services/finds/find-texts";
+import { getFind, listFinds } from "../services/finds/finds-client";
 import { fetchSelfPersona } from "../services/persona/persona-client";
 import { watchChoices } from "../services/shared-store/known-choices";
 import {
@@ -222,6 +223,22 @@ test("what was chosen just before is told before the key goes", async () => {
   await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
   const { data } = await fetchUserConfig(signIn(ASHA));
   expect(data).toMatchObject({ theme: "neon", sound_enabled: true });
+});
+
+test("what was given to be saved just before is saved before the key goes", async () => {
+  const { shell, session, signIn, controls } = await inside(ASHA);
+  const { items } = await listFinds(session);
+  const [find] = items.map(({ id }) => `/api/v1/finds/${id}`);
+  const [{ id = "" } = {}] = items;
+  controls.answerNext({ path: find ?? "", method: "GET", delayMs: 100 });
+  const edits = findEdits(session, id);
+  edits.type("note", "", "For Diya");
+  void edits.save(findTexts(session, id));
+  await signOut(shell);
+
+  await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
+  expect((await getFind(signIn(ASHA), id)).note).toContain("For Diya");
+  expect(edits.get()).toEqual({});
 });
 
 test("a key that the server gives once more isn't revoked for the time before", async () => {

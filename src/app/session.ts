@@ -9,7 +9,7 @@ import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/si
 import { forgetLeftShares, hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
 import { setRoomPushUserId } from "../services/finds/push-session";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
-import { endSession, hasEnded } from "../services/http/ended-sessions";
+import { endSession, hasEnded, keyIsFree } from "../services/http/ended-sessions";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
@@ -75,6 +75,7 @@ async function tellOfSignOut(session: Session, forgotten: Promise<void>): Promis
   if (!session.apiBaseUrl || !session.deviceKey) return;
   const told = Promise.allSettled([
     settleChoices(session),
+    keyIsFree(session),
     forgotten.then(() => nameShares(session)),
   ]);
   await new Promise<void>((resolve) => {

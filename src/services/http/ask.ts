@@ -2,6 +2,7 @@ import { createListeners } from "../../platform/store";
 import { formatApiDetail } from "./api-detail";
 import { ApiError } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
+import { needKey } from "./ended-sessions";
 import { fetchWithTimeout } from "./fetch-with-timeout";
 import { isForPrograms, isWebPage } from "./for-programs";
 import { PlainText, readJson } from "./json-record";
@@ -69,7 +70,7 @@ export const createAsk = ({
     const { address } = path;
     if (address === null) throw new ApiError(404, unknownId);
     try {
-      const reply = await fetchWithTimeout(
+      const call = fetchWithTimeout(
         (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + address,
         {
           method,
@@ -83,6 +84,7 @@ export const createAsk = ({
         },
         timeoutMs,
       );
+      const reply = await (method === "GET" ? call : needKey(deviceKey, call));
       const { status, statusText } = reply;
       return readReply({ status, statusText, text: await reply.text() }, read, failureMessage);
     } finally {

@@ -27,3 +27,23 @@ export const beginSession = ({ deviceKey }: Session): void => {
 
 export const hasEnded = ({ deviceKey }: Pick<Session, "deviceKey">): boolean =>
   ended.has(deviceKey);
+
+/** What still needs a key, by its promise. */
+const needs = new Map<Promise<void>, string>();
+
+/**
+ * Keeps a key alive for what its user has done: somebody who signs out at once, on a slow network, must
+ * not lose what they have just sent or saved.
+ */
+export function needKey<Answer>(deviceKey: string, job: Promise<Answer>): Promise<Answer> {
+  const end = () => void needs.delete(settled);
+  const settled = job.then(end, end);
+  needs.set(settled, deviceKey);
+  return job;
+}
+
+/** Settles once nothing needs the key any more. */
+export async function keyIsFree({ deviceKey }: Session): Promise<void> {
+  const needed = () => [...needs].filter(([, key]) => key === deviceKey).map(([job]) => job);
+  while (needed().length > 0) await Promise.all(needed());
+}

@@ -7,6 +7,7 @@
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { withoutTurns } from "../../words/without-turns";
+import { hasEnded, needKey } from "../http/ended-sessions";
 import { type Edit, give, hasArrived, isGiven, leave, settle, textToSend, typeOn } from "./edit";
 
 export type Texts<Field extends string> = Record<Field, string>;
@@ -83,16 +84,19 @@ export function editsAt<Field extends string>(place: EditPlace) {
   return {
     get,
     /** `saved` is what the field showed when the typing began. */
-    type: (field: Field, saved: string, typed: string) =>
+    type(field: Field, saved: string, typed: string): void {
+      if (hasEnded({ deviceKey: place[0] })) return;
       // As the server's answer will read: else it would look like somebody else's text.
-      put(field, typeOn(get()[field], saved, withoutTurns(typed))),
+      put(field, typeOn(get()[field], saved, withoutTurns(typed)));
+    },
     /**
      * Saves what the fields read now: all that were edited, unless some are named. What fails stays in
      * them. Tells whether they hold nothing else: nothing was typed there meanwhile.
      */
     async save(server: ServerTexts<Field>, fields = fieldsOf(get())): Promise<boolean> {
       change(fields, give);
-      await inTurn(() => saveGiven(server));
+      const saved = inTurn(() => saveGiven(server));
+      await needKey(place[0], saved);
       return !fields.some((field) => get()[field]);
     },
     /** For the user's own Back: what was never given to Save goes. */
@@ -107,5 +111,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
 
 export const subscribeEdits = edits.subscribe;
 
-/** The next person on this phone starts with empty fields. */
-export const forgetEdits = () => edits.set({});
+/** Whoever signs out takes along what they have typed, but for what was given to Save and is on its way. */
+export function forgetEdits(): void {
+  for (const name of Object.keys(edits.get())) editsAt(JSON.parse(name)).leave();
+}
