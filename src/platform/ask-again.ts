@@ -1,12 +1,14 @@
-/** Asks again after each pause when it fails. */
+/** Asks again after each pause when it fails, unless the failure says that this is of no use. */
 export async function askAgain<Answer>(
   pausesMs: readonly number[],
   ask: () => Promise<Answer>,
+  isFinal: (failure: unknown) => boolean = () => false,
 ): Promise<Answer> {
   for (const pause of pausesMs) {
     try {
       return await ask();
-    } catch {
+    } catch (failure) {
+      if (isFinal(failure)) throw failure;
       await new Promise<void>((resolve) => setTimeout(resolve, pause));
     }
   }
