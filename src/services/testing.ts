@@ -65,11 +65,11 @@ export function loseAnswer(method: string, path: string): void {
 declare const process: { env: { WALKS?: string } };
 
 /**
- * The seeds of a random walk: a dozen, or those that `WALKS` names. `WALKS=1-2000` takes long, and
- * finds what a dozen don't.
+ * The seeds of a random walk: a dozen unless said, or those that `WALKS` names. `WALKS=1-2000` takes long,
+ * and finds what a dozen don't.
  */
-export function walkSeeds(): number[] {
-  const [first = 1, last = 12] = (process.env.WALKS ?? "").match(/\d+/g)?.map(Number) ?? [];
+export function walkSeeds(usual = 12): number[] {
+  const [first = 1, last = usual] = (process.env.WALKS ?? "").match(/\d+/g)?.map(Number) ?? [];
   return Array.from({ length: last - first + 1 }, (_, step) => first + step);
 }
 

@@ -31,7 +31,7 @@ export async function press(name: string | RegExp, role: Role = "button"): Promi
   await pass();
 }
 
-function takesTouches(view: ReturnType<typeof button> | null): boolean {
+export function takesTouches(view: ReturnType<typeof button> | null): boolean {
   if (!view) return true;
   const pointerEvents =
     view.props?.pointerEvents ?? StyleSheet.flatten(view.props?.style)?.pointerEvents;
