@@ -200,7 +200,7 @@ async function pickLanguage(): Promise<void> {
   go({ kind: "profile", from: "home" });
   await passSlowly(15_000);
   await press(/^Translate\. /);
-  await press(/^Translate [A-Z]/);
+  await press(/^Translate German/);
 }
 
 /** What the next user sees where nobody has been before them. */
