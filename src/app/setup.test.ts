@@ -1,3 +1,6 @@
+import { waitFor } from "@testing-library/react-native";
+import { AppState } from "react-native";
+import { startListeners } from "./listeners";
 import { finishLogin } from "./session";
 import { resumeSetup } from "./setup";
 import { navigate } from "./shell";
@@ -30,18 +33,22 @@ test.each([
 test.each<[string, object, (state: ShellState) => ShellState]>([
   ["stays on Home", { kind: "wizard", mode: "full" }, (state) => state],
   ["opens a page", { kind: "assistant" }, (state) => pushOverlay(state, { kind: "assistant" })],
-])("a newcomer known late who %s meanwhile sees %o", async (_, overlay, go) => {
+])("a newcomer known at their return who %s meanwhile sees %o", async (_, overlay, go) => {
   const { shell, session, controls } = signedOutPhone(NEWCOMER);
   controls.answerNext({ path: PERSONA, method: "GET", status: 503 });
   controls.answerNext({ path: CATALOGUE, method: "GET", status: 503 });
   await finishLogin(shell, session);
   expect(shell.navigation.get().overlay.kind).toBe("none");
 
-  const asked = resumeSetup(shell);
+  const hearing = jest.spyOn(AppState, "addEventListener");
+  const stop = startListeners(shell);
+  shell.ready.set(true);
+  for (const [event, hear] of hearing.mock.calls) if (event === "change") hear("active");
   navigate(shell, go);
-  await asked;
-  expect(shell.navigation.get().overlay).toMatchObject(overlay);
-  expect(shell.config.get().profile_setup_done).toBe(false);
+  await waitFor(() => expect(shell.config.get().interests_setup_done).toBe(false));
+  await waitFor(() => expect(shell.navigation.get().overlay).toMatchObject(overlay));
+  await shell.drainShares();
+  stop();
 });
 
 test("nobody who is set up is asked about again", async () => {
