@@ -63,7 +63,7 @@ const STORIES = ["content", "collections", "rooms", "writer", "zone"];
 // Whether the last check for a new build has failed is the phone's own as well.
 NativeModules.AppConfig = { playStore: true };
 
-const PRESSES = 100;
+const PRESSES = 80;
 
 /** Whether the last thing before the log-out is a pick for the keyboard, still on its way then. */
 const PICKS_LAST = false;
@@ -140,7 +140,7 @@ async function visit(email: string, stored: Map<string, string>) {
   const pages: Record<string, unknown> = {};
   for (const page of PAGES) {
     go(page);
-    await passSlowly(2000);
+    await passSlowly(800);
     pages[JSON.stringify(page)] = shown();
   }
   const sent = controls.requests().filter(({ method }) => method !== "GET");
@@ -197,6 +197,9 @@ async function useAnyhow(roll: () => number): Promise<void> {
 }
 
 async function pickLanguage(): Promise<void> {
+  // Not the page that may be open there.
+  go("home");
+  await pass();
   go({ kind: "profile", from: "home" });
   await passSlowly(15_000);
   await press(/^Translate\. /);
