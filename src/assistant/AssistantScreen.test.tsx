@@ -1,10 +1,13 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { focusManager } from "@tanstack/react-query";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { forgetDrafts } from "../services/drafts";
 import { forgetKept } from "../services/kept";
+import { forgetAnswers } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack } from "../ui/testing";
 import { AssistantScreen } from "./AssistantScreen";
+import { listThreads, sendMessage } from "./assistant-client";
 
 const THREADS = "/api/v1/assistant/threads";
 /** Longer than a chip takes no press, and than the assistant thinks. */
@@ -16,17 +19,23 @@ beforeEach(() => {
 afterEach(() => {
   forgetKept();
   forgetDrafts();
+  forgetAnswers();
 });
 
-async function open(email = "leo@kiru.example") {
-  const { session, controls } = startServer(email);
+function startPhone(email: string) {
+  const { session, signIn, controls } = startServer(email);
   const onBack = jest.fn();
   const show = async () => {
     const shown = render(<AssistantScreen {...session} onBack={onBack} onOpenSource={jest.fn()} />);
     await pass(A_WHILE);
     return shown;
   };
-  return { controls, onBack, show, ...(await show()) };
+  return { controls, onBack, show, otherPhone: signIn(email) };
+}
+
+async function open(email = "leo@kiru.example") {
+  const phone = startPhone(email);
+  return { ...phone, ...(await phone.show()) };
 }
 
 const field = () => screen.getByLabelText("Message the assistant");
@@ -81,4 +90,87 @@ test("the phone's back leaves the assistant from its other views, the arrow only
   await press("Your avatar");
   await pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+/** Keeps what the server answers from now on to itself, until it is let go. */
+function holdAnswers(method: string, path: string): () => void {
+  const calls = jest.mocked(globalThis.fetch);
+  const reachServer = calls.getMockImplementation();
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  calls.mockImplementation(async (url, options) => {
+    const answer = (await reachServer?.(url, options)) ?? Response.error();
+    if (options?.method === method && String(url).includes(path)) await held;
+    return answer;
+  });
+  return letGo;
+}
+
+async function comeBack() {
+  act(() => focusManager.setFocused(false));
+  await pass(A_WHILE);
+  act(() => focusManager.setFocused(true));
+  await pass(A_WHILE);
+}
+
+test("what was said on another phone shows after a return, at the next opening and out of Recent", async () => {
+  const { otherPhone, unmount, show } = await open("asha@kiru.example");
+  const [latest] = await listThreads(otherPhone);
+  const say = async (text: string) => {
+    const saying = sendMessage(otherPhone, latest?.id ?? "", text);
+    await pass(A_WHILE);
+    await saying;
+  };
+  await say("Weather in Goa");
+  expect(screen.queryByText("Weather in Goa")).toBeNull();
+  await comeBack();
+  screen.getByText("Weather in Goa");
+
+  await say("Weather in Pune");
+  await press("Recent");
+  await pass(A_WHILE);
+  fireEvent.press(screen.getAllByRole("button", { selected: true })[0]);
+  await pass(A_WHILE);
+  screen.getByText("Weather in Pune");
+
+  unmount();
+  await say("Weather in Hampi");
+  await show();
+  screen.getByText("Weather in Hampi");
+});
+
+test("a mail that was sent stays so when an older copy of its task comes later", async () => {
+  const { controls } = await open();
+  await press("New task");
+  type("Email ivo@post.example about tea");
+  await press("Send");
+  await pass(A_WHILE);
+  const letGo = holdAnswers("GET", "/threads/");
+  await comeBack();
+  await press("Send email");
+  await pass(A_WHILE);
+  screen.getByText("Email sent");
+  letGo();
+  await pass(A_WHILE);
+  screen.getByText("Email sent");
+  expect(controls.outbox()).toHaveLength(1);
+});
+
+test("an opening that fails late says nothing over the task that the next one opens", async () => {
+  const { controls, otherPhone, show } = startPhone("asha@kiru.example");
+  const [latest] = await listThreads(otherPhone);
+  const plan = (path: string, answer: object) =>
+    controls.answerNext({ path: THREADS + path, method: "GET", ...answer });
+  plan("", { status: 503, body: {}, delayMs: 5000 });
+  (await show()).unmount();
+  plan(`/${latest?.id}`, { delayMs: 4000 });
+  await show();
+  await pass(A_WHILE);
+  await press("Recent");
+  expect(screen.getAllByRole("button", { selected: true })).toHaveLength(1);
+  expect(screen.queryByRole("alert")).toBeNull();
+  await press("Back");
+  expect(screen.queryByRole("alert")).toBeNull();
 });

@@ -42,7 +42,7 @@ export function AssistantScreen(props: AssistantScreenProps) {
 function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScreenProps) {
   const [session] = useState({ apiBaseUrl, deviceKey });
   const [view, setView] = useState<"talk" | "recent" | "avatar">("talk");
-  const { conversation, isAwaited, ...talk } = useTalk(session);
+  const { conversation, tasks, task, isAwaited, ...talk } = useTalk(session);
   const { isBusy, error } = useStore(conversation.state);
   const connections = useConnections(session, conversation, talk.showNotice);
   const persona = useOwnPersona(session);
@@ -55,6 +55,8 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
   const ways = useSteady({
     onOpenSource,
     onAcceptClone: talk.acceptClone,
+    onChange: talk.replaceMessage,
+    onError: conversation.complainOf,
     onSend: (text: string) =>
       void talk.send(text, { areTextsOn: connections.areTextsOn, isAwaited }),
     onFill(text: string) {
@@ -80,12 +82,12 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
           {view === "recent" && (
             <RecentTasks
               conversation={conversation}
+              tasks={tasks}
               onBack={showTalk}
               onOpen={(threadId) => {
                 showTalk();
                 void talk.choose(threadId);
               }}
-              onReload={() => void talk.listTasks().catch(() => {})}
             />
           )}
           {view === "talk" && (
@@ -113,6 +115,7 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
               <MessageList
                 session={session}
                 conversation={conversation}
+                task={task}
                 accountEmail={connections.gmailEmail}
                 {...ways}
               />

@@ -7,6 +7,7 @@ import { KeyboardScrollView } from "../ui/keyboard/KeyboardScrollView";
 import { Text } from "../ui/text";
 import { LongThread } from "../ui/thread/LongThread";
 import { useThread } from "../ui/thread/use-thread";
+import type { AssistantThread } from "./assistant-client";
 import type { Conversation } from "./conversation";
 import { MessageRow, type MessageRowProps } from "./messages/MessageRow";
 import { SuggestionChips } from "./messages/SuggestionChips";
@@ -15,20 +16,23 @@ import { UserBubble } from "./messages/UserBubble";
 import { ASSISTANT_STARTERS } from "./starters";
 
 interface MessageListProps
-  extends Pick<MessageRowProps, "accountEmail" | "onOpenSource" | "onAcceptClone"> {
+  extends Pick<
+    MessageRowProps,
+    "accountEmail" | "onOpenSource" | "onAcceptClone" | "onChange" | "onError"
+  > {
   session: Session;
   conversation: Conversation;
+  /** The open one; missing while the next message begins one. */
+  task?: AssistantThread;
   onSend: (text: string) => void;
   onFill: (text: string) => void;
 }
 
 /** What has been said in the open task, or what a new one could begin with. */
-export function MessageList({ conversation, onSend, onFill, ...rows }: MessageListProps) {
-  const { messages, pendingText, isBusy } = useStore(conversation.state);
+export function MessageList({ onSend, onFill, ...talk }: MessageListProps) {
+  const { pendingText, isBusy } = useStore(talk.conversation.state);
   const chips = { isBusy, onSend, onFill };
-  if (messages.length > 0 || pendingText) {
-    return <Messages conversation={conversation} chips={chips} {...rows} />;
-  }
+  if (talk.task?.messages.length || pendingText) return <Messages chips={chips} {...talk} />;
   return (
     <KeyboardScrollView style={styles.list} contentContainerStyle={styles.content}>
       <View style={styles.hint}>
@@ -43,16 +47,15 @@ interface MessagesProps extends Omit<MessageListProps, "onSend" | "onFill"> {
   chips: Pick<MessageListProps, "onSend" | "onFill"> & { isBusy: boolean };
 }
 
-function Messages({ conversation, session, chips, ...row }: MessagesProps) {
-  const { state, replaceMessage, complainOf } = conversation;
-  const { threadId, messages, pendingText, isBusy, cloneAccepted } = useStore(state);
+function Messages({ conversation, task, session, chips, ...row }: MessagesProps) {
+  const { pendingText, isBusy } = useStore(conversation.state);
+  const { id: threadId = "", messages = [], clone_accepted: cloneAccepted = false } = task ?? {};
   const thread = useThread(allLoaded);
   const { tell } = thread;
-  const newestId = messages.at(-1)?.id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings the end into sight
   useLayoutEffect(() => {
     tell({ kind: "sent" });
-  }, [tell, threadId, newestId, pendingText]);
+  }, [tell, threadId, pendingText]);
 
   const lastReply = messages.filter(({ role }) => role === "assistant").at(-1);
   return (
@@ -80,8 +83,6 @@ function Messages({ conversation, session, chips, ...row }: MessagesProps) {
             threadId={threadId}
             cloneAccepted={cloneAccepted}
             isBusy={isBusy}
-            onChange={replaceMessage}
-            onError={complainOf}
           />
           {message === lastReply && !pendingText && (
             <SuggestionChips chips={message.suggestions} {...chips} />

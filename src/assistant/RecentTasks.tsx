@@ -1,35 +1,30 @@
 import { StyleSheet } from "react-native";
 import { useStore } from "../platform/store";
+import type { useAnswer } from "../services/server-data/use-answer";
 import { CalmButton } from "../ui/CalmButton";
 import { homeOnGlow } from "../ui/glow/glow";
 import { glowLook, glowText } from "../ui/glow/glow-look";
 import { PagedScroll } from "../ui/glow/PagedScroll";
 import { Text } from "../ui/text";
+import type { AssistantTask } from "./assistant-client";
 import { BarHeader } from "./BarHeader";
 import type { Conversation } from "./conversation";
 
 interface RecentTasksProps {
   conversation: Conversation;
+  tasks: ReturnType<typeof useAnswer<AssistantTask[]>>;
   onBack: () => void;
   onOpen: (threadId: string) => void;
-  onReload: () => void;
 }
 
 /** The tasks, to go on with one. */
-export function RecentTasks({ conversation, onBack, onOpen, onReload }: RecentTasksProps) {
-  const { tasks, listing, threadId, isBusy } = useStore(conversation.state);
+export function RecentTasks({ conversation, tasks, onBack, onOpen }: RecentTasksProps) {
+  const { threadId, isBusy } = useStore(conversation.state);
+  const { answer = [], ...load } = tasks;
   return (
     <>
       <BarHeader title="Recent" onBack={onBack} />
-      <PagedScroll
-        pages={{
-          items: tasks,
-          error: listing === "failed" ? "Could not load your tasks." : "",
-          isFirstLoad: listing === "waiting" && tasks.length === 0,
-          reload: onReload,
-        }}
-        empty="No recent tasks yet."
-      >
+      <PagedScroll pages={{ ...load, items: answer }} empty="No recent tasks yet.">
         {({ id, title }) => {
           const isOpen = id === threadId;
           return (

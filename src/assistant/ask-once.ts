@@ -1,10 +1,32 @@
 import { createDeeds } from "../services/deeds";
 import type { Session } from "../services/http/session";
-import { type AssistantThread, listThreads, readThread } from "./assistant-client";
-import type { Conversation } from "./conversation";
+import { keptByAccount } from "../services/kept";
+import {
+  type AssistantMessage,
+  type AssistantTask,
+  type AssistantThread,
+  listThreads,
+  readThread,
+} from "./assistant-client";
 
 /** The task in which a question would stand, if there is one. */
 const questions = createDeeds<readonly AssistantThread[], AssistantThread>();
+
+/** All that was asked in a task, or to begin one: an answer may be lost, and found later. */
+const askedIn = keptByAccount(() => new Set<ReturnType<typeof questions>>());
+
+interface Asking {
+  /** The task that is open; "" while the question begins one. */
+  threadId: string;
+  /** What was said there before. */
+  messages: readonly AssistantMessage[];
+  /** The user's tasks, as far as they are known. */
+  tasks?: readonly AssistantTask[];
+  question: string;
+  send: () => Promise<AssistantThread>;
+  /** It stands in that task, whatever has told of it. */
+  onAsked: (task: AssistantThread) => void;
+}
 
 /**
  * Asks the assistant, whose replies are paid for. After a lost answer the task is read before the same is
@@ -12,22 +34,22 @@ const questions = createDeeds<readonly AssistantThread[], AssistantThread>();
  */
 export function askOnce(
   session: Session,
-  { threadId, messages, cloneAccepted, tasks, listing }: ReturnType<Conversation["state"]["get"]>,
-  question: string,
-  send: () => Promise<AssistantThread>,
+  { threadId, messages, tasks, question, send, onAsked }: Asking,
 ): Promise<AssistantThread> {
   async function look(): Promise<AssistantThread[]> {
     if (threadId) return [await readThread(session, threadId)];
-    const [latest] = await listThreads(session);
-    const isNew = latest && tasks.every(({ id }) => id !== latest.id);
-    return isNew ? [await readThread(session, latest.id)] : [];
+    const now = await listThreads(session);
+    // Another phone may have begun a later one.
+    const begun = tasks
+      ? now.filter(({ id }) => tasks.every((old) => old.id !== id))
+      : now.slice(0, 1);
+    return Promise.all(begun.map(({ id }) => readThread(session, id)));
   }
   const asked = questions(session, threadId, question);
-  // A question that shows by now, and is asked again, is another one.
-  asked.hear([{ id: threadId, title: "", clone_accepted: cloneAccepted, messages }]);
+  askedIn(session, threadId).add(asked);
   return asked.once({
     what: question,
-    before: () => (threadId || listing === "done" ? [] : undefined),
+    before: () => (threadId || tasks ? [] : undefined),
     look,
     send,
     find(now, before) {
@@ -39,5 +61,16 @@ export function askOnce(
         );
       return now.find(isAsked) ?? null;
     },
+    onDone: onAsked,
   });
+}
+
+/** Takes a task as it is told now: a question whose answer was lost may stand in it. */
+export function hearTask(session: Session, task: AssistantThread): void {
+  for (const asked of askedIn(session, task.id)) asked.hear([task]);
+}
+
+/** Looks whether a question has begun a task, if its answer was lost. */
+export async function findBegunTask(session: Session): Promise<void> {
+  await Promise.all([...askedIn(session, "")].map((asked) => asked.settle()));
 }

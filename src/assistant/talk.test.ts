@@ -1,12 +1,14 @@
 import { draftAt, forgetDrafts } from "../services/drafts";
 import type { Session } from "../services/http/session";
 import { forgetKept } from "../services/kept";
+import { forgetAnswers } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { readThread } from "./assistant-client";
 import { conversationOf } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
 import { messageDraft, talkIn } from "./talk";
+import { known, taskList, wholeTask } from "./tasks";
 
 jest.mock("./phone/current-where", () => ({ currentWhere: jest.fn(async () => ({})) }));
 jest.mock("./phone/payment-texts", () => ({
@@ -15,7 +17,8 @@ jest.mock("./phone/payment-texts", () => ({
 }));
 
 const THREADS = "/api/v1/assistant/threads";
-const SENDING = { areTextsOn: false, isAwaited: () => true };
+const isAwaited = () => true;
+const SENDING = { areTextsOn: false, isAwaited };
 
 const task = (id: string, ...bodies: string[]) => ({
   id,
@@ -29,10 +32,15 @@ const task = (id: string, ...bodies: string[]) => ({
 
 function talkOf(session: Session) {
   const conversation = conversationOf(session);
+  const { state } = conversation;
+  const { open, ...talk } = talkIn(conversation, session);
   return {
-    ...talkIn(conversation, session),
+    ...talk,
+    open: () => open(isAwaited),
     conversation,
-    state: conversation.state,
+    state,
+    messages: () => known(wholeTask(session, state.get().threadId ?? ""))?.messages ?? [],
+    listed: () => known(taskList(session))?.map(({ title }) => title),
     draft: draftAt(...messageDraft(session)),
   };
 }
@@ -45,12 +53,10 @@ function start(...tasks: ReturnType<typeof task>[]) {
   plan("GET", "", { body: { items: tasks }, times: 99 });
   for (const known of tasks) plan("GET", `/${known.id}`, { body: known, times: 99 });
   const talk = talkOf(session);
-  const { state } = talk;
   return {
     ...talk,
     plan,
-    bodies: () => state.get().messages.map(({ body }) => body),
-    listed: () => state.get().tasks.map(({ title }) => title),
+    bodies: () => talk.messages().map(({ body }) => body),
     asked: () => controls.requests().map(({ method, path }) => `${method} ${path}`),
     sent: () => controls.requests().at(-1),
   };
@@ -59,6 +65,7 @@ function start(...tasks: ReturnType<typeof task>[]) {
 afterEach(() => {
   forgetKept();
   forgetDrafts();
+  forgetAnswers();
   jest.clearAllMocks();
 });
 
@@ -148,7 +155,7 @@ test("a question whose answer was lost is asked and paid for once, in an old tas
     expect(talk.draft.get()).toBe("Will it rain?");
     await talk.send("Will it rain?", SENDING);
     expect([state.get().error, price()]).toEqual(["", count + 1]);
-    expect(state.get().messages.at(-2)).toMatchObject({ role: "user", body: "Will it rain?" });
+    expect(talk.messages().at(-2)).toMatchObject({ role: "user", body: "Will it rain?" });
   }
 });
 
@@ -232,11 +239,12 @@ describe("a notice about the budget", () => {
 test("what comes for another task than the open one changes nothing", async () => {
   const { state, conversation, ...talk } = start(task("a", "Snow?"));
   await talk.open();
-  const [message] = state.get().messages;
+  const [message] = talk.messages();
+  if (!message) throw new Error("No message");
   const changed = { ...message, body: "Sent" };
-  conversation.replaceMessage("b", changed);
+  talk.replaceMessage("b", changed);
   conversation.complainOf("b", "The email did not send.");
-  expect(state.get()).toMatchObject({ messages: [message], error: "" });
-  conversation.replaceMessage("a", changed);
+  expect([talk.messages(), state.get().error]).toEqual([[message], ""]);
+  talk.replaceMessage("a", changed);
   expect(talk.bodies()).toEqual(["Sent"]);
 });

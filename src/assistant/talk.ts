@@ -2,36 +2,39 @@ import { announce } from "../platform/announce";
 import { draftAt } from "../services/drafts";
 import { serverWords } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
+import { reloadLists } from "../services/server-data/changes";
+import { withNews } from "../services/server-data/news";
+import { serverData } from "../services/server-data/server-data";
 import { askOnce } from "./ask-once";
-import {
-  type AssistantTask,
-  acceptClone,
-  listThreads,
-  openThread,
-  readThread,
-  sendMessage,
-} from "./assistant-client";
+import { type AssistantMessage, acceptClone, openThread, sendMessage } from "./assistant-client";
 import type { Conversation } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
 import { spokenReply } from "./reply/spoken-reply";
 import { taskTitle } from "./task-title";
+import { askFor, changeTask, known, moveToFront, showTask, taskList, wholeTask } from "./tasks";
 
 /** Where the text in the message field is kept. */
 export const messageDraft = ({ apiBaseUrl, deviceKey }: Session) =>
   [deviceKey, "assistant", apiBaseUrl] as const;
 
+/** Whether somebody still looks at the conversation. */
+type IsAwaited = () => boolean;
+
 interface Sending {
   /** The assistant may read the phone's texts. */
   areTextsOn: boolean;
-  /** Whether somebody still looks at the conversation. */
-  isAwaited: () => boolean;
+  isAwaited: IsAwaited;
 }
 
 /** What is done in a conversation. It ends there also when the screen has closed meanwhile. */
 export function talkIn(conversation: Conversation, session: Session) {
   const { state } = conversation;
   const draft = draftAt(...messageDraft(session));
+
+  /** The task that is open; "" for none. */
+  const openId = () => state.get().threadId ?? "";
+  const messagesOf = (threadId: string) => known(wholeTask(session, threadId))?.messages ?? [];
 
   /** One thing at a time: what is asked for meanwhile doesn't begin. */
   async function alone(
@@ -50,53 +53,50 @@ export function talkIn(conversation: Conversation, session: Session) {
   }
 
   async function ask(question: string, { areTextsOn, isAwaited }: Sending): Promise<void> {
-    const { threadId } = state.get();
+    const threadId = openId();
+    const { queryKey } = wholeTask(session, threadId);
+    // The question would show twice, if a copy of the task came that has it already.
+    void serverData.cancelQueries({ queryKey });
     if (areTextsOn && asksDelivery(question)) await searchDeliveryTexts(session, isAwaited);
     const where = await currentWhere(question);
-    const task = await askOnce(session, state.get(), question, () =>
-      threadId
-        ? sendMessage(session, threadId, question, where)
-        : openThread(session, question, where),
+    const task = await withNews(queryKey, () =>
+      askOnce(session, {
+        threadId,
+        messages: messagesOf(threadId),
+        tasks: known(taskList(session)),
+        question,
+        send: () =>
+          threadId
+            ? sendMessage(session, threadId, question, where)
+            : openThread(session, question, where),
+        onAsked() {
+          if (state.get().isBusy) return;
+          // It was told as failed, and is found later.
+          draft.sent(question);
+          conversation.complain("");
+        },
+      }),
     );
-    conversation.apply(task);
-    conversation.moveToFront(task);
+    showTask(session, task);
+    // It must not show twice, not even for a moment.
+    state.change({ threadId: task.id, pendingText: "" });
+    moveToFront(session, task);
     const reply = task.messages.at(-1);
     if (reply && reply.role !== "user" && isAwaited()) announce(spokenReply(reply));
   }
 
-  async function listTasks(): Promise<AssistantTask[]> {
-    const before = state.get().tasks;
-    state.change({ listing: "waiting" });
-    try {
-      const told = await listThreads(session);
-      // What has come to the front meanwhile was told later than this list.
-      const newer = state.get().tasks.filter((task) => !before.includes(task));
-      const older = told.filter(({ id }) => newer.every((task) => task.id !== id));
-      state.change({ tasks: [...newer, ...older], listing: "done" });
-      return told;
-    } catch (failure) {
-      state.change({ listing: "failed" });
-      throw failure;
-    }
-  }
-
   return {
-    listTasks,
-
     /** Goes on where the user has left off in this run of the app, else with the latest task. */
-    async open(): Promise<void> {
-      const { threadId, isBusy } = state.get();
-      const isUnderWay = threadId !== "" || isBusy || draft.get().trim() !== "";
-      const turn = conversation.turn();
-      const isLate = () => isUnderWay || conversation.turn() !== turn;
-      if (!isUnderWay) conversation.complain("");
+    async open(isAwaited: IsAwaited): Promise<void> {
+      if (openId() || state.get().isBusy || draft.get().trim()) return;
+      state.change({ threadId: null, error: "" });
+      const isOpening = () => state.get().threadId === null;
       try {
-        const [latest] = await listTasks();
-        if (!latest || isLate()) return;
-        const task = await readThread(session, latest.id);
-        if (!isLate()) conversation.apply(task);
+        const [latest] = await askFor(taskList(session));
+        if (latest && isOpening()) await askFor(wholeTask(session, latest.id));
+        if (isOpening()) state.change({ threadId: latest?.id ?? "" });
       } catch {
-        if (!isLate()) conversation.complain("Could not open Assistant.");
+        if (isOpening() && isAwaited()) conversation.complain("Could not open Assistant.");
       }
     },
 
@@ -108,6 +108,8 @@ export function talkIn(conversation: Conversation, session: Session) {
         () => ask(question, sending),
         (failure) => {
           draft.type([question, draft.get()].filter((part) => part.trim()).join("\n"));
+          // It may have arrived all the same.
+          reloadLists((openId() ? wholeTask(session, openId()) : taskList(session)).queryKey);
           return serverWords(failure, "That did not send. Try again.");
         },
         question,
@@ -115,18 +117,22 @@ export function talkIn(conversation: Conversation, session: Session) {
     },
 
     beginTask(): void {
-      const { isBusy, threadId, tasks, messages } = state.get();
-      if (isBusy) return;
-      const title = threadId && taskTitle(threadId, tasks, messages);
-      if (title) conversation.moveToFront({ id: threadId, title });
-      conversation.leaveTask();
+      if (state.get().isBusy) return;
+      const id = openId();
+      const title = id && taskTitle(id, known(taskList(session)) ?? [], messagesOf(id));
+      if (title) moveToFront(session, { id, title });
+      state.change({ threadId: "", error: "" });
       draft.type("");
     },
 
-    choose(threadId: string): Promise<void> {
-      if (threadId === state.get().threadId) return Promise.resolve();
-      return alone(
-        async () => conversation.apply(await readThread(session, threadId)),
+    async choose(threadId: string): Promise<void> {
+      // What is open stays so, whatever comes of it.
+      if (threadId === openId()) return reloadLists(wholeTask(session, threadId).queryKey);
+      await alone(
+        async () => {
+          await askFor(wholeTask(session, threadId));
+          state.change({ threadId });
+        },
         () => "Could not open that task.",
       );
     },
@@ -134,19 +140,30 @@ export function talkIn(conversation: Conversation, session: Session) {
     /** Lets the assistant write as the user does. */
     acceptClone: () =>
       alone(
-        async () => state.change({ cloneAccepted: await acceptClone(session) }),
+        async () => {
+          const clone_accepted = await acceptClone(session);
+          changeTask(session, openId(), (task) => ({ ...task, clone_accepted }));
+        },
         () => "Could not save that.",
       ),
 
+    /** Shows a message that has changed: its mail was sent, or its event added. */
+    replaceMessage: (threadId: string, message: AssistantMessage): void =>
+      changeTask(session, threadId, ({ messages, ...task }) => ({
+        ...task,
+        messages: messages.map((old) => (old.id === message.id ? message : old)),
+      })),
+
     /** The server has posted a notice about the budget: that must not take the user out of a task. */
     async showNotice(noticeId: string): Promise<void> {
-      const turn = conversation.turn();
-      const task = await readThread(session, noticeId);
-      conversation.moveToFront({ id: task.id, title: task.title || "Budget" });
       const { threadId, isBusy } = state.get();
-      if (isBusy || conversation.turn() !== turn) return;
-      const isFree = threadId === "" && draft.get().trim() === "";
-      if (isFree || threadId === task.id) conversation.apply(task);
+      // The answer that is on its way there tells it too.
+      if (isBusy && threadId === noticeId) return;
+      const task = await askFor(wholeTask(session, noticeId));
+      moveToFront(session, { id: task.id, title: task.title || "Budget" });
+      const now = state.get();
+      const isFree = !threadId && now.threadId === threadId && !now.isBusy;
+      if (isFree && draft.get().trim() === "") state.change({ threadId: task.id });
     },
   };
 }

@@ -1,7 +1,13 @@
 import { useEffect, useRef, useState } from "react";
+import { useStore } from "../platform/store";
 import type { Session } from "../services/http/session";
+import { useAnswer } from "../services/server-data/use-answer";
 import { conversationOf } from "./conversation";
 import { talkIn } from "./talk";
+import { stopAsking, taskList, wholeTask } from "./tasks";
+
+/** What has just been told isn't asked for once more. */
+const JUST_NOW_MS = 2000;
 
 /** The account's conversation, opened for as long as a screen shows it. */
 export function useTalk(session: Session) {
@@ -9,15 +15,32 @@ export function useTalk(session: Session) {
     const conversation = conversationOf(session);
     return { conversation, ...talkIn(conversation, session) };
   });
+  const { threadId, isBusy } = useStore(talk.conversation.state);
+  const tasks = useAnswer({
+    ...taskList(session),
+    refetchOnWindowFocus: true,
+    failed: "Could not load your tasks.",
+  });
+  const { answer: task } = useAnswer({
+    ...wholeTask(session, threadId ?? ""),
+    // A question is answered with the whole task.
+    enabled: !!threadId && !isBusy,
+    staleTime: JUST_NOW_MS,
+    refetchOnWindowFocus: true,
+    failed: "",
+  });
   const isShown = useRef(false);
+  const isAwaited = () => isShown.current;
   useEffect(() => {
     isShown.current = true;
-    void talk.open();
+    void talk.open(() => isShown.current);
     return () => {
       isShown.current = false;
       // Who comes back has read it already. What fails until then is news.
       talk.conversation.complain("");
+      // The next opening asks anew, however long this one would still wait.
+      if (!talk.conversation.state.get().isBusy) stopAsking(session);
     };
-  }, [talk]);
-  return { ...talk, isAwaited: () => isShown.current };
+  }, [talk, session]);
+  return { ...talk, tasks, task, isAwaited };
 }

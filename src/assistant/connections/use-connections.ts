@@ -22,7 +22,7 @@ export function useConnections(
   const now = useStore(state);
   const gmail = useSave("");
 
-  const threadId = () => conversation.state.get().threadId;
+  const threadId = () => conversation.state.get().threadId ?? "";
 
   async function tellNotice({ notice, thread_id }: AssistantBudget): Promise<void> {
     if (notice.trim() && thread_id) await onNotice(thread_id);

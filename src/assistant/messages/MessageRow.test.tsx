@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { NativeModules, PermissionsAndroid } from "react-native";
 import { useStore } from "../../platform/store";
+import { useAnswer } from "../../services/server-data/use-answer";
 import { startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { openThread, readThread, sendMessage } from "../assistant-client";
 import { type Conversation, createConversation } from "../conversation";
+import { talkIn } from "../talk";
+import { known, showTask, wholeTask } from "../tasks";
 import { MessageRow } from "./MessageRow";
 
 interface RowsProps {
@@ -13,19 +16,21 @@ interface RowsProps {
 }
 
 function Rows({ conversation, session }: RowsProps) {
-  const { threadId, messages, cloneAccepted, isBusy } = useStore(conversation.state);
-  return messages.map((message) => (
+  const { threadId, isBusy } = useStore(conversation.state);
+  const open = wholeTask(session, threadId ?? "");
+  const { answer: task } = useAnswer({ ...open, enabled: false, failed: "" });
+  return task?.messages.map((message) => (
     <MessageRow
       key={message.id}
       {...session}
       message={message}
-      threadId={threadId}
-      cloneAccepted={cloneAccepted}
+      threadId={task.id}
+      cloneAccepted={task.clone_accepted}
       isBusy={isBusy}
       accountEmail="asha@mail.example"
       onOpenSource={jest.fn()}
       onAcceptClone={jest.fn()}
-      onChange={conversation.replaceMessage}
+      onChange={talkIn(conversation, session).replaceMessage}
       onError={conversation.complainOf}
     />
   ));
@@ -45,11 +50,16 @@ async function talkAbout(words: string) {
   const { session, controls } = startServer();
   const task = await openThread(session, words);
   const conversation = createConversation();
-  conversation.apply(task);
+  const apply = (next: typeof task) =>
+    act(() => {
+      showTask(session, next);
+      conversation.state.change({ threadId: next.id });
+    });
+  apply(task);
   render(<Rows conversation={conversation} session={session} />);
   const path = `/api/v1/assistant/threads/${task.id}/messages/${task.messages[1]?.id}`;
   return {
-    ...{ session, controls, conversation, task, path },
+    ...{ session, controls, conversation, task, path, apply },
     error: () => conversation.state.get().error,
     /** How often the server was asked for a path of the message. */
     asked: (end: string) =>
@@ -63,7 +73,6 @@ async function talkAbout(words: string) {
         throw new TypeError("Network request failed");
       });
     },
-    apply: (next: typeof task) => act(() => conversation.apply(next)),
   };
 }
 
@@ -74,7 +83,7 @@ test("a mail is sent once, however quickly the user taps and wherever its row ha
   const { conversation, task, apply, asked } = await talkAbout(MAIL);
   fireEvent.press(button("Send email"));
   fireEvent.press(button("Send email"));
-  act(() => conversation.leaveTask());
+  act(() => conversation.state.change({ threadId: "" }));
   apply(task);
   expect(button("Send email")).toBeDisabled();
   fireEvent.press(button("Send email"));
@@ -118,14 +127,14 @@ test("a mail that never reached the server is sent by the next tap", async () =>
 });
 
 test("what comes of a mail stays in its own task", async () => {
-  const { session, path, controls, apply, error, conversation } = await talkAbout(MAIL);
+  const { session, path, controls, apply, error } = await talkAbout(MAIL);
   const other = await openThread(session, "thanks!");
   controls.answerNext({ path: `${path}/send`, status: 503 });
   fireEvent.press(button("Send email"));
   apply(other);
   await pass();
   expect(error()).toBe("");
-  expect(conversation.state.get().messages).toEqual(other.messages);
+  expect(known(wholeTask(session, other.id))).toEqual(other);
 });
 
 test("an event is added once, also when the server didn't hear of it", async () => {

@@ -1,0 +1,61 @@
+import type { Session } from "../services/http/session";
+import { changeAnswer, type ServerKey, showAnswer } from "../services/server-data/changes";
+import { withNews } from "../services/server-data/news";
+import { serverData } from "../services/server-data/server-data";
+import { hearTask } from "./ask-once";
+import {
+  type AssistantTask,
+  type AssistantThread,
+  listThreads,
+  readThread,
+} from "./assistant-client";
+
+const topic = ({ deviceKey }: Session) => [deviceKey, "assistant"] as const;
+
+interface Question<Answer> {
+  queryKey: ServerKey;
+  ask: () => Promise<Answer>;
+}
+
+/** The user's tasks, the latest first. */
+export const taskList = (session: Session): Question<AssistantTask[]> => ({
+  queryKey: [...topic(session), "tasks"],
+  ask: () => listThreads(session),
+});
+
+/** One task, with all that was said in it. */
+export const wholeTask = (session: Session, id: string): Question<AssistantThread> => ({
+  queryKey: [...topic(session), "task", id],
+  async ask() {
+    const task = await readThread(session, id);
+    hearTask(session, task);
+    return task;
+  },
+});
+
+/** Has the server tell it now, for every screen that shows it. */
+export const askFor = <Answer>({ queryKey, ask }: Question<Answer>): Promise<Answer> =>
+  serverData.fetchQuery({ queryKey, queryFn: () => withNews(queryKey, ask) });
+
+/** Nobody waits any more for what is on its way. */
+export const stopAsking = (session: Session): void =>
+  void serverData.cancelQueries({ queryKey: topic(session) });
+
+/** What the server has told of it, if it has. */
+export const known = <Answer>({ queryKey }: Question<Answer>): Answer | undefined =>
+  serverData.getQueryData<Answer>(queryKey);
+
+export const showTask = (session: Session, task: AssistantThread): void =>
+  showAnswer(wholeTask(session, task.id).queryKey, () => task);
+
+export const changeTask = (
+  session: Session,
+  id: string,
+  change: (task: AssistantThread) => AssistantThread,
+): void => changeAnswer(wholeTask(session, id).queryKey, change);
+
+export const moveToFront = (session: Session, { id, title }: AssistantTask): void =>
+  changeAnswer<AssistantTask[]>(taskList(session).queryKey, (tasks) => [
+    { id, title },
+    ...tasks.filter((task) => task.id !== id),
+  ]);
