@@ -141,6 +141,33 @@ test("what was said on another phone shows after a return, at the next opening a
   screen.getByText("Weather in Hampi");
 });
 
+test.each(["", "New task"])(
+  "an answer that was lost shows once it can be read, and its question leaves the field: %s",
+  async (begin) => {
+    const { controls } = await open("asha@kiru.example");
+    if (begin) await press(begin);
+    // Neither the answer arrives nor a look after it.
+    controls.answerNext({ path: THREADS, method: "GET", status: 502, times: 2 });
+    const [{ path = "" } = {}] = controls.requests().filter((asked) => /-task-/.test(asked.path));
+    controls.answerNext({ path, method: "GET", status: 502, times: 2 });
+    const asked = begin ? THREADS : `${path}/messages`;
+    controls.answerNext({ path: asked, method: "POST", status: 502, acts: true });
+    type("Weather in Hampi");
+    await press("Send");
+    await pass(A_WHILE);
+    expect(field().props.value).toBe("Weather in Hampi");
+    screen.getByRole("alert");
+
+    await comeBack();
+    expect(field().props.value).toBe("");
+    expect(screen.queryByRole("alert")).toBeNull();
+    screen.getByText("Weather in Hampi");
+    expect(
+      controls.requests().filter(({ method, path }) => method + path === `POST${asked}`),
+    ).toHaveLength(1);
+  },
+);
+
 test("a mail that was sent stays so when an older copy of its task comes later", async () => {
   const { controls } = await open();
   await press("New task");

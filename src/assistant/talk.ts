@@ -4,15 +4,29 @@ import { serverWords } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
 import { reloadLists } from "../services/server-data/changes";
 import { withNews } from "../services/server-data/news";
-import { serverData } from "../services/server-data/server-data";
 import { askOnce } from "./ask-once";
-import { type AssistantMessage, acceptClone, openThread, sendMessage } from "./assistant-client";
+import {
+  type AssistantMessage,
+  type AssistantThread,
+  acceptClone,
+  openThread,
+  sendMessage,
+} from "./assistant-client";
 import type { Conversation } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
 import { spokenReply } from "./reply/spoken-reply";
 import { taskTitle } from "./task-title";
-import { askFor, changeTask, known, moveToFront, showTask, taskList, wholeTask } from "./tasks";
+import {
+  askFor,
+  changeTask,
+  known,
+  moveToFront,
+  showTask,
+  stopAsking,
+  taskList,
+  wholeTask,
+} from "./tasks";
 
 /** Where the text in the message field is kept. */
 export const messageDraft = ({ apiBaseUrl, deviceKey }: Session) =>
@@ -34,6 +48,8 @@ export function talkIn(conversation: Conversation, session: Session) {
 
   /** The task that is open; "" for none. */
   const openId = () => state.get().threadId ?? "";
+  /** The user has neither begun anything nor written something to begin with. */
+  const isFree = () => !openId() && !state.get().isBusy && draft.get().trim() === "";
   const messagesOf = (threadId: string) => known(wholeTask(session, threadId))?.messages ?? [];
 
   /** One thing at a time: what is asked for meanwhile doesn't begin. */
@@ -52,14 +68,22 @@ export function talkIn(conversation: Conversation, session: Session) {
     }
   }
 
+  /** A question that was told as failed has been answered. */
+  function foundLater(question: string, askedIn: string, task: AssistantThread): void {
+    draft.sent(question);
+    conversation.complain("");
+    if (askedIn || !isFree()) return;
+    showTask(session, task);
+    state.change({ threadId: task.id });
+  }
+
   async function ask(question: string, { areTextsOn, isAwaited }: Sending): Promise<void> {
     const threadId = openId();
-    const { queryKey } = wholeTask(session, threadId);
     // The question would show twice, if a copy of the task came that has it already.
-    void serverData.cancelQueries({ queryKey });
+    stopAsking(session, threadId);
     if (areTextsOn && asksDelivery(question)) await searchDeliveryTexts(session, isAwaited);
     const where = await currentWhere(question);
-    const task = await withNews(queryKey, () =>
+    const task = await withNews(wholeTask(session, threadId).queryKey, () =>
       askOnce(session, {
         threadId,
         messages: messagesOf(threadId),
@@ -69,12 +93,7 @@ export function talkIn(conversation: Conversation, session: Session) {
           threadId
             ? sendMessage(session, threadId, question, where)
             : openThread(session, question, where),
-        onAsked() {
-          if (state.get().isBusy) return;
-          // It was told as failed, and is found later.
-          draft.sent(question);
-          conversation.complain("");
-        },
+        onAsked: (task) => !state.get().pendingText && foundLater(question, threadId, task),
       }),
     );
     showTask(session, task);
@@ -88,15 +107,15 @@ export function talkIn(conversation: Conversation, session: Session) {
   return {
     /** Goes on where the user has left off in this run of the app, else with the latest task. */
     async open(isAwaited: IsAwaited): Promise<void> {
-      if (openId() || state.get().isBusy || draft.get().trim()) return;
+      if (!isFree()) return;
       state.change({ threadId: null, error: "" });
-      const isOpening = () => state.get().threadId === null;
+      const isOpening = () => isAwaited() && state.get().threadId === null;
       try {
         const [latest] = await askFor(taskList(session));
         if (latest && isOpening()) await askFor(wholeTask(session, latest.id));
         if (isOpening()) state.change({ threadId: latest?.id ?? "" });
       } catch {
-        if (isOpening() && isAwaited()) conversation.complain("Could not open Assistant.");
+        if (isOpening()) conversation.complain("Could not open Assistant.");
       }
     },
 
@@ -161,9 +180,7 @@ export function talkIn(conversation: Conversation, session: Session) {
       if (isBusy && threadId === noticeId) return;
       const task = await askFor(wholeTask(session, noticeId));
       moveToFront(session, { id: task.id, title: task.title || "Budget" });
-      const now = state.get();
-      const isFree = !threadId && now.threadId === threadId && !now.isBusy;
-      if (isFree && draft.get().trim() === "") state.change({ threadId: task.id });
+      if (isFree()) state.change({ threadId: task.id });
     },
   };
 }

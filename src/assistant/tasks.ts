@@ -2,7 +2,7 @@ import type { Session } from "../services/http/session";
 import { changeAnswer, type ServerKey, showAnswer } from "../services/server-data/changes";
 import { withNews } from "../services/server-data/news";
 import { serverData } from "../services/server-data/server-data";
-import { hearTask } from "./ask-once";
+import { findBegunTask, hearTask } from "./ask-once";
 import {
   type AssistantTask,
   type AssistantThread,
@@ -20,7 +20,11 @@ interface Question<Answer> {
 /** The user's tasks, the latest first. */
 export const taskList = (session: Session): Question<AssistantTask[]> => ({
   queryKey: [...topic(session), "tasks"],
-  ask: () => listThreads(session),
+  async ask() {
+    const tasks = await listThreads(session);
+    findBegunTask(session).catch(() => {});
+    return tasks;
+  },
 });
 
 /** One task, with all that was said in it. */
@@ -37,9 +41,11 @@ export const wholeTask = (session: Session, id: string): Question<AssistantThrea
 export const askFor = <Answer>({ queryKey, ask }: Question<Answer>): Promise<Answer> =>
   serverData.fetchQuery({ queryKey, queryFn: () => withNews(queryKey, ask) });
 
-/** Nobody waits any more for what is on its way. */
-export const stopAsking = (session: Session): void =>
-  void serverData.cancelQueries({ queryKey: topic(session) });
+/** Nobody waits any more for what is on its way: for a task, or for all of them. */
+export const stopAsking = (session: Session, ...task: [] | [id: string]): void =>
+  void serverData.cancelQueries({
+    queryKey: [...topic(session), ...task.flatMap((id) => ["task", id])],
+  });
 
 /** What the server has told of it, if it has. */
 export const known = <Answer>({ queryKey }: Question<Answer>): Answer | undefined =>

@@ -52,7 +52,14 @@ function createPlace<News, Answer>() {
 
   /** Looks up what is in doubt, if anything is. Fails while that can't be known. */
   async function settle(): Promise<void> {
-    if (doubt) hear(await doubt.look(doubt.before));
+    const asked = doubt;
+    if (!asked) return;
+    try {
+      hear(await asked.look(asked.before));
+    } catch (failure) {
+      // Other news may have told of it meanwhile.
+      if (asked.answer === null) throw failure;
+    }
   }
 
   async function attempt<What>(name: string, deed: Deed<What, News, Answer>): Promise<Answer> {
