@@ -58,7 +58,7 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
     onChange: talk.replaceMessage,
     onError: conversation.complainOf,
     onSend: (text: string) =>
-      void talk.send(text, { areTextsOn: connections.areTextsOn, isAwaited }),
+      void talk.send(text, { areTextsOn: connections.areTextsOn === true, isAwaited }),
     onFill(text: string) {
       draftAt(...messageDraft(session)).type(text);
       typeIn(field.current);

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { icons } from "../../ui/icons";
 import { budgetChipLabel, spokenBudget } from "./budget-label";
@@ -14,12 +15,14 @@ export function ConnectionChips({ connections, isBusy }: ConnectionChipsProps) {
   return (
     <>
       <GlowButton
+        {...awaited(areTextsOn)}
         label={areTextsOn ? "Texts on" : "Texts"}
         icon={icons.page}
         disabled={isBusy || working.includes("texts")}
         onPress={connections.toggleTexts}
       />
       <GlowButton
+        {...awaited(budget)}
         label={budgetChipLabel(budget)}
         aria-label={spokenBudget(budget)}
         aria-expanded={connections.typedBudget !== null}
@@ -28,12 +31,14 @@ export function ConnectionChips({ connections, isBusy }: ConnectionChipsProps) {
         onPress={connections.toggleBudget}
       />
       <GlowButton
+        {...awaited(isCalendarOn)}
         label={isCalendarOn ? "Calendar on" : "Calendar"}
         icon={icons.calendar}
         disabled={isBusy || working.includes("calendar")}
         onPress={connections.toggleCalendar}
       />
       <GlowButton
+        {...awaited(isGmailOn)}
         label={isGmailOn ? "Gmail on" : "Gmail"}
         aria-label={
           isGmailOn ? ["Gmail on", gmailEmail].filter(Boolean).join(", ") : "Connect Gmail"
@@ -45,3 +50,9 @@ export function ConnectionChips({ connections, isBusy }: ConnectionChipsProps) {
     </>
   );
 }
+
+/** How a chip looks while nobody knows whether it is on. */
+const awaited = (known: unknown) =>
+  known === undefined && { "aria-busy": true, style: styles.awaited };
+
+const styles = StyleSheet.create({ awaited: { opacity: 0.5 } });

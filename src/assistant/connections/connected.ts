@@ -2,15 +2,19 @@ import { createStore } from "../../platform/store";
 
 type Chip = "texts" | "calendar" | "budget";
 
-/** What the user has connected, as far as the app knows. It outlives the screen that shows it. */
+/**
+ * What the user has connected, as far as the app knows: what is missing hasn't been told yet. It outlives
+ * the screen that shows it.
+ */
 export function createConnected() {
   const state = createStore({
-    areTextsOn: false,
-    isCalendarOn: false,
-    isGmailOn: false,
+    /** This phone sends them to the assistant. */
+    areTextsOn: undefined as boolean | undefined,
+    isCalendarOn: undefined as boolean | undefined,
+    isGmailOn: undefined as boolean | undefined,
     gmailEmail: "",
     /** An amount such as "5000.00"; "" for none. */
-    budget: "",
+    budget: undefined as string | undefined,
     /** What is typed for the budget; null while its row is closed. */
     typedBudget: null as string | null,
     /** The chips that are at it. */

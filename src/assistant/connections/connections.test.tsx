@@ -87,6 +87,48 @@ test("at the start the server learns what is on, and then minds the budget", asy
   expect(conversation.state.get().error).toBe("");
 });
 
+test("a chip says neither on nor off until that is known, also after a failure", async () => {
+  answers.me = failure();
+  await start();
+  const chips = ["Texts", "Set budget", "Calendar", "Connect Gmail"];
+  for (const name of chips) expect(button(name)).toBeBusy();
+  answers.me = ALL_ON;
+  await pass(5000);
+  for (const name of ["Texts on", "Calendar on", "Monthly budget ₹5,000", "Gmail on"]) {
+    expect(button(name)).not.toBeBusy();
+  }
+  expect(asked).toEqual(["me", "me", "ledger", "events", "watch"]);
+});
+
+test("what this phone may not send doesn't show as on", async () => {
+  answers.me = ALL_ON;
+  check.mockResolvedValue(false);
+  await start();
+  button("Texts");
+  button("Calendar");
+  expect(asked).toEqual(["me", "watch"]);
+});
+
+test("what couldn't be turned off, or was turned on elsewhere, is sent on", async () => {
+  answers.me = ALL_ON;
+  await start();
+  failing();
+  await press("Texts on");
+  await press("Calendar on");
+  asked = [];
+  await comeBack();
+  expect(asked).toEqual(["me", "ledger", "watch"]);
+
+  Object.assign(answers, { sms: {}, calendar: {} });
+  await press("Texts on");
+  await press("Calendar on");
+  asked = [];
+  await comeBack();
+  button("Texts on");
+  button("Calendar on");
+  expect(asked).toEqual(["me", "ledger", "events", "watch"]);
+});
+
 test("what is off stays on the phone", async () => {
   await start();
   await comeBack();

@@ -1,11 +1,25 @@
 import type { Session } from "../../services/http/session";
 import { type AssistantMe, readMe } from "../assistant-client";
-import { connectPaymentTexts, disablePaymentTexts, type PhoneAnswer } from "../phone/payment-texts";
-import { connectCalendar, disableCalendar } from "../phone/phone-calendar";
+import {
+  canSendTexts,
+  connectPaymentTexts,
+  disablePaymentTexts,
+  type PhoneAnswer,
+  textUploads,
+} from "../phone/payment-texts";
+import {
+  calendarUploads,
+  canSendCalendar,
+  connectCalendar,
+  disableCalendar,
+} from "../phone/phone-calendar";
+import type { createUploads } from "../phone/uploads";
 
-interface PhoneSource {
+export interface PhoneSource {
   connect: (session: Session) => Promise<PhoneAnswer>;
   disable: (session: Session) => Promise<PhoneAnswer>;
+  uploads: ReturnType<typeof createUploads>;
+  canSend: () => Promise<boolean>;
   /** Whether the server has it on. */
   isOn: (me: AssistantMe) => boolean;
   /** What the user hears instead of a connection. */
@@ -19,6 +33,8 @@ export const PHONE_SOURCES = {
   texts: {
     connect: connectPaymentTexts,
     disable: disablePaymentTexts,
+    uploads: textUploads,
+    canSend: canSendTexts,
     isOn: (me) => me.sms_enabled,
     refusals: {
       denied: "Text access stays off until you allow it.",
@@ -30,6 +46,8 @@ export const PHONE_SOURCES = {
   calendar: {
     connect: connectCalendar,
     disable: disableCalendar,
+    uploads: calendarUploads,
+    canSend: canSendCalendar,
     isOn: (me) => me.calendar_enabled,
     refusals: {
       denied: "Calendar access stays off until you allow it.",
@@ -50,5 +68,7 @@ export async function turnSource(
   if (answer === (on ? "ready" : "off")) return;
   // It may be off all the same, and only the answer be lost.
   if (!on && !(await readMe(session).then(source.isOn, () => true))) return;
+  // What stays on goes on being sent.
+  if (!on) source.uploads.turn(true, session);
   throw new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
 }

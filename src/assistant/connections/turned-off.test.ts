@@ -13,10 +13,24 @@ const texts = Array.from({ length: 90 }, (_, at) => ({
   body: "Rs.20.00 debited",
 }));
 
-/** The user presses chips, asks, leaves and comes back, while calls are slow or lost. */
-test.each(walkSeeds())("walk %i uploads nothing that was turned off", async (seed) => {
+/**
+ * The user presses chips, asks, leaves and comes back, while calls are slow or lost, and their other phone
+ * turns things on and off too.
+ */
+test.each(walkSeeds())("walk %i uploads what shows as on, and nothing else", async (seed) => {
   const roll = dice(seed);
-  const { session } = startServer();
+  const { session, signIn } = startServer();
+  const otherPhone = signIn("asha@kiru.example");
+  const reachServer = jest.mocked(globalThis.fetch).getMockImplementation();
+  const turnThere = (what: "sms" | "calendar", enabled: boolean) =>
+    reachServer?.(`${session.apiBaseUrl}/api/v1/assistant/${what}`, {
+      method: "POST",
+      headers: {
+        Authorization: `Bearer ${otherPhone.deviceKey}`,
+        "Content-Type": "application/json",
+      },
+      body: JSON.stringify({ enabled }),
+    });
   const conversation = createConversation();
   const { state } = conversation.connected;
   const hearing = jest.spyOn(AppState, "addEventListener").mockClear();
@@ -37,12 +51,21 @@ test.each(walkSeeds())("walk %i uploads nothing that was turned off", async (see
 
   const network = slowNetwork(roll);
   const isOff = { texts: false, calendar: false };
+  // What couldn't be turned off shows as on again, and is.
+  state.subscribe(() => {
+    const { areTextsOn, isCalendarOn } = state.get();
+    if (areTextsOn) isOff.texts = false;
+    if (isCalendarOn) isOff.calendar = false;
+  });
   const wrong: string[] = [];
+  const uploaded = new Set<string>();
   const calls = jest.mocked(globalThis.fetch);
   const send = calls.getMockImplementation();
   calls.mockImplementation(async (url, options) => {
-    if (isOff.texts && /\/ledger$/.test(String(url))) wrong.push("texts");
-    if (isOff.calendar && /\/events$/.test(String(url))) wrong.push("calendar");
+    const [what = ""] = /(ledger|events)$/.exec(String(url)) ?? [];
+    uploaded.add(what);
+    if (isOff.texts && what === "ledger") wrong.push("texts");
+    if (isOff.calendar && what === "events") wrong.push("calendar");
     return send?.(url, options) ?? Response.error();
   });
 
@@ -51,7 +74,7 @@ test.each(walkSeeds())("walk %i uploads nothing that was turned off", async (see
   const press = (chip: "texts" | "calendar") => {
     const { working, areTextsOn, isCalendarOn } = state.get();
     if (working.includes(chip)) return;
-    isOff[chip] = chip === "texts" ? areTextsOn : isCalendarOn;
+    isOff[chip] = (chip === "texts" ? areTextsOn : isCalendarOn) === true;
     const { toggleTexts, toggleCalendar } = assistant.result.current;
     act(chip === "texts" ? toggleTexts : toggleCalendar);
   };
@@ -62,6 +85,7 @@ test.each(walkSeeds())("walk %i uploads nothing that was turned off", async (see
     else if (what < 0.5) press("calendar");
     else if (what < 0.65) void searchDeliveryTexts(session, () => true);
     else if (what < 0.7) void refreshCalendar(session);
+    else if (what < 0.75) void turnThere(roll() < 0.5 ? "sms" : "calendar", roll() < 0.7);
     else if (what < 0.8) for (const [, hear] of hearing.mock.calls) hear("active");
     else if (what < 0.9) {
       assistant.unmount();
@@ -77,6 +101,7 @@ test.each(walkSeeds())("walk %i uploads nothing that was turned off", async (see
   network.isCalm = true;
   await pass(60_000);
   assistant.unmount();
+  uploaded.clear();
   open();
   await pass(60_000);
   expect(wrong).toEqual([]);
@@ -88,4 +113,5 @@ test.each(walkSeeds())("walk %i uploads nothing that was turned off", async (see
     isCalendarOn: calendar_enabled,
     working: [],
   });
+  expect([uploaded.has("ledger"), uploaded.has("events")]).toEqual([sms_enabled, calendar_enabled]);
 });

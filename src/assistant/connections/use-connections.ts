@@ -40,15 +40,15 @@ export function useConnections(
   /** Off shows from the press on: nothing of that kind leaves the phone any more. */
   async function turn(
     source: keyof typeof PHONE_SOURCES,
-    on: boolean,
-    show: (on: boolean) => void,
+    was: boolean | undefined,
+    show: (on?: boolean) => void,
   ): Promise<void> {
-    if (!on) show(false);
+    if (was) show(false);
     try {
-      await turnSource(on, PHONE_SOURCES[source], session);
-      show(on);
+      await turnSource(!was, PHONE_SOURCES[source], session);
+      show(!was);
     } catch (failure) {
-      show(!on);
+      show(was);
       throw failure;
     }
   }
@@ -60,9 +60,9 @@ export function useConnections(
 
     toggleTexts: () =>
       act("texts", async () => {
-        const on = !state.get().areTextsOn;
-        await turn("texts", on, (areTextsOn) => state.change({ areTextsOn }));
-        if (!on) return;
+        const { areTextsOn: was } = state.get();
+        await turn("texts", was, (areTextsOn) => state.change({ areTextsOn }));
+        if (was) return;
         // The texts may tell that the budget is spent.
         watchBudget(session, threadId())
           .then(tellNotice)
@@ -71,7 +71,7 @@ export function useConnections(
 
     toggleCalendar: () =>
       act("calendar", () =>
-        turn("calendar", !state.get().isCalendarOn, (isCalendarOn) =>
+        turn("calendar", state.get().isCalendarOn, (isCalendarOn) =>
           state.change({ isCalendarOn }),
         ),
       ),
@@ -93,7 +93,7 @@ export function useConnections(
     },
 
     toggleBudget() {
-      const { typedBudget, budget } = state.get();
+      const { typedBudget, budget = "" } = state.get();
       complain("");
       state.change({ typedBudget: typedBudget === null ? budget.replace(/\.00$/, "") : null });
     },

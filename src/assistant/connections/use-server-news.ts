@@ -6,9 +6,13 @@ import { type AssistantBudget, type AssistantMe, readMe, watchBudget } from "../
 import { refreshPaymentTexts } from "../phone/payment-texts";
 import { refreshCalendar } from "../phone/phone-calendar";
 import type { Connected } from "./connected";
+import { PHONE_SOURCES, type PhoneSource } from "./phone-sources";
 
 /** Gives an answer only while the assistant is open; otherwise what has waited for it ends there. */
 type WhileOpen = <Answer>(answer: Promise<Answer>) => Promise<Answer>;
+
+/** After this long it is asked once more, as long as nothing is known. */
+const AGAIN_MS = 5000;
 
 interface ServerNewsOptions {
   session: Session;
@@ -20,19 +24,36 @@ interface ServerNewsOptions {
 
 /**
  * Asks the server what is connected, and brings it up to date with the phone: when the assistant opens,
- * and when the user comes back to the app. Failures wait for the next time.
+ * and when the user comes back to the app. What fails waits for the next time.
  */
 export function useServerNews(options: ServerNewsOptions): void {
   const { session, connected, threadId, tellNotice } = options;
   const { apiBaseUrl, deviceKey } = session;
   const { state } = connected;
 
-  async function currentMe(whileOpen: WhileOpen): Promise<AssistantMe> {
+  /** Whether the phone sends from a source: the server wants it, and the phone may. */
+  const sends = async (source: PhoneSource, me: AssistantMe) =>
+    source.isOn(me) && (await source.canSend());
+
+  async function learn(whileOpen: WhileOpen): Promise<void> {
+    const { texts, calendar } = PHONE_SOURCES;
     for (;;) {
       await whileOpen(connected.settled());
       const isUnchanged = connected.watchChanges();
       const me = await whileOpen(readMe(session));
-      if (isUnchanged()) return me;
+      const areTextsOn = await sends(texts, me);
+      const isCalendarOn = await whileOpen(sends(calendar, me));
+      if (!isUnchanged()) continue;
+      texts.uploads.turn(areTextsOn, session);
+      calendar.uploads.turn(isCalendarOn, session);
+      state.change({
+        areTextsOn,
+        isCalendarOn,
+        isGmailOn: me.gmail_connected,
+        gmailEmail: me.gmail_email.trim(),
+        budget: me.monthly_budget.trim(),
+      });
+      return;
     }
   }
 
@@ -44,23 +65,16 @@ export function useServerNews(options: ServerNewsOptions): void {
     await tellNotice(watched);
   }
 
-  const { open, comeBack } = useSteady({
-    async open(whileOpen: WhileOpen) {
-      const me = await currentMe(whileOpen);
-      const { sms_enabled: areTextsOn, calendar_enabled: isCalendarOn } = me;
-      state.change({ areTextsOn, isCalendarOn, ...mailAndBudgetOf(me) });
+  const { update } = useSteady({
+    /** The user may have connected their mail in the browser, or turned something on elsewhere. */
+    async update(whileOpen: WhileOpen, isReturn: boolean) {
+      const { isCalendarOn: wasCalendarOn } = state.get();
+      await learn(whileOpen);
       // The budget is minded last, by what the server has learned from the phone.
-      if (areTextsOn) await whileOpen(refreshPaymentTexts(session));
-      // The user may have turned it off meanwhile.
-      if (state.get().isCalendarOn) await whileOpen(refreshCalendar(session));
-      await mindBudget(whileOpen);
-    },
-    /** The user may have connected their mail in the browser, or spent something. */
-    async comeBack(whileOpen: WhileOpen) {
-      const me = await currentMe(whileOpen);
-      state.change(mailAndBudgetOf(me));
-      // A connection that failed half-way may have left texts on at the server, while the chip reads off.
-      if (state.get().areTextsOn && me.sms_enabled) await whileOpen(refreshPaymentTexts(session));
+      if (state.get().areTextsOn) await whileOpen(refreshPaymentTexts(session));
+      // The user may have turned it off meanwhile. A return alone doesn't send it again.
+      const isNews = !isReturn || !wasCalendarOn;
+      if (state.get().isCalendarOn && isNews) await whileOpen(refreshCalendar(session));
       await mindBudget(whileOpen);
     },
   });
@@ -73,17 +87,20 @@ export function useServerNews(options: ServerNewsOptions): void {
       if (!isOpen) throw new Error("The assistant has closed");
       return answered;
     };
-    open(whileOpen).catch(() => {});
-    const stop = onReturn(() => void comeBack(whileOpen).catch(() => {}));
+    let again: ReturnType<typeof setTimeout> | undefined;
+    const begin = (isReturn: boolean) => {
+      clearTimeout(again);
+      update(whileOpen, isReturn).catch(() => {
+        const isKnown = state.get().isGmailOn !== undefined;
+        if (isOpen && !isKnown) again = setTimeout(begin, AGAIN_MS, false);
+      });
+    };
+    begin(false);
+    const stop = onReturn(() => begin(true));
     return () => {
       isOpen = false;
+      clearTimeout(again);
       stop();
     };
-  }, [apiBaseUrl, deviceKey, open, comeBack]);
+  }, [apiBaseUrl, deviceKey, state, update]);
 }
-
-const mailAndBudgetOf = (me: AssistantMe) => ({
-  isGmailOn: me.gmail_connected,
-  gmailEmail: me.gmail_email.trim(),
-  budget: me.monthly_budget.trim(),
-});

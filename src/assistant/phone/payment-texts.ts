@@ -26,8 +26,11 @@ const SEARCH_MS = 20_000;
 /** Texts can't be read in builds from the app store, nor without the keyboard's side. */
 const canReadTexts = (): boolean => !isPlayStoreBuild() && smsLedger().readCandidates !== undefined;
 
-const uploads = createUploads();
-type Upload = ReturnType<typeof uploads.begin>;
+/** Whether this phone can send its texts, without asking the user. */
+export const canSendTexts = async (): Promise<boolean> => canReadTexts() && hasPermission("sms");
+
+export const textUploads = createUploads();
+type Upload = ReturnType<typeof textUploads.begin>;
 
 /** The errands that are uploading texts, and for whom. */
 const running = new Set<{ deviceKey: string; answer: Promise<PhoneAnswer> }>();
@@ -37,7 +40,7 @@ async function run(
   session: Session,
   errand: (upload: Upload) => Promise<PhoneAnswer>,
 ): Promise<PhoneAnswer> {
-  const answer = errand(uploads.begin(session)).catch((): PhoneAnswer => "failed");
+  const answer = errand(textUploads.begin(session)).catch((): PhoneAnswer => "failed");
   const current = { deviceKey: session.deviceKey, answer };
   running.add(current);
   await answer;
@@ -48,7 +51,7 @@ async function run(
 /** Asks the user for their texts, turns them on at the server and uploads the latest. */
 export async function connectPaymentTexts(session: Session): Promise<PhoneAnswer> {
   if (!canReadTexts()) return "unavailable";
-  uploads.turnOn(session);
+  textUploads.turn(true, session);
   return run(session, async (upload) => {
     if ((await askPermission("sms")) !== "granted") return "denied";
     await setSms(session, true);
@@ -67,7 +70,7 @@ export async function refreshPaymentTexts(session: Session): Promise<PhoneAnswer
 }
 
 export async function disablePaymentTexts(session: Session): Promise<PhoneAnswer> {
-  uploads.turnOff(session);
+  textUploads.turn(false, session);
   try {
     await setSms(session, false);
     return "off";

@@ -15,12 +15,16 @@ const OLDEST_MS = 400 * 86_400_000;
 
 const canReadCalendar = () => calendarEvents().readEvents !== undefined;
 
-const uploads = createUploads();
+/** Whether this phone can send its calendar, without asking the user. */
+export const canSendCalendar = async (): Promise<boolean> =>
+  canReadCalendar() && hasPermission("calendar");
+
+export const calendarUploads = createUploads();
 
 /** Asks the user for their calendar, turns it on at the server and uploads it. */
 export async function connectCalendar(session: Session): Promise<PhoneAnswer> {
   if (!canReadCalendar()) return "unavailable";
-  uploads.turnOn(session);
+  calendarUploads.turn(true, session);
   try {
     if ((await askPermission("calendar")) !== "granted") return "denied";
     await setCalendar(session, true);
@@ -44,7 +48,7 @@ export async function refreshCalendar(session: Session): Promise<PhoneAnswer> {
 }
 
 export async function disableCalendar(session: Session): Promise<PhoneAnswer> {
-  uploads.turnOff(session);
+  calendarUploads.turn(false, session);
   try {
     await setCalendar(session, false);
     return "off";
@@ -93,7 +97,7 @@ const readEvents = listOf(
 
 /** The calendar is read in its turn, so that the last upload is the latest state of it. */
 const uploadEvents = (session: Session, first: boolean): Promise<void> =>
-  uploads.begin(session)(
+  calendarUploads.begin(session)(
     async () => readEvents(await calendarEvents().readEvents?.(first)),
     (told) => syncCalendar(session, sendable(told), zoneOffsetMinutes()),
   );

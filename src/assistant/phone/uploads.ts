@@ -36,11 +36,10 @@ export function createUploads() {
           return send(data);
         });
     },
-    turnOn(session: Session) {
-      accountOf(session).leave ??= {};
-    },
-    turnOff(session: Session) {
-      accountOf(session).leave = null;
+    /** What is off may not leave the phone, and what shows as on must. */
+    turn(on: boolean, session: Session): void {
+      const account = accountOf(session);
+      account.leave = on ? (account.leave ?? {}) : null;
     },
   };
 }
