@@ -81,6 +81,48 @@ test("who is taken away finds the paid answer, and the style it was asked in", a
   expect(controls.requests()).toHaveLength(1);
 });
 
+test.each(["grammar", "rephrase"] as const)(
+  "what a failure has said in %s goes with its page, and the draft stays",
+  async (face) => {
+    const { session, controls } = start();
+    const tool = <WriterFlow {...session} face={face} draft={DRAFT} onOpenStore={() => {}} />;
+    render(tool);
+    if (face === "rephrase") await press("Softer");
+    const [send, field] = face === "grammar" ? ["Fix", "Fix draft"] : ["Go", "Rephrase draft"];
+    const shown = () => [
+      screen.queryByText(/^Out of credits/) !== null,
+      screen.queryByRole("button", { name: "Get credits" }) !== null,
+      screen.getByLabelText(field).props.value,
+    ];
+    controls.answerNext({ path: "/api/v1/suggest", status: 402, times: 2 });
+    await press(send);
+    expect(shown()).toEqual([true, true, DRAFT]);
+    screen.unmount();
+    render(tool);
+    expect(shown()).toEqual([false, false, DRAFT]);
+    // Nothing is left of it but the draft in the field.
+    expect(screen.queryByText(DRAFT)).toBeNull();
+  },
+);
+
+test("an answer doesn't stand over another line, and waits for its own", async () => {
+  const { session } = start();
+  const open = async (draft: string) => {
+    render(<WriterFlow {...session} face="grammar" draft={draft} onOpenStore={() => {}} />);
+    await pass();
+    return screen.queryByText(`"${DRAFT}"`) !== null;
+  };
+  await open(DRAFT);
+  await press("Fix");
+  await pass(1000);
+  screen.unmount();
+  expect(await open("see you at ten")).toBe(false);
+  screen.unmount();
+  expect(await open(DRAFT)).toBe(true);
+  screen.unmount();
+  expect(await open("")).toBe(true);
+});
+
 test("a line that is taken can be sent again; a verdict is only copied", async () => {
   const share = jest.spyOn(Share, "share").mockResolvedValue({ action: "sharedAction" });
   const { session } = start();

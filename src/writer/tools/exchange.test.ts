@@ -94,7 +94,7 @@ test.each(walkSeeds())("walk %i loses nothing that was typed or paid for", async
     const tone = "style" in tool ? tool.style : "";
     const last = asked.filter((ask) => ask.tone === tone).at(-1);
     if (!last?.isAnswered) continue;
-    expect(stateOf(tool)).toMatchObject({ sent: last.draft, busy: false, error: "" });
+    expect(stateOf(tool)).toMatchObject({ sent: last.draft, busy: false });
     expect(stateOf(tool).results).not.toEqual([]);
   }
 });

@@ -1,7 +1,7 @@
-import { createStore } from "../../platform/store";
+import { createListeners, createStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
-import { NO_OUTCOME, type Outcome, type ToolDeed } from "./outcome";
+import { type Failure, NO_ANSWER, type Outcome, type ToolDeed } from "./outcome";
 
 /** A writer's tool as the server knows it, and as its messages speak of it. */
 export interface SendingTool extends ToolDeed {
@@ -29,8 +29,9 @@ export function createExchange() {
     tone: "",
     sent: "",
     busy: false,
-    ...NO_OUTCOME,
+    ...NO_ANSWER,
   });
+  const failures = createListeners<Failure>();
   const type = (draft: string, text: string | undefined) =>
     state.change({ typed: { ...state.get().typed, [draft]: text } });
   const isBlank = (draft: string) => !state.get().typed[draft]?.trim();
@@ -38,6 +39,8 @@ export function createExchange() {
   return {
     state,
     type,
+    /** Hears how each send has failed, if it has. Only who looks on is told: it isn't kept. */
+    onEnd: failures.subscribe,
 
     /** The draft that the field stands on: without a new one it goes on with what was left there. */
     draftFor(given = ""): string {
@@ -50,10 +53,11 @@ export function createExchange() {
     /** One thing at a time. A failure gives the text back to the field in which it stood. */
     async send(draft: string, sent: string, ask: () => Promise<Outcome>): Promise<void> {
       if (state.get().busy) return;
-      state.change({ sentOn: draft, sent, busy: true, ...NO_OUTCOME });
-      const outcome = await ask();
-      state.change({ busy: false, ...outcome });
-      if (outcome.error && isBlank(draft)) type(draft, sent);
+      state.change({ sentOn: draft, sent, busy: true, ...NO_ANSWER });
+      const { results, reminder, ...failure } = await ask();
+      state.change({ busy: false, results, reminder });
+      if (failure.error && isBlank(draft)) type(draft, sent);
+      failures.tell(failure);
     },
 
     /**

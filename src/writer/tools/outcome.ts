@@ -2,16 +2,26 @@ import { ApiError } from "../../services/http/api-error";
 import type { Suggestion, SuggestResponse } from "../../services/writing/suggest-client";
 import { sentence } from "../../words/sentence";
 
-/** What a send brought: versions of the draft, or a line that says why there are none. */
-export interface Outcome {
+/** What a send brought: versions of the draft, which were paid for. */
+export interface Answer {
   results: Suggestion[];
   /** The server's verdict on who wrote the draft. */
   reminder: string;
+}
+
+export const NO_ANSWER: Answer = { results: [], reminder: "" };
+
+/** Why a send brought nothing. */
+export interface Failure {
   error: string;
   outOfCredits: boolean;
 }
 
-export const NO_OUTCOME: Outcome = { results: [], reminder: "", error: "", outOfCredits: false };
+export const NO_FAILURE: Failure = { error: "", outOfCredits: false };
+
+export type Outcome = Answer & Failure;
+
+const NO_OUTCOME: Outcome = { ...NO_ANSWER, ...NO_FAILURE };
 
 /** What a tool does, as its messages put it. */
 export interface ToolDeed {

@@ -1,4 +1,4 @@
-import type { Outcome } from "./outcome";
+import type { Answer } from "./outcome";
 
 export interface Audit {
   /** How much of the draft reads like an assistant's. */
@@ -13,7 +13,7 @@ export interface Audit {
  * Sorts an answer by the roles that its tones name. A server that names none is taken at its order:
  * the first line judges and counts as a version too.
  */
-export function readAudit({ results, reminder }: Pick<Outcome, "results" | "reminder">): Audit {
+export function readAudit({ results, reminder }: Answer): Audit {
   const inRole = (role: string) => results.find(({ tone }) => tone.toLowerCase() === role)?.text;
   const at = (position: number) => results[position]?.text ?? "";
   return {

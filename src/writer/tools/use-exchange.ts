@@ -1,10 +1,10 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useStore, useStoreText } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { postSuggest } from "../../services/writing/suggest-client";
 import { useCopied } from "../use-copied";
 import { exchangeOf, type SendingTool } from "./exchange";
-import { type Outcome, readAnswer, readFailure } from "./outcome";
+import { NO_ANSWER, NO_FAILURE, type Outcome, readAnswer, readFailure } from "./outcome";
 
 interface ExchangeOptions extends Session {
   tone?: string;
@@ -14,12 +14,14 @@ interface ExchangeOptions extends Session {
 
 export type Exchange = ReturnType<typeof useExchange>;
 
+const NO_TURN = { sent: "", ...NO_ANSWER, ...NO_FAILURE };
+
 /** A tool's exchange as its page shows it, and what the user copies of the answer. */
 export function useExchange(
   tool: SendingTool,
   { initialDraft, onBack, tone, ...session }: ExchangeOptions,
 ) {
-  const { state, ...exchange } = exchangeOf(session, tool);
+  const { state, onEnd, ...exchange } = exchangeOf(session, tool);
   const now = useStore(state);
   const [begunOn] = useState(() => exchange.draftFor(initialDraft));
   const blank = initialDraft ?? tool.sample ?? "";
@@ -27,6 +29,13 @@ export function useExchange(
   const [note, setNote] = useState("");
   const [shown, setShown] = useState(0);
   const { copied, copy, forgetCopy } = useCopied();
+  const [failure, setFailure] = useState(NO_FAILURE);
+  useEffect(() => onEnd(setFailure), [onEnd]);
+
+  // What was sent of another text than the page was opened with has no place here.
+  const isOwn = !initialDraft?.trim() || now.sentOn === begunOn;
+  const hasTurn = isOwn && (now.busy || now.results.length > 0 || failure.error !== "");
+  const turn = { ...now, ...failure, ...(!hasTurn && NO_TURN) };
 
   const typeDraft = (text: string) => {
     exchange.type(begunOn, text);
@@ -39,6 +48,7 @@ export function useExchange(
     setNote(sent ? "" : tool.emptyNote);
     if (!sent) return;
     setShown(0);
+    setFailure(NO_FAILURE);
     forgetCopy();
     // A draft that came back after a failure goes out with this too.
     if (inField(on).trim() === sent) exchange.type(on, "");
@@ -46,13 +56,13 @@ export function useExchange(
   }
 
   return {
-    ...now,
+    ...turn,
     draft: inField(begunOn),
     typeDraft,
     note,
     send: () => start(inField(begunOn), begunOn),
     /** Leaves other words in the field as they are. */
-    sendAgain: () => now.sent && start(now.sent, now.sentOn),
+    sendAgain: () => turn.sent && start(turn.sent, now.sentOn),
     leave() {
       exchange.leave(begunOn);
       onBack();
