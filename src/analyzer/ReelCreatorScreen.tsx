@@ -33,7 +33,7 @@ function Analyzer({
 }: ReelCreatorScreenProps) {
   const [session] = useState<Session>({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
   const recent = useAnalyses(session);
-  const { job, pack, progress, isShown, isDeleting, error } = useAnalysisJob(session);
+  const { job, pack, progress, isShown, error } = useAnalysisJob(session);
   const source = useSource(session, job, progress !== null);
   const [showsRecents, setShowsRecents] = useState(startRecents && !startPackId);
 
@@ -96,7 +96,6 @@ function Analyzer({
             pack={pack}
             progress={progress}
             error={error}
-            isDeleting={isDeleting}
             onDelete={job.remove}
             onBack={job.close}
           />

@@ -93,7 +93,12 @@ test.each([
   ["opened", "GET", "/a", ({ job }: ReturnType<typeof open>) => job.open("a")],
   ["begun", "POST", "", ({ begin }: ReturnType<typeof open>) => begin().catch(() => {})],
   ["stopped", "POST", "/a/cancel", ({ job }: ReturnType<typeof open>) => job.stop()],
-  ["thrown away", "DELETE", "/a", ({ job }: ReturnType<typeof open>) => job.remove()],
+  [
+    "thrown away",
+    "DELETE",
+    "/a",
+    ({ job }: ReturnType<typeof open>) => job.remove().catch(() => {}),
+  ],
 ])("one that was just %s leaves the next one alone", async (_, method, path, act) => {
   for (const status of ["running", "refused"]) {
     const opened = open();
@@ -138,8 +143,8 @@ test("one that is gone already closes, and leaves the lists", async () => {
   answer("/a", "ready");
   await job.open("a");
   controls.answerNext({ method: "DELETE", path: `${ANALYSES}/a`, status: 502, body: LATER });
-  await job.remove();
-  expect(now()).toMatchObject({ open: "a ready", error: "Later" });
+  await expect(job.remove()).rejects.toThrow("Later");
+  expect(now()).toMatchObject({ open: "a ready", error: "" });
   await job.remove();
   expect(now()).toMatchObject({ open: null, error: "" });
   expect(lists.remove).toHaveBeenCalledWith("a");

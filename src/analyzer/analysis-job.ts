@@ -24,7 +24,6 @@ const NOTHING_OPEN = {
   /** It covers the rest of the screen. */
   isShown: false,
   isStopping: false,
-  isDeleting: false,
   error: "",
 };
 
@@ -162,23 +161,17 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
       }
     },
 
+    /** Throws the open analysis away. */
     async remove(): Promise<void> {
-      const { pack, isDeleting } = state.get();
-      if (!pack || isDeleting) return;
-      const isLatest = takeTurn();
-      state.change({ isDeleting: true, error: "" });
-      try {
-        await deleteCreatorPack(session, pack.id).catch((failure: unknown) => {
-          // An earlier answer was lost, or somebody else was quicker.
-          if (!isGone(failure)) throw failure;
-        });
-        lists.remove(pack.id);
-        // It may have been left and opened again.
-        if (state.get().pack?.id === pack.id) forget();
-      } catch (failure) {
-        const error = failureText(failure, "Could not delete that analysis");
-        if (isLatest()) state.change({ isDeleting: false, error });
-      }
+      const { pack } = state.get();
+      if (!pack) return;
+      await deleteCreatorPack(session, pack.id).catch((failure: unknown) => {
+        // An earlier answer was lost, or somebody else was quicker.
+        if (!isGone(failure)) throw failure;
+      });
+      lists.remove(pack.id);
+      // It may have been left and opened again.
+      if (state.get().pack?.id === pack.id) forget();
     },
   };
 }

@@ -16,14 +16,13 @@ function openAnalysis() {
   fakeKeyboardSide({});
   const { session, controls } = startServer();
   const shared = jest.spyOn(Share, "share").mockResolvedValue({ action: "sharedAction" });
-  const onDelete = jest.fn();
+  const onDelete = jest.fn(async () => {});
   const view = (pack = packOf("dosa")) => (
     <AnalysisView
       {...session}
       pack={pack}
       progress={null}
       error=""
-      isDeleting={false}
       onDelete={onDelete}
       onBack={() => {}}
     />
@@ -152,6 +151,31 @@ test("the second tap of a double tap deletes nothing", async () => {
   await press("Delete analysis");
   expect(onDelete).toHaveBeenCalledTimes(1);
 });
+
+test("a failed deletion is told beside its button", async () => {
+  const { onDelete } = openAnalysis();
+  onDelete.mockRejectedValue(new Error());
+  await press("Delete analysis");
+  const controls = screen.getAllByRole(/^(alert|button)$/);
+  expect(controls.at(-2)).toHaveTextContent("Could not delete that analysis");
+  expect(controls.at(-1)).toBe(button("Delete analysis"));
+});
+
+test.each(["before", "after"])(
+  "a failure that comes %s the analysis is left says nothing later",
+  async (when) => {
+    const { open, answerNext } = openAnalysis();
+    answerNext({ status: 402, delayMs: 500 });
+    await press("Fix grammar: Mistake 1");
+    if (when === "before") await pass(500);
+    expect(screen.queryByText(/^Out of credits/) !== null).toBe(when === "before");
+    open("rasam");
+    await pass(500);
+    open("dosa");
+    expect(screen.queryByRole("alert")).toBeNull();
+    expect(screen.queryByRole("button", { name: "Close write tools" })).toBeNull();
+  },
+);
 
 test("what the writer makes of a line waits for who is taken away", async () => {
   const { open, answerNext, asked } = openAnalysis();

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { copyOrShare } from "../../platform/copy-or-share";
 import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
+import { useSave } from "../../services/use-save";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -37,8 +38,7 @@ export interface AnalysisViewProps extends Session {
   /** Null unless the analysis is pending or running, and still followed, or on its way here. */
   progress: JobProgress | null;
   error: string;
-  isDeleting: boolean;
-  onDelete: () => void;
+  onDelete: () => Promise<void>;
   onBack: () => void;
 }
 
@@ -52,15 +52,7 @@ export const AnalysisView = (props: AnalysisViewProps) => (
 const SCORE = "score";
 const NO_LINES: AnalysisLine[] = [];
 
-function Analysis({
-  pack,
-  progress,
-  error,
-  isDeleting,
-  onDelete,
-  onBack,
-  ...session
-}: AnalysisViewProps) {
+function Analysis({ pack, progress, error, onDelete, onBack, ...session }: AnalysisViewProps) {
   const { bottom } = useSafeAreaInsets();
   const lines = useMemo(
     () => (pack && !progress ? analysisLines(pack) : NO_LINES),
@@ -76,6 +68,7 @@ function Analysis({
   const [picked, setPicked] = useState<readonly string[]>([]);
   const writer = useLineWriter(session, packId);
   const { copied, copy } = useCopies();
+  const deletion = useSave("Could not delete that analysis");
 
   // Stop and Delete ask nothing: the second tap of a double tap must not meet them where something
   // else has just been.
@@ -196,15 +189,16 @@ function Analysis({
         {!progress && !hasResults && !error && <EmptyNote title="Nothing to show for this one." />}
         {pack && !progress && (
           <View style={[styles.delete, isResting && styles.resting]}>
+            <ErrorNote error={deletion.error} />
             <GlowButton
-              label={isDeleting ? "Deleting" : "Delete"}
+              label={deletion.isSaving ? "Deleting" : "Delete"}
               aria-label="Delete analysis"
-              aria-busy={isDeleting}
-              disabled={isDeleting}
+              aria-busy={deletion.isSaving}
+              disabled={deletion.isSaving}
               tone="danger"
               icon={icons.trash}
               pressScale={0.96}
-              onPress={onDelete}
+              onPress={() => void deletion.save(onDelete)}
             />
           </View>
         )}
@@ -224,6 +218,6 @@ const styles = StyleSheet.create({
   topic: { ...glowText.caption, flexShrink: 1 },
   page: { paddingHorizontal: 20, paddingTop: 8, gap: 16 },
   next: { paddingTop: 14, borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
-  delete: { alignSelf: "center" },
+  delete: { alignItems: "center", gap: 12 },
   resting: { pointerEvents: "none" },
 });

@@ -1,5 +1,6 @@
+import { useEffect, useState } from "react";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
-import { createStore, useStore } from "../../platform/store";
+import { createListeners, createStore, useStore } from "../../platform/store";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
@@ -21,12 +22,19 @@ export interface LineWrite {
 }
 
 /** Of each analysis. Its answers cost credits: they wait there for who is taken away meanwhile. */
-const panelOf = keptByAccount(() => ({ write: createStore<LineWrite | null>(null), turn: 0 }));
+const panelOf = keptByAccount(() => ({
+  write: createStore<LineWrite | null>(null),
+  /** What brought no answer. Only who looks on is told. */
+  failures: createListeners<LineWrite>(),
+  turn: 0,
+}));
 
 /** Works on one line at a time. Only what was asked for last can fill the panel. */
 export function useLineWriter(session: Session, packId: string) {
   const panel = panelOf(session, packId);
-  const write = useStore(panel.write);
+  const [failed, setFailed] = useState<LineWrite | null>(null);
+  useEffect(() => panel.failures.subscribe(setFailed), [panel]);
+  const write = useStore(panel.write) ?? failed;
 
   async function run({ lineId, action }: Omit<LineWrite, "phase">, text: string, tone: string) {
     const draft = text.trim();
@@ -34,6 +42,7 @@ export function useLineWriter(session: Session, packId: string) {
     const open = { lineId, action };
     panel.turn += 1;
     const mine = panel.turn;
+    setFailed(null);
     panel.write.set({ ...open, phase: { name: "thinking" } });
     const mode = action.id;
     const answer = await postSuggest(session, buildWriterSuggestCall({ draft, mode, tone })).then(
@@ -43,13 +52,17 @@ export function useLineWriter(session: Session, packId: string) {
       },
       (failure) => ({ results: [], note: writeFailure(failure, action) }),
     );
-    if (panel.turn === mine) panel.write.set({ ...open, phase: { name: "results", ...answer } });
+    if (panel.turn !== mine) return;
+    const end: LineWrite = { ...open, phase: { name: "results", ...answer } };
+    panel.write.set(answer.note ? null : end);
+    if (answer.note) panel.failures.tell(end);
   }
 
   return {
     write,
     close() {
       panel.turn += 1;
+      setFailed(null);
       panel.write.set(null);
     },
     /** Opens the panel of a line, with a choice first where there is one. */
