@@ -3,12 +3,11 @@ import type { Session } from "../services/http/session";
 import { forgetKept } from "../services/kept";
 import { forgetAnswers } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
-import { readThread } from "./assistant-client";
 import { conversationOf } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
 import { messageDraft, talkIn } from "./talk";
-import { known, taskList, wholeTask } from "./tasks";
+import { askFor, known, taskList, wholeTask } from "./tasks";
 
 jest.mock("./phone/current-where", () => ({ currentWhere: jest.fn(async () => ({})) }));
 jest.mock("./phone/payment-texts", () => ({
@@ -168,7 +167,7 @@ test("a question that shows, though its answer was lost, can be asked again", as
   controls.answerNext({ method: "POST", path: `${path}/messages`, status: 502, acts: true });
   controls.answerNext({ method: "GET", path, status: 502 });
   await talk.send("Any news?", SENDING);
-  talk.conversation.apply(await readThread(session, talk.state.get().threadId));
+  await askFor(wholeTask(session, talk.state.get().threadId ?? ""));
   await talk.send("Any news?", SENDING);
   expect([talk.state.get().error, price()]).toEqual(["", 2]);
 });
@@ -179,8 +178,7 @@ test("a question is asked also while the tasks can't be listed", async () => {
   const talk = talkOf(session);
   await talk.open();
   await talk.send("Hail?", SENDING);
-  const { messages, error } = talk.state.get();
-  expect([messages[0]?.body, error]).toEqual(["Hail?", ""]);
+  expect([talk.messages()[0]?.body, talk.state.get().error]).toEqual(["Hail?", ""]);
 });
 
 test("nothing is sent while a chosen task is read, or it would go into the other one", async () => {
