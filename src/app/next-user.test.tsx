@@ -65,9 +65,6 @@ NativeModules.AppConfig = { playStore: true };
 
 const PRESSES = 80;
 
-/** Whether the last thing before the log-out is a pick for the keyboard, still on its way then. */
-const PICKS_LAST = false;
-
 for (const kind of ["info", "warn", "error"] as const) {
   jest.spyOn(console, kind).mockImplementation(() => {});
 }
@@ -196,6 +193,7 @@ async function useAnyhow(roll: () => number): Promise<void> {
   }
 }
 
+/** For the keyboard: it is still on its way at the log-out. */
 async function pickLanguage(): Promise<void> {
   // Not the page that may be open there.
   go("home");
@@ -225,7 +223,7 @@ test.each(walkSeeds(1))(
     const { session } = startWorld("asha@kiru.example", () => slowNetwork(roll));
     await enter(session);
     await useAnyhow(roll);
-    if (PICKS_LAST) await pickLanguage();
+    await pickLanguage();
     await leave();
 
     expect(await visit("zoya@kiru.example", stored)).toEqual(asNew);
