@@ -54,13 +54,14 @@ export const isUnsaved = (edit: Edit | undefined, saved: string) =>
 export const textToSend = ({ base, given }: Edit, theirs: string, isValue: boolean) =>
   join(base, given, theirs, isValue).trim();
 
-/** The server holds what was sent, as it reads in `kept`: the edit goes on from there. */
-export function settle(edit: Edit, kept: string, isValue: boolean): Edit | undefined {
-  const { sent, given, typed } = edit;
-  if (sent === undefined) return edit;
-  const [nowGiven, nowTyped] = [given, typed].map((text) => join(sent, text, kept, isValue));
-  return unlessOver({ base: kept, given: nowGiven, typed: nowTyped });
-}
+/**
+ * The server holds what was sent. What was typed since goes on from there; what others have written beside
+ * it joins that only on its way to the server, so that no field changes under who types in it.
+ */
+export const settle = (edit: Edit) =>
+  edit.sent === undefined
+    ? edit
+    : unlessOver({ base: edit.sent, given: edit.given, typed: edit.typed });
 
 /** Whether the server's text comes from what was sent, though nobody has said that it arrived. */
 export function hasArrived({ base, sent }: Edit, theirs: string, isValue: boolean): boolean {

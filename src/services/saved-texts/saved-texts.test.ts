@@ -94,6 +94,26 @@ test("what is typed on during a save waits for the next one", async () => {
   expect(record).toEqual({ notes: "Likes tea", name: "Ashle" });
 });
 
+test("what others have written joins a text when it is saved, and never while it is typed", async () => {
+  const { record, server } = startRecord({ notes: "Tea", name: "" });
+  const texts = editsAt<Field>(["key", "joining"]);
+  texts.type("notes", "Tea", "Tea, late");
+  record.notes = "Old friend. Tea";
+  const saving = texts.save(server);
+  texts.type("notes", "Tea", "Tea, late, wi");
+  await saving;
+  expect([record.notes, texts.get().notes?.typed]).toEqual([
+    "Old friend. Tea, late",
+    "Tea, late, wi",
+  ]);
+  texts.type("notes", record.notes, "Tea, late, with milk");
+  await texts.save(server);
+  expect([record.notes, texts.get().notes]).toEqual([
+    "Old friend. Tea, late, with milk",
+    undefined,
+  ]);
+});
+
 test("a second press writes no name again that the first one has saved", async () => {
   const { record, shown, network, server } = startRecord({ notes: "", name: "Asha" });
   network.wait = () => new Promise((done) => setTimeout(done, 100));

@@ -60,10 +60,9 @@ export function editsAt<Field extends string>(place: EditPlace) {
 
   /** What the server holds can show that a save has arrived, though its answer was lost. */
   const hear = (held: Texts<Field>, values: readonly Field[] = []) =>
-    change(fieldsOf(held), (edit, field) => {
-      const isValue = values.includes(field);
-      return hasArrived(edit, held[field], isValue) ? settle(edit, held[field], isValue) : edit;
-    });
+    change(fieldsOf(held), (edit, field) =>
+      hasArrived(edit, held[field], values.includes(field)) ? settle(edit) : edit,
+    );
 
   async function saveGiven({ read, write, values = [] }: ServerTexts<Field>): Promise<void> {
     if (!Object.values<Edit | undefined>(get()).some((edit) => edit && isGiven(edit))) return;
@@ -78,7 +77,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
     });
     const isChanged = fieldsOf(changed).length > 0;
     const kept = isChanged ? await write(changed, { ...held, ...changed }) : held;
-    change(fieldsOf(kept), (edit, field) => settle(edit, kept[field], values.includes(field)));
+    change(fieldsOf(kept), settle);
   }
 
   return {
