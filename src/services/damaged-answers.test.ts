@@ -20,7 +20,11 @@ import { loadPractice, loadPracticeDesk } from "../battlezone/profile/practice/p
 import { listRoomMembers } from "../rooms/details/room-members-client";
 import { checkUsernameAvailable, fetchMe, patchMe } from "./account/account-client";
 import { fetchPulse, fetchPurse } from "./account/balance-client";
-import { fetchUserConfig, fetchUserConfigVersion } from "./configuration/config-client";
+import {
+  fetchUserConfig,
+  fetchUserConfigVersion,
+  patchUserConfig,
+} from "./configuration/config-client";
 import { createFind, getFind, listFinds, listRelatedFinds } from "./finds/finds-client";
 import { listFriendShareFinds, listFriendShares } from "./finds/friend-shares-client";
 import {
@@ -35,6 +39,8 @@ import {
   fetchContactPersona,
   fetchPersonaWizard,
   fetchSelfPersona,
+  onboardSelfPersona,
+  patchContactPersona,
 } from "./persona/persona-client";
 import { listInterestRooms } from "./rooms/interest-rooms";
 import { listRoomCollectionItems } from "./rooms/room-collections-client";
@@ -182,6 +188,9 @@ test.each<[string, (session: Session) => Promise<unknown>, object, object]>([
   ["challenges", loadBookings, { requests: null }, { requests: [], blocks: [] }],
   ["practice", loadPracticeDesk, { sessions: null }, { sessions: [] }],
   ["the persona", fetchSelfPersona, { wizard_answers: null }, {}],
+  ["answers to it", (who) => onboardSelfPersona(who, {}), { wizard_answers: null }, {}],
+  ["a contact", (who) => patchContactPersona(who, "x", {}), { wizard_answers: null }, {}],
+  ["settings", (who) => patchUserConfig(who, {}), { data: null }, { version: 1 }],
 ])("empty lists of %s can be null", async (_, call, sent, read) => {
   answerNext(JSON.stringify(sent));
   expect(await call(session)).toMatchObject(read);

@@ -1,16 +1,15 @@
 import { ask } from "../http/ask";
 import { path } from "../http/path";
-import { count, type Reader, record, recordReader } from "../http/record-reader";
+import { count, filled, type Reader, record, recordReader } from "../http/record-reader";
 import { anybodyAt, type Session } from "../http/session";
 import { parseAppConfigEnvelope } from "./app-config-record";
 import { parseLaunchConfig } from "./home-sections";
 import { parseUserConfigEnvelope, type UserConfigData } from "./user-config-record";
 
-/** What is no record would read as the defaults, and these would replace what the user has set. */
-const config =
-  <Config>(parse: (sent: unknown) => Config): Reader<Config> =>
-  (sent) =>
-    parse(record(sent));
+/** What tells nothing would read as the defaults, and these would replace what is set. */
+const readUserConfig = filled(parseUserConfigEnvelope);
+const readAppConfig = filled(parseAppConfigEnvelope);
+const readLaunchConfig = (sent: unknown) => parseLaunchConfig(record(sent));
 
 /** A whole number from 1 up. */
 const version: Reader<number> = (sent) =>
@@ -19,20 +18,19 @@ const version: Reader<number> = (sent) =>
 const USER = path`/api/v1/me/config`;
 const APP = path`/api/v1/app-config`;
 
-export const fetchUserConfig = (session: Session) =>
-  ask(session, "GET", USER, config(parseUserConfigEnvelope));
+export const fetchUserConfig = (session: Session) => ask(session, "GET", USER, readUserConfig);
 
 export const patchUserConfig = (session: Session, patch: Partial<UserConfigData>) =>
-  ask(session, "PATCH", USER, config(parseUserConfigEnvelope), { body: patch });
+  ask(session, "PATCH", USER, readUserConfig, { body: patch });
 
 export const fetchUserConfigVersion = (session: Session) =>
   ask(session, "GET", path`${USER}/version`, version);
 
 export const fetchAppConfig = (apiBaseUrl: string) =>
-  ask(anybodyAt(apiBaseUrl), "GET", APP, config(parseAppConfigEnvelope));
+  ask(anybodyAt(apiBaseUrl), "GET", APP, readAppConfig);
 
 export const fetchAppConfigVersion = (apiBaseUrl: string) =>
   ask(anybodyAt(apiBaseUrl), "GET", path`${APP}/version`, version);
 
 export const fetchLaunchConfig = (session: Session) =>
-  ask(session, "GET", path`/api/v1/launch`, config(parseLaunchConfig));
+  ask(session, "GET", path`/api/v1/launch`, readLaunchConfig);

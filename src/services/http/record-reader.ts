@@ -39,6 +39,14 @@ export const record: Reader<Record<string, unknown>> = (sent) => {
   return members;
 };
 
+/** A record without a single field tells nothing, not even that what was asked for is done. */
+export const filled =
+  <Value>(read: Reader<Value>): Reader<Value> =>
+  (sent) => {
+    if (Object.keys(record(sent)).length === 0) throw new Error("Nothing told");
+    return read(sent);
+  };
+
 /** What a record can't do without. Some servers count their records. */
 export const id: Reader<string> = (sent) => {
   if (!sent || (typeof sent !== "string" && typeof sent !== "number")) throw new Error("No id");

@@ -2,12 +2,12 @@ import { ask } from "../http/ask";
 import { fieldsOf } from "../http/json-record";
 import { path } from "../http/path";
 import {
+  filled,
   flag,
   id,
   listOf,
   nothing,
   optional,
-  record,
   recordReader,
   text,
 } from "../http/record-reader";
@@ -26,32 +26,36 @@ const writerLists = {
   humanize_styles: optional(listOf(text)),
 };
 
-/** How the user writes. Somebody new has none of it. */
-const readSelfPersona = recordReader({
-  ...writerLists,
-  /** "onboarding" once the questions are answered. */
-  source: optional(text),
-  wizard_answers: optional(answers),
-  display_name: optional(text),
-  /** One line on how the user sounds. */
-  voice: optional(text),
-  traits: optional(recordReader({ ...writerLists, gender: optional(text) })),
-});
+/** How the user writes. Somebody new has fields without a word in them. */
+const readSelfPersona = filled(
+  recordReader({
+    ...writerLists,
+    /** "onboarding" once the questions are answered. */
+    source: optional(text),
+    wizard_answers: optional(answers),
+    display_name: optional(text),
+    /** One line on how the user sounds. */
+    voice: optional(text),
+    traits: optional(recordReader({ ...writerLists, gender: optional(text) })),
+  }),
+);
 export type SelfPersona = ReturnType<typeof readSelfPersona>;
 
 /** How to write to the contact of a captured chat. */
-const readContactPersona = recordReader({
-  contact_name: optional(text),
-  tone: optional(text),
-  goal: optional(text),
-  relationship: optional(text),
-  closeness: optional(text),
-  voice: optional(text),
-  /** The user's notes about the contact. */
-  instructions: optional(text),
-  source: optional(text),
-  wizard_answers: optional(answers),
-});
+const readContactPersona = filled(
+  recordReader({
+    contact_name: optional(text),
+    tone: optional(text),
+    goal: optional(text),
+    relationship: optional(text),
+    closeness: optional(text),
+    voice: optional(text),
+    /** The user's notes about the contact. */
+    instructions: optional(text),
+    source: optional(text),
+    wizard_answers: optional(answers),
+  }),
+);
 export type ContactPersona = ReturnType<typeof readContactPersona>;
 
 const readQuestion = recordReader({
@@ -73,12 +77,7 @@ const readQuestions = (sent: unknown) =>
 
 const OWN = path`/api/v1/persona/me`;
 
-export const fetchSelfPersona = (session: Session) =>
-  ask(session, "GET", OWN, (sent) => {
-    // Who is new has fields without a word in them: no fields at all tell nothing of anybody.
-    if (Object.keys(record(sent)).length === 0) throw new Error("No persona");
-    return readSelfPersona(sent);
-  });
+export const fetchSelfPersona = (session: Session) => ask(session, "GET", OWN, readSelfPersona);
 
 export const patchSelfPersona = (
   session: Session,
