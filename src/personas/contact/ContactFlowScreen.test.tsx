@@ -147,6 +147,27 @@ test.each([
   expect(button("Save changes")).toBeDisabled();
 });
 
+test("a half-typed name goes with Back, and one that couldn't be saved stays", async () => {
+  const { controls } = await openDiya();
+  await openPersonality();
+  const field = () => screen.queryByLabelText("Personality name");
+  const comeBack = async () => {
+    await press("Back");
+    await openPersonality();
+  };
+  await press("Edit persona");
+  fireEvent.changeText(field(), "Did");
+  await comeBack();
+  expect(field()).toBeNull();
+
+  await press("Edit persona");
+  fireEvent.changeText(field(), "Didi");
+  controls.answerNext({ path: DIYA, method: "PATCH", ...FULL });
+  await press("Save personality name");
+  await comeBack();
+  expect(field()).toHaveProp("value", "Didi");
+});
+
 test("a person who is still loading after a pull isn't called missing", async () => {
   const { controls } = await openDiya((server) => server.answerNext({ path: DIYA, ...FULL }));
   await openPersonality();

@@ -32,6 +32,7 @@ export function ContactPersonalityHub({
   const { notes, isLoading } = contact;
   const withoutSaving = (go: () => void) => () => {
     notes.leave();
+    contact.naming.leave();
     go();
   };
   return (

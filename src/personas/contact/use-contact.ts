@@ -77,6 +77,10 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         calm();
         setNewName(name);
       },
+      /** For the page's own Back: a name that was never given to Save goes. */
+      leave() {
+        if (!renaming.isSaving && !renaming.error) setNewName(null);
+      },
       save() {
         calm();
         const wanted = (newName ?? "").trim().replace(/\s+/g, " ");

@@ -11,8 +11,9 @@ import { mergeTexts } from "./merge-texts";
  *   and "Old friend. Tea, late"
  *   is on its way to the server.     "Tea"   "Tea, late"  "Tea, late"  "Tea, late"
  *
- * The answer ends the edit. Back, pressed in place of Save, ends it too: the field reads as `given` again.
- * When the answer gets lost, the server's text shows the next time whether it comes from `sent` or `base`.
+ * The answer ends the edit; what was typed meanwhile becomes one that stands on `sent`. Back, pressed in
+ * place of Save, ends it too: the field reads as `given` again. When the answer gets lost, the server's text
+ * shows the next time whether it comes from `sent` or `base`.
  */
 export interface Edit {
   /** The saved text on which it was begun. */
@@ -50,9 +51,15 @@ export const leave = (edit: Edit) => unlessOver({ ...edit, typed: edit.given });
 export const isUnsaved = (edit: Edit | undefined, saved: string) =>
   edit !== undefined && (edit.sent !== undefined || !isSame(edit.typed, saved));
 
-/** What the server is to hold in place of `theirs`. */
-export const textToSend = ({ base, given }: Edit, theirs: string, isValue: boolean) =>
-  join(base, given, theirs, isValue).trim();
+/**
+ * What the server is to hold in place of `theirs`. Of a value, like a name, the user's own counts; in any
+ * other text the words of both stay.
+ */
+export function textToSend({ base, given }: Edit, theirs: string, isValue: boolean): string {
+  if (given === base) return theirs.trim();
+  if (isValue || isSame(base, theirs)) return given.trim();
+  return mergeTexts(base.trim(), given.trim(), theirs.trim());
+}
 
 /**
  * The server holds what was sent. What was typed since goes on from there; what others have written beside
@@ -74,12 +81,4 @@ export function hasArrived({ base, sent }: Edit, theirs: string, isValue: boolea
 function countChanges(...texts: [string, string]): number {
   const [old, words] = texts.map((text) => text.trim().split(/\s+/));
   return old.length + words.length - 2 * keptWords(old, words).size;
-}
-
-/** Of a value, like a name, the user's own counts; in any other text the words of both stay. */
-function join(base: string, ours: string, theirs: string, isValue: boolean): string {
-  if (ours === base) return theirs;
-  // With the blank at its end: the user may be typing on.
-  if (isValue || isSame(base, theirs)) return ours;
-  return mergeTexts(base.trim(), ours.trim(), theirs.trim());
 }
