@@ -105,6 +105,17 @@ test("two quick picks both reach the keyboard, though the first is saved slowly"
   expect(onWriterSuggestionsSaved).toHaveBeenCalledWith({ rewrite_styles: picks });
 });
 
+test("a pick that the server can't take stays, and is sent again only when there is a reason", async () => {
+  const { controls, start } = open();
+  await start();
+  await press(/^Rewrite/);
+  controls.answerNext({ path: PERSONA, method: "PATCH", status: 500, times: 20 });
+  await press("Rewrite Dry");
+  await pass(1000);
+  expect(button("Rewrite Dry")).toBeSelected();
+  expect(controls.requests().filter(({ method }) => method === "PATCH")).toHaveLength(1);
+});
+
 test("two picks that come before the next drawing both count", async () => {
   const { stored, start } = open();
   await start();

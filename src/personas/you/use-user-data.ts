@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { fetchPurse } from "../../services/account/balance-client";
 import { usePulse } from "../../services/account/use-pulse";
 import type { Session } from "../../services/http/session";
-import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
+import type { SelfPersona } from "../../services/persona/persona-client";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useCapturedChats } from "../../writer/people/captured-chats";
 import { useMe } from "../account/use-me";
@@ -14,13 +14,10 @@ import { EMPTY_WALLET, type WalletBalances } from "./wallet";
 /**
  * Everything that the server knows of the user.
  *
- * @param follow has the keyboard's lists follow the persona on its way
+ * @param loadPersona has the keyboard's lists follow it
  */
-export function useUserData(
-  session: Session,
-  follow: (ask: () => Promise<SelfPersona>) => Promise<SelfPersona>,
-) {
-  const persona = useOwnPersona(session, () => follow(() => fetchSelfPersona(session)));
+export function useUserData(session: Session, loadPersona: () => Promise<SelfPersona>) {
+  const persona = useOwnPersona(session, loadPersona);
   const wizard = useOwnQuestions(session);
   const me = useMe(session);
   const chats = useCapturedChats(session);
