@@ -74,11 +74,19 @@ export const settle = (edit: Edit) =>
 export function hasArrived({ base, sent }: Edit, theirs: string, isValue: boolean): boolean {
   if (sent === undefined) return false;
   if (isSame(sent, theirs)) return true;
-  // Others may have written on since: then it is still nearer to the one that it was made from.
-  return !isValue && countChanges(sent, theirs) < countChanges(base, theirs);
+  if (isValue) return false;
+  // Others may have written on since: then all that the user has changed is there still.
+  const [before, ours, now] = [base, sent, theirs].map((text) => text.trim().split(/\s+/));
+  const added = wordsMissingIn(before, ours);
+  const removed = wordsMissingIn(ours, before);
+  const [oursThere, oldThere] = [ours, before].map((text) => keptWords(text, now));
+  const isAdded = added.every((at) => oursThere.has(at));
+  const isRemoved = !removed.some((at) => oldThere.has(at));
+  return added.length + removed.length > 0 && isAdded && isRemoved;
 }
 
-function countChanges(...texts: [string, string]): number {
-  const [old, words] = texts.map((text) => text.trim().split(/\s+/));
-  return old.length + words.length - 2 * keptWords(old, words).size;
+/** The places of the words of a text that another one lacks. */
+function wordsMissingIn(other: readonly string[], text: readonly string[]): number[] {
+  const kept = keptWords(text, other);
+  return [...text.keys()].filter((at) => !kept.has(at));
 }

@@ -70,6 +70,17 @@ test.each([
   expect(record.notes).toBe(typed);
 });
 
+test("a save that never arrived isn't taken for what others have written in similar words", async () => {
+  const { record, server } = startRecord({ notes: "Likes tea", name: "" });
+  const texts = editsAt<Field>(["key", "alike"]);
+  texts.type("notes", "Likes tea", "Loves mangoes");
+  jest.spyOn(server, "write").mockRejectedValueOnce(new Error("Never arrived"));
+  await texts.save(server).catch(() => {});
+  record.notes = "Loves the sea";
+  texts.hear(record, server.values);
+  expect(texts.get().notes?.typed).toBe("Loves mangoes");
+});
+
 test("a name that somebody else has changed in the same way isn't taken for the user's", async () => {
   const { server } = startRecord({ notes: "", name: "Asha Menon" });
   const texts = editsAt<Field>(["key", "namesakes"]);
