@@ -142,25 +142,21 @@ test("a name that was left by the page's own back button is forgotten", async ()
   expect(screen.getByLabelText("Room name").props.value).toBe(first.name);
 });
 
-test("a name that was left half-typed doesn't go with the next description", async () => {
+test("a name that something else interrupted is there still, and is saved as it shows", async () => {
   const { controls, session, first, unmount } = await openRoom(OWNED);
-  fireEvent.changeText(screen.getByLabelText("Room name"), "Sund");
+  fireEvent.changeText(screen.getByLabelText("Room name"), "Sunday sketches");
   unmount();
   render(<OpenedRoom session={session} first={first} />);
   await pass(500);
   fireEvent.changeText(screen.getByLabelText("Description"), "Bring a stool.");
-  await press("Save room");
-  const { name, description } = await getRoom(session, OWNED);
-  expect([name, description]).toEqual([first.name, "Bring a stool."]);
-
-  // It is still there, and goes when that is what the press is for.
-  expect(screen.getByLabelText("Room name").props.value).toBe("Sund");
+  expect(screen.getByLabelText("Room name").props.value).toBe("Sunday sketches");
   await press("Save room");
   const saved = controls.requests().filter(({ method }) => method === "PATCH");
   expect(saved.map(({ body }) => body)).toEqual([
-    { description: "Bring a stool." },
-    { name: "Sund" },
+    { name: "Sunday sketches", description: "Bring a stool." },
   ]);
+  await press("Back");
+  expect((await getRoom(session, OWNED)).name).toBe("Sunday sketches");
 });
 
 test("a share sheet that is waved away is no failure, and the invite can be taken back", async () => {

@@ -34,8 +34,8 @@ export function useSavedTexts<Field extends string>(options: SavedTextsOptions<F
     type(field: Field, text: string) {
       if (saved) type(field, saved[field], text);
     },
-    /** Saves what the fields show; all of them, unless some are named. */
-    save: (only = fields) => save(server, only),
+    /** Saves what the fields show. */
+    save: () => save(server, fields),
     leave,
     forget,
     inTurn,
