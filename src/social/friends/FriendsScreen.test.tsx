@@ -68,13 +68,20 @@ test("the note for one person doesn't go to the next, who is asked meanwhile", a
   expect(screen.getByText("@priya_runs")).toBeOnTheScreen();
 });
 
-test("a note is gone at the next opening, and shows on the card from which it would go", async () => {
+test("a note is gone once the user has left, and shows on the card from which it would go", async () => {
   const { writes, session, onBack } = await open({ startTab: "search" });
   const note = () => screen.getByLabelText("Optional note on the request");
+  const openAgain = async () => {
+    screen.unmount();
+    render(<FriendsScreen {...session} startTab="search" onBack={onBack} />);
+    await pass(600);
+  };
   await type("Optional note on the request", "Page 28?");
-  screen.unmount();
-  render(<FriendsScreen {...session} startTab="search" onBack={onBack} />);
-  await pass(600);
+  // By a notice or a link, which the user hasn't left it for.
+  await openAgain();
+  expect(note()).toHaveProp("value", "Page 28?");
+  await press("Back");
+  await openAgain();
   expect(note()).toHaveProp("value", "");
 
   await type("Username or name", "na");

@@ -52,6 +52,10 @@ function Friends({
     deeds.close();
     setTab(id);
   };
+  const leave = () => {
+    notes.leave();
+    onBack();
+  };
   const reload = () => {
     deeds.complain("");
     if (tab === "search") search.searchAgain();
@@ -89,7 +93,7 @@ function Friends({
       title={title}
       signature={signature}
       backLabel={profile ? "Back to list" : undefined}
-      onBack={profile ? deeds.close : onBack}
+      onBack={profile ? deeds.close : leave}
     >
       <ErrorNote
         error={profile ? deeds.error : failedSearch || deeds.error || lists.error}

@@ -37,9 +37,13 @@ test.each(walkSeeds())("walk %i sends what stands in the field and loses no note
       // Whoever is being asked already isn't asked twice.
       expect([[], [stood]]).toContainEqual(sent().slice(before));
     } else if (what < 0.9) {
+      // By the page's own Back, or because something else takes its place.
+      if (what < 0.88) {
+        act(notes.leave);
+        typed = [];
+      }
       screen.unmount();
       screen = open();
-      typed = [];
     }
     await pass(roll() < 0.4 ? 0 : roll() * 2500);
   }
@@ -47,7 +51,8 @@ test.each(walkSeeds())("walk %i sends what stands in the field and loses no note
   await pass(20_000);
 
   const { notes } = screen.result.current;
-  const left = typed.map(() => notes.take());
+  // Those whose request has failed since the user left are there, too.
+  const left = Array.from({ length: 30 }, () => notes.take());
   const arrived = network.arrived.map(({ body }) => body && JSON.parse(body).note);
   expect([...left, ...arrived]).toEqual(expect.arrayContaining(typed));
 });

@@ -1,7 +1,7 @@
 import { createStore } from "../../platform/store";
+import { keptByAccount } from "../../services/kept";
 
-/** The notes that go along with friend requests: whoever is asked gets what stands in the field. */
-export function createRequestNotes() {
+function createRequestNotes() {
   const field = createStore("");
   /** Came back while another one stood in the field. */
   const waiting: string[] = [];
@@ -20,7 +20,15 @@ export function createRequestNotes() {
       if (field.get().trim() === "") field.set(note);
       else if (note) waiting.push(note);
     },
+    /** For the page's own Back: no note waits for another visit. */
+    leave(): void {
+      waiting.length = 0;
+      field.set("");
+    },
   };
 }
 
 export type RequestNotes = ReturnType<typeof createRequestNotes>;
+
+/** The notes that go along with friend requests: whoever is asked gets what stands in the field. */
+export const requestNotes = keptByAccount(createRequestNotes);

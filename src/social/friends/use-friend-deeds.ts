@@ -13,7 +13,7 @@ import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import { useSaves } from "../../services/use-saves";
 import type { Deed } from "./deeds";
-import { createRequestNotes } from "./request-notes";
+import { requestNotes } from "./request-notes";
 
 const FAILED: Record<Deed, string> = {
   add: "Could not send request.",
@@ -40,7 +40,7 @@ export function useFriendDeeds(
   reloadLists: () => Promise<boolean>,
 ) {
   const { saving, error, complain, save } = useSaves();
-  const [notes] = useState(createRequestNotes);
+  const notes = requestNotes(session);
   const [profile, setProfile] = useState<FriendPerson | null>(null);
 
   const turns = useRef(0);
