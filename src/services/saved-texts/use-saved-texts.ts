@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from "react";
+import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
 import { fieldText, isUnsaved } from "./edit";
 import {
   type EditPlace,
@@ -20,9 +20,10 @@ export function useSavedTexts<Field extends string>(options: SavedTextsOptions<F
   const { get, type, save, hear, leave, forget, inTurn } = editsAt<Field>(place);
   const edits = useSyncExternalStore(subscribeEdits, get, get);
   const fields = Object.keys(saved ?? {}) as Field[];
-  useEffect(() => {
-    if (saved) hear(saved, server.values);
-  });
+  const hearSaved = useEffectEvent(() => saved && hear(saved, server.values));
+  const told = JSON.stringify(saved);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is newly told can show it, and long texts take time to compare.
+  useEffect(() => void hearSaved(), [told]);
   return {
     /** What the fields show. */
     texts:
