@@ -228,6 +228,21 @@ test("an answer that was left without saving is gone, and a new interview ends o
   expect(chosen()).not.toMatch(/One-liners$/);
 });
 
+test("the user's own page tells how they sound by what is saved alone", async () => {
+  const { controls, session, start } = open();
+  const body = { ...(await fetchSelfPersona(session)), voice: "" };
+  controls.answerNext({ path: PERSONA, method: "GET", status: 200, body, times: 9 });
+  await start();
+  expect(isShown(/^“warm, /)).toBe(true);
+  await press("Edit tone matrix");
+  await press(/^How warm do you sound/);
+  await press("Dry. Flat, few extra words.");
+  // That leaves the interview, and not the questions: what was answered there waits.
+  await press("Talk again");
+  await press("Back");
+  expect(isShown(/^“warm, /)).toBe(true);
+});
+
 test("without the persona there is nothing to answer over, until it has come", async () => {
   const { controls, start } = open({ initialMode: "form" });
   controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" } });

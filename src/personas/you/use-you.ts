@@ -3,6 +3,7 @@ import type { Session } from "../../services/http/session";
 import { useOpening } from "../../services/server-data/use-opening";
 import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
 import type { WriterListTexts } from "../../services/writing/writer-list-sync";
+import { seedAnswers } from "./tone-answers";
 import { profileToneLine } from "./tone-line";
 import { useTone } from "./use-tone";
 import { useUserData } from "./use-user-data";
@@ -22,7 +23,9 @@ export function useYou(session: Session, onListsSaved: (lists: Partial<WriterLis
   const isOpening = useOpening(data.isFirstLoad);
   const [isNewPersona, setNewPersona] = useState(false);
   const { account, balances, questions } = data;
-  const { name = "", language } = tone.answers;
+  // What is still being changed on the tone page isn't how the user sounds.
+  const answers = data.persona ? seedAnswers(questions, data.persona) : {};
+  const { name = "", language } = answers;
 
   return {
     isLoading: isOpening || isNewPersona,
@@ -44,7 +47,7 @@ export function useYou(session: Session, onListsSaved: (lists: Partial<WriterLis
         phone: account?.phone,
         about: account?.bio,
       },
-      toneLine: profileToneLine(data.persona?.voice ?? "", tone.answers),
+      toneLine: profileToneLine(data.persona?.voice ?? "", answers),
       onDevice: picks.isOnDevice,
       lastActiveAt: data.lastActiveAt,
       balances,
