@@ -156,22 +156,29 @@ describe.each(Object.entries(WALKED))("%s", (_, { open, held, change }) => {
     // What the user has typed, and how much of it was given to Save.
     let typed = { words: [] as string[], ours: begun.ours };
     let given = typed;
+    /** What stands in the field, until it is given to Save or left: nothing else changes it. */
+    let standing: string | undefined;
     const show = () => renderHook(open(session));
 
     let screen = show();
     for (let step = 0; step < 40; step += 1) {
       const what = roll();
       const { texts, type, save, leave, reload } = screen.result.current;
+      if (texts && standing !== undefined) expect(texts.text).toBe(standing);
       const add = (text: string) => (roll() < 0.6 ? `${text} #${step}` : `#${step} ${text}`);
       if (what < 0.3 && texts?.text !== undefined) {
         const text = add(texts.text);
         act(() => type("text", text));
+        standing = text;
         typed = { ...typed, words: [...typed.words, `#${step}`] };
       } else if (what < 0.4 && texts?.ours !== undefined) {
         typed = { ...typed, ours: `walker_${step}` };
         act(() => type("ours", `walker_${step}`));
       } else if (what < 0.65) {
-        if (save) given = typed;
+        if (save) {
+          given = typed;
+          standing = undefined;
+        }
         act(() => void save?.());
       } else if (what < 0.75) act(() => void reload());
       else if (what < 0.85) {
@@ -179,6 +186,7 @@ describe.each(Object.entries(WALKED))("%s", (_, { open, held, change }) => {
         if (what < 0.8) {
           act(leave);
           typed = given;
+          standing = undefined;
         }
         screen.unmount();
         screen = show();
