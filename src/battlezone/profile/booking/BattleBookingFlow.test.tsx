@@ -99,7 +99,10 @@ test("a challenge whose answer was lost is sent once", async () => {
   expect(sent()).toHaveLength(before + 1);
 });
 
-test("other times than those that have arrived don't count as sent", async () => {
+test.each([
+  ["other times than those", "Start 1"],
+  ["more times than those", "Start 2"],
+])("%s that have arrived don't count as sent", async (_, changed) => {
   render(<BattleBookingScreen {...session} onClose={onClose} />);
   await pass();
   await press("Send other times to Priya Nair");
@@ -110,11 +113,12 @@ test("other times than those that have arrived don't count as sent", async () =>
   controls.answerNext({ ...lost, path: BOOKINGS, times: 2 });
   await press("send times");
   screen.getByRole("alert");
-  fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 9:45 PM");
+  await press("add a time");
+  fireEvent.changeText(screen.getByLabelText(changed), "Tomorrow, 9:45 PM");
   await press("send times");
   await pass(500);
   expect(screen.getByRole("alert")).toHaveTextContent("This challenge has been answered.");
-  expect(screen.getByLabelText("Start 1")).toHaveDisplayValue("Tomorrow, 9:45 PM");
+  expect(screen.getByLabelText(changed)).toHaveDisplayValue("Tomorrow, 9:45 PM");
 });
 
 test("a challenge gets other times, which stay while they can't be sent", async () => {

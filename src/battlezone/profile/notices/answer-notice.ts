@@ -40,16 +40,19 @@ function stands(
   starts: string[],
 ) {
   const { leaves } = ANSWERS[kind];
-  const isChosen = (start: string) => starts.some((one) => Date.parse(one) === Date.parse(start));
+  const hasAll = (held: string[], asked: string[]) =>
+    asked.every((start) => held.some((one) => Date.parse(one) === Date.parse(start)));
   if (leaves === "booked") {
     return desk.blocks.some(
       ({ request_id, starts_at }) =>
-        request_id === requestId && (kind !== "pick" || isChosen(starts_at)),
+        request_id === requestId && (kind !== "pick" || hasAll(starts, [starts_at])),
     );
   }
   return desk.requests.some(
     ({ id, status, proposals }) =>
-      id === requestId && status === leaves && (kind !== "counter" || proposals.every(isChosen)),
+      id === requestId &&
+      status === leaves &&
+      (kind !== "counter" || (hasAll(starts, proposals) && hasAll(proposals, starts))),
   );
 }
 
