@@ -130,6 +130,38 @@ test("a community that opens late leaves alone who has gone on to another fighte
   button("Open Amara Eze's community");
 });
 
+test.each([
+  ["its answer is lost", 0],
+  ["for a while nobody can tell", 1],
+])("a community that the user has left is left on screen, also when %s", async (_, lostLooks) => {
+  await show();
+  act(() => fighters.requests.put("arjun"));
+  await press("Join Arjun Rao's community");
+  await press("Community details");
+  const community = `${FIGHTERS}arjun/community/`;
+  const lost = { status: 504, text: "" };
+  controls.answerNext({ ...lost, path: `${community}leave/`, acts: true });
+  if (lostLooks > 0) controls.answerNext({ ...lost, path: community, times: lostLooks });
+  await press("Leave community");
+  await pass(500);
+  expect(screen.queryByRole("button", { name: "Leave community" })).toBeNull();
+  expect(screen.queryByRole("alert")).toBeNull();
+  await pressBack();
+  await press("Join Arjun Rao's community");
+  await pass();
+  screen.getByText(/^Day 72/);
+});
+
+test("a follow without an answer shows as the server has it", async () => {
+  await show();
+  const path = `${FIGHTERS}amara/follow/`;
+  controls.answerNext({ path, status: 504, text: "", acts: true });
+  await press("Follow Amara Eze");
+  await pass(500);
+  button("Unfollow Amara Eze");
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("a fighter who was asked for opens once the form is left, and back leads out", async () => {
   await show();
   await press("Become a fighter");

@@ -1,3 +1,4 @@
+import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { changeAnswer, type ServerKey } from "../../../services/server-data/changes";
 import { useAnswer } from "../../../services/server-data/use-answer";
@@ -25,7 +26,13 @@ export async function setFollowing(
   userId: string,
   follows: boolean,
 ): Promise<Fighter> {
-  const fighter = await (follows ? followFighter : unfollowFighter)(session, userId);
+  const fighter = await answerOrLook(
+    () => (follows ? followFighter : unfollowFighter)(session, userId),
+    async () => {
+      const now = (await listFighters(session)).find(({ user_id }) => user_id === userId);
+      return now?.you_follow === follows ? now : null;
+    },
+  );
   showFighter(session, userId, fighter);
   return fighter;
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
+import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
@@ -41,14 +42,40 @@ function withNewest(now: Held, fresh: Community): Held {
   return hasGap ? next : { ...now, community: mergeCommunity(now.community, fresh) };
 }
 
+type Bond = Pick<Fighter, "you_joined" | "you_follow">;
+
+/** Whether both say the same of what the user has to do with a fighter. */
+const isAlike = (one: Bond, other: Bond): boolean =>
+  one.you_joined === other.you_joined && one.you_follow === other.you_follow;
+
+/** Joins a community, or leaves it. */
+async function setMembership(session: Session, userId: string, joins: boolean): Promise<Community> {
+  const community = await answerOrLook(
+    () => (joins ? joinCommunity : leaveCommunity)(session, userId),
+    async () => {
+      const now = await loadCommunity(session, userId);
+      return now.you_joined === joins ? now : null;
+    },
+  );
+  showFighter(session, userId, { you_joined: joins });
+  return community;
+}
+
 /** What `FighterCommunityScreen` is given, but for who looks at it and the way back. */
 export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opened"]>;
 
+const NOBODY: never[] = [];
+
 /**
  * The community that was opened in an area, and what the user does there. It takes its turn in the
- * area's acts, which have its errors too.
+ * area's acts, which have its errors too. While it shows, it keeps up with what the list of `fighters`
+ * tells of the user: of what another phone has done, and of what no answer has told.
  */
-export function useCommunity(session: Session, { act, busy, error }: Acts) {
+export function useCommunity(
+  session: Session,
+  { act, busy, error, complain }: Acts,
+  fighters: readonly Fighter[] = NOBODY,
+) {
   const [opened, setOpened] = useState<Held | null>(null);
   const { save: load } = useSaves();
   const community = opened?.community;
@@ -60,6 +87,20 @@ export function useCommunity(session: Session, { act, busy, error }: Acts) {
   const change = (userId: string, next: (now: Held) => Held) =>
     setOpened((now) => (now?.community.user_id === userId ? next(now) : now));
 
+  const listed = fighters.find(({ user_id }) => user_id === community?.user_id);
+  const isOld = busy === "" && community && listed && !isAlike(listed, community);
+  const renew = useEffectEvent(async () => {
+    if (!community) return;
+    const fresh = await loadCommunity(session, community.user_id);
+    if (isAlike(fresh, community)) return;
+    change(community.user_id, (now) => (fresh.you_joined ? withNewest(now, fresh) : held(fresh)));
+    // What has failed is done by now.
+    complain("");
+  });
+  useEffect(() => {
+    if (isOld) void load("community", "", renew);
+  }, [isOld, load]);
+
   return {
     opened: opened && actsOn(opened),
     /** Joins the community of another fighter first. */
@@ -68,9 +109,8 @@ export function useCommunity(session: Session, { act, busy, error }: Acts) {
       void act(
         "community",
         joins ? "Could not join the community" : "Could not open the community",
-        () => (joins ? joinCommunity : loadCommunity)(session, user_id),
+        () => (joins ? setMembership(session, user_id, true) : loadCommunity(session, user_id)),
         (community) => {
-          if (joins) showFighter(session, user_id, { you_joined: true });
           setOpened(held(community));
           onOpened();
         },
@@ -82,20 +122,13 @@ export function useCommunity(session: Session, { act, busy, error }: Acts) {
     const { user_id: userId, posts, members } = community;
     const deeds = communityDeeds(session, userId);
 
-    const changeMembership = (
-      part: "join" | "leave",
-      ask: typeof joinCommunity,
-      failed: string,
-    ): void =>
+    const changeMembership = (part: "join" | "leave", failed: string): void =>
       void act(
         part,
         failed,
-        () => ask(session, userId),
-        (fresh) => {
-          showFighter(session, userId, { you_joined: part === "join" });
-          // What was loaded before goes: somebody who has left reads no more.
-          change(userId, () => held(fresh));
-        },
+        () => setMembership(session, userId, part === "join"),
+        // What was loaded before goes: somebody who has left reads no more.
+        (fresh) => change(userId, () => held(fresh)),
       );
 
     return {
@@ -114,8 +147,8 @@ export function useCommunity(session: Session, { act, busy, error }: Acts) {
           ({ you_follow }) =>
             change(userId, (now) => ({ ...now, community: { ...now.community, you_follow } })),
         ),
-      onJoin: () => changeMembership("join", joinCommunity, "Could not join the community"),
-      onLeave: () => changeMembership("leave", leaveCommunity, "Could not leave the community"),
+      onJoin: () => changeMembership("join", "Could not join the community"),
+      onLeave: () => changeMembership("leave", "Could not leave the community"),
 
       onSend: (post: NewCommunityPost, onSent: () => void): void =>
         void act(
