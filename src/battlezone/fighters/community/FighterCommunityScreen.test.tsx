@@ -112,6 +112,24 @@ test("a post that is changed after a lost answer goes out as it reads then", asy
   expect(field("Message").props.value).toBe("");
 });
 
+test("a picture isn't taken for another one that has arrived", async () => {
+  await show();
+  const lost = { status: 504, text: "", path: COMMUNITY };
+  await press("Add an image");
+  type("Image address", "https://a.example/a.png");
+  controls.answerNext({ ...lost, method: "POST", acts: true });
+  controls.answerNext({ ...lost, method: "GET" });
+  await press("Send message");
+  type("Image address", "https://a.example/b.png");
+  controls.answerNext({ ...lost, method: "POST" });
+  await press("Send message");
+  screen.getByText("Could not send");
+  await press("Send message");
+  expect(screen.queryByText("Could not send")).toBeNull();
+  const { posts: told } = await loadCommunity(session, "asha");
+  expect(told.slice(-2).map(({ image_url }) => image_url.slice(-5))).toEqual(["a.png", "b.png"]);
+});
+
 test("a post and a reaction whose answers were lost are made once", async () => {
   await show();
   const lost = { method: "POST", status: 504, text: "" };

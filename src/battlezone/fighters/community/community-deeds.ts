@@ -13,33 +13,52 @@ import type { ReactionKind } from "../../core/reactions";
 const posts = createDeeds<Community>();
 const reactions = createDeeds<Community, CommunityPost>();
 
+/** A community as its page shows it. */
+export interface ShownCommunity {
+  /** Undefined once another one is open. */
+  now: () => Community | undefined;
+  /** Shows the newest posts. */
+  show: (fresh: Community) => void;
+  showPost: (post: CommunityPost) => void;
+}
+
 /** What is posted or given in a community, once each. */
-export function communityDeeds(session: Session, userId: string) {
+export function communityDeeds(session: Session, userId: string, shown: ShownCommunity) {
   const posting = posts(session, userId);
   const reacting = reactions(session, userId);
   return {
-    post: (before: Community, post: NewCommunityPost, onDone: () => void) =>
+    post: (post: NewCommunityPost, onDone: () => void) =>
       posting.once({
         what: post,
-        before: () => before,
-        look: () => loadCommunity(session, userId),
+        before: shown.now,
+        // What turns out to be posted shows at once: the next post may read the same.
+        async look() {
+          const now = await loadCommunity(session, userId);
+          shown.show(now);
+          return now;
+        },
         send: (sent) => postToCommunity(session, userId, sent),
-        find: (now) => (hasPosted(now, before, post) ? now : null),
+        find: (now, before) => (hasPosted(now, before, post) ? now : null),
         onDone,
       }),
 
     /** A second press takes a reaction back: it must not be the one that only lost its answer. */
-    react(before: Community, postId: number, kind: ReactionKind) {
+    react(postId: number, kind: ReactionKind) {
       const at = ({ posts }: Community) => posts.find(({ id }) => id === postId);
       const isMine = (post: CommunityPost | undefined) =>
         post?.reactions.some((given) => given.kind === kind && given.mine) ?? false;
       return reacting.once({
         what: { postId, kind },
-        before: () => before,
-        // The newest page that the post is in.
-        look: () => loadCommunity(session, userId, postId + 1),
+        before: shown.now,
+        async look() {
+          // The newest page that the post is in.
+          const now = await loadCommunity(session, userId, postId + 1);
+          const post = at(now);
+          if (post) shown.showPost(post);
+          return now;
+        },
         send: (given) => reactToPost(session, userId, given.postId, given.kind),
-        find(now) {
+        find(now, before) {
           const post = at(now);
           return post && isMine(post) !== isMine(at(before)) ? post : null;
         },

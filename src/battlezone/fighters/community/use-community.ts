@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { createStore, useStore } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
@@ -76,16 +77,31 @@ export function useCommunity(
   { act, busy, error, complain }: Acts,
   fighters: readonly Fighter[] = NOBODY,
 ) {
-  const [opened, setOpened] = useState<Held | null>(null);
+  const [opened] = useState(() => createStore<Held | null>(null));
+  const shown = useStore(opened);
   const { save: load } = useSaves();
-  const community = opened?.community;
-  useEffect(() => {
-    if (community) communityDeeds(session, community.user_id).hear(community);
-  }, [session, community]);
+  const community = shown?.community;
 
   /** Answers that come when another community is open are late. */
-  const change = (userId: string, next: (now: Held) => Held) =>
-    setOpened((now) => (now?.community.user_id === userId ? next(now) : now));
+  const heldOf = (userId: string) => {
+    const now = opened.get();
+    return now?.community.user_id === userId ? now : undefined;
+  };
+  const change = (userId: string, next: (now: Held) => Held) => {
+    const now = heldOf(userId);
+    if (now) opened.set(next(now));
+  };
+  const deedsOf = (userId: string) =>
+    communityDeeds(session, userId, {
+      now: () => heldOf(userId)?.community,
+      show: (fresh) => change(userId, (now) => withNewest(now, fresh)),
+      showPost: (post) =>
+        change(userId, (now) => ({ ...now, community: showReactions(now.community, post) })),
+    });
+  const hear = useEffectEvent((told: Community) => deedsOf(told.user_id).hear(told));
+  useEffect(() => {
+    if (community) hear(community);
+  }, [community]);
 
   const listed = fighters.find(({ user_id }) => user_id === community?.user_id);
   const isOld = busy === "" && community && listed && !isAlike(listed, community);
@@ -102,7 +118,7 @@ export function useCommunity(
   }, [isOld, load]);
 
   return {
-    opened: opened && actsOn(opened),
+    opened: shown && actsOn(shown),
     /** Joins the community of another fighter first. */
     open({ user_id, is_you, you_joined }: VisitedFighter, onOpened: () => void): void {
       const joins = !is_you && !you_joined;
@@ -111,7 +127,7 @@ export function useCommunity(
         joins ? "Could not join the community" : "Could not open the community",
         () => (joins ? setMembership(session, user_id, true) : loadCommunity(session, user_id)),
         (community) => {
-          setOpened(held(community));
+          opened.set(held(community));
           onOpened();
         },
       );
@@ -120,7 +136,7 @@ export function useCommunity(
 
   function actsOn({ community, hasOlder, hasMoreMembers }: Held) {
     const { user_id: userId, posts, members } = community;
-    const deeds = communityDeeds(session, userId);
+    const deeds = deedsOf(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
       void act(
@@ -155,14 +171,14 @@ export function useCommunity(
           "post",
           "Could not send",
           // Also for who has left meanwhile: it would else wait there to be sent again.
-          () => deeds.post(community, post, onSent),
+          () => deeds.post(post, onSent),
           (fresh) => change(userId, (now) => withNewest(now, fresh)),
         ),
       onReact: (postId: number, kind: ReactionKind): void =>
         void act(
           "react",
           "Could not react",
-          () => deeds.react(community, postId, kind),
+          () => deeds.react(postId, kind),
           (post) =>
             change(userId, (now) => ({ ...now, community: showReactions(now.community, post) })),
         ),
