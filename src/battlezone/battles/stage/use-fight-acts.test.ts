@@ -7,7 +7,7 @@ import { useFightActs } from "./use-fight-acts";
 
 const { session, signIn, controls } = startServer();
 
-test("two quick presses make one person a host", async () => {
+test("two quick presses make one person a host, also when the answer is lost", async () => {
   const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 30 });
   await joinBattle(signIn("zoya@kiru.example"), id);
   await joinBattle(signIn("leo@kiru.example"), id);
@@ -17,6 +17,12 @@ test("two quick presses make one person a host", async () => {
 
   const hosts = () => live.record.get().people.filter(({ is_host }) => is_host).length;
   const before = hosts();
+  controls.answerNext({
+    path: `/api/v1/battlezone/battles/${id}/host/`,
+    status: 504,
+    text: "",
+    acts: true,
+  });
   const guests = live.record.get().people.filter(({ is_host }) => !is_host);
   expect(guests).toHaveLength(2);
   act(() => {

@@ -1,6 +1,8 @@
+import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import {
   type Battle,
+  loadBattle,
   makeHost,
   makeSpeaker,
   rejectBattle,
@@ -10,9 +12,9 @@ import { useActs } from "../../core/use-acts";
 import type { RoleGrants } from "../role-grants";
 
 const ROLES = {
-  host: { make: makeHost, failed: "Could not make them a host" },
-  speaker: { make: makeSpeaker, failed: "Could not make them a speaker" },
-};
+  host: { make: makeHost, has: "is_host", failed: "Could not make them a host" },
+  speaker: { make: makeSpeaker, has: "is_speaker", failed: "Could not make them a speaker" },
+} as const;
 
 /** What the user does to a fight or to the people in it: one thing at a time. */
 export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejected: () => void) {
@@ -23,8 +25,14 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
     busyKey: busy,
     error,
     grant(kind, { user_id }) {
-      const { make, failed } = ROLES[kind];
-      void act(`${kind}:${user_id}`, failed, () => live.save(() => make(session, id, user_id)));
+      const { make, has, failed } = ROLES[kind];
+      const lookAtThem = async () => {
+        const now = await loadBattle(session, id);
+        return now.people.some((one) => one.user_id === user_id && one[has]) ? now : null;
+      };
+      void act(`${kind}:${user_id}`, failed, () =>
+        live.save(() => answerOrLook(() => make(session, id, user_id), lookAtThem)),
+      );
     },
   };
   return {

@@ -164,6 +164,15 @@ test("a host gives the microphone and takes it back, and hears when that fails",
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
+test("a microphone that was given without an answer is given", async () => {
+  const { path } = await open();
+  controls.answerNext({ path: `${path}speaker/`, status: 504, text: "", acts: true });
+  await press("Give Zoya Khan the mic");
+  await pass(500);
+  expect(button("Take Zoya Khan's mic")).toBeEnabled();
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("a refused role is told beside a line that couldn't be sent", async () => {
   const { path } = await open();
   const refuse = (end: string, detail: string) =>

@@ -1,6 +1,12 @@
+import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
-import { type PrivateZone, setSpeaker, type ZonePerson } from "../../core/clients/zones-client";
+import {
+  loadZone,
+  type PrivateZone,
+  setSpeaker,
+  type ZonePerson,
+} from "../../core/clients/zones-client";
 import type { LiveRecord } from "../../core/live/live-record";
 
 interface RoleNeeds {
@@ -26,8 +32,15 @@ export function useZoneRoles({ session, zone, save, busy, onGiveHost }: RoleNeed
     giveMic({ user_id }: ZonePerson, isSpeaking: boolean) {
       if (micBusy) return;
       const failed = `Could not ${isSpeaking ? "give" : "take"} the mic`;
+      const lookAtThem = async () => {
+        const now = await loadZone(session, zone.id);
+        const person = now.people.find((one) => one.user_id === user_id);
+        return person?.is_speaker === isSpeaking ? now : null;
+      };
       void change.save(user_id, failed, () =>
-        save(() => setSpeaker(session, zone.id, user_id, isSpeaking)),
+        save(() =>
+          answerOrLook(() => setSpeaker(session, zone.id, user_id, isSpeaking), lookAtThem),
+        ),
       );
     },
   };
