@@ -92,7 +92,7 @@ test("a request that is corrected after a lost answer reaches the server as it r
   await fillForm();
   const lost = { status: 504, text: "" };
   controls.answerNext({ ...lost, path: REQUESTS, method: "POST", acts: true });
-  controls.answerNext({ ...lost, path: `${REQUESTS}mine/` });
+  controls.answerNext({ ...lost, path: `${REQUESTS}mine/`, times: 2 });
   await press("Apply");
   screen.getByRole("alert");
   type("Email", "leo@kiru.example");
@@ -100,6 +100,19 @@ test("a request that is corrected after a lost answer reaches the server as it r
   await pass();
   expect(onApplied).toHaveBeenCalledTimes(1);
   expect(await loadOwnRequest(leo)).toMatchObject({ email: "leo@kiru.example" });
+});
+
+test("who became a fighter without hearing of it is one on the list", async () => {
+  await show();
+  await fillForm();
+  const lost = { status: 504, text: "" };
+  controls.answerNext({ ...lost, path: REQUESTS, method: "POST", acts: true });
+  controls.answerNext({ ...lost, path: `${REQUESTS}mine/`, times: 2 });
+  await press("Apply");
+  screen.getByRole("alert");
+  await press("Back");
+  await pass(5000);
+  expect(screen.queryByRole("button", { name: "Become a fighter" })).toBeNull();
 });
 
 test("an answer to the form leaves alone who has gone on to something else", async () => {

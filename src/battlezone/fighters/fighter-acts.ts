@@ -47,7 +47,6 @@ export const fighterActs = (
       (own) => {
         lists.showOwn(own);
         onApplied();
-        void lists.reload();
       },
     ),
 

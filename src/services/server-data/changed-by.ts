@@ -14,6 +14,10 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   // A new name is the persona's too.
   [/^\/api\/v1\/(me|persona\/me)\b(?!\/config)/, ["own persona", "account"]],
   [/^\/api\/v1\/analyzer\b/, ["analyses"]],
+  [
+    /^\/api\/v1\/battlezone\/fighters\/requests\b/,
+    ["fighters", "own fighter request", "claimed lifts"],
+  ],
   [/^\/api\/v1\/battlezone\/fighters\b(?!\/practice)/, ["fighters"]],
   [/^\/api\/v1\/battlezone\/zones\b/, ["zones"]],
 ];
