@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { askAgain } from "../../../platform/ask-again";
 import { createStore, useStore } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
+import { isRefusal } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
@@ -66,6 +68,7 @@ async function setMembership(session: Session, userId: string, joins: boolean): 
 export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opened"]>;
 
 const NOBODY: never[] = [];
+const AGAIN_MS = [2000, 5000, 10_000, 20_000, 40_000];
 
 /**
  * The community that was opened in an area, and what the user does there. It takes its turn in the
@@ -108,13 +111,15 @@ export function useCommunity(
   const renew = useEffectEvent(async () => {
     if (!community) return;
     const fresh = await loadCommunity(session, community.user_id);
+    const { you_joined, you_follow } = fresh;
+    showFighter(session, community.user_id, { you_joined, you_follow });
     if (isAlike(fresh, community)) return;
-    change(community.user_id, (now) => (fresh.you_joined ? withNewest(now, fresh) : held(fresh)));
+    change(community.user_id, (now) => (you_joined ? withNewest(now, fresh) : held(fresh)));
     // What has failed is done by now.
     complain("");
   });
   useEffect(() => {
-    if (isOld) void load("community", "", renew);
+    if (isOld) void load("community", "", () => askAgain(AGAIN_MS, renew, isRefusal));
   }, [isOld, load]);
 
   return {
