@@ -18,7 +18,10 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
     /^\/api\/v1\/battlezone\/fighters\/requests\b/,
     ["fighters", "own fighter request", "claimed lifts"],
   ],
-  [/^\/api\/v1\/battlezone\/fighters\b(?!\/practice)/, ["fighters"]],
+  [
+    /^\/api\/v1\/battlezone\/fighters\/[^/]+\/(follow|unfollow|community\/(join|leave))\b/,
+    ["fighters"],
+  ],
   [/^\/api\/v1\/battlezone\/zones\b/, ["zones"]],
 ];
 
