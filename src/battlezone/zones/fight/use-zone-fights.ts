@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { createStore, useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
 import { ApiError } from "../../../services/http/api-error";
@@ -39,7 +39,6 @@ export function useZoneFights(session: Session, zoneId: string) {
   const timed = async (answer: Promise<ToldFights>): Promise<ZoneFights> => {
     const { server_now, ...fights } = await answer;
     lead.set(clockLead(lead.get(), server_now, Date.now()));
-    deeds.hear(fights);
     return fights;
   };
   const read = () => timed(loadZoneFights(session, zoneId));
@@ -49,6 +48,10 @@ export function useZoneFights(session: Session, zoneId: string) {
     lookEvery,
   );
   useTurnLook(fights?.current, lead, live);
+  // Only what shows tells of a lost answer: who doesn't see their pulses sent would send them again.
+  useEffect(() => {
+    if (fights) deeds.hear(fights);
+  }, [deeds, fights]);
 
   const look = async () => {
     const now = await read();
