@@ -1,8 +1,8 @@
 import { renderHook } from "@testing-library/react-native";
 import { deleteCreatorPack, listCreatorPacks } from "../analyzer/analyses-client";
 import { useAnalyses } from "../analyzer/use-analyses";
-import { listFighters } from "../battlezone/core/clients/fighters-client";
-import { setFollowing, useFighterList } from "../battlezone/core/clients/use-fighter-list";
+import { followFighter, listFighters } from "../battlezone/core/clients/fighters-client";
+import { useFighterList } from "../battlezone/core/clients/use-fighter-list";
 import { renameShelf } from "../curatorix/library/shelves-client";
 import { useLibrary } from "../curatorix/use-library";
 import { useOwnPersona } from "../personas/you/own-persona";
@@ -64,7 +64,7 @@ test.each<[string, (who: Session) => unknown, Write]>([
       const fighter = (await listFighters(who)).find(
         ({ you_follow, is_you }) => !you_follow && !is_you,
       );
-      return setFollowing(who, fighter?.user_id ?? "", true);
+      return followFighter(who, fighter?.user_id ?? "");
     },
   ],
   ["the user is called otherwise", useName, (who) => patchMe(who, { display_name: "Ash" })],
