@@ -56,11 +56,10 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const acts = useActs();
   const { busy, error, complain } = acts;
   const { toggleFollow, apply, verify } = fighterActs(session, staff, acts, lists);
+  const community = useCommunity(session, acts);
 
   const { pages, direction, go } = useSharedStack(opened);
   const page = pages.at(-1);
-  const shown = page?.kind === "community" ? lists.fighters : undefined;
-  const community = useCommunity(session, acts, shown);
   function open(next: FighterPage): void {
     complain("");
     go(() => [next]);

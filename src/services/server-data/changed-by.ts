@@ -20,7 +20,7 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   ],
   [
     /^\/api\/v1\/battlezone\/fighters\/[^/]+\/(follow|unfollow|community\/(join|leave))\b/,
-    ["fighters"],
+    ["fighters", "community"],
   ],
   [/^\/api\/v1\/battlezone\/zones\b/, ["zones"]],
 ];

@@ -10,7 +10,6 @@ import {
   leaveCommunity,
   loadCommunity,
 } from "../../core/clients/fighters-client";
-import { useFighterList } from "../../core/clients/use-fighter-list";
 import { useActs } from "../../core/use-acts";
 import { useCommunity } from "./use-community";
 
@@ -29,9 +28,7 @@ test.each(walkSeeds())(
     await soon(followFighter(session, "arjun"));
     await soon(joinCommunity(session, "arjun"));
 
-    const { result } = renderHook(() =>
-      useCommunity(session, useActs(), useFighterList(session).answer),
-    );
+    const { result } = renderHook(() => useCommunity(session, useActs()));
     act(() => result.current.open({ user_id: "arjun", is_you: false, you_joined: true }, () => {}));
     await pass(100);
     const opened = () => {
@@ -67,7 +64,7 @@ test.each(walkSeeds())(
     await pass(60_000);
     network.isCalm = true;
     // As at the next opening.
-    reloadLists([session.deviceKey, "fighters"]);
+    reloadLists([session.deviceKey, "community"]);
     await pass(50_000);
 
     const { you_joined, you_follow } = await soon(loadCommunity(otherPhone, "arjun"));

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { askAgain } from "../../../platform/ask-again";
 import { createStore, useStore } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
-import { isRefusal } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
+import { type ServerKey, showAnswer } from "../../../services/server-data/changes";
+import { useAnswer } from "../../../services/server-data/use-answer";
 import { useSaves } from "../../../services/use-saves";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
 import {
@@ -20,6 +20,12 @@ import type { ReactionKind } from "../../core/reactions";
 import type { Acts } from "../../core/use-acts";
 import { communityDeeds } from "./community-deeds";
 import { addMembers, addOlderPosts, mergeCommunity, showReactions } from "./community-merge";
+
+const keyOf = ({ deviceKey }: Session, userId: string): ServerKey => [
+  deviceKey,
+  "community",
+  userId,
+];
 
 const MEMBERS_PAGE_SIZE = 20;
 
@@ -45,12 +51,6 @@ function withNewest(now: Held, fresh: Community): Held {
   return hasGap ? next : { ...now, community: mergeCommunity(now.community, fresh) };
 }
 
-type Bond = Pick<Fighter, "you_joined" | "you_follow">;
-
-/** Whether both say the same of what the user has to do with a fighter. */
-const isAlike = (one: Bond, other: Bond): boolean =>
-  one.you_joined === other.you_joined && one.you_follow === other.you_follow;
-
 /** Joins a community, or leaves it. */
 async function setMembership(session: Session, userId: string, joins: boolean): Promise<Community> {
   const community = await answerOrLook(
@@ -67,19 +67,11 @@ async function setMembership(session: Session, userId: string, joins: boolean): 
 /** What `FighterCommunityScreen` is given, but for who looks at it and the way back. */
 export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opened"]>;
 
-const NOBODY: never[] = [];
-const AGAIN_MS = [2000, 5000, 10_000, 20_000, 40_000];
-
 /**
  * The community that was opened in an area, and what the user does there. It takes its turn in the
- * area's acts, which have its errors too. While it shows, it keeps up with what the list of `fighters`
- * tells of the user: of what another phone has done, and of what no answer has told.
+ * area's acts, which have its errors too.
  */
-export function useCommunity(
-  session: Session,
-  { act, busy, error, complain }: Acts,
-  fighters: readonly Fighter[] = NOBODY,
-) {
+export function useCommunity(session: Session, { act, busy, error, complain }: Acts) {
   const [opened] = useState(() => createStore<Held | null>(null));
   const shown = useStore(opened);
   const { save: load } = useSaves();
@@ -106,21 +98,28 @@ export function useCommunity(
     if (community) hear(community);
   }, [community]);
 
-  const listed = fighters.find(({ user_id }) => user_id === community?.user_id);
-  const isOld = busy === "" && community && listed && !isAlike(listed, community);
-  const renew = useEffectEvent(async () => {
-    if (!community) return;
-    const fresh = await loadCommunity(session, community.user_id);
-    const { you_joined, you_follow } = fresh;
-    showFighter(session, community.user_id, { you_joined, you_follow });
-    if (isAlike(fresh, community)) return;
-    change(community.user_id, (now) => (you_joined ? withNewest(now, fresh) : held(fresh)));
-    // What has failed is done by now.
-    complain("");
+  const userId = community?.user_id ?? "";
+  // What no answer has told of the user's own doings shows as soon as the server can be asked.
+  const { answer: newest } = useAnswer({
+    queryKey: keyOf(session, userId),
+    ask: () => loadCommunity(session, userId),
+    enabled: userId !== "",
+    staleTime: Number.POSITIVE_INFINITY,
+    failed: "",
   });
+  const renew = useEffectEvent((fresh: Community) =>
+    change(fresh.user_id, (now) => {
+      const { you_joined, you_follow } = now.community;
+      // What has failed is done by now.
+      if (you_joined !== fresh.you_joined || you_follow !== fresh.you_follow) complain("");
+      // What was loaded before goes: somebody who has left reads no more.
+      return you_joined === fresh.you_joined ? withNewest(now, fresh) : held(fresh);
+    }),
+  );
   useEffect(() => {
-    if (isOld) void load("community", "", () => askAgain(AGAIN_MS, renew, isRefusal));
-  }, [isOld, load]);
+    if (newest) renew(newest);
+  }, [newest]);
+  const show = (fresh: Community) => showAnswer(keyOf(session, fresh.user_id), () => fresh);
 
   return {
     opened: shown && actsOn(shown),
@@ -132,6 +131,7 @@ export function useCommunity(
         joins ? "Could not join the community" : "Could not open the community",
         () => (joins ? setMembership(session, user_id, true) : loadCommunity(session, user_id)),
         (community) => {
+          show(community);
           opened.set(held(community));
           onOpened();
         },
@@ -144,13 +144,7 @@ export function useCommunity(
     const deeds = deedsOf(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
-      void act(
-        part,
-        failed,
-        () => setMembership(session, userId, part === "join"),
-        // What was loaded before goes: somebody who has left reads no more.
-        (fresh) => change(userId, () => held(fresh)),
-      );
+      void act(part, failed, () => setMembership(session, userId, part === "join"), show);
 
     return {
       community,
@@ -177,7 +171,7 @@ export function useCommunity(
           "Could not send",
           // Also for who has left meanwhile: it would else wait there to be sent again.
           () => deeds.post(post, onSent),
-          (fresh) => change(userId, (now) => withNewest(now, fresh)),
+          show,
         ),
       onReact: (postId: number, kind: ReactionKind): void =>
         void act(
