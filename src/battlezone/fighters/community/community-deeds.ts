@@ -35,6 +35,8 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
         async look() {
           const now = await loadCommunity(session, userId);
           shown.show(now);
+          if (!now.you_joined && !now.you_can_post)
+            throw new Error("Outside nothing is told of it");
           return now;
         },
         send: (sent) => postToCommunity(session, userId, sent),

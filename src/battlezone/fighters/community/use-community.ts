@@ -86,12 +86,28 @@ export function useCommunity(session: Session, { act, busy, error, complain }: A
     const now = heldOf(userId);
     if (now) opened.set(next(now));
   };
+  const renew = (fresh: Community) =>
+    change(fresh.user_id, (now) => {
+      const { you_joined, you_follow } = now.community;
+      // What has failed is done by now.
+      if (you_joined !== fresh.you_joined || you_follow !== fresh.you_follow) complain("");
+      // What was loaded before goes: somebody who has left reads no more.
+      return you_joined && !fresh.you_joined ? held(fresh) : withNewest(now, fresh);
+    });
+  /** Shows its newest page as the server has just told it. */
+  function show(fresh: Community): void {
+    renew(fresh);
+    showAnswer(keyOf(session, fresh.user_id), () => fresh);
+  }
+  function showChanged(userId: string, next: (now: Community) => Community): void {
+    const now = heldOf(userId);
+    if (now) show(next(now.community));
+  }
   const deedsOf = (userId: string) =>
     communityDeeds(session, userId, {
       now: () => heldOf(userId)?.community,
-      show: (fresh) => change(userId, (now) => withNewest(now, fresh)),
-      showPost: (post) =>
-        change(userId, (now) => ({ ...now, community: showReactions(now.community, post) })),
+      show,
+      showPost: (post) => showChanged(userId, (now) => showReactions(now, post)),
     });
   const hear = useEffectEvent((told: Community) => deedsOf(told.user_id).hear(told));
   useEffect(() => {
@@ -107,20 +123,11 @@ export function useCommunity(session: Session, { act, busy, error, complain }: A
     staleTime: Number.POSITIVE_INFINITY,
     failed: "",
   });
-  const renew = useEffectEvent((fresh: Community) =>
-    change(fresh.user_id, (now) => {
-      const { you_joined, you_follow } = now.community;
-      // What has failed is done by now.
-      if (you_joined !== fresh.you_joined || you_follow !== fresh.you_follow) complain("");
-      // What was loaded before goes: somebody who has left reads no more.
-      return you_joined === fresh.you_joined ? withNewest(now, fresh) : held(fresh);
-    }),
-  );
+  const take = useEffectEvent(renew);
   useEffect(() => {
-    if (newest) renew(newest);
-  }, [newest]);
-  const show = (fresh: Community) => showAnswer(keyOf(session, fresh.user_id), () => fresh);
-
+    // What the user is doing stands on what shows.
+    if (newest && busy === "") take(newest);
+  }, [newest, busy]);
   return {
     opened: shown && actsOn(shown),
     /** Joins the community of another fighter first. */
@@ -159,8 +166,7 @@ export function useCommunity(session: Session, { act, busy, error, complain }: A
           userId,
           "Could not update the follow",
           () => setFollowing(session, userId, !community.you_follow),
-          ({ you_follow }) =>
-            change(userId, (now) => ({ ...now, community: { ...now.community, you_follow } })),
+          ({ you_follow }) => showChanged(userId, (now) => ({ ...now, you_follow })),
         ),
       onJoin: () => changeMembership("join", "Could not join the community"),
       onLeave: () => changeMembership("leave", "Could not leave the community"),
@@ -178,8 +184,7 @@ export function useCommunity(session: Session, { act, busy, error, complain }: A
           "react",
           "Could not react",
           () => deeds.react(postId, kind),
-          (post) =>
-            change(userId, (now) => ({ ...now, community: showReactions(now.community, post) })),
+          (post) => showChanged(userId, (now) => showReactions(now, post)),
         ),
 
       onLoadOlder(onFailed: () => void): void {
