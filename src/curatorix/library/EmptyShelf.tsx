@@ -13,11 +13,14 @@ interface EmptyShelfProps {
   shelf: string;
   /** Something may be on its way here. */
   isLoading: boolean;
+  /** Nobody knows whether it is empty still. */
+  hasFailed: boolean;
 }
 
-/** A shelf without finds, and the way to its first one. */
-export function EmptyShelf({ session, shelf, isLoading }: EmptyShelfProps) {
+/** A shelf without finds, and the way to its first one. What is typed there stays, however the shelf loads. */
+export function EmptyShelf({ session, shelf, isLoading, hasFailed }: EmptyShelfProps) {
   const [isAdding, setAdding] = useState(false);
+  if (hasFailed && !isAdding) return null;
   if (isLoading && !isAdding) return <DsLoadingWheel label="Loading shelf" />;
   return (
     <EmptyNote

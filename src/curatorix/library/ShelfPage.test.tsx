@@ -41,6 +41,17 @@ test("what is typed on an empty shelf stays after a failure, and ends on that sh
   expect(screen.queryByText("Nothing in this shelf")).toBeNull();
 });
 
+test("what is typed on an empty shelf stays when the shelf can't be loaded any more either", async () => {
+  const { controls, open } = openShelf("Doors");
+  await open();
+  await press("Add a save to this shelf");
+  fireEvent.changeText(field(), "Paint it green");
+  controls.answerNext({ path: FINDS, status: 503, body: { detail: "Busy" }, times: 9 });
+  await press("Save to this shelf");
+  expect(screen.getAllByText("Busy").length).toBeGreaterThan(0);
+  expect(field().props.value).toBe("Paint it green");
+});
+
 test("a new save is made once, and on its shelf, when the answers are lost", async () => {
   const { controls, open } = openShelf("Doors");
   await open();

@@ -38,7 +38,18 @@ export function ShelfPage({ session, shelf, shelves, ...lead }: ShelfPageProps) 
         columns={2}
         loadingLabel="Loading shelf"
         loadMoreLabel="Load more saves"
-        empty={<EmptyShelf session={session} shelf={shelf} isLoading={finds.isLoading} />}
+        empty={null}
+        footer={
+          finds.items.length === 0 &&
+          !finds.isFirstLoad && (
+            <EmptyShelf
+              session={session}
+              shelf={shelf}
+              isLoading={finds.isLoading}
+              hasFailed={finds.error !== ""}
+            />
+          )
+        }
       >
         {(find) => (
           <SaveTile
