@@ -11,7 +11,8 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   [/^\/api\/v1\/finds\b/, ["library", "friend shares"]],
   [/^\/api\/v1\/friends\b/, ["friend shares", "notices"]],
   [/^\/api\/v1\/(threads|persona\/threads)\b/, ["captured chats"]],
-  // A new name is the persona's too.
+  [/^\/api\/v1\/persona\/me$/, ["own persona"]],
+  // A new name is the persona's too, and the answers to its questions can give the account one.
   [/^\/api\/v1\/(me|persona\/me)\b(?!\/config)/, ["own persona", "account"]],
   [/^\/api\/v1\/analyzer\b/, ["analyses"]],
   [

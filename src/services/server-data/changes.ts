@@ -9,7 +9,7 @@ import { onWritten } from "../http/ask";
 import { onSessionEnd } from "../http/ended-sessions";
 import type { PagedList } from "../http/record-reader";
 import { changedBy } from "./changed-by";
-import { markOld, tellLoads, tellNews } from "./news";
+import { markOld, setKept, tellLoads, tellNews } from "./news";
 
 export const changes = createListeners<(answers: QueryClient) => void>();
 
@@ -40,7 +40,7 @@ export const changeAnswer = <Answer>(
 export const showAnswer = <Answer>(queryKey: ServerKey, told: (known?: Answer) => Answer): void =>
   changes.tell((answers) => {
     tellLoads(queryKey, told);
-    answers.setQueryData(queryKey, told);
+    setKept(answers, queryKey, told(answers.getQueryData<Answer>(queryKey)));
   });
 
 /** Not every list counts what isn't loaded. */

@@ -12,18 +12,28 @@ interface News {
 /** Heard by what is under way. */
 const news = createListeners<News>();
 
+/** Shows an answer that wasn't asked for. One that is known to be old stays so, until it is loaded anew. */
+export function setKept(
+  answers: QueryClient,
+  queryKey: Key,
+  answer: unknown,
+  updatedAt?: number,
+): void {
+  const query = answers.getQueryCache().find({ queryKey });
+  const isOld = query?.state.isInvalidated;
+  answers.setQueryData<unknown>(queryKey, answer, { updatedAt });
+  if (isOld) query?.invalidate();
+}
+
 /** Changes an answer that is kept, and leaves it as old as it was. */
 export function changeKept<Answer>(
   answers: QueryClient,
   queryKey: Key,
   change: (answer: Answer) => Answer,
 ): void {
-  const query = answers.getQueryCache().find<Answer>({ queryKey });
-  const { data, dataUpdatedAt, isInvalidated } = query?.state ?? {};
+  const { data, dataUpdatedAt } = answers.getQueryState<Answer>(queryKey) ?? {};
   const changed = data === undefined ? data : change(data);
-  if (changed === data) return;
-  answers.setQueryData<unknown>(queryKey, changed, { updatedAt: dataUpdatedAt });
-  if (isInvalidated) query?.invalidate();
+  if (changed !== data) setKept(answers, queryKey, changed, dataUpdatedAt);
 }
 
 /** Tells what is known by now to answers that were asked for before and are yet to come. */
@@ -68,7 +78,13 @@ export function markOld(query: Query): void {
       if (!query.state.isInvalidated) markOld(query);
     };
     load.then(askAgain, askAgain);
-  } else if (query.isActive()) {
-    query.fetch().catch(() => {});
+    return;
   }
+  // Not at once: several marks for one change, or a reload by hand after it, are one load.
+  const { errorUpdateCount } = query.state;
+  setTimeout(() => {
+    const { isInvalidated, errorUpdateCount: failures } = query.state;
+    const isAsked = !isInvalidated || query.promise || failures > errorUpdateCount;
+    if (!isAsked && query.isActive()) query.fetch().catch(() => {});
+  });
 }

@@ -52,6 +52,27 @@ test("what has changed during a load is asked for once more, and again until it 
   expect([result.current.answer, result.current.error, waiting.length]).toEqual(["New", "", 0]);
 });
 
+test("a change that several tell of is asked for once, and stays to be asked for until that works", async () => {
+  const { queryKey, result, waiting, next } = open("dov");
+  next()?.resolve("Old");
+  await pass();
+  reloadLists(queryKey);
+  reloadLists(queryKey);
+  await pass(1);
+  expect(waiting).toHaveLength(1);
+  showAnswer(queryKey, () => "Half new");
+  next()?.reject(new Error(""));
+  await pass(5000);
+  next()?.resolve("New");
+  await pass(60_000);
+  expect([result.current.answer, waiting.length]).toEqual(["New", 0]);
+
+  reloadLists(queryKey);
+  void result.current.reload();
+  await pass(1);
+  expect(waiting).toHaveLength(1);
+});
+
 test("a first load that failed stands until it is tried again by hand, or works", async () => {
   const { queryKey, result, next } = open("cai");
   const shown = () => [result.current.error, result.current.isFirstLoad, result.current.answer];

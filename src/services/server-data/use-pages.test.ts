@@ -105,7 +105,7 @@ test("a next page that failed is forgotten once the list ends elsewhere", async 
   const errorWith = async (ids: string[]) => {
     server.ids = ids;
     markLibraryChanged("gus");
-    await pass();
+    await pass(1);
     return list.current.error;
   };
   expect(list.current.error).toBe("Could not load more");
