@@ -1,6 +1,11 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { focusManager } from "@tanstack/react-query";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
-import { declineFriendRequest } from "../../services/friends/friends-client";
+import {
+  acceptFriendRequest,
+  declineFriendRequest,
+  listRequests,
+} from "../../services/friends/friends-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, pull } from "../../ui/testing";
@@ -49,6 +54,20 @@ test("who looks for somebody finds them, and asks them with a note", async () =>
   expect(serverData.getQueryData([session.deviceKey, "friend requests"])).toMatchObject({
     outgoing: [{ user_id: "leena" }, { user_id: "tomas" }],
   });
+});
+
+test("a request that was accepted on another phone makes a friend here on the next return", async () => {
+  const { signIn } = await open();
+  const meher = () => screen.queryByText(/Meher/);
+  expect(meher()).toBeNull();
+  const otherPhone = signIn("asha@kiru.example");
+  const { incoming } = await listRequests(otherPhone);
+  const asked = incoming.find(({ user_id }) => user_id === "meher");
+  await acceptFriendRequest(otherPhone, asked?.friendship_id ?? "");
+  act(() => focusManager.setFocused(false));
+  act(() => focusManager.setFocused(true));
+  await pass();
+  expect(meher()).toBeOnTheScreen();
 });
 
 test("the note for one person doesn't go to the next, who is asked meanwhile", async () => {

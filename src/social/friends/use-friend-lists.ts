@@ -21,6 +21,8 @@ export function useFriendLists(session: Session) {
   const friends = useAnswer({
     queryKey: [session.deviceKey, "friends"],
     ask: () => orSay(NOT_OPENED, listFriends(session)),
+    // Or whoever has left the requests meanwhile would be nowhere.
+    refetchOnWindowFocus: true,
     failed: NOT_OPENED,
   });
   const requests = useFriendRequests(session);
