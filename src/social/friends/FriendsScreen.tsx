@@ -77,7 +77,7 @@ function Friends({
     onAct: deeds.act,
   });
 
-  const opening = lists.isLoading ? <EmptyNote title="Opening…" /> : null;
+  const opening = lists.isFirstLoad ? <EmptyNote title="Opening…" /> : null;
   const empty: Record<FriendsTab, ReactNode> = {
     friends: friends ? <NoFriends onSearch={() => chooseTab("search")} /> : opening,
     search: search.isMiss && <EmptyNote title={NO_MATCHES} />,

@@ -26,15 +26,14 @@ export function useFriendLists(session: Session) {
     failed: NOT_OPENED,
   });
   const requests = useFriendRequests(session);
-  const isLoading = friends.isLoading || requests.isLoading;
   const lastReload = useRef<Promise<boolean[]>>(null);
 
   return {
     /** Nothing until the first answer. */
     friends: friends.answer,
     requests: requests.answer,
-    isLoading,
-    error: isLoading ? "" : friends.error || requests.error,
+    isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
+    error: friends.error || requests.error,
     /** Settles with the answers, and tells whether both have come. */
     async reload(): Promise<boolean> {
       lastReload.current = Promise.all([friends.reload(), requests.reload()]);
