@@ -1,4 +1,4 @@
-import { signInAs, startWalk, type Walk } from "./walk";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -6,6 +6,10 @@ afterEach(() => walk.end());
 const button = (name: string | RegExp) => walk.page.getByRole("button", { name, exact: true });
 const heading = (name: string) => walk.page.getByRole("heading", { name, exact: true });
 const back = () => walk.page.evaluate(() => window.__kiru.back());
+
+/** The address of the analysis that was opened last. */
+const openAnalysis = () =>
+  walk.server.requests().findLast(({ path }) => /\/analyzer\/[^/]+$/.test(path))?.path ?? "";
 
 /** Sees the server at work, and lets it get done. */
 async function seeItThrough() {
@@ -48,4 +52,19 @@ test("a reel and a photo are analyzed, and what was changed in the advice is the
   await back();
   await heading("Content Analyzer").waitFor();
   expect(walk.complaints).toEqual([]);
+
+  await button("Recent analyses").click();
+  await button("Open analysis Monsoon walk").click();
+  await page.setViewportSize({ width: 360, height: 640 });
+  walk.server.answerNext({ path: openAnalysis(), method: "DELETE", status: 500 });
+  const inSight = () =>
+    eventually(async () => {
+      expect((await button("Delete analysis").boundingBox())?.y).toBeLessThan(560);
+    });
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, 9999);
+  await inSight();
+  await button("Delete analysis").click();
+  await page.getByRole("alert").waitFor();
+  await inSight();
 });

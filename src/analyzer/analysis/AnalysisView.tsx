@@ -1,5 +1,5 @@
-import { useMemo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useEffect, useMemo, useRef, useState } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { copyOrShare } from "../../platform/copy-or-share";
 import { useSteady } from "../../platform/steady";
@@ -69,6 +69,12 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
   const writer = useLineWriter(session, packId);
   const { copied, copy } = useCopies();
   const deletion = useSave("Could not delete that analysis");
+
+  const page = useRef<ScrollView>(null);
+  // What it says stands above its button, and pushes that below the edge.
+  useEffect(() => {
+    if (deletion.error) page.current?.scrollToEnd();
+  }, [deletion.error]);
 
   // Stop and Delete ask nothing: the second tap of a double tap must not meet them where something
   // else has just been.
@@ -148,6 +154,7 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
       }
     >
       <KeyboardScrollView
+        ref={page}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
       >
