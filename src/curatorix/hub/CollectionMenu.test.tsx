@@ -69,6 +69,20 @@ test("a deleted shelf is gone at once, however slow the library is", async () =>
   expect(names()).not.toContain("The fern book");
 });
 
+test.each([
+  ["deleted", "Delete collection", "Delete collection"],
+  ["renamed", "Edit name", "Save name"],
+])("a shelf that was %s closes its menu, though the answer is lost", async (_, turn, act) => {
+  const { controls, onClose } = await openMenu();
+  const lost = { path: SHELVES, status: 502, acts: true };
+  for (const method of ["DELETE", "PATCH"]) controls.answerNext({ ...lost, method });
+  await press(turn);
+  await pass(500);
+  if (act === "Save name") writeName("Ferns");
+  await press(act);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 test("the menu stays while a change is on its way, and no longer", async () => {
   const { onClose } = await openMenu();
   const letGo = holdCalls("POST", `${SHELVES}/friend-visibility`);

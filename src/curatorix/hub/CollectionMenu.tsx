@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { answerOrLook } from "../../services/answer-or-look";
+import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -40,9 +42,14 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
   const close = () => {
     if (!isSaving) leave.onClose();
   };
+  /** Without an answer, a shelf that is there no more was renamed or deleted. */
+  const lookIfGone = async () => {
+    const { shelves } = await listFinds(session);
+    return shelves.some(({ category }) => category === shelf) ? null : shelves;
+  };
   const change = (call: (session: Session) => Promise<void>, nameNow = shelf) =>
     void save(async () => {
-      await call(session);
+      await answerOrLook(() => call(session), lookIfGone);
       showShelfNamed(session, shelf, nameNow);
     }, leave.onClose);
   const rename = () => {
