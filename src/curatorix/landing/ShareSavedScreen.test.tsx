@@ -210,7 +210,7 @@ test.each([
 
 test("shelves that didn't come aren't said to be none, and are asked for again", async () => {
   // It is asked for at the opening, and with each change of the share.
-  const { controls, arrive } = await share(3);
+  const { controls, arrive } = await share(2);
   await arrive();
   controls.advanceTime(6000);
   await pass(1400);

@@ -28,7 +28,7 @@ export function useCollections(session: Session) {
     error,
     reload,
     /** Nothing is known yet, or the first save may be on its way. */
-    isBusy: isLoading && finds.length === 0 && cards.length === 0,
+    isBusy: isLoading && !error && finds.length === 0 && cards.length === 0,
   };
 }
 
