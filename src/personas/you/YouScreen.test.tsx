@@ -271,7 +271,7 @@ test("after an interview whose persona didn't load, a save keeps what it has tol
   const { wizard_answers: answers } = await fetchSelfPersona(session);
   await press("Talk again");
   await onboardSelfPersona(session, { ...answers, warmth: "dry" });
-  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" }, times: 2 });
+  controls.answerNext({ path: PERSONA, status: 503, body: { detail: "Resting" } });
   await act(async () => mockInterview.onFinished());
   await pass();
   expect(isShown("Resting")).toBe(true);
