@@ -4,8 +4,9 @@ import { composedNote } from "../../services/finds/composed-note";
 import { listFinds } from "../../services/finds/finds-client";
 import { shareCard } from "../../services/finds/share-card";
 import { parseQueue } from "../../services/finds/share-queue";
+import { endSession } from "../../services/http/ended-sessions";
 import { serverData } from "../../services/server-data/server-data";
-import { startServer } from "../../services/testing";
+import { holdCalls, startServer } from "../../services/testing";
 import type { LandedShare } from "../parked-intents";
 import { drainShares, onLanding } from "./share-drain";
 import { flushPendingFinds } from "./upload-shares";
@@ -160,21 +161,24 @@ test("what was given with shares that couldn't be saved waits beside them for th
   refuseNext(3);
   await drain();
   const first = shareCard(session, cards[0].token);
-  first.open();
   first.choose({ note: "for Amma", ...say });
   share(...waiting(), tea);
   // The next share takes the card away.
   first.close();
   await drain();
   const second = shareCard(session, cards.at(-1)?.token ?? "");
-  second.open();
   second.give({ note: "f", ...say });
   second.give({ note: "for Papa", ...say });
   second.choose({ note: "half a th" });
   await waitFor(() => expect(waiting().map(({ note }) => note)).toEqual(["for Amma", "for Papa"]));
 
   // Another key of the same person knows nothing of these cards, as a new start of the app.
-  const restart = () => signIn("leo@kiru.example");
+  let phone = session;
+  const restart = () => {
+    endSession(phone);
+    phone = signIn("leo@kiru.example");
+    return phone;
+  };
   // The shares arrive, but the app is ended again before their notes do.
   loseNotes(2);
   await drainShares(restart());
@@ -190,6 +194,22 @@ test("what was given with shares that couldn't be saved waits beside them for th
     ]);
     expect(finds.map(({ category }) => category)).toEqual(["Places", "Places"]);
   });
+  expect(waiting()).toEqual([]);
+});
+
+test("a note that is corrected while it is on its way reaches its find as it reads then", async () => {
+  const { cards, drain, refuseNext, session, waiting } = start(tea);
+  refuseNext();
+  await drain();
+  const card = shareCard(session, cards[0].token);
+  card.give({ note: "for Am", mood: "", shelf: "" });
+  const letGo = holdCalls("PATCH", "");
+  const saving = drain();
+  await waitFor(() => expect(card.get().state).toBe(""));
+  card.give({ note: "for Amma", mood: "", shelf: "" });
+  letGo();
+  await saving;
+  expect((await listFinds(session)).items.map(({ note }) => note)).toEqual(["for Amma"]);
   expect(waiting()).toEqual([]);
 });
 

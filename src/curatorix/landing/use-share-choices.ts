@@ -39,12 +39,8 @@ export function useShareChoices({
   const { note = landing.note, mood = USUAL_MOOD, shelf = "" } = chosen;
 
   // Another share or a notice can take the card away while the user is at it.
-  const open = useEffectEvent(card.open);
   const leave = useEffectEvent(card.close);
-  useEffect(() => {
-    open();
-    return () => leave();
-  }, []);
+  useEffect(() => () => leave(), []);
 
   const { id } = landing;
   const noteOnServer = find?.note ?? landing.note;

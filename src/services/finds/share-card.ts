@@ -14,15 +14,13 @@ interface Card {
   chosen: Partial<ShareChoices>;
   /** Whether the find is to have it: what is only "chosen" goes with a card that is waved away. */
   state: "" | "chosen" | "given";
-  /** On screen, where what fails is told. */
-  isOpen: boolean;
   /** As it waits in the queue, with what was given of it. */
   share?: PendingFind;
   /** What the share has become on the server, once it is there. */
   find?: Pick<ShareLanding, "id" | "note">;
 }
 
-const cardOf = keptByAccount(() => createStore<Card>({ chosen: {}, state: "", isOpen: false }));
+const cardOf = keptByAccount(() => createStore<Card>({ chosen: {}, state: "" }));
 
 /**
  * What is chosen on a share's card, by the card's token. The card can go before the share has become a
@@ -37,7 +35,10 @@ export function shareCard(session: Session, token: string) {
     const { note, mood, shelf } = get().chosen;
     const edits = findEdits(session, find.id);
     if (note?.trim() || mood !== undefined) {
-      edits.type("note", find.note, composedNote(note ?? find.note, mood ?? USUAL_MOOD));
+      const composed = composedNote(note ?? find.note, mood ?? USUAL_MOOD);
+      edits.type("note", find.note, composed);
+      // What is said from now on stands on it.
+      change({ find: { ...find, note: composed } });
     }
     if (shelf !== undefined) edits.type("shelf", "", shelf || fittingShelf);
     change({ state: "" });
@@ -54,12 +55,14 @@ export function shareCard(session: Session, token: string) {
     changeShare(share, now).catch(() => {});
   }
 
-  /** Tells whether the server has what was given. What is merely chosen on an open card waits for its user. */
+  /** Tells whether the server has what was given. What is merely chosen waits for its user. */
   async function bringAlong(): Promise<boolean> {
-    const { find, state, isOpen } = get();
-    if (!find || (isOpen && state !== "given")) return true;
+    const { find, state } = get();
+    if (!find) return true;
     if (state === "given") giveToFind(find);
-    return saveLeftTexts(session, find.id);
+    const isThere = await saveLeftTexts(session, find.id);
+    // More may have been given meanwhile.
+    return isThere && get().state === "given" ? bringAlong() : isThere;
   }
 
   return {
@@ -78,7 +81,7 @@ export function shareCard(session: Session, token: string) {
     give,
     /** The share is on the server; tells whether what was given of it is there, too. */
     arrive({ id, note }: NonNullable<Card["find"]>): Promise<boolean> {
-      change({ find: { id, note } });
+      if (!get().find) change({ find: { id, note } });
       return bringAlong();
     },
     /** The share leaves the queue: gives it as it waited there. */
@@ -94,7 +97,6 @@ export function shareCard(session: Session, token: string) {
       giveToFind(find, fittingShelf);
       await findEdits(session, find.id).save(findTexts(session, find.id));
     },
-    open: () => change({ isOpen: true }),
     /** The user wants none of what wasn't given yet. */
     waveAway() {
       if (get().state === "chosen") change({ chosen: {}, state: "" });
@@ -102,7 +104,6 @@ export function shareCard(session: Session, token: string) {
     /** Whatever has taken its place: what was chosen goes along. */
     close() {
       const { chosen, state } = get();
-      change({ isOpen: false });
       if (state === "given" || (state === "chosen" && saysMore(chosen))) give(chosen);
       void bringAlong();
     },
