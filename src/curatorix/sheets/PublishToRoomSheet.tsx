@@ -28,7 +28,7 @@ const publishings = createMakings<RoomPost, { id: string } | undefined>();
 
 /** After a lost answer the room tells whether the find stands there anew. */
 const publish = (session: Session, roomId: string, find_id: string) =>
-  publishings(session, roomId).once({
+  publishings(session, roomId, find_id).once({
     what: { find_id },
     look: async () => (await listRoomPosts(session, roomId)).items,
     send: (post) => createRoomPost(session, roomId, post),
