@@ -280,6 +280,21 @@ test("a message whose answer is lost stands in the thread alone, and once", asyn
   expect(items.slice(0, 2).map(({ body }) => body)).toEqual(["Two", "One"]);
 });
 
+test("other words don't wait for a message that may be said already, and more of it does", async () => {
+  const { controls, session } = await openRoom();
+  const restore = loseAnswers("POST", "GET");
+  await sayAsUser("One");
+  restore();
+  controls.answerNext({ path: POSTS, method: "GET", status: 500, times: 2 });
+  await sayAsUser("Two");
+  expect([view().composer.text, view().error]).toEqual(["", ""]);
+  await sayAsUser("One more");
+  expect(view().composer.text).toBe("One more");
+  await act(async () => view().composer.send());
+  const { items } = await listRoomPosts(session, ROOM);
+  expect(items.slice(0, 3).map(({ body }) => body)).toEqual(["more", "Two", "One"]);
+});
+
 test("a reply goes out before the others have come", async () => {
   const { session } = await openRoom();
   const [{ id }] = view().posts;

@@ -45,10 +45,10 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
       const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
       const send = async () => {
         // What turns out to be said leaves the field.
-        await saying.rest();
+        await saying.restFor(draft.get());
         const reply = draft.get().trim();
         if (!reply) return;
-        await saying.once({
+        await saying.of(reply).once({
           what: reply,
           before: () => (areKnown ? pages.items : undefined),
           look: async (before = []) => (await newestPosts(before, fetchPage)).items,

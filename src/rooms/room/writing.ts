@@ -16,10 +16,10 @@ export function useComposer(tools: RoomTools): Composer {
       if (!draft.get().trim()) return;
       const send = async () => {
         // What turns out to be said leaves the field.
-        await opened.saying.rest();
+        await opened.saying.restFor(draft.get());
         const message = draft.get().trim();
         if (!message) return;
-        await opened.saying.once({
+        await opened.saying.of(message).once({
           what: { text: message },
           before: () => opened.posts.get().items,
           look: opened.postsSince,
@@ -39,16 +39,18 @@ export function useComposer(tools: RoomTools): Composer {
 /** Posts finds one after the other. The first that fails is the last. */
 export function shareFinds(tools: RoomTools, finds: readonly Find[]): void {
   if (finds.length === 0) return;
-  const { session, roomId, opened, save } = tools;
+  const { session, roomId, opened, save, complain } = tools;
   const ids = finds.map(({ id }) => id);
   const share = async () => {
     for (const find_id of ids) {
-      await opened.saying.once({
+      await opened.saying.of(find_id).once({
         what: { find_id },
         before: () => opened.posts.get().items,
         look: opened.postsSince,
         send: (post) => createRoomPost(session, roomId, post),
         isIt: says(find_id),
+        // Whatever was said of a failure: now all of them are there.
+        onDone: () => find_id === ids.at(-1) && complain(""),
       });
     }
   };
