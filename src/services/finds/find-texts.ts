@@ -74,8 +74,7 @@ export async function saveLeftTexts(
 ): Promise<boolean> {
   if (hasEnded(session)) return false;
   try {
-    await findEdits(session, findId).save(findTexts(session, findId));
-    return true;
+    return await findEdits(session, findId).save(findTexts(session, findId));
   } catch (failure) {
     // Unless it only has too much to do, or the user has left.
     if (isRefusal(failure) && ![401, 429].includes(failure.status)) return true;
