@@ -1,0 +1,144 @@
+import { listFinds } from "../../services/finds/finds-client";
+import {
+  dice,
+  keepServerInTime,
+  slowNetwork,
+  startServer,
+  walkSeeds,
+} from "../../services/testing";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const PEOPLE = ["leo@kiru.example", "zoya@kiru.example"] as const;
+
+/** The app as a new process: of the last one there is only what the phone's store holds. */
+function startApp(texts: Record<string, string>) {
+  jest.clearAllTimers();
+  jest.resetModules();
+  const { fakeKeyboardSide } =
+    jest.requireActual<typeof import("../../platform/testing")>("../../platform/testing");
+  return {
+    ...fakeKeyboardSide(texts),
+    ...jest.requireActual<typeof import("./share-drain")>("./share-drain"),
+    ...jest.requireActual<typeof import("../../services/finds/share-card")>(
+      "../../services/finds/share-card",
+    ),
+    ...jest.requireActual<typeof import("../../services/finds/find-texts")>(
+      "../../services/finds/find-texts",
+    ),
+    ...jest.requireActual<typeof import("../../services/http/ended-sessions")>(
+      "../../services/http/ended-sessions",
+    ),
+    ...jest.requireActual<typeof import("../../services/account/signed-in")>(
+      "../../services/account/signed-in",
+    ),
+  };
+}
+
+/** Two people share things on one phone, and say something of them, while the app is ended again and again. */
+test.each(walkSeeds())(
+  "walk %i: each share is saved once, for its user, as they said",
+  async (seed) => {
+    const roll = dice(seed);
+    const { signIn, controls, ...server } = startServer(PEOPLE[0]);
+    keepServerInTime(controls);
+    const network = slowNetwork(roll);
+    const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+    /** By text: whose it is, and its note; null when that had no time to reach the server. */
+    const shared = new Map<string, { owner: string; note: string | null; token: string }>();
+    /** Once a share has left the queue, its note is an edit like any other, which ends with the app. */
+    const loseEdits = () => {
+      for (const share of shared.values()) {
+        const { find, share: waiting, state } = app.shareCard(session, share.token).get();
+        const isEdited = find && Object.values(app.findEdits(session, find.id).get()).some(Boolean);
+        if (!waiting && (isEdited || state === "given")) share.note = null;
+      }
+    };
+
+    let app = startApp({});
+    let { session } = server;
+    let owner: string = PEOPLE[0];
+    /** The card that shows. */
+    let card = { token: "", text: "" };
+    const closeCard = () => {
+      if (card.token) app.shareCard(session, card.token).close();
+      card = { token: "", text: "" };
+    };
+    const hear = () =>
+      app.onLanding(({ landing: { token, find } }) => {
+        if (token !== card.token) closeCard();
+        card = { token, text: find.text };
+        if (find.id) void app.shareCard(session, token).arrive(find);
+      });
+    const restart = () => {
+      loseEdits();
+      card = { token: "", text: "" };
+      app = startApp(Object.fromEntries(app.stored));
+      hear();
+    };
+    const enter = async () => {
+      await app.storeSession(session);
+      const { isCalm } = network;
+      network.isCalm = true;
+      void app.accountIdOf(session);
+      await pass(10);
+      network.isCalm = isCalm;
+    };
+    const changeUser = async () => {
+      closeCard();
+      loseEdits();
+      app.endSession(session);
+      await app.forgetSession(session);
+      owner = PEOPLE[owner === PEOPLE[0] ? 1 : 0];
+      session = signIn(owner);
+      await enter();
+    };
+    const say = (note: string) => {
+      const share = shared.get(card.text);
+      if (!share) return;
+      Object.assign(share, { note, token: card.token });
+      app.shareCard(session, card.token).give({ note, mood: "", shelf: "" });
+    };
+
+    hear();
+    await enter();
+    for (let step = 0; step < 30; step += 1) {
+      const what = roll();
+      if (what < 0.3) {
+        const text = `Share ${step}`;
+        shared.set(text, { owner, note: "", token: "" });
+        const waiting = JSON.parse(app.stored.get("pending_finds") || "[]");
+        app.stored.set("pending_finds", JSON.stringify([...waiting, { text }]));
+      } else if (what < 0.65) say(`note ${step}`);
+      else if (what < 0.7) closeCard();
+      else if (what < 0.8) restart();
+      else if (what < 0.87) await changeUser();
+      if (roll() < 0.7) void app.drainShares(session);
+      await pass(roll() < 0.35 ? 0 : roll() * 6000);
+    }
+
+    network.isCalm = true;
+    closeCard();
+    await pass(10 * 60_000);
+    for (const _ of [...PEOPLE, ...PEOPLE]) {
+      await changeUser();
+      void app.drainShares(session);
+      await pass(10 * 60_000);
+    }
+    const saved: string[] = [];
+    for (const who of PEOPLE) {
+      const asked = listFinds(signIn(who));
+      await pass(10);
+      for (const { text, note } of (await asked).items) {
+        const share = shared.get(text);
+        if (share) saved.push(`${who}: ${text}, ${share.note === null ? "?" : note}`);
+      }
+    }
+    const wanted = [...shared].map(
+      ([text, { owner, note }]) => `${owner}: ${text}, ${note ?? "?"}`,
+    );
+    expect(saved.sort()).toEqual(wanted.sort());
+  },
+);
