@@ -5,10 +5,11 @@ import type { LocalServer } from "../../server/controls.types";
 import { conversationOf } from "../assistant/conversation";
 import { writeProfileAvatar } from "../personas/avatars/profile-avatar";
 import { buildSettings } from "../platform/app-life/build-settings";
-import { fetchMe, revokeDeviceKey } from "../services/account/account-client";
+import { fetchMe, type Me, patchMe, revokeDeviceKey } from "../services/account/account-client";
 import { storeSession } from "../services/account/signed-in";
 import { fetchUserConfig } from "../services/configuration/config-client";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
+import { createDeeds } from "../services/deeds";
 import { draftAt } from "../services/drafts";
 import { findEdits, findTexts } from "../services/finds/find-texts";
 import { getFind, listFinds } from "../services/finds/finds-client";
@@ -239,6 +240,21 @@ test("what was given to be saved just before is saved before the key goes", asyn
   await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
   expect((await getFind(signIn(ASHA), id)).note).toContain("For Diya");
   expect(edits.get()).toEqual({});
+});
+
+test("what was sent just before arrives before the key goes, also what waited for its turn", async () => {
+  const { shell, session, controls } = await inside(ASHA);
+  controls.answerNext({ path: "/api/v1/me", method: "PATCH", delayMs: 100 });
+  const send = ({ bio }: { bio: string }) => patchMe(session, { bio });
+  const deeds = createDeeds<Pick<Me, "user">>()(session);
+  for (const bio of ["Tea", "Tea and ferns"]) {
+    void deeds.once({ what: { bio }, look: () => fetchMe(session), send, find: () => null });
+  }
+  await signOut(shell);
+
+  await waitFor(() => expect(controls.requests().at(-1)?.path).toBe("/api/v1/auth/revoke"));
+  const sent = controls.requests().filter(({ method }) => method === "PATCH");
+  expect(sent.map(({ status }) => status)).toEqual([200, 200]);
 });
 
 test("a key that the server gives once more isn't revoked for the time before", async () => {

@@ -1,5 +1,7 @@
 import { createQueue } from "../platform/queue";
 import { isRefusal } from "./http/api-error";
+import { needKey } from "./http/ended-sessions";
+import type { Session } from "./http/session";
 import { keptByAccount } from "./kept";
 
 /** What must not be done twice on the server: a line said, a fight booked, volts spent. */
@@ -33,9 +35,9 @@ interface Doubt<News, Answer>
  * later nobody could tell the two apart. Places outlive the screens, as whoever comes back tries again.
  */
 export const createDeeds = <News, Answer = News>() =>
-  keptByAccount(() => createPlace<News, Answer>());
+  keptByAccount((session) => createPlace<News, Answer>(session));
 
-function createPlace<News, Answer>() {
+function createPlace<News, Answer>({ deviceKey }: Session) {
   const inTurn = createQueue();
   const underWay = new Map<string, Promise<Answer>>();
   let doubt: Doubt<News, Answer> | null = null;
@@ -98,11 +100,11 @@ function createPlace<News, Answer>() {
      */
     once<What>(deed: Deed<What, News, Answer>): Promise<Answer> {
       const name = JSON.stringify(deed.what);
-      const running =
-        underWay.get(name) ??
-        inTurn(() => attempt(name, deed)).finally(() => underWay.delete(name));
+      const known = underWay.get(name);
+      if (known) return known;
+      const running = inTurn(() => attempt(name, deed)).finally(() => underWay.delete(name));
       underWay.set(name, running);
-      return running;
+      return needKey(deviceKey, running);
     },
   };
 }
