@@ -1,5 +1,5 @@
 import { shareCard } from "../../services/finds/share-card";
-import { isSameShare, type PendingFind } from "../../services/finds/share-queue";
+import { isSameItem, isSameShare, type PendingFind } from "../../services/finds/share-queue";
 import type { Session } from "../../services/http/session";
 import { landingToken } from "./landing-token";
 
@@ -16,11 +16,20 @@ export function withCards(
   known: readonly CardedShare[] = [],
 ): CardedShare[] {
   const left = [...known];
-  return items.map((item) => {
-    const at = left.findIndex((share) => isSameShare(share.item, item));
-    if (at >= 0) return left.splice(at, 1)[0];
+  const take = (isIt: (share: CardedShare) => boolean): CardedShare | undefined => {
+    const at = left.findIndex(isIt);
+    return at < 0 ? undefined : left.splice(at, 1)[0];
+  };
+  const waitsAs = (item: PendingFind) =>
+    take(({ token }) => isSameItem(shareCard(session, token).get().share, item));
+  const startCard = (item: PendingFind): CardedShare => {
     const token = landingToken(Date.now(), Math.random());
     shareCard(session, token).standFor(item);
     return { item, token };
-  });
+  };
+  // The same thing shared twice is two shares: each keeps what was said of it.
+  const exact = items.map(waitsAs);
+  return items.map(
+    (item, at) => exact[at] ?? take((share) => isSameShare(share.item, item)) ?? startCard(item),
+  );
 }

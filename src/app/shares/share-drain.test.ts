@@ -213,6 +213,16 @@ test("a note that is corrected while it is on its way reaches its find as it rea
   expect(waiting()).toEqual([]);
 });
 
+test("of the same thing shared twice, a note stays with its own, also when that comes back later", async () => {
+  const { session, drain, share, refuseNext } = start(soup);
+  refuseNext();
+  await drain();
+  share({ ...soup, note: "For Diya", mood: "" }, soup);
+  await drain();
+  const { items } = await listFinds(session);
+  expect(items.map(({ note }) => note).sort()).toEqual(["", "For Diya"]);
+});
+
 test("two triggers at once make one attempt", async () => {
   const { cards, controls, drain, refuseNext, waiting } = start(tea);
   refuseNext();

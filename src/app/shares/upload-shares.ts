@@ -97,7 +97,7 @@ function wantedOf(item: PendingFind): Required<NewFind> {
   };
 }
 
-/** What was saved since then, but for the finds of other shares. */
+/** What was saved since then in the order of the shares, but for the finds of other ones. */
 async function recentFinds(session: Session, sentSince: number): Promise<Find[]> {
   const isRecent = ({ created_at }: Find) =>
     !(Date.parse(created_at) < sentSince - CLOCKS_APART_MS);
@@ -110,7 +110,7 @@ async function recentFinds(session: Session, sentSince: number): Promise<Find[]>
       next_cursor: items.length < page.items.length ? null : page.next_cursor,
     };
   });
-  return finds.filter(({ id }) => !settled.has(id));
+  return finds.filter(({ id }) => !settled.has(id)).reverse();
 }
 
 /** Saves what is in the queue now, and shows nothing of it. */

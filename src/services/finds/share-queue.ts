@@ -49,6 +49,10 @@ const textOf = (item: PendingFind) => JSON.stringify(item);
 /** What was shared, whatever is said of it. */
 const shareOf = ({ note, mood, shelf, ...shared }: PendingFind) => JSON.stringify(shared);
 
+/** Also in what is said of it. */
+export const isSameItem = (one: PendingFind | undefined, other: PendingFind): boolean =>
+  one !== undefined && textOf(one) === textOf(other);
+
 export const isSameShare = (one: PendingFind, other: PendingFind): boolean =>
   shareOf(one) === shareOf(other);
 
