@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { AppState } from "react-native";
+import { serverData } from "../services/server-data/server-data";
 import { startListeners } from "./listeners";
 import { finishLogin } from "./session";
 import { resumeSetup } from "./setup";
@@ -49,6 +50,16 @@ test.each<[string, object, (state: ShellState) => ShellState]>([
   await waitFor(() => expect(shell.navigation.get().overlay).toMatchObject(overlay));
   await shell.drainShares();
   stop();
+});
+
+test("what a return learns of somebody shows on Home, which had asked in vain", async () => {
+  const { shell, session, controls } = signedOutPhone(ASHA);
+  controls.answerNext({ path: PERSONA, method: "GET", status: 503 });
+  await finishLogin(shell, session);
+  const shown = () => serverData.getQueryData([session.deviceKey, "own persona"]);
+  expect(shown()).toBeUndefined();
+  await resumeSetup(shell);
+  expect(shown()).toMatchObject({ display_name: expect.stringMatching(/^Asha/) });
 });
 
 test("nobody who is set up is asked about again", async () => {

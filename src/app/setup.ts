@@ -5,6 +5,7 @@ import {
   type WizardMode,
   wizardModeAfterSignIn,
 } from "../onboarding/wizard-mode";
+import { ownPersonaTold } from "../personas/you/own-persona";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
 import { isRefusedKey, isUnanswered } from "../services/http/api-error";
 import { hasEnded } from "../services/http/ended-sessions";
@@ -49,6 +50,8 @@ async function readPersonaSetup(session: Session): Promise<ReadSetup> {
   const asked = watchChoices();
   try {
     const persona = await fetchSelfPersona(session);
+    // Home may have asked in vain.
+    ownPersonaTold(session, persona);
     patch.profile_setup_done = isSelfPersonaComplete(persona);
     await storeFor(session, SHARED_KEYS.profileSetupDone, String(patch.profile_setup_done));
     Object.assign(patch, await syncWriterSuggestionsFromPersona(persona, session, asked));
