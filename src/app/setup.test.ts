@@ -1,11 +1,13 @@
 import { waitFor } from "@testing-library/react-native";
 import { AppState } from "react-native";
+import { onboardSelfPersona } from "../services/persona/persona-client";
 import { serverData } from "../services/server-data/server-data";
 import { startListeners } from "./listeners";
 import { finishLogin } from "./session";
 import { resumeSetup } from "./setup";
 import { navigate } from "./shell";
 import { pushOverlay, type ShellState } from "./shell-state";
+import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
 const ASHA = "asha@kiru.example";
@@ -50,6 +52,21 @@ test.each<[string, object, (state: ShellState) => ShellState]>([
   await waitFor(() => expect(shell.navigation.get().overlay).toMatchObject(overlay));
   await shell.drainShares();
   stop();
+});
+
+test("who had answered before the app was ended isn't asked anew because the server can't tell", async () => {
+  const { shell, session, controls } = signedInPhone(NEWCOMER, {
+    ...GRANTS_DISMISSED,
+    profile_setup_done: "false",
+    interests_setup_done: "false",
+  });
+  await onboardSelfPersona(session, { name: "Leo" });
+  controls.answerNext({ path: PERSONA, method: "GET", status: 503 });
+  controls.answerNext({ path: CATALOGUE, method: "GET", status: 503 });
+  await startShell(shell, new AbortController().signal);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+  await resumeSetup(shell);
+  expect(shell.navigation.get().overlay).toEqual({ kind: "wizard", mode: "interestsOnly" });
 });
 
 test("what a return learns of somebody shows on Home, which had asked in vain", async () => {

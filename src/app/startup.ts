@@ -67,7 +67,14 @@ async function askServer(config: SharedConfig): Promise<SharedConfig> {
     endSession(session);
     await forgetSession(session);
   }
-  return { ...config, ...patch };
+  // A "no" from the last start is none today: whoever has gone on since would be set up anew.
+  const { profile_setup_done, interests_setup_done } = config;
+  return {
+    ...config,
+    profile_setup_done: profile_setup_done || null,
+    interests_setup_done: interests_setup_done || null,
+    ...patch,
+  };
 }
 
 async function declarePermissions(config: SharedConfig): Promise<SharedConfig> {
