@@ -22,8 +22,17 @@ const USERS = [
 ];
 const NOBODY = -1;
 
+let page: ReturnType<typeof openPage>;
+let stopNoting: () => void;
+
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  stopNoting();
+  // Also after a failure: the process goes on, and whoever is in would be in the next walk, too.
+  if (page.session()) await until(signOut(page.shell));
+  page.close();
+  jest.useRealTimers();
+});
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
@@ -88,7 +97,7 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
       // What was shared while nobody was in is for whoever comes next.
       for (const share of shares) if (share.owner === NOBODY) share.owner = user;
     });
-  let page = open();
+  page = open();
   const userNow = () => owners.get(stored.get("auth_device_key") ?? "") ?? NOBODY;
 
   function share() {
@@ -101,7 +110,7 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
   }
   /** What somebody notes on the card of a new share, as soon as it opens. */
   const notes: { text: string; owner: number }[] = [];
-  const stopNoting = onLanding(({ landing, isUpdate }) => {
+  stopNoting = onLanding(({ landing, isUpdate }) => {
     const session = page.session();
     if (isUpdate || !session || roll() < 0.4) return;
     const text = `note ${notes.length} by ${userNow()}.`;
@@ -165,6 +174,4 @@ test.each(walkSeeds())("walk %i: what people have stays theirs", async (seed) =>
     expect(noted.sort()).toEqual(given.sort());
     expectNothingOfOthers(await until(fetchSelfPersona(phone)), user);
   }
-  await until(signOut(page.shell));
-  page.close();
 });
