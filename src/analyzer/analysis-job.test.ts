@@ -143,6 +143,7 @@ test("one that is gone already closes, and leaves the lists", async () => {
   answer("/a", "ready");
   await job.open("a");
   controls.answerNext({ method: "DELETE", path: `${ANALYSES}/a`, status: 502, body: LATER });
+  answer("/a", "ready");
   await expect(job.remove()).rejects.toThrow("Later");
   expect(now()).toMatchObject({ open: "a ready", error: "" });
   await job.remove();

@@ -1,5 +1,6 @@
 import { createStore } from "../platform/store";
-import { isGone, isRefusedKey } from "../services/http/api-error";
+import { removeOrLook } from "../services/answer-or-look";
+import { isRefusedKey } from "../services/http/api-error";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
 import {
@@ -165,10 +166,10 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
     async remove(): Promise<void> {
       const { pack } = state.get();
       if (!pack) return;
-      await deleteCreatorPack(session, pack.id).catch((failure: unknown) => {
-        // An earlier answer was lost, or somebody else was quicker.
-        if (!isGone(failure)) throw failure;
-      });
+      await removeOrLook(
+        () => deleteCreatorPack(session, pack.id),
+        () => getCreatorPack(session, pack.id),
+      );
       lists.remove(pack.id);
       // It may have been left and opened again.
       if (state.get().pack?.id === pack.id) forget();

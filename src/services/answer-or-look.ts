@@ -1,4 +1,4 @@
-import { isRefusal } from "./http/api-error";
+import { isGone, isRefusal } from "./http/api-error";
 
 /**
  * The answer to something that harms nobody when it is done again. Should it be lost, `look` tells what has
@@ -15,4 +15,19 @@ export async function answerOrLook<Answer, Seen>(
     if (seen === null) throw failure;
     return seen;
   }
+}
+
+/** Has something deleted. It is as well when somebody else was quicker, and when it can't be read any more. */
+export async function removeOrLook(
+  remove: () => Promise<unknown>,
+  read: () => Promise<unknown>,
+): Promise<void> {
+  const goneOrThrow = (failure: unknown) => {
+    if (isGone(failure)) return true;
+    throw failure;
+  };
+  await answerOrLook(
+    () => remove().catch(goneOrThrow),
+    () => read().then(() => null, goneOrThrow),
+  );
 }

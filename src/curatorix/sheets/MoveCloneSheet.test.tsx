@@ -135,11 +135,9 @@ test.each(["clone", "move"])("a %s whose answer was lost isn't done twice", asyn
   expect(sent()).toHaveLength(1);
 });
 
-test("what was deleted without an answer is gone for the second press", async () => {
+test("what was deleted without an answer is gone", async () => {
   const { onDone } = openSheet();
   loseAnswer("DELETE", ASHAS_FIND);
-  await press("Delete this save");
-  expect(onDone).not.toHaveBeenCalled();
   await press("Delete this save");
   expect(onDone).toHaveBeenCalledWith(null, "delete", "Other");
 });

@@ -267,13 +267,11 @@ test("a person is deleted once the user is sure and the server has done it", asy
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
-test("a person whose deletion was done and not answered is gone at the second try", async () => {
+test("a person whose deletion was done and not answered is gone", async () => {
   const { controls, onDeleted } = await openDiya();
   await openPersonality();
   await press("Delete personality");
   controls.answerNext({ path: DIYA, method: "DELETE", acts: true, ...FULL });
-  await press("Delete personality");
-  expect(onDeleted).not.toHaveBeenCalled();
   await press("Delete personality");
   expect(onDeleted).toHaveBeenCalledTimes(1);
 });

@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
-import { isGone } from "../../services/http/api-error";
+import { removeOrLook } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import {
   type ContactPersona,
   deleteContactPersona,
+  fetchContactPersona,
   patchContactPersona,
 } from "../../services/persona/persona-client";
 import { useSave } from "../../services/use-save";
@@ -114,7 +115,12 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (renaming.isSaving) return;
         calm();
         void removal.save(async () => {
-          await notes.inTurn(() => deleteContactPersona(session, thread.id).catch(unlessGone));
+          await notes.inTurn(() =>
+            removeOrLook(
+              () => deleteContactPersona(session, thread.id),
+              () => fetchContactPersona(session, thread.id),
+            ),
+          );
           notes.forget();
           onDeleted();
         });
@@ -128,11 +134,6 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
       setPulling(false);
     },
   };
-}
-
-/** They are deleted too when the answer to that was lost. */
-function unlessGone(failure: unknown): void {
-  if (!isGone(failure)) throw failure;
 }
 
 export type Contact = ReturnType<typeof useContact>;

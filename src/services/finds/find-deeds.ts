@@ -1,6 +1,5 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
-import { answerOrLook } from "../answer-or-look";
-import { isGone } from "../http/api-error";
+import { answerOrLook, removeOrLook } from "../answer-or-look";
 import type { Session } from "../http/session";
 import { createMakings } from "../makings";
 import { keptItems } from "../server-data/kept-items";
@@ -63,10 +62,10 @@ export async function moveOnce(
 
 /** With what was typed on it. */
 export async function deleteOnce(session: Session, findId: string): Promise<void> {
-  await deleteFind(session, findId).catch((failure: unknown) => {
-    // An earlier answer was lost, or somebody else was quicker.
-    if (!isGone(failure)) throw failure;
-  });
+  await removeOrLook(
+    () => deleteFind(session, findId),
+    () => getFind(session, findId),
+  );
   findEdits(session, findId).forget();
 }
 
