@@ -231,6 +231,20 @@ test("a new name reaches the shell; a blank one and the same one aren't sent", a
   expect(onThreadUpdated).toHaveBeenCalledWith({ ...thread, contact_name, title: contact_name });
 });
 
+test("a half-typed name waits while a notice leads elsewhere, and goes with Back", async () => {
+  const { reopen } = await openDiya();
+  const field = () => screen.queryByLabelText("Personality name");
+  await openPersonality();
+  await press("Edit persona");
+  fireEvent.changeText(screen.getByLabelText("Personality name"), "Did");
+  await reopen();
+  await openPersonality();
+  expect(field()).toHaveProp("value", "Did");
+  await press("Back");
+  await openPersonality();
+  expect(field()).toBeNull();
+});
+
 test("notes and a name that are saved at once both stay", async () => {
   const { controls } = await openDiya();
   await openPersonality();

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { removeOrLook } from "../../services/answer-or-look";
+import { useDraft, useDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import {
   type ContactPersona,
@@ -41,7 +42,8 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
   });
 
   const renaming = useSave("Could not rename. Try again.");
-  const [newName, setNewName] = useState<string | null>(null);
+  const nameDraft = useDraft(session.deviceKey, "contact name", thread.id);
+  const isNaming = useDrafts(() => String(nameDraft.typed() !== undefined)) === "true";
 
   const removal = useSave("Could not delete. Try again.");
   const [asksToDelete, setAsksToDelete] = useState(false);
@@ -71,30 +73,31 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
 
     naming: {
       /** Null while the name isn't being changed. */
-      draft: newName,
-      type: setNewName,
+      draft: isNaming ? nameDraft.text : null,
+      type: nameDraft.type,
       isSaving: renaming.isSaving,
       start() {
         calm();
-        setNewName(name);
+        nameDraft.type(name);
       },
       /** For the page's own Back: a name that was never given to Save goes. */
       leave() {
-        if (!renaming.isSaving && !renaming.error) setNewName(null);
+        if (!renaming.isSaving && !renaming.error) nameDraft.forget();
       },
       save() {
         calm();
-        const wanted = (newName ?? "").trim().replace(/\s+/g, " ");
+        const typed = nameDraft.get();
+        const wanted = typed.trim().replace(/\s+/g, " ");
         if (wanted === "") return renaming.complain("Write a name");
         if (renaming.isSaving || removal.isSaving) return;
-        if (wanted === name) return setNewName(null);
+        if (wanted === name) return nameDraft.forget();
         void renaming.save(() =>
           notes.inTurn(async () => {
             const answer = await patchContactPersona(session, thread.id, { contact_name: wanted });
             const contact_name = answer.contact_name || wanted;
             contactPersonaTold(session, thread.id, { ...answer, contact_name });
             tellShell({ ...answer, contact_name }, contact_name);
-            setNewName((now) => (now === newName ? null : now));
+            nameDraft.saved(typed);
           }),
         );
       },
@@ -105,7 +108,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
       isRunning: removal.isSaving,
       ask() {
         calm();
-        setNewName(null);
+        nameDraft.forget();
         setAsksToDelete(true);
       },
       keep() {
