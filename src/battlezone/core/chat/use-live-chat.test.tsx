@@ -34,6 +34,27 @@ test("a screen reader hears what is said from now on, also when the chat came at
   expect(spoken.mock.calls).toEqual([["Leo. New"]]);
 });
 
+test("other words go out although nobody can tell what became of the last ones", async () => {
+  const line = { id: 1, text: "Hi", user_id: "leo", display_name: "Leo" };
+  const list = jest.fn().mockResolvedValueOnce([line]).mockRejectedValue(new Error());
+  const say = jest
+    .fn()
+    .mockRejectedValueOnce(new Error())
+    .mockResolvedValue({ ...line, id: 3 });
+  const session = { apiBaseUrl: "", deviceKey: "asha" };
+  const chat = ["battle chat", "2"];
+  const { result } = renderHook(() => useLiveChat({ session, chat, youId: "asha", list, say }), {
+    wrapper,
+  });
+  await pass();
+  for (const words of ["Go", "Breathe"]) {
+    draftAt(session.deviceKey, ...chat).type(words);
+    act(() => result.current.send());
+    await pass();
+  }
+  expect(say.mock.calls.map(([words]) => words)).toEqual(["Go", "Breathe"]);
+});
+
 test.each(walkSeeds())(
   "walk %i: what is written is said once, and all of it is shown",
   async (seed) => {

@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { createDeeds } from "../../../services/deeds";
 import { draftAt } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
+import { createSayings } from "../../../services/sayings";
 import { useSave } from "../../../services/use-save";
 import { useTalkAnnounced } from "../../../ui/use-announced";
 import {
@@ -35,7 +36,7 @@ interface ChatSource {
 
 export type LiveChat = ReturnType<typeof useLiveChat>;
 
-const sayings = createDeeds<readonly ChatLine[], ChatLine>();
+const sayings = createSayings(createDeeds<readonly ChatLine[], ChatLine>());
 
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
 export function useLiveChat(source: ChatSource) {
@@ -112,10 +113,10 @@ export function useLiveChat(source: ChatSource) {
       if (!draft.get().trim()) return;
       const sayAll = async () => {
         // What turns out to be said leaves the field.
-        await saying.rest();
+        await saying.restFor(draft.get());
         const words = draft.get().trim();
         if (!words) return record.get();
-        const line = await saying.once({
+        const line = await saying.of(words).once({
           what: words,
           before() {
             const { lines } = record.get();
