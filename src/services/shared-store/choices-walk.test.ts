@@ -83,6 +83,8 @@ function startNetwork(roll: () => number) {
       const reply = await reachSlowly?.(url, options);
       if (!reply) throw new Error("No server was started");
       if (isCalm || run !== ownRun) return reply;
+      // It tells nothing, not even that a choice has arrived.
+      if (roll() < 0.1) return new Response("{}");
       if (options.method === "PATCH" && reply.ok) {
         const body = Object.entries(JSON.parse(String(options.body)));
         const texts = body.map(([key, value]) => [
@@ -91,7 +93,7 @@ function startNetwork(roll: () => number) {
         ]);
         heard.push({ at, texts: Object.fromEntries(texts) });
       }
-      return roll() < 0.1 ? new Response("{}") : reply;
+      return reply;
     } finally {
       if (run !== ownRun) await never;
       if (isPersona) personaCalls -= 1;
