@@ -87,7 +87,8 @@ test("who applies is a fighter at once, and what they wrote outlives a failure",
   expect(isFull()).toBe(false);
 });
 
-test("a request that is corrected after a lost answer reaches the server as it reads now", async () => {
+/** The server has the request, and no answer has told so. */
+async function applyUnheard() {
   await show();
   await fillForm();
   const lost = { status: 504, text: "" };
@@ -95,6 +96,10 @@ test("a request that is corrected after a lost answer reaches the server as it r
   controls.answerNext({ ...lost, path: `${REQUESTS}mine/`, times: 2 });
   await press("Apply");
   screen.getByRole("alert");
+}
+
+test("a request that is corrected after a lost answer reaches the server as it reads now", async () => {
+  await applyUnheard();
   type("Email", "leo@kiru.example");
   await press("Apply");
   await pass();
@@ -103,13 +108,7 @@ test("a request that is corrected after a lost answer reaches the server as it r
 });
 
 test("who became a fighter without hearing of it is one on the list", async () => {
-  await show();
-  await fillForm();
-  const lost = { status: 504, text: "" };
-  controls.answerNext({ ...lost, path: REQUESTS, method: "POST", acts: true });
-  controls.answerNext({ ...lost, path: `${REQUESTS}mine/`, times: 2 });
-  await press("Apply");
-  screen.getByRole("alert");
+  await applyUnheard();
   await press("Back");
   await pass(5000);
   expect(screen.queryByRole("button", { name: "Become a fighter" })).toBeNull();

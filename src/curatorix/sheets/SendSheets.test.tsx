@@ -1,4 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
+import type { Session } from "../../services/http/session";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
@@ -44,8 +45,7 @@ test("a find is published to one of the user's rooms, and the sheet stays meanwh
   expect(controls.requests().at(-1)).toMatchObject({ path, body: { find_id: ASHAS_FIND } });
 });
 
-test("a find whose publishing wasn't answered stands in the room once", async () => {
-  const { session, controls } = startServer();
+function openPublishing(session: Session) {
   const onDone = jest.fn();
   render(
     <PublishToRoomSheet
@@ -56,6 +56,12 @@ test("a find whose publishing wasn't answered stands in the room once", async ()
       onDone={onDone}
     />,
   );
+  return onDone;
+}
+
+test("a find whose publishing wasn't answered stands in the room once", async () => {
+  const { session, controls } = startServer();
+  const onDone = openPublishing(session);
   loseAnswer("POST", "/posts");
   await press("Publish to Sketch walks");
   expect(onDone).toHaveBeenCalledTimes(1);
@@ -65,16 +71,7 @@ test("a find whose publishing wasn't answered stands in the room once", async ()
 test("an older post of a find doesn't make it count as published", async () => {
   const { session, controls } = startServer();
   await createRoomPost(session, "sketch-walks", { find_id: ASHAS_FIND });
-  const onDone = jest.fn();
-  render(
-    <PublishToRoomSheet
-      {...session}
-      visible
-      findId={ASHAS_FIND}
-      onClose={() => {}}
-      onDone={onDone}
-    />,
-  );
+  const onDone = openPublishing(session);
   const path = `${ROOMS}/sketch-walks/posts`;
   controls.answerNext({ path, method: "POST", status: 503, body: { detail: "Busy" } });
   await press("Publish to Sketch walks");

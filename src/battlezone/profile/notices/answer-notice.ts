@@ -71,7 +71,7 @@ export async function answerChallenge(
   try {
     await answerOrLook(() => ANSWERS[kind].send(session, requestId, starts), look);
   } catch (failure) {
-    // It may have been refused because it is done.
+    // It may have been refused because it is done, or looked up in vain.
     if (!(await look().catch(() => null))) throw failure;
     return;
   }
