@@ -79,7 +79,7 @@ export function useOpenedBattle(
       const { id } = fight.record.get();
       // In its turn: who is only being let in has to leave too.
       const left = fight
-        .save(async () => {
+        .change(async () => {
           const battle = fight.record.get();
           const isInside = battle.you_are_inside && battle.status !== "ended";
           return isInside ? leaveBattle(session, id) : battle;

@@ -100,7 +100,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       };
       const join = async () =>
         unlessClosed(await answerOrLook(() => joinZone(session, zone.id), lookInside));
-      const joinInTurn = () => opened.save(() => inZoneTurn(session, zone.id, join));
+      const joinInTurn = () => opened.change(() => inZoneTurn(session, zone.id, join));
       // Who has gone back to the lobby meanwhile is inside all the same.
       act("join", "Could not enter", joinInTurn, () => reopen(opened));
     },
@@ -118,7 +118,11 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     },
     giveHost({ user_id }: ZonePerson) {
       if (!opened || !zone) return;
-      const handOver = () => opened.save(() => handHost(session, zone.id, user_id));
+      const handOver = () =>
+        opened.change(
+          () => handHost(session, zone.id, user_id),
+          ({ people }) => people.some((one) => one.user_id === user_id && one.is_host),
+        );
       act(user_id, "Could not name a host", handOver);
     },
   };

@@ -64,11 +64,11 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
             complain("");
           },
         });
-      void save("raise", "Could not send", () => live.save(raiseOnce));
+      void save("raise", "Could not send", () => live.change(raiseOnce));
     },
     follow: ({ id, name }: Contender) =>
       void save(id, `Could not follow ${name}`, () =>
-        live.save(async () => {
+        live.change(async () => {
           await setFollowing(session, id, true);
           return loadBattle(session, battle.id);
         }),

@@ -21,7 +21,7 @@ export function useEntry(session: Session, live: LiveFight, battle: Battle): str
     let isOver = false;
     const enter = async () => {
       try {
-        await live.save(() => joinBattle(session, id));
+        await live.change(() => joinBattle(session, id));
       } catch (failure) {
         if (isOver) return;
         setError(failureText(failure, "Could not open that battle"));

@@ -1,8 +1,6 @@
-import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import {
   type Battle,
-  loadBattle,
   makeHost,
   makeSpeaker,
   rejectBattle,
@@ -26,12 +24,11 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
     error,
     grant(kind, { user_id }) {
       const { make, has, failed } = ROLES[kind];
-      const lookAtThem = async () => {
-        const now = await loadBattle(session, id);
-        return now.people.some((one) => one.user_id === user_id && one[has]) ? now : null;
-      };
       void act(`${kind}:${user_id}`, failed, () =>
-        live.save(() => answerOrLook(() => make(session, id, user_id), lookAtThem)),
+        live.change(
+          () => make(session, id, user_id),
+          ({ people }) => people.some((one) => one.user_id === user_id && one[has]),
+        ),
       );
     },
   };

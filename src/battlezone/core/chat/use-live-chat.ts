@@ -132,7 +132,7 @@ export function useLiveChat(source: ChatSource) {
         });
         return applySaid(record.get(), line);
       };
-      void save(() => live.save(sayAll));
+      void save(() => live.change(sayAll));
     },
   };
 }

@@ -12,11 +12,11 @@ function answersLater() {
 
 const settle = () => new Promise<void>((done) => setTimeout(done, 0));
 
-test("what was read before a write never shows after it", async () => {
+test("what was read before a change never shows after it", async () => {
   const { ask, calls } = answersLater();
   const live = createLiveRecord({ count: 0 }, ask);
   const reading = live.refresh();
-  const written = live.save(async () => ({ count: 2 }));
+  const written = live.change(async () => ({ count: 2 }));
   await live.refresh();
   expect(calls).toHaveLength(1);
   await written;
@@ -25,12 +25,12 @@ test("what was read before a write never shows after it", async () => {
   expect(live.record.get()).toEqual({ count: 2 });
 });
 
-test("writes take turns, and one that fails stops no other", async () => {
+test("changes take turns, and one that fails stops no other", async () => {
   const live = createLiveRecord({ count: 0 }, async () => ({ count: 0 }));
   const { ask, calls } = answersLater();
-  const first = live.save(ask);
-  const second = live.save(() => Promise.reject(new Error("Full")));
-  const third = live.save(async () => ({ count: live.record.get().count + 1 }));
+  const first = live.change(ask);
+  const second = live.change(() => Promise.reject(new Error("Full")));
+  const third = live.change(async () => ({ count: live.record.get().count + 1 }));
   await settle();
   calls[0]?.({ count: 4 });
   await first;

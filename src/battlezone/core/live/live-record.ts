@@ -1,17 +1,22 @@
 import { createQueue } from "../../../platform/queue";
 import { createStore, type Store } from "../../../platform/store";
+import { answerOrLook } from "../../../services/answer-or-look";
 
 /** A record that changes on the server all the time, while the user changes it too. */
 export interface LiveRecord<Value> {
   record: Store<Value>;
   /** Of the last read, until one works. */
   failure: Store<unknown>;
-  /** Asks the server. What was asked before a write never takes the place of what was written. */
+  /** Asks the server. What was asked before a change never takes its place. */
   refresh: () => Promise<void>;
   /** Shows what else has told of it. */
   show: (value: Value) => void;
-  /** Changes the record. Writes take turns, in the order in which they were asked for. */
-  save: (write: () => Promise<Value>) => Promise<Value>;
+  /**
+   * Changes the record, and shows the answer. Changes take turns, in the order in which they were asked for.
+   *
+   * @param isDone tells by the record itself, when no answer says whether the change was made
+   */
+  change: (make: () => Promise<Value>, isDone?: (now: Value) => boolean) => Promise<Value>;
   /** Asks or tells something beside all others, at once. Only the newest of their answers shows. */
   call: (send: () => Promise<Value>) => Promise<Value>;
 }
@@ -23,7 +28,7 @@ export function createLiveRecord<Value>(
   const record = createStore(first);
   const failure = createStore<unknown>(null);
   const inTurn = createQueue();
-  let writes = 0;
+  let changes = 0;
   /** Each call has its number. */
   let latest = 0;
   /** What was asked before this one never shows any more. */
@@ -52,7 +57,7 @@ export function createLiveRecord<Value>(
     show,
     call,
     async refresh() {
-      if (writes > 0) return;
+      if (changes > 0) return;
       const mine = latest + 1;
       try {
         await call(read);
@@ -61,17 +66,21 @@ export function createLiveRecord<Value>(
         if (mine >= oldest) failure.set(error);
       }
     },
-    save(write) {
-      writes += 1;
+    change(make, isDone) {
+      changes += 1;
       oldest = latest + 1;
+      const look = async () => {
+        const now = await read();
+        return isDone?.(now) ? now : null;
+      };
       return inTurn(async () => {
         try {
-          const value = await write();
+          const value = await (isDone ? answerOrLook(make, look) : make());
           oldest = latest + 1;
           show(value);
           return value;
         } finally {
-          writes -= 1;
+          changes -= 1;
         }
       });
     },

@@ -72,7 +72,7 @@ export function useZoneFights(session: Session, zoneId: string) {
         throw failed;
       });
     };
-    await live.save(async () => {
+    await live.change(async () => {
       await write().catch(unlessRefused);
       return live.record.get();
     });

@@ -95,7 +95,7 @@ function Visit({ session, entered, startMic }: VisitProps) {
         {...{ session, opened, startMic, onLeave }}
         error=""
         busy=""
-        onGiveHost={({ user_id }) => opened.save(() => handHost(session, id, user_id))}
+        onGiveHost={({ user_id }) => opened.change(() => handHost(session, id, user_id))}
       />
     </OnScreen>
   );

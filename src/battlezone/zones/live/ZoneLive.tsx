@@ -53,7 +53,7 @@ export function ZoneLive(props: ZoneLiveProps) {
   const room = useLiveRoom(() => zoneToken(session, id));
   const { openMics, status } = room;
   const media = useZoneMedia({ you, isFighting, startMic, hasJoined: status.joined });
-  const roles = useZoneRoles({ session, zone, save: opened.save, busy, onGiveHost });
+  const roles = useZoneRoles({ session, zone, change: opened.change, busy, onGiveHost });
   const canNameHost = !isOutOfReach && !fighters;
   const { isHeld, leave } = useWayOut({ zone, canNameHost, busy, onLeave });
   const [challenge, setChallenge] = useState<ChallengeRequest | null>(null);

@@ -11,7 +11,7 @@ const PAUSE_MS = 4000;
 
 /** The zone that the user is in, as it is now. Whoever puts the app away has left it. */
 export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boolean) {
-  const { record, save, failure } = opened;
+  const { record, change, failure } = opened;
   const zone = useLiveValue(opened, () => (isLeaving ? null : PAUSE_MS));
   const { id } = zone;
 
@@ -21,14 +21,14 @@ export function useLiveZone(session: Session, opened: OpenedZone, isLeaving: boo
       if (isHere) return;
       // It waits for no other change of the zone: the phone may fall asleep at any moment.
       const left = goAway().catch(() => record.get());
-      void save(() => left);
+      void change(() => left);
     });
     return () => {
       stop();
       // However it closes, nobody is left inside unseen.
       goAway().catch(() => {});
     };
-  }, [record, save]);
+  }, [record, change]);
 
   return { zone, isOutOfReach: useStore(failure) !== null };
 }

@@ -60,7 +60,7 @@ export function LiftRoom(props: OpenedRun) {
         isCounting={isPlaying && (!isTimed || left > 0)}
         sight={sight}
         onCheck={async () => {}}
-        onRep={() => post.send(() => opened.save(() => addPracticeRep(session, id)))}
+        onRep={() => post.send(() => opened.change(() => addPracticeRep(session, id)))}
         onCounted={() => {
           post.add();
           addRep();

@@ -79,7 +79,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
   return {
     session,
     run,
-    save: live.save,
+    change: live.change,
     /** When its clock ends, in the phone's time. */
     clockEndsAt: inPhoneTime(run.clock_ends_at, skew ?? 0),
     isExplained,
