@@ -1,17 +1,18 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { roomColumns } from "./room-columns";
+import { useRowPause } from "../../../ui/press-pause";
+import { evenColumns, roomColumns } from "./room-columns";
 
 interface FaceGridProps<Person> {
   people: readonly Person[];
   /** It takes no touch for now. */
   isResting?: boolean;
-  /** How many stand side by side in so many points, or before these are known. */
+  /** How many have room side by side in so many points, or before these are known. */
   columns?: (width?: number) => number;
   children: (person: Person) => ReactNode;
 }
 
-/** People side by side, as many in a row as there is room for. */
+/** People side by side, in even rows. */
 export function FaceGrid<Person extends { user_id: string }>({
   people,
   isResting = false,
@@ -21,11 +22,13 @@ export function FaceGrid<Person extends { user_id: string }>({
   const [width, setWidth] = useState<number>();
   const { fontScale } = useWindowDimensions();
   // In large letters names need more room.
-  const inRow = columns(width && width / Math.max(1, fontScale));
+  const inRow = evenColumns(people.length, columns(width && width / Math.max(1, fontScale)));
+  // Who comes or goes may move the others, under a finger too.
+  const hasMoved = useRowPause([`${inRow} ${people.length % inRow}`]);
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
+      style={[styles.grid, { pointerEvents: isResting || hasMoved ? "none" : "auto" }]}
     >
       {people.map((person) => (
         // Android reads views by their place: without one of its own, two people would be mixed.
@@ -38,5 +41,11 @@ export function FaceGrid<Person extends { user_id: string }>({
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: "row", flexWrap: "wrap", rowGap: 16, paddingVertical: 8 },
+  grid: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    rowGap: 16,
+    paddingVertical: 8,
+  },
 });
