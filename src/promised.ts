@@ -40,7 +40,6 @@ export {
 } from "./battlezone/detect/gestures/page-scripts";
 export { postedLabel } from "./battlezone/fighters/community/posted-label";
 export { FighterMark } from "./battlezone/profile/booking/FighterPair";
-export { practiceTitle } from "./battlezone/profile/practice/practice-rules";
 export { lineAtPoint } from "./curatorix/detail/line-at-point";
 export { analysisFingerprint } from "./curatorix/detail/reanalysis-watch";
 export { createShelf } from "./curatorix/library/shelves-client";

@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { PermissionsAndroid } from "react-native";
+import { AccessibilityInfo, PermissionsAndroid } from "react-native";
 import type { Store } from "../../../platform/store";
 import { fakeBattleZone } from "../../../platform/testing";
 import { holdCalls, keepServerInTime, startServer } from "../../../services/testing";
@@ -124,6 +124,16 @@ test("on a phone that is ahead, reps count until the run's clock ends it", async
   await pass(110_000);
   await pass(1000);
   expect(screen.getByText(/· 5 squats · 2 min$/)).toBeOnTheScreen();
+});
+
+test.each([
+  ["blink", "Blink Me"],
+  ["squat", "Squats"],
+] as const)("a screen reader calls a run of %s %j", async (kind, name) => {
+  const said = jest.spyOn(AccessibilityInfo, "announceForAccessibility").mockClear();
+  await open(kind);
+  await pass(1000);
+  expect(said.mock.calls.flat()).toContain(name);
 });
 
 test("a phone call makes no record", async () => {

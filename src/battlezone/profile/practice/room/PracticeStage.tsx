@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { useFightMedia } from "../../../core/fight-media";
-import { fightLabel } from "../../../core/lifts";
 import { RoomMark } from "../../../core/look/RoomMark";
 import { useZoneBack } from "../../../core/look/use-zone-back";
 import { useOnScreen } from "../../../core/on-screen";
@@ -15,6 +14,7 @@ import { StageDock } from "../../../stages/StageDock";
 import { StageTools } from "../../../stages/StageTools";
 import type { StageSeat } from "../../../stages/stage-seat";
 import { practiceToken } from "../practice-client";
+import { practiceTitle } from "../practice-rules";
 import { PracticeHeader } from "./PracticeHeader";
 import type { Run } from "./use-run";
 
@@ -67,7 +67,7 @@ export function PracticeStage({
         </SoloStage>
         {game.plate}
         <PracticeHeader
-          title={fightLabel(run.fight_type)}
+          title={practiceTitle(run.fight_type)}
           clock={clock}
           isLeaving={isLeaving}
           onLeave={leave}
