@@ -5,6 +5,7 @@ import { stan } from "../core/look/stan";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";
 import { SoloStage } from "./SoloStage";
+import { INSET } from "./stage-measures";
 import type { StageSeat } from "./stage-seat";
 
 interface CameraStageProps {
@@ -45,11 +46,8 @@ export function CameraStage({ main, inset, onSwap, overlayOf, children }: Camera
 
 const styles = StyleSheet.create({
   inset: {
+    ...INSET,
     position: "absolute",
-    top: 108,
-    right: 12,
-    width: 108,
-    height: 156,
     overflow: "hidden",
     borderWidth: 1,
     borderRadius: 16,
@@ -57,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: stan.page,
   },
   pressed: { opacity: 0.82 },
-  insetName: { position: "absolute", top: 10, left: 10, maxWidth: 92 },
+  insetName: { position: "absolute", top: 10, left: 10, maxWidth: INSET.width - 16 },
 });

@@ -5,6 +5,7 @@ import { stan } from "../core/look/stan";
 import { useOnScreen } from "../core/on-screen";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";
+import { BESIDE_INSET, CORNER_TOP, STAGE_EDGE } from "./stage-measures";
 import type { StageSeat } from "./stage-seat";
 
 interface SoloStageProps {
@@ -50,13 +51,12 @@ const styles = StyleSheet.create({
     height: 220,
     backgroundColor: "rgba(0,0,0,0.28)",
   },
-  // Ends before the small picture of a stage for two.
   corner: {
     pointerEvents: "box-none",
     position: "absolute",
-    top: 76,
-    left: 12,
-    right: 132,
+    top: CORNER_TOP,
+    left: STAGE_EDGE,
+    right: BESIDE_INSET,
     alignItems: "flex-start",
     gap: 8,
   },

@@ -8,7 +8,9 @@ import type { Battle } from "../../core/clients/battles-client";
 import { liftGauge, PoseCall, PoseMarks, type PoseSight, ReadyLamp } from "../../detect/detection";
 import type { CameraControl, VideoTile } from "../../live-video/live-room.types";
 import { CameraStage } from "../../stages/CameraStage";
+import { NameTag } from "../../stages/NameTag";
 import { StageTools } from "../../stages/StageTools";
+import { BELOW_INSET, CORNER_TOP, STAGE_EDGE } from "../../stages/stage-measures";
 import { isFighter, isPublisher } from "./fight-facts";
 import { ResultBlock } from "./ResultBlock";
 import { stageSeats } from "./stage-seats";
@@ -28,6 +30,7 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
   const fights = isFighter(battle);
   const isOver = battle.fight.phase === "settled";
   useArrivalAnnounced(isOver ? bannerCopy(battle) : "");
+  const seats = stageSeats(battle, tiles, isSwapped);
   const hasLamp = fights && liftGauge(battle.fight_type) && !isOver;
   const tools = (
     <StageTools mic={isPublisher(battle) ? mic : undefined} camera={camera}>
@@ -38,7 +41,7 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
     <View style={StyleSheet.absoluteFill}>
       <Beneath isCovered={isOver}>
         <CameraStage
-          {...stageSeats(battle, tiles, isSwapped)}
+          {...seats}
           onSwap={() => setSwapped(!isSwapped)}
           overlayOf={({ isYou, track, isMirrored }) =>
             fights && isYou && track && <PoseMarks sight={sight} isMirrored={isMirrored} />
@@ -50,8 +53,11 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
       {fights && <PoseCall sight={sight} fightType={battle.fight_type} top={BELOW_INSET} />}
       {isOver && (
         <View style={styles.result}>
-          {/* The user is still seen and heard. */}
-          {tools}
+          {/* The user is still seen and heard: their tools stay where they were. */}
+          <View style={styles.corner}>
+            <NameTag seat={seats.main} />
+            {tools}
+          </View>
           <View style={styles.card}>
             <ResultBlock battle={battle} />
           </View>
@@ -61,15 +67,13 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
   );
 }
 
-const BELOW_INSET = 272;
-
 const styles = StyleSheet.create({
   result: {
     ...StyleSheet.absoluteFill,
-    // Where the tools were before.
-    paddingTop: 103,
-    paddingHorizontal: 12,
+    paddingTop: CORNER_TOP,
+    paddingHorizontal: STAGE_EDGE,
     backgroundColor: "rgba(0,0,0,0.6)",
   },
+  corner: { alignItems: "flex-start", gap: 8 },
   card: { flex: 1, justifyContent: "center", paddingHorizontal: 8, paddingVertical: 12 },
 });

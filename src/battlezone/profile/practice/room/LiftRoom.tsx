@@ -16,6 +16,7 @@ import {
 } from "../../../detect/detection";
 import { CueRow } from "../../../stages/CueRow";
 import { RisingCount } from "../../../stages/RisingCount";
+import { BELOW_TOOLS } from "../../../stages/stage-measures";
 import { useOwnCount } from "../../../stages/use-own-count";
 import { addPracticeRep, type PracticeSession } from "../practice-client";
 import { rememberRecord } from "../practice-records";
@@ -70,8 +71,6 @@ export function LiftRoom(props: OpenedRun) {
     </PracticeStage>
   );
 }
-
-const BELOW_TOOLS = 136;
 
 function secondsSince(moment: string): number {
   const time = Date.parse(moment);
