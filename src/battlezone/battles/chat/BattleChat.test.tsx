@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
@@ -106,6 +106,39 @@ test("a host gives roles to others, but not in the moment in which a new line mo
   await pass(500);
   expect(button(/speaker/)).toBeEnabled();
 });
+
+test.each([
+  ["one row", 640, /Open chat/],
+  ["a field", 900, "See all messages"],
+])(
+  "opened from %s, the whole chat stays until the user closes it or fights",
+  async (_, height, name) => {
+    setHeight(height);
+    const { battle, view, say } = await open();
+    const guest = { ...battle, you_are_host: false };
+    view.rerender(chatOf(guest));
+    await say(6);
+    await pass(2000);
+    const isWhole = () => screen.queryByText("Line 1") !== null;
+
+    await press(name);
+    await pass(1000);
+    expect(isWhole()).toBe(true);
+    view.rerender(chatOf(battle));
+    for (const other of [1100, 640]) {
+      act(() => setHeight(other));
+      expect(isWhole()).toBe(true);
+    }
+    await press("Close");
+    await pass(1000);
+    expect(isWhole()).toBe(false);
+
+    await press(/Open chat/);
+    view.rerender(chatOf({ ...battle, fight: { ...battle.fight, phase: "live" } }));
+    await pass(1000);
+    expect(isWhole()).toBe(false);
+  },
+);
 
 test("on a low screen the chat is one row, and roles are given where all of it shows", async () => {
   setHeight(640);

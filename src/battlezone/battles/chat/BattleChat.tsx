@@ -32,16 +32,17 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
     (line: ChatLine) => <LineRoles {...{ line, battle, grants, isResting }} />,
     [battle, grants, isResting],
   );
-  const whole = { chat, youId, below };
-  const isFolded = useChatFold(battle.you_are_host ? LEAST_HEIGHT.host : LEAST_HEIGHT.guest);
   const isFighting = battle.fight.you_side !== "" && battle.fight.phase === "live";
+  const leastHeight = battle.you_are_host ? LEAST_HEIGHT.host : LEAST_HEIGHT.guest;
+  const fold = useChatFold(leastHeight, isFighting);
+  const whole = { chat, youId, below, fold };
   const volts = onRaise && (
     <CalmButton aria-label="Send" onPress={onRaise} style={styles.volts}>
       <CurrencyMark id="volt" size={18} />
     </CalmButton>
   );
 
-  if (!isFolded) {
+  if (!fold.isFolded) {
     return (
       <View style={styles.dock}>
         <DockChat {...whole} {...{ battle, grants }}>
@@ -53,8 +54,7 @@ export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps
   return (
     <View style={glowLook.row}>
       <View style={styles.latest}>
-        {/* The user's own fight never begins behind an open chat. */}
-        <ChatRow key={String(isFighting)} {...whole} />
+        <ChatRow {...whole} />
       </View>
       {volts}
     </View>

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
+import { useChatFold } from "../../core/chat/use-chat-fold";
 import { joinBattle, sendBattleChat } from "../../core/clients/battles-client";
 import { OnScreen } from "../../core/on-screen";
 import { ChatRow } from "./ChatRow";
@@ -9,7 +10,11 @@ import { useBattleChat } from "./use-battle-chat";
 const { session, signIn, controls } = startServer();
 
 const Chat = ({ id }: { id: string }) => (
-  <ChatRow chat={useBattleChat(session, id, "asha")} youId={undefined} />
+  <ChatRow
+    chat={useBattleChat(session, id, "asha")}
+    youId={undefined}
+    fold={useChatFold(0, false)}
+  />
 );
 
 test("the row tells what was said last, and opens the rest", async () => {

@@ -1,17 +1,17 @@
-import { useState } from "react";
 import { LatestLine } from "../../core/chat/LatestLine";
+import type { ChatFold } from "../../core/chat/use-chat-fold";
 import { useOnScreen } from "../../core/on-screen";
 import { ChatSheet } from "./ChatSheet";
 import type { WholeChatProps } from "./WholeChat";
 
 /** The chat of a fight in one row: what was said last. The rest opens in a sheet. */
-export function ChatRow(props: WholeChatProps) {
-  const [isOpen, setOpen] = useState(false);
+export function ChatRow({ fold, ...whole }: WholeChatProps & { fold: ChatFold }) {
+  const { isOpen, setOpen } = fold;
   const isOnScreen = useOnScreen();
   return (
     <>
-      <LatestLine lines={props.chat.lines} onOpen={() => setOpen(true)} />
-      <ChatSheet {...props} visible={isOnScreen && isOpen} onClose={() => setOpen(false)} />
+      <LatestLine lines={whole.chat.lines} onOpen={() => setOpen(true)} />
+      <ChatSheet {...whole} visible={isOnScreen && isOpen} onClose={() => setOpen(false)} />
     </>
   );
 }

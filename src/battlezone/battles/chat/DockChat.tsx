@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { Modal } from "../../../platform/dialog";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
-import { useRowPause } from "../../../ui/press-pause";
 import { ChatComposer } from "../../core/chat/ChatComposer";
+import type { ChatFold } from "../../core/chat/use-chat-fold";
 import type { Battle } from "../../core/clients/battles-client";
 import { SlideCover } from "../../core/look/SlideCover";
 import { useOnScreen } from "../../core/on-screen";
@@ -14,6 +14,7 @@ import { LatestLines } from "./LatestLines";
 import type { WholeChatProps } from "./WholeChat";
 
 interface DockChatProps extends WholeChatProps {
+  fold: ChatFold;
   battle: Battle;
   grants: RoleGrants;
   /** Other things to send. */
@@ -21,13 +22,11 @@ interface DockChatProps extends WholeChatProps {
 }
 
 /** What was said last in a fight, and a field to say more; all of it can take the whole screen. */
-export function DockChat({ battle, grants, children, ...whole }: DockChatProps) {
+export function DockChat({ fold, battle, grants, children, ...whole }: DockChatProps) {
   const { chat } = whole;
-  const [isOpen, setOpen] = useState(false);
+  const { isOpen, isClosing, setOpen } = fold;
   const close = () => setOpen(false);
   const isOnScreen = useOnScreen();
-  // The second tap on "Close" would leave the fight, whose own way back stands in the same place.
-  const isClosing = useRowPause(isOpen ? ["chat"] : []);
   return (
     <>
       <GlowButton
@@ -42,6 +41,7 @@ export function DockChat({ battle, grants, children, ...whole }: DockChatProps) 
       <ChatComposer {...chat} label="Battle message" sendMark="↑" onSend={chat.send}>
         {children}
       </ChatComposer>
+      {/* The second tap on "Close" would leave the fight, whose own way back stands in the same place. */}
       <Modal
         visible={isOnScreen && (isOpen || isClosing)}
         transparent

@@ -1,19 +1,24 @@
-import { type ComponentProps, useState } from "react";
+import type { ComponentProps } from "react";
 import { LatestLine } from "../../core/chat/LatestLine";
+import type { ChatFold } from "../../core/chat/use-chat-fold";
 import { ZoneSheet } from "../../core/look/ZoneSheet";
 import { useOnScreen } from "../../core/on-screen";
 import { ZoneChat } from "./ZoneChat";
 
+interface FoldedChatProps extends Omit<ComponentProps<typeof ZoneChat>, "isLow"> {
+  fold: ChatFold;
+}
+
 /** The chat in one row, where a fight needs the room. The rest opens in a sheet. */
-export function FoldedChat(props: Omit<ComponentProps<typeof ZoneChat>, "isLow">) {
-  const [isOpen, setOpen] = useState(false);
+export function FoldedChat({ fold, ...whole }: FoldedChatProps) {
+  const { isOpen, setOpen } = fold;
   const isOnScreen = useOnScreen();
   const close = () => setOpen(false);
   return (
     <>
-      <LatestLine lines={props.chat.lines} onOpen={() => setOpen(true)} />
+      <LatestLine lines={whole.chat.lines} onOpen={() => setOpen(true)} />
       <ZoneSheet visible={isOnScreen && isOpen} title="Chat" onClose={close}>
-        <ZoneChat {...props} isLow={false} />
+        <ZoneChat {...whole} isLow={false} />
       </ZoneSheet>
     </>
   );

@@ -32,7 +32,7 @@ export function ZoneDock(props: ZoneDockProps) {
     list: (part) => listZoneChat(session, id, part),
     say: (words) => sendZoneChat(session, id, words),
   });
-  const isFolded = useChatFold(rest.isLow ? LEAST_HEIGHT : 0);
+  const fold = useChatFold(rest.isLow ? LEAST_HEIGHT : 0, isFighting);
   return (
     <View style={styles.dock}>
       {(isHeld || status.connecting || (status.joined && !status.canHear)) && (
@@ -41,9 +41,8 @@ export function ZoneDock(props: ZoneDockProps) {
           {isHeld && <HostCue />}
         </View>
       )}
-      {isFolded ? (
-        // The user's own fight never begins behind an open chat.
-        <FoldedChat key={String(isFighting)} chat={chat} {...rest} />
+      {fold.isFolded ? (
+        <FoldedChat fold={fold} chat={chat} {...rest} />
       ) : (
         <ZoneChat chat={chat} {...rest} />
       )}
