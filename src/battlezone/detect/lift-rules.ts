@@ -5,17 +5,22 @@ import type { BodyPose } from "./body/body-pose";
 import { stepHighKnees } from "./body/high-knees-step";
 import { stepJack } from "./body/jack-step";
 import {
+  ANKLES,
   allSeen,
   JACK_JOINTS,
+  KNEES,
   LEG_JOINTS,
   oneSideSeen,
   type PosePoints,
   PULL_UP_JOINTS,
+  WRISTS,
 } from "./body/landmarks";
 import { squatPicture } from "./body/legs";
 import { type LungeState, type LungeStep, stepLunge, stepLungePose } from "./body/lunge-step";
 import type { LiftStep } from "./body/readiness";
 import { type SquatState, type SquatStep, stepSquat, stepSquatPose } from "./body/squat-step";
+import { CUE_LUNGE_NO_SQUAT } from "./coach/cues";
+import { type FaultWords, FIX_POSE, KEEP_FEET, SQUARE_SHOULDERS } from "./coach/fault-words";
 import { pullCheck, pushChecks, sitCheck } from "./form/floor-bar-checks";
 import type { FormCheck } from "./form/form-read";
 import { shoulderCheck, squatChecks } from "./form/stance-checks";
@@ -38,6 +43,8 @@ interface LiftRules {
   swingMs: number;
   /** The tests of its form; those that can't be judged are null. */
   checks: (body: BodyPose) => (FormCheck | null)[];
+  /** How the coach calls what `checks` find; what stands in none of them is "Fix your pose." */
+  faultWords: FaultWords;
   /** A fight shows its gauges. */
   hasGauges: boolean;
   /** How much of the body that it needs is in the picture, 0..1. */
@@ -53,6 +60,7 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     isShown: (points) => oneSideSeen(points, "hip", "knee", "ankle"),
     swingMs: 0,
     checks: (body) => (squatPicture(body.landmarks) ? squatChecks(body) : []),
+    faultWords: [SQUARE_SHOULDERS, [KNEES, "Bend your knees deeper."], [ANKLES, KEEP_FEET]],
     hasGauges: true,
     frameLevel: headToFootLevel,
   },
@@ -63,6 +71,8 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     isShown: (points) => allSeen(points, JACK_JOINTS),
     swingMs: 500,
     checks: ({ landmarks }) => [shoulderCheck(landmarks), jackCheck(landmarks)],
+    // Arms that are neither up nor down mark the shoulders too.
+    faultWords: [[WRISTS, FIX_POSE], SQUARE_SHOULDERS],
     hasGauges: true,
     frameLevel: (points) => facingLevel(points, JACK_JOINTS),
   },
@@ -73,6 +83,12 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     isShown: (points) => oneSideSeen(points, "hip", "knee"),
     swingMs: 350,
     checks: (body) => [shoulderCheck(body.landmarks), ...highKneeChecks(body)],
+    // Only a standing leg that bends marks an ankle.
+    faultWords: [
+      SQUARE_SHOULDERS,
+      [ANKLES, "Stand on a straight leg."],
+      [KNEES, "Lift your knee higher."],
+    ],
     hasGauges: true,
     frameLevel: (points) => facingLevel(points, LEG_JOINTS),
   },
@@ -83,6 +99,7 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     isShown: (points) => allSeen(points, LEG_JOINTS),
     swingMs: 0,
     checks: (body) => [shoulderCheck(body.landmarks), lungeCheck(body)],
+    faultWords: [SQUARE_SHOULDERS, [ANKLES, KEEP_FEET], [KNEES, CUE_LUNGE_NO_SQUAT]],
     hasGauges: true,
     frameLevel: standingLevel,
   },
@@ -93,6 +110,7 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     isShown: (points) => oneSideSeen(points, "shoulder", "elbow", "wrist", "hip", "ankle"),
     swingMs: 0,
     checks: pushChecks,
+    faultWords: [],
     hasGauges: false,
     frameLevel: headToFootLevel,
   },
@@ -103,6 +121,7 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     isShown: (points) => oneSideSeen(points, "shoulder", "hip", "knee"),
     swingMs: 0,
     checks: ({ landmarks }) => [sitCheck(landmarks)],
+    faultWords: [],
     hasGauges: false,
     frameLevel: headToFootLevel,
   },
@@ -113,6 +132,7 @@ const LIFT_RULES: Record<Lift, LiftRules> = {
     isShown: (points) => allSeen(points, PULL_UP_JOINTS),
     swingMs: 0,
     checks: ({ landmarks }) => [pullCheck(landmarks)],
+    faultWords: [],
     hasGauges: false,
     frameLevel: headToFootLevel,
   },

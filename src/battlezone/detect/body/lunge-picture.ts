@@ -1,4 +1,4 @@
-import { CUE_LUNGE_BACK, CUE_SIDE } from "../coach/cues";
+import { CUE_LUNGE_BACK, CUE_SIDE, type Cue } from "../coach/cues";
 import type { BodyPose } from "./body-pose";
 import { flatAngle, span } from "./geometry";
 import {
@@ -37,7 +37,7 @@ const LEAST_TORSO = 0.05;
 const WHOLE_BODY = [NOSE, ...SHOULDERS, ...HIPS, ...KNEES, ...ANKLES];
 
 /** Reads the legs, or gives the cue that says why they cannot be judged. */
-export function readLunge(pose: BodyPose): LungePicture | string {
+export function readLunge(pose: BodyPose): LungePicture | Cue {
   const { landmarks, figure } = pose;
   if (!WHOLE_BODY.every((index) => inFrame(landmarks[index], VISIBLE))) return CUE_LUNGE_BACK;
   const body = figure as readonly PoseLandmark[];

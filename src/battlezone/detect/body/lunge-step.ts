@@ -1,4 +1,4 @@
-import { CUE_LUNGE_BEND, CUE_LUNGE_NO_SQUAT, CUE_LUNGE_STEP } from "../coach/cues";
+import { CUE_LUNGE_BEND, CUE_LUNGE_NO_SQUAT, CUE_LUNGE_STEP, type Cue } from "../coach/cues";
 import type { BodyPose } from "./body-pose";
 import { type LungePicture, readLunge, type Side } from "./lunge-picture";
 import type { LiftStep } from "./readiness";
@@ -22,7 +22,7 @@ export interface LungeState {
 export interface LungeStep extends LungeState {
   /** Reps counted in this frame. */
   added: number;
-  cue: string;
+  cue: Cue | "";
 }
 
 /** Knee angles in degrees. */
@@ -44,8 +44,8 @@ export function stepLungePose(state: LungeState, body: BodyPose): LungeStep {
 
   if (state.bottomed && !straight && !legsChanged(state, picture)) {
     const { phase, bottomed, lead } = state;
-    const same = { bottomed, lead, rightFoot: state.rightFoot, seenStand, added: 0, cue: "" };
-    return { ...same, phase: feetTogether ? "step" : phase };
+    const same = { bottomed, lead, rightFoot: state.rightFoot, seenStand, added: 0 };
+    return { ...same, cue: "", phase: feetTogether ? "step" : phase };
   }
   if (split && bent <= BOTTOM && seenStand) {
     const counted = { phase: "lunge", bottomed: true, lead: front, rightFoot, added: 1 };

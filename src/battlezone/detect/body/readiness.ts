@@ -1,4 +1,4 @@
-import { CUE_HOLD_STILL, CUE_SQUAT } from "../coach/cues";
+import { CUE_HOLD_STILL, CUE_SQUAT, type Cue } from "../coach/cues";
 
 /** How long the start pose must be held before reps count. */
 const POSE_SETTLE_MS = 1000;
@@ -10,7 +10,7 @@ export interface LiftStep {
   added: number;
   /** A fault of the camera angle that keeps the frame from being judged. */
   view: "side" | "hang" | null;
-  cue?: string;
+  cue?: Cue | "";
 }
 
 /** A frame that changes nothing. */

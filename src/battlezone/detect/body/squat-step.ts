@@ -1,4 +1,4 @@
-import { CUE_KNEES_APART, CUE_STEP_BACK } from "../coach/cues";
+import { CUE_KNEES_APART, CUE_STEP_BACK, type Cue } from "../coach/cues";
 import type { BodyPose } from "./body-pose";
 import { kneesTooClose, squatAngle, squatPicture } from "./legs";
 import { held, type LiftStep } from "./readiness";
@@ -19,7 +19,7 @@ export interface SquatState {
 export interface SquatStep extends SquatState {
   /** Reps counted in this frame. */
   added: number;
-  cue: string;
+  cue: Cue | "";
 }
 
 /** Knees at least this straight, in degrees, show where the hips are when standing. */

@@ -1,6 +1,5 @@
 import { fixCue, judgeLight, type LumaStats } from "../camera/light";
-import { STEP_BACK } from "../coach/coach-sentences";
-import { CUE_FAR } from "../coach/cues";
+import { CUE_FAR, type Cue, STEP_BACK } from "../coach/cues";
 import { blankForm } from "../form/form-read";
 import { gradeForm } from "../form/grade-form";
 import { type HeldForm, holdForm, noForm } from "../form/hold-form";
@@ -28,7 +27,7 @@ export interface LiftWatchState extends SquatState, LungeState, HeldForm {
   misses: number;
   /** Light and distance have been judged. */
   ready: boolean;
-  cue: string | null;
+  cue: Cue | "" | null;
   brightness: boolean;
   distanceOk: boolean;
   /** Reps counted in this frame. */

@@ -1,22 +1,12 @@
 import type { Lift } from "../../core/lift-records";
 import { ALL_LIFTS } from "../../core/lifts";
-import { BODY_MOVES, type BodyMove } from "../testing/body-moves";
 import { bodyFrame } from "../testing/moving-body";
 import { seededNoise } from "../testing/noise";
+import { liftMove } from "../testing/scripted-player";
 import type { LiftPose } from "./body-pose";
 import type { PoseLandmark, PosePoints } from "./landmarks";
 import { startPhase } from "./step-lift";
 import { idleWatch, stepWatch } from "./watch-step";
-
-const MOVES: Record<Lift, BodyMove> = {
-  squat: BODY_MOVES.squat,
-  jack: BODY_MOVES.jack,
-  high_knees: BODY_MOVES.highKnees,
-  lunge: BODY_MOVES.leftLunge,
-  push_ups: BODY_MOVES.pushUp,
-  sit_up: BODY_MOVES.sitUp,
-  pull_ups: BODY_MOVES.pullUp,
-};
 
 /** Reps of twenty seconds of the lift, filmed at 15 frames a second, its body changed by `spoil`. */
 function reps(lift: Lift, spoil: (pose: LiftPose) => LiftPose, time = (ms: number) => ms): number {
@@ -24,7 +14,7 @@ function reps(lift: Lift, spoil: (pose: LiftPose) => LiftPose, time = (ms: numbe
   let state = { ...idleWatch, phase: startPhase(lift) };
   let count = 0;
   for (let ms = -1500; ms < 20_000; ms += 1000 / 15) {
-    const { pose, ...seen } = bodyFrame(MOVES[lift], Math.max(0, ms), noise);
+    const { pose, ...seen } = bodyFrame(liftMove(lift), Math.max(0, ms), noise);
     const frame = {
       ...seen,
       fightType: lift,

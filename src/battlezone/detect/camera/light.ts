@@ -1,4 +1,4 @@
-import { CUE_BRIGHT, CUE_DARK, CUE_FAR, CUE_HANG, CUE_SIDE } from "../coach/cues";
+import { CUE_BRIGHT, CUE_DARK, CUE_FAR, CUE_HANG, CUE_SIDE, type Cue } from "../coach/cues";
 
 /** The light of one camera frame. Luma runs 0..255. */
 export interface LumaStats {
@@ -26,7 +26,7 @@ export function fixCue(
   light: Light,
   distance: "ok" | "far" | "unsure",
   view: "side" | "hang" | null = null,
-): string | null {
+): Cue | null {
   if (light === "dark") return CUE_DARK;
   if (light === "bright") return CUE_BRIGHT;
   if (distance === "far") return CUE_FAR;

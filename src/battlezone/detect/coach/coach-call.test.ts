@@ -1,10 +1,18 @@
+import { ANKLES, KNEES, LEFT, WRISTS } from "../body/landmarks";
 import { type CoachFrame, idleCall, stepCall } from "./coach-call";
+import { CUE_DARK, CUE_FAR, CUE_HOLD_STILL, CUE_SQUAT } from "./cues";
 
 type Moment = [now: number, frame: Partial<CoachFrame>];
 
-const quiet = { cue: null, form: { accuracy: 100, bad: [] }, added: 0, phase: "stand" };
+const quiet = {
+  fightType: "squat",
+  cue: null,
+  form: { accuracy: 100, bad: [] },
+  added: 0,
+  phase: "stand",
+};
 
-function graded(accuracy: number | null, ...bad: number[]) {
+function graded(accuracy: number | null, ...bad: number[]): Partial<CoachFrame> {
   return { form: { accuracy, bad } };
 }
 
@@ -21,11 +29,11 @@ function words(moments: Moment[]): string[] {
   return calls(moments).map(({ word }) => word);
 }
 
-const far = { cue: "come closer to the camera." };
-const still = { cue: "Stand still. Hold this." };
+const far = { cue: CUE_FAR } satisfies Partial<CoachFrame>;
+const still = { cue: CUE_HOLD_STILL } satisfies Partial<CoachFrame>;
 
 test("a word shows at once on an empty plate and gives way only to one that lasts two seconds", () => {
-  const dark = { cue: "Add light." };
+  const dark = { cue: CUE_DARK } satisfies Partial<CoachFrame>;
   const shown = words([
     [0, {}],
     [100, far],
@@ -63,7 +71,7 @@ test("accuracy shows in tens, at once when first read, and changes after two sec
   expect(shown.map(({ accuracy }) => accuracy)).toEqual([null, 80, 80, 80, 80, 80, 90]);
 });
 
-test.each([
+test.each<[Partial<CoachFrame>, string, string, number[]]>([
   [{ cue: "Move your knees apart." }, "Knees apart", "Knees apart", [25, 26]],
   [graded(80, 12, 25), "Square your shoulders.", "Square your shoulders.", [12, 25]],
   [graded(80, 26, 27), "Bend your knees deeper.", "Bend your knees deeper.", [26, 27]],
@@ -75,6 +83,17 @@ test.each([
   [{ cue: "Bend the front knee." }, "", "", []],
 ])("%j is called %j, spoken as %j", (frame, word, speak, bad) => {
   expect(calls([[0, frame]])[0]).toMatchObject({ word, speak, bad });
+});
+
+test.each([
+  ["squat", "knees that cave in", KNEES, "Bend your knees deeper."],
+  ["high_knees", "a low knee", [LEFT.hip, LEFT.knee], "Lift your knee higher."],
+  ["high_knees", "a bent standing leg", [LEFT.knee, LEFT.ankle], "Stand on a straight leg."],
+  ["jack", "feet that stay together", [...WRISTS, ...ANKLES], "Fix your pose."],
+  ["lunge", "a squat", KNEES, "Step one foot forward. A squat does not count."],
+  ["push_ups", "sagging hips", [LEFT.shoulder, LEFT.hip, LEFT.ankle], "Fix your pose."],
+])("to who does %s with %s the coach says what mends it", (fightType, _, bad, word) => {
+  expect(words([[0, { ...graded(80, ...bad), fightType }]])).toEqual([word]);
 });
 
 test("a held pose is spoken as soon as it settles", () => {
@@ -95,16 +114,15 @@ test("the silent word about the feet gives way at once", () => {
 });
 
 test("the word to stand still gives way to praise, which then stays for two seconds", () => {
-  const [hold, perfect] = [still.cue, "Perfect."];
   expect(
     words([
       [0, still],
-      [1000, { cue: perfect }],
+      [1000, { cue: CUE_SQUAT }],
       [1100, {}],
       [3099, {}],
       [3100, {}],
     ]),
-  ).toEqual([hold, perfect, perfect, perfect, ""]);
+  ).toEqual([CUE_HOLD_STILL, CUE_SQUAT, CUE_SQUAT, CUE_SQUAT, ""]);
 });
 
 test("reps less than a second apart are too fast", () => {

@@ -1,7 +1,9 @@
-import { ANKLES, KNEES, SHOULDERS } from "../body/landmarks";
+import { KNEES } from "../body/landmarks";
 import type { FormRead } from "../form/form-read";
-import { COME_CLOSER, coachCue, cueWord, GO_NOW, STEP_BACK } from "./coach-sentences";
-import { CUE_HOLD_STILL, CUE_KNEES_APART } from "./cues";
+import { rulesOf } from "../lift-rules";
+import { coachCue, cueWord, GO_NOW } from "./coach-sentences";
+import { COME_CLOSER, CUE_HOLD_STILL, CUE_KNEES_APART, type Cue, STEP_BACK } from "./cues";
+import { faultWord, KEEP_FEET } from "./fault-words";
 
 /** The one short call on the plate over the camera. */
 export interface CoachCall {
@@ -28,7 +30,8 @@ export interface CoachState {
 
 /** What the watch step made of one frame. */
 export interface CoachFrame {
-  cue: string | null;
+  fightType: string;
+  cue: Cue | "" | null;
   form: FormRead;
   added: number;
   phase: string;
@@ -39,8 +42,6 @@ export interface CoachFrame {
 const CALL_HOLD_MS = 2000;
 /** Reps that follow each other faster than this are called out. */
 const FAST_MS = 1000;
-
-const KEEP_FEET = "Keep both feet planted.";
 
 export const blankCall: CoachCall = { word: "", speak: "", accuracy: null, bad: [] };
 
@@ -76,7 +77,7 @@ export function stepCall(state: CoachState, frame: CoachFrame): CoachState {
 
 /** What the coach would call if only this frame counted; its accuracy is held apart. */
 function wantedCall(state: CoachState, frame: CoachFrame): CoachCall {
-  const { cue, form, added, now, phase } = frame;
+  const { fightType, cue, form, added, now, phase } = frame;
   const call = (word: string, speak = word, bad: readonly number[] = []) => ({
     ...blankCall,
     word,
@@ -87,7 +88,7 @@ function wantedCall(state: CoachState, frame: CoachFrame): CoachCall {
   const word = cue && cueWord(cue);
   if (word) return call(word, word, cue === CUE_KNEES_APART ? KNEES : []);
   if (form.bad.length > 0) {
-    const fault = formWord(form.bad);
+    const fault = faultWord(rulesOf(fightType).faultWords, form.bad);
     return call(fault, fault === KEEP_FEET ? "" : fault, form.bad);
   }
   const tooFast = added > 0 && state.lastRepAt !== null && now - state.lastRepAt < FAST_MS;
@@ -99,13 +100,6 @@ function wantedCall(state: CoachState, frame: CoachFrame): CoachCall {
   }
   const moved = state.call.word === COME_CLOSER || state.call.word === STEP_BACK;
   return call(moved ? GO_NOW : "");
-}
-
-function formWord(bad: readonly number[]): string {
-  const among = (points: number[]) => points.some((point) => bad.includes(point));
-  if (among(SHOULDERS)) return "Square your shoulders.";
-  if (among(KNEES)) return "Bend your knees deeper.";
-  return among(ANKLES) ? KEEP_FEET : "Fix your pose.";
 }
 
 function holdAccuracy(

@@ -1,4 +1,5 @@
 import type { DetectPayload } from "../../../platform/battlezone/modules.types";
+import type { Lift } from "../../core/lift-records";
 import type { DetectMode } from "../readers/native-detect";
 import { BODY_MOVES, type BodyMove, startPose } from "./body-moves";
 import { lengthOf, lookAt, type Move } from "./movement";
@@ -53,6 +54,19 @@ export const PLAYERS = {
 } satisfies Record<string, Player>;
 
 export type PlayerName = keyof typeof PLAYERS;
+
+/** Who does each lift as it should be done. */
+const LIFTERS = {
+  squat: "Squats",
+  jack: "Jumping jacks",
+  high_knees: "High knees",
+  lunge: "Lunges",
+  push_ups: "Push ups",
+  sit_up: "Sit ups",
+  pull_ups: "Pull ups",
+} satisfies Record<Lift, PlayerName>;
+
+export const liftMove = (lift: Lift): BodyMove => PLAYERS[LIFTERS[lift]].body;
 
 /** Long enough to be learned, and for a start pose to be held. */
 const REST_MS = 2000;
