@@ -4,6 +4,7 @@ import { ChatRow } from "../../src/battlezone/battles/chat/ChatRow";
 import { RoomList } from "../../src/battlezone/battles/people/RoomList";
 import { Countdown } from "../../src/battlezone/battles/stage/Countdown";
 import { WatchHeader } from "../../src/battlezone/battles/stage/WatchHeader";
+import { useChatFold } from "../../src/battlezone/core/chat/use-chat-fold";
 import type { LiveChat } from "../../src/battlezone/core/chat/use-live-chat";
 import type { PrivateZone, ZonePerson } from "../../src/battlezone/core/clients/zones-client";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
@@ -106,7 +107,7 @@ function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
   return (
     <Glow>
       <OnScreen value>
-        <ChatRow chat={chat} youId="you" />
+        <ChatRow chat={chat} youId="you" fold={useChatFold(0, false)} />
       </OnScreen>
     </Glow>
   );
