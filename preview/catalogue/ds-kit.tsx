@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { BrandAppIcon, BrandMark, BrandWordmark } from "../../src/ui/BrandMark";
-import { DsButton, DsOutlinedButton } from "../../src/ui/ds/DsButton";
+import { DsButton, DsOutlinedButton, DsTextButton } from "../../src/ui/ds/DsButton";
 import { DsFilter } from "../../src/ui/ds/DsFilter";
 import { DsLoadingWheel } from "../../src/ui/ds/DsLoadingWheel";
 import { DsNavigationBar } from "../../src/ui/ds/DsNavigationBar";
@@ -10,7 +10,6 @@ import { DsScreenHeader } from "../../src/ui/ds/DsScreenHeader";
 import { DsSuggestion } from "../../src/ui/ds/DsSuggestion";
 import { DsSurface } from "../../src/ui/ds/DsSurface";
 import { DsText } from "../../src/ui/ds/DsText";
-import { DsTextButton } from "../../src/ui/ds/DsTextButton";
 import { DsTextField } from "../../src/ui/ds/DsTextField";
 import { homeOnGlow } from "../../src/ui/glow/glow";
 

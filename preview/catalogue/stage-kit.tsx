@@ -4,11 +4,14 @@ import { BoardHeader } from "../../src/battlezone/core/stage-kit/BoardHeader";
 import { BoardPanel } from "../../src/battlezone/core/stage-kit/BoardPanel";
 import { BoardSection } from "../../src/battlezone/core/stage-kit/BoardSection";
 import { DsBackground } from "../../src/battlezone/core/stage-kit/DsBackground";
-import { DsButton, DsOutlinedButton } from "../../src/battlezone/core/stage-kit/DsButton";
-import { DsFilter } from "../../src/battlezone/core/stage-kit/DsFilter";
 import { DsText } from "../../src/battlezone/core/stage-kit/DsText";
-import { DsTextButton } from "../../src/battlezone/core/stage-kit/DsTextButton";
 import { DsTextField } from "../../src/battlezone/core/stage-kit/DsTextField";
+import {
+  DsButton,
+  DsFilter,
+  DsOutlinedButton,
+  DsTextButton,
+} from "../../src/battlezone/core/stage-kit/stage-buttons";
 import { LivePill, RecPill } from "../../src/battlezone/core/stage-kit/stage-pills";
 import { glowLook } from "../../src/ui/glow/glow-look";
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { BoardButton } from "../../ui/board/BoardButton";
 import { BoardSection } from "../../ui/board/BoardSection";
 import { boardMetrics, boardOff, boardOn, useBoard } from "../../ui/board/board-theme";
-import { DsTextButton } from "../../ui/ds/DsTextButton";
+import { DsTextButton } from "../../ui/ds/DsButton";
 import { glowLook } from "../../ui/glow/glow-look";
 import { geometry } from "../../ui/look/metrics";
 import { typography } from "../../ui/look/typography";

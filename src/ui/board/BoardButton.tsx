@@ -1,29 +1,14 @@
 import { StyleSheet } from "react-native";
+import { LabelButton, type LabelButtonProps } from "../LabelButton";
 import { geometry } from "../look/metrics";
 import { liftStyle } from "../look/shadows";
 import { typography } from "../look/typography";
-import { ScalePressable } from "../ScalePressable";
-import { Text } from "../text";
 import { useBoard } from "./board-theme";
 
-interface BoardButtonProps {
-  label: string;
-  onPress: () => void;
-  accessibilityLabel?: string;
-}
-
-export function BoardButton({ label, onPress, accessibilityLabel = label }: BoardButtonProps) {
+export function BoardButton(props: LabelButtonProps) {
   const board = useBoard();
-  return (
-    <ScalePressable
-      role="button"
-      aria-label={accessibilityLabel}
-      onPress={onPress}
-      style={[styles.button, { backgroundColor: board.ink }]}
-    >
-      <Text style={[styles.label, { color: board.page }]}>{label}</Text>
-    </ScalePressable>
-  );
+  const face = [styles.button, { backgroundColor: board.ink }];
+  return <LabelButton {...props} look={{ face, text: styles.label, ink: board.page }} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,71 +1,36 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { CalmButton } from "../CalmButton";
-import { alpha } from "../look/metrics";
+import { StyleSheet, type ViewStyle } from "react-native";
+import { LabelButton, type LabelButtonProps } from "../LabelButton";
 import { pillStyle } from "../look/pill";
 import { liftStyle } from "../look/shadows";
 import { useDsTheme } from "../look/theme";
 import { typography } from "../look/typography";
-import { Text } from "../text";
 
-interface DsButtonProps {
-  label: string;
-  onPress: () => void;
-  disabled?: boolean;
-  /** Shows a spinner in place of the label and takes no presses. */
-  busy?: boolean;
-  style?: StyleProp<ViewStyle>;
-  accessibilityLabel?: string;
+export function DsButton(props: LabelButtonProps) {
+  const { scheme } = useDsTheme();
+  const face = { backgroundColor: scheme.primary, ...liftStyle };
+  return <LabelButton {...props} look={dsLook(face, scheme.onPrimary)} />;
 }
 
-export function DsButton({ busy = false, ...props }: DsButtonProps) {
+export function DsOutlinedButton(props: LabelButtonProps) {
   const { scheme } = useDsTheme();
-  const look = { backgroundColor: scheme.primary, ...liftStyle };
-  return <Button {...props} busy={busy} aria-busy={busy} look={look} ink={scheme.onPrimary} />;
-}
-
-export function DsOutlinedButton(props: DsButtonProps) {
-  const { scheme } = useDsTheme();
-  const look = {
+  const face = {
     backgroundColor: scheme.surfaceElevated,
     borderWidth: 1,
     borderColor: scheme.outline,
   };
-  return <Button {...props} look={look} ink={scheme.onBackground} />;
+  return <LabelButton {...props} aria-busy={false} look={dsLook(face, scheme.onBackground)} />;
 }
 
-interface ButtonProps extends DsButtonProps {
-  look: ViewStyle;
-  ink: string;
-  "aria-busy"?: boolean;
+/** A button of words alone, which look the same while it rests. */
+export function DsTextButton(props: LabelButtonProps) {
+  const { scheme } = useDsTheme();
+  return <LabelButton {...props} look={{ ...dsLook({}, scheme.onBackground), resting: 1 }} />;
 }
 
-function Button({
-  label,
-  onPress,
-  disabled = false,
-  busy = false,
-  style,
-  accessibilityLabel = label,
-  look,
+const dsLook = (face: ViewStyle, ink: string) => ({
+  face: [styles.button, face],
+  text: typography.labelLarge,
   ink,
-  "aria-busy": ariaBusy,
-}: ButtonProps) {
-  const rests = disabled || busy;
-  return (
-    <CalmButton
-      aria-label={accessibilityLabel}
-      aria-busy={ariaBusy}
-      disabled={rests}
-      onPress={onPress}
-      style={[styles.button, look, { opacity: rests ? alpha.disabledContent : 1 }, style]}
-    >
-      {busy ? (
-        <ActivityIndicator color={ink} />
-      ) : (
-        <Text style={[typography.labelLarge, { color: ink }]}>{label}</Text>
-      )}
-    </CalmButton>
-  );
-}
+});
 
 const styles = StyleSheet.create({ button: { ...pillStyle, alignItems: "center" } });

@@ -1,9 +1,8 @@
 import { StyleSheet } from "react-native";
+import { LabelButton } from "../LabelButton";
 import { pillStyle } from "../look/pill";
 import { useDsTheme } from "../look/theme";
 import { typography } from "../look/typography";
-import { ScalePressable } from "../ScalePressable";
-import { Text } from "../text";
 
 interface DsFilterProps {
   label: string;
@@ -13,23 +12,23 @@ interface DsFilterProps {
 }
 
 /** A chip that is on or off; the caller keeps which. */
-export function DsFilter({ label, selected, onSelectedChange, disabled = false }: DsFilterProps) {
+export function DsFilter({ selected, onSelectedChange, ...props }: DsFilterProps) {
   const { scheme } = useDsTheme();
+  const face = selected
+    ? { backgroundColor: scheme.selectionWash, borderColor: "transparent" }
+    : { backgroundColor: scheme.surfaceElevated, borderColor: scheme.outline };
   return (
-    <ScalePressable
-      role="button"
+    <LabelButton
+      {...props}
       aria-selected={selected}
-      disabled={disabled}
       onPress={() => onSelectedChange(!selected)}
-      style={[
-        styles.chip,
-        selected
-          ? { backgroundColor: scheme.selectionWash, borderColor: "transparent" }
-          : { backgroundColor: scheme.surfaceElevated, borderColor: scheme.outline },
-      ]}
-    >
-      <Text style={[typography.labelLarge, { color: scheme.onBackground }]}>{label}</Text>
-    </ScalePressable>
+      look={{
+        face: [styles.chip, face],
+        text: typography.labelLarge,
+        ink: scheme.onBackground,
+        resting: 1,
+      }}
+    />
   );
 }
 

@@ -13,7 +13,7 @@ test("a busy button shows no label, is dimmed and takes no presses", async () =>
   await userEvent.press(busy);
   expect(save).not.toHaveBeenCalled();
   expect(busy).toHaveStyle({ opacity: 0.38 });
-  expect(screen.queryByText("Save")).toBeNull();
+  expect(screen.getByText("Save")).not.toBeVisible();
 });
 
 test("a busy outlined button is announced as disabled alone", () => {

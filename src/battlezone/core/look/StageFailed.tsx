@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { DsButton } from "../stage-kit/DsButton";
+import { DsButton } from "../stage-kit/stage-buttons";
 import { StageBlank } from "./StageBlank";
 
 interface StageFailedProps {

@@ -5,7 +5,7 @@ import { Text } from "../../../ui/text";
 import { stage } from "./stage";
 
 interface DsTextProps extends ComponentPropsWithRef<typeof Text> {
-  variant?: keyof typeof variants;
+  variant?: keyof typeof stageText;
   tone?: keyof typeof TONES;
 }
 
@@ -17,12 +17,12 @@ export const DsText = ({
   tone = "default",
   style,
   ...props
-}: DsTextProps) => <Text {...props} style={[variants[variant], { color: TONES[tone] }, style]} />;
+}: DsTextProps) => <Text {...props} style={[stageText[variant], { color: TONES[tone] }, style]} />;
 
 // A face, never a weight: by a weight that it has no file for, the phone leaves the app's typeface.
 const medium = typeface("medium");
 
-const variants = StyleSheet.create({
+export const stageText = StyleSheet.create({
   headlineMedium: { ...medium, fontSize: 32, letterSpacing: -0.6 },
   headlineSmall: { ...medium, fontSize: 24, letterSpacing: -0.4 },
   titleMedium: { ...medium, fontSize: 18 },

@@ -1,8 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { button, press } from "../../../ui/testing";
-import { DsButton, DsOutlinedButton } from "./DsButton";
-import { DsFilter } from "./DsFilter";
-import { DsTextButton } from "./DsTextButton";
+import { DsButton, DsFilter, DsOutlinedButton, DsTextButton } from "./stage-buttons";
 import { LivePill, RecPill } from "./stage-pills";
 
 test.each([
@@ -17,7 +15,8 @@ test.each([
   expect(onPress).not.toHaveBeenCalled();
   expect(busy).toBeDisabled();
   expect(screen.queryByRole("button", { busy: true }) !== null).toBe(spins);
-  expect(screen.queryByText("Try again") === null).toBe(spins);
+  if (spins) expect(screen.getByText("Try again")).not.toBeVisible();
+  else expect(screen.getByText("Try again")).toBeVisible();
 });
 
 test("a chip asks for the opposite", async () => {
