@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../../platform/clips/looping-view";
 import { Dot } from "../Dot";
 import { disc } from "../look/disc";
+import { typeface } from "../look/typefaces";
 import { useReduceMotion } from "../reduce-motion";
 import { Text } from "../text";
 import type { SoftLook } from "./soft-look";
@@ -41,6 +42,6 @@ const RIPPLE = [0, 0.25, 0.5, 0.75, 1].map((at) => {
 const styles = StyleSheet.create({
   stack: { flexDirection: "row", paddingLeft: 8 },
   disc: { ...disc(24), marginLeft: -8, borderWidth: 2 },
-  glyph: { fontSize: 9, lineHeight: 11, fontWeight: "700" },
+  glyph: { ...typeface("bold"), fontSize: 9, lineHeight: 11 },
   ripple: { position: "absolute", width: 10, height: 10, borderRadius: 5 },
 });
