@@ -63,7 +63,6 @@ export { personalityLook } from "./personas/contact/personality-look";
 export { fetchVoiceStatus } from "./personas/voice/voice-client";
 export { ProfilePersonaScreen } from "./personas/you/YouScreen";
 export { frameScript, frameTapReady, subscribeLiveFrames } from "./platform/battlezone/frame-tap";
-export { poseSpeakReady } from "./platform/battlezone/speech";
 export { unbanRoomMember } from "./rooms/details/room-members-client";
 export { DEFAULT_MAINTENANCE } from "./services/configuration/app-config-record";
 export {

@@ -111,7 +111,6 @@ export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
         <RoomMark tone="live" label="live" />
         <RoomMark tone="quiet" label="empty" />
         <RoomMark tone="failed" label="failed" />
-        <RoomMark tone="failed" label="REC" aria-label="Recording" />
         <RoomMark tone="live" label="Open" icon={icons.swords} />
       </OnGlow>
     ),

@@ -27,7 +27,7 @@ const BEHIND = 2_500;
 const AT_ONCE = 60;
 
 /** A thread's lines, the oldest first, with the space between them and the heights they were drawn with. */
-export interface Heights<Line> {
+interface Heights<Line> {
   lines: readonly Line[];
   gap: number;
   heights: ReadonlyMap<LineId, number>;
@@ -89,7 +89,7 @@ function nearest(lines: Changing[]): Changing[] {
 }
 
 /** A line as it is, or the space of some that aren't drawn. That is known by the line above it. */
-export type ThreadPart<Line> = { line: Line } | { key: string; height: number };
+type ThreadPart<Line> = { line: Line } | { key: string; height: number };
 
 /** What the thread is made of, from its top. */
 export function threadParts<Line extends ThreadLine>(

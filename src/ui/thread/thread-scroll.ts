@@ -18,7 +18,7 @@ const OWN_END = 88;
 const MARGIN = 12;
 
 /** Where the thread stands, in points, and who moves it. */
-export interface ThreadScroll {
+interface ThreadScroll {
   offset: number;
   /** From the lower edge of what shows to the end, as far as it was told. */
   toEnd: number;

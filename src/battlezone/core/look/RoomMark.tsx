@@ -7,8 +7,6 @@ import { stan } from "./stan";
 
 interface RoomMarkProps {
   label: string;
-  /** What a screen reader says, where the label is cut short: "Recording" for "REC". */
-  "aria-label"?: string;
   tone: "live" | "failed" | "quiet";
   /** The path of a `LineIcon`. */
   icon?: string;
@@ -17,8 +15,8 @@ interface RoomMarkProps {
 const DOTS = { live: stan.lime, failed: stan.danger, quiet: stan.ink };
 
 /** How a live room stands, in a word. */
-export const RoomMark = ({ label, "aria-label": spoken = label, tone, icon }: RoomMarkProps) => (
-  <View accessible aria-label={spoken} style={[glowLook.badge, styles.mark]}>
+export const RoomMark = ({ label, tone, icon }: RoomMarkProps) => (
+  <View accessible aria-label={label} style={[glowLook.badge, styles.mark]}>
     <Dot size={7} color={DOTS[tone]} />
     {icon && <LineIcon path={icon} size={16} color={stan.ink} />}
     <Text numberOfLines={2} style={[styles.label, tone === "failed" && styles.failed]}>
