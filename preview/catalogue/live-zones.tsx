@@ -16,16 +16,13 @@ import { SoloStage } from "../../src/battlezone/stages/SoloStage";
 import { StageTools } from "../../src/battlezone/stages/StageTools";
 import { ZoneLiveStage } from "../../src/battlezone/stages/ZoneLiveStage";
 import { EmptyNote } from "../../src/ui/glow/EmptyNote";
-import { HOME_GLOW_CANVAS, homeGlowCompactStyle } from "../../src/ui/glow/glow";
+import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
 import { icons } from "../../src/ui/icons";
 import { Text } from "../../src/ui/text";
+import { OnGlow } from "./glow-kit";
 
 const nothing = () => {};
-
-const OnGlow = ({ children }: { children: ReactNode }) => (
-  <View style={{ ...homeGlowCompactStyle, gap: 12, padding: 16 }}>{children}</View>
-);
 
 function Presses({ isFilled = false }) {
   const look = { isFilled, onPress: nothing };
