@@ -5,7 +5,9 @@ import { liftStyle } from "../look/shadows";
 import { typography } from "../look/typography";
 import { useBoard } from "./board-theme";
 
-export function BoardButton(props: LabelButtonProps) {
+type BoardButtonProps = Pick<LabelButtonProps, "label" | "onPress" | "accessibilityLabel">;
+
+export function BoardButton(props: BoardButtonProps) {
   const board = useBoard();
   const face = [styles.button, { backgroundColor: board.ink }];
   return <LabelButton {...props} look={{ face, text: styles.label, ink: board.page }} />;

@@ -21,7 +21,7 @@ export function DsOutlinedButton(props: LabelButtonProps) {
   return <LabelButton {...props} aria-busy={false} look={dsLook(face, scheme.onBackground)} />;
 }
 
-/** A button of words alone, which look the same while it rests. */
+/** A button of words alone. They look the same while it takes no presses. */
 export function DsTextButton(props: LabelButtonProps) {
   const { scheme } = useDsTheme();
   return <LabelButton {...props} look={{ ...dsLook({}, scheme.onBackground), resting: 1 }} />;
