@@ -15,6 +15,7 @@ import type { BenchParts } from "./bench-part";
 import { eyeParts } from "./eyes";
 import { fighterParts } from "./fighters";
 import { grantParts } from "./grants";
+import { headerParts } from "./headers";
 import { liveParts } from "./live";
 import { personaParts } from "./personas";
 import { searchParts } from "./search";
@@ -35,6 +36,7 @@ const PARTS: BenchParts = {
   ...eyeParts,
   ...fighterParts,
   ...grantParts,
+  ...headerParts,
   ...liveParts,
   ...personaParts,
   ...searchParts,

@@ -49,7 +49,7 @@ export function GlowHeader({
   children,
 }: GlowHeaderProps) {
   const { fontScale } = useWindowDimensions();
-  const line = signature ? <Text style={styles.signature}>{signature}</Text> : subtitle;
+  const line = signature || subtitle;
   const names = (
     <>
       {kicker}
@@ -62,7 +62,13 @@ export function GlowHeader({
       </View>
       {line && (
         <View style={styles.subtitle}>
-          {typeof line === "string" ? <Text style={styles.small}>{line}</Text> : line}
+          {typeof line === "string" ? (
+            <Text numberOfLines={2} style={signature ? styles.signature : styles.small}>
+              {line}
+            </Text>
+          ) : (
+            line
+          )}
         </View>
       )}
     </>
@@ -79,15 +85,17 @@ export function GlowHeader({
           onPress={onBack}
         />
       )}
-      {face}
-      {details ? (
-        <CalmButton aria-label={details.label} onPress={details.onPress} style={namesStyle}>
-          {names}
-        </CalmButton>
-      ) : (
-        <View style={namesStyle}>{names}</View>
-      )}
-      {children && <View style={styles.end}>{children}</View>}
+      {face && <View style={styles.face}>{face}</View>}
+      <View style={styles.rest}>
+        {details ? (
+          <CalmButton aria-label={details.label} onPress={details.onPress} style={namesStyle}>
+            {names}
+          </CalmButton>
+        ) : (
+          <View style={namesStyle}>{names}</View>
+        )}
+        {children && <View style={styles.end}>{children}</View>}
+      </View>
     </View>
   );
 }
@@ -96,16 +104,27 @@ export function GlowHeader({
 const LETTER = 12.5;
 /** The line under a short title needs some room too. */
 const FEWEST_LETTERS = 10;
+/** What stands beside the back button is in line with it. */
+const BACK_HEIGHT = 48;
 
 const styles = StyleSheet.create({
-  header: {
+  header: { ...glowLook.row, alignItems: "flex-start", paddingHorizontal: 16, paddingVertical: 8 },
+  // Wraps by itself, so that the back button keeps its corner.
+  rest: { ...glowLook.wrap, flex: 1, alignItems: "flex-start", justifyContent: "flex-end" },
+  face: { ...glowLook.row, minHeight: BACK_HEIGHT },
+  names: {
+    flexGrow: 1,
+    flexShrink: 1,
+    justifyContent: "center",
+    gap: 2,
+    minHeight: BACK_HEIGHT,
+  },
+  end: {
     ...glowLook.wrap,
     justifyContent: "flex-end",
-    paddingHorizontal: 16,
-    paddingVertical: 8,
+    minHeight: BACK_HEIGHT,
+    maxWidth: "100%",
   },
-  names: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2 },
-  end: { ...glowLook.row, maxWidth: "100%" },
   title: { ...glowLook.wrap, rowGap: 0 },
   words: { ...glowText.headline, flexShrink: 1, fontSize: 24, lineHeight: 28 },
   aside: { ...glowText.caption, ...glowText.capitals, ...glowHalo, color: homeOnGlow.ink },
