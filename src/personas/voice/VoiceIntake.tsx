@@ -8,7 +8,6 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { useDsTheme } from "../../ui/look/theme";
 import { NewsText } from "../../ui/NewsText";
 import { Text } from "../../ui/text";
 import { FaceMark } from "./FaceMark";
@@ -38,7 +37,6 @@ export function VoiceIntake({
   const interview = useVoiceInterview({ session, questions, autoStart, onFinished });
   const { html, busy, saving, isLive, words, error } = interview;
   const line = words || lede(busy, isLive, error);
-  const { scheme } = useDsTheme();
   const dimmed = busy && styles.dimmed;
 
   return (
@@ -119,7 +117,7 @@ export function VoiceIntake({
         <DsLoadingWheel
           blocking
           label={saving ? "Saving your voice" : "Starting voice"}
-          style={{ backgroundColor: `${scheme.surface}E6` }}
+          style={styles.wheel}
         />
       )}
     </View>
@@ -151,4 +149,6 @@ const styles = StyleSheet.create({
   error: { ...glowText.line, textAlign: "center" },
   dock: { gap: 10, paddingHorizontal: 20, paddingBottom: 24, pointerEvents: "box-none" },
   dimmed: { opacity: 0.7 },
+  // Over the buttons, which rest meanwhile, and not over the words.
+  wheel: { justifyContent: "flex-end" },
 });
