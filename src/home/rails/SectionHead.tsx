@@ -23,18 +23,16 @@ export function SectionHead(props: SectionHeadProps) {
   const { title, lede, actionLabel, onAction, inset = false, mark } = props;
   return (
     <View style={[styles.band, inset ? styles.inset : styles.plain]}>
-      <View style={styles.plate}>
-        {mark && (
-          <View aria-hidden>
-            <SvgXml xml={mark} width={24} height={24} />
-          </View>
-        )}
-        <View style={styles.words}>
-          <Text role="heading" style={glowText.title}>
-            {title}
-          </Text>
-          {lede && <Text style={styles.lede}>{lede}</Text>}
+      {mark && (
+        <View aria-hidden>
+          <SvgXml xml={mark} width={24} height={24} />
         </View>
+      )}
+      <View style={styles.words}>
+        <Text role="heading" style={glowText.title}>
+          {title}
+        </Text>
+        {lede && <Text style={styles.lede}>{lede}</Text>}
       </View>
       {actionLabel && onAction && (
         <CalmButton aria-label={`${actionLabel} ${title}`} onPress={onAction} style={styles.action}>
@@ -49,34 +47,18 @@ const styles = StyleSheet.create({
   band: {
     ...glowLook.row,
     gap: 12,
-    padding: 8,
+    minHeight: 56,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
     borderStartWidth: 2,
     borderColor: "rgba(247, 242, 234, 0.72)",
-    backgroundColor: "rgba(28, 22, 38, 0.46)",
+    // Dark enough for words over the bright middle of the glow.
+    backgroundColor: "rgba(28, 22, 38, 0.86)",
   },
   inset: { marginStart: PAGE_MARGIN },
   plain: { marginEnd: -PAGE_MARGIN },
-  plate: {
-    ...glowLook.row,
-    gap: 12,
-    flexShrink: 1,
-    minHeight: 46,
-    marginEnd: "auto",
-    paddingHorizontal: 12,
-    paddingVertical: 4,
-    borderRadius: 14,
-    backgroundColor: homeOnGlow.plate,
-  },
-  words: { flexShrink: 1 },
+  words: { flex: 1 },
   lede: { ...glowText.lede, fontSize: 14, lineHeight: 19, color: homeOnGlow.ink },
   action: { alignItems: "center", justifyContent: "center", minWidth: 48, minHeight: 48 },
-  actionLabel: {
-    ...glowText.label,
-    paddingHorizontal: 12,
-    paddingVertical: 6,
-    borderRadius: 999,
-    overflow: "hidden",
-    color: homeLook.coral,
-    backgroundColor: homeOnGlow.plate,
-  },
+  actionLabel: { ...glowText.label, color: homeLook.coral },
 });
