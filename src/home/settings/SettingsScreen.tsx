@@ -62,9 +62,12 @@ export function SettingsScreen({
   return (
     <GlowFrame
       header={
-        <GlowHeader title="Settings" subtitle={<Subtitle />} onBack={onBack}>
-          <KeptPill isSignedIn={isSignedIn} />
-        </GlowHeader>
+        <GlowHeader
+          title="Settings"
+          aside={<KeptPill isSignedIn={isSignedIn} />}
+          subtitle={<Subtitle />}
+          onBack={onBack}
+        />
       }
       onBack={onBack}
     >
@@ -107,9 +110,8 @@ const styles = StyleSheet.create({
   look: { ...italicFace(), fontSize: 15, letterSpacing: 0 },
   spark: { color: settingsLook.amber },
   pill: {
-    // In two lines, so that large text leaves room for the title.
-    maxWidth: 84,
-    paddingHorizontal: 12,
+    marginStart: "auto",
+    paddingHorizontal: 8,
     paddingVertical: 4,
     borderWidth: 1,
     borderRadius: 18,
