@@ -24,5 +24,11 @@ test.each([1, 1.3])("back keeps its corner beside any title, in letters of %d", 
       }),
     );
     expect({ width, crooked }).toEqual({ width, crooked: [] });
+
+    const heights = await page
+      .getByText(/^Teaches the old holds/)
+      .evaluateAll((lines) => lines.map((line) => line.getBoundingClientRect().height));
+    // Two lines of small letters.
+    expect(Math.max(...heights)).toBeLessThan(33 * letters);
   }
 });

@@ -73,8 +73,7 @@ export function GlowHeader({
       )}
     </>
   );
-  const letters = Math.max(titleLetters(title), FEWEST_LETTERS);
-  const namesStyle = [styles.names, { flexBasis: letters * LETTER * fontScale }];
+  const namesStyle = [styles.names, { flexBasis: titleLetters(title) * LETTER * fontScale }];
   return (
     <View style={styles.header}>
       {onBack && (
@@ -102,8 +101,6 @@ export function GlowHeader({
 
 /** How wide one is. Where a title hasn't the room for two lines, what stands at the end goes below. */
 const LETTER = 12.5;
-/** The line under a short title needs some room too. */
-const FEWEST_LETTERS = 10;
 /** What stands beside the back button is in line with it. */
 const BACK_HEIGHT = 48;
 
