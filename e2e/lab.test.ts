@@ -18,6 +18,13 @@ test("the lab shows any screen straight away, and in any look", async () => {
   await page.goBack();
   await app.getByRole("textbox", { name: "Fix draft" }).waitFor();
 
+  await press("interests");
+  await app.getByRole("heading", { name: "Your interests" }).waitFor();
+  await page.reload();
+  await app.getByRole("heading", { name: "Your interests" }).waitFor();
+  await page.goBack();
+  await app.getByRole("textbox", { name: "Fix draft" }).waitFor();
+
   // Those of Vazuva Vive stand apart from the app.
   await press("Fight started, fighter");
   await app.getByRole("button", { name: "Leave room" }).first().waitFor();

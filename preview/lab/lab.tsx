@@ -11,10 +11,14 @@ import { LAB_SCREEN_IDS } from "../../src/app/lab/lab-screens";
 import { labScreenToState } from "../../src/app/lab/lab-state";
 import type { AppAppearance } from "../../src/services/shared-store/appearance";
 import { PhoneFrame, phone } from "../host/PhoneFrame";
-import { signIn } from "../phone";
+import { signIn, phone as thisPhone } from "../phone";
 
-// "interests" can be switched to, but not started with.
-const APP_SCREENS = [...LAB_SCREEN_IDS.filter((id) => !isBattleLabScreen(id)), "interests"];
+/** The app opens it only for those who haven't picked theirs, and Asha has. */
+const INTERESTS = "interests";
+
+const APP_SCREENS = [...LAB_SCREEN_IDS.filter((id) => !isBattleLabScreen(id)), INTERESTS];
+
+const isOnBench = (id: string) => id === INTERESTS || isBattleLabScreen(id);
 
 const LOOKS: Record<string, AppAppearance> = { Light: "light", Night: "night", System: "system" };
 
@@ -52,9 +56,9 @@ function addressWith(words: Record<string, string>): string {
   return `?${new URLSearchParams({ ...Object.fromEntries(new URLSearchParams(search)), ...words })}`;
 }
 
-/** The app shows its own screens by itself; those of Vazuva Vive stand on the bench. */
+/** The app shows most of its screens by itself; those of Vazuva Vive stand on the bench. */
 const frameOf = (id: string) =>
-  isBattleLabScreen(id)
+  isOnBench(id)
     ? `bench.html${addressWith({ part: id })}`
     : `app.html${addressWith({ lab: "on", screen: id })}`;
 
@@ -63,7 +67,7 @@ function useLabFrame() {
   const [frame, setFrame] = useState(() => frameOf(screenInAddress()));
   function show(id: string): void {
     const isApp = frame.startsWith("app");
-    if (isApp && !isBattleLabScreen(id)) phone().showLabScreen(id);
+    if (isApp && !isOnBench(id)) phone().showLabScreen(id);
     else setFrame(frameOf(id));
   }
   const follow = useEffectEvent(() => show(screenInAddress()));
@@ -124,7 +128,8 @@ function Lab() {
 
 const root = document.getElementById("lab");
 if (root) {
-  // The app in the frame shares this page's storage: it starts with Asha signed in.
+  // The app in the frame shares this page's storage: it starts with Asha signed in, and asks for nothing.
   await signIn("asha@kiru.example");
+  thisPhone.setPermissions({ microphone: "granted" });
   createRoot(root).render(<Lab />);
 }

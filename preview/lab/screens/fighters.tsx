@@ -17,6 +17,7 @@ import { CounterScreen } from "../../../src/battlezone/profile/booking/CounterSc
 import { PracticeFlow } from "../../../src/battlezone/profile/practice/PracticeFlow";
 import { ZoneProfile } from "../../../src/battlezone/profile/ZoneProfile";
 import type { Session } from "../../../src/services/http/session";
+import { hideGameTutorial } from "../../../src/ui/tutorials/tutorial-memory";
 import type { BenchParts } from "../../bench/bench-part";
 import { Staged } from "./Staged";
 
@@ -97,7 +98,7 @@ export const fighterScreens = {
     </Staged>
   ),
   "bz-practice-live": ({ session }) => (
-    <Staged>
+    <Staged prepare={() => hideGameTutorial("squat")}>
       <PracticeFlow session={session} kind="squat" onClose={back} />
     </Staged>
   ),

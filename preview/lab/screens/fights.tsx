@@ -4,6 +4,7 @@ import { BattleListScreen } from "../../../src/battlezone/battles/BattleListScre
 import { BattleZoneFlow } from "../../../src/battlezone/battles/BattleZoneFlow";
 import { createBattleZone } from "../../../src/battlezone/home/battle-zone";
 import type { Session } from "../../../src/services/http/session";
+import { hideGameTutorial } from "../../../src/ui/tutorials/tutorial-memory";
 import type { BenchParts } from "../../bench/bench-part";
 import { Staged } from "./Staged";
 import { inSeconds, openRoom, readWire, stage, stagedId } from "./staged";
@@ -34,6 +35,8 @@ async function stageFight(session: Session, id: string, at: keyof typeof MOMENTS
   const { battles } = await readWire<{ battles: Battle[] }>(session, "/api/v1/battlezone/battles/");
   const own = battles.find(({ fight }) => fight.you_side !== "");
   if (!own) throw new Error("The user has no fight");
+  // Its guide would lie over whichever moment this is.
+  await hideGameTutorial(own.fight_type);
   const { startsIn, status, fight } = MOMENTS[at];
   const first = fights ? { id: "you", name: "Asha Menon" } : { id: "zoya", name: "Zoya" };
   const isOver = fight.phase === "settled";
