@@ -1,4 +1,4 @@
-import { execFileSync, spawn, spawnSync } from "node:child_process";
+import { spawn, spawnSync } from "node:child_process";
 import { once } from "node:events";
 import { pageStyle } from "./page-style.mjs";
 
@@ -10,12 +10,7 @@ const COLOURS = [
   ...["-colorspace", "bt709", "-color_primaries", "bt709", "-color_trc", "bt709"],
 ];
 
-function installFfmpeg() {
-  if (!spawnSync("ffmpeg", ["-version"]).error) return;
-  console.log("Installing ffmpeg…");
-  execFileSync("apt-get", ["update", "-qq"], { stdio: "inherit" });
-  execFileSync("apt-get", ["install", "-y", "-qq", "ffmpeg"], { stdio: "inherit" });
-}
+export const hasEncoder = () => !spawnSync("ffmpeg", ["-version"]).error;
 
 /** A calm picture needs few bits: a higher number keeps the clip small. */
 const webm = (quality) => ["-c:v", "libvpx-vp9", "-crf", quality, "-b:v", 0];
@@ -54,7 +49,6 @@ function startEncoder(files) {
 
 /** Films a drawing that changes with the time, into the files that a way of writing it names. */
 export async function film(page, [width, height, seconds, drawingAt], files) {
-  installFfmpeg();
   await page.setViewportSize({ width, height });
   await page.setContent(pageStyle);
 

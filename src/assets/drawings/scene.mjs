@@ -24,10 +24,11 @@ const seen = (drawing, left, top, width, height) =>
 /**
  * A bright disc in the upper half of a picture that covers cards and whole screens alike. Cards cut off
  * its foot, on which a whole screen has its words. A phone shows 450 to the left and right of the origin.
+ * The ground goes on beyond the edges: what ends on them is drawn otherwise by each version of a browser.
  */
 export const poster = (disc, drawing) =>
   seen(
-    scene(1956, 3048, `<circle r="360" fill="${disc}"/>${drawing}`),
+    scene(2000, 3100, `<circle r="360" fill="${disc}"/>${drawing}`),
     ...[-978, -592, 1956, 2116],
   );
 
