@@ -1,5 +1,8 @@
+import { isEnglish } from "./english";
+import { keepApart } from "./run-ons";
 import { punctuate, sentencesOf } from "./sentences";
 import { isShouted, mendSlips } from "./slips";
+import { loosened } from "./stiff";
 
 /** Finds "I am" in "I am late", but not in "Yes, I am.", nor after "who" or "as old as". */
 const contractible = (words: string) =>
@@ -8,22 +11,10 @@ const contractible = (words: string) =>
     "g",
   );
 
-/** Words that only an assistant writes, and what a person would say. */
-const STIFF: [RegExp, string][] = [
-  [/\bI hope this (?:message|email) finds you well[.,]?/gi, "Hope you're doing well."],
-  [/(?<=^|[.!?;] )(?:furthermore|moreover|additionally),/gi, "also,"],
-  [/\butili[sz]e\b/gi, "use"],
-  [
-    /(?<=\b(?:to|we|you|they|can|will) )leverage(?= (?:the|our|your|their|its|this|these|an?)\b)/g,
-    "use",
-  ],
-  [/^In order to\b/gim, "To"],
-  [/\bplease do(?: not|n't) hesitate to\b/gi, "feel free to"],
-  [/\bat your earliest convenience\b/gi, "when you can"],
-  [/\bit is important to note that /gi, ""],
+/** What people draw together when they write to each other. */
+const SHORTENED: [RegExp, string][] = [
   [/\b([Dd]o|does|did|is|are|was|were|has|have|could|would|should) not\b(?! only)/g, "$1n't"],
   [contractible("I am"), "I'm"],
-  [/\bdelve into\b/gi, "look at"],
   [/ — /g, " - "],
 ];
 
@@ -46,6 +37,7 @@ const PADDING: [RegExp, string][] = [
 ];
 
 const CONTRACTIONS: [RegExp, string][] = [
+  [/\bI have (?=(?:attached|received|finished|sent|been)\b)/g, "I've "],
   [contractible("I will(?! not)"), "I'll"],
   [contractible("I would"), "I'd"],
   [contractible("([Yy]ou|[Ww]e|[Tt]hey) are"), "$1're"],
@@ -68,11 +60,15 @@ export function clean(draft: string): string {
   const words = mendSlips(draft.trim())
     .replace(/\?{2,}/g, "?")
     .replace(BARE_GREETING, "$1, ");
-  return punctuate(words);
+  return punctuate(isEnglish(words) ? keepApart(words) : words);
 }
 
 /** Without the words that give an assistant away. */
-export const plain = (draft: string): string => punctuate(replaceAll(clean(draft), STIFF));
+export const plain = (draft: string): string =>
+  punctuate(replaceAll(loosened(clean(draft)), SHORTENED));
+
+/** As it is said aloud. */
+export const natural = (draft: string): string => replaceAll(plain(draft), CONTRACTIONS);
 
 /** The same point without the padding. */
 export const lean = (draft: string): string =>
@@ -87,7 +83,7 @@ export function core(draft: string): string {
 }
 
 /** As typed with one thumb: sentences without capitals, and the last one without a stop. */
-export const loose = (draft: string): string => unpolished(plain(draft));
+export const loose = (draft: string): string => unpolished(natural(draft));
 
 const curt = (draft: string): string => unpolished(core(draft));
 
@@ -108,7 +104,7 @@ const flat = (draft: string): string =>
       .replace(/\s*\p{Extended_Pictographic}\uFE0F?$/u, ""),
   ) || lean(draft);
 
-const FORMS = { clean, plain, lean, core, curt, loose, flat };
+const FORMS = { clean, plain, natural, lean, core, curt, loose, flat };
 
 /** A line such as "Hey you! {plain}", with the draft in the form that it names. */
 export function fillIn(line: string, draft: string): string {

@@ -51,7 +51,7 @@ const MAY_ASK = new RegExp(
 );
 
 /** The mark that a sentence without one surely misses. */
-function closingMark(sentence: string): string {
+export function closingMark(sentence: string): string {
   // An emoji closes a sentence as well; after an address or a code, a stop would be read as part of it.
   const endsInWord = /(?:^|[\s“"'‘(])(?:[\p{L}\p{M}'’-]+|[\d.,:]*\d)$/u.test(sentence);
   if (!endsInWord || /^\s*[-*•]/.test(sentence) || !isEnglish(sentence)) return "";

@@ -32,6 +32,7 @@ const SPELLINGS = {
   freinds: "friends",
   beleive: "believe",
   adress: "address",
+  mesage: "message",
   becuase: "because",
   alot: "a lot",
   im: "I'm",
@@ -135,6 +136,7 @@ const SLIPS: Slip[] = [
     String.raw`${START}its(?= (?:an?|the|my|your|our|not|so|too|been|just|raining|about|(?:on|in|at) the)\b(?!-))`,
     "it's",
   ),
+  slip(`\\bits(?= (?:urgent|important|boring|amazing|delicious|raining)${END})`, "it's"),
   slip(`${START}its(?= (?:ok|okay|fine|late|cold|hot|good|great|me)${END})`, "it's"),
   slip(
     String.raw`${START}ill(?= (?:be|call|come|see|send|get|try|do|go|take|bring|tell|ask|text|check|wait|have)\b)`,
@@ -164,7 +166,17 @@ const SLIPS: Slip[] = [
     "are you free",
   ),
 
+  slip(
+    String.raw`\byou['’]re(?= (?:phone|house|order|message|call|bag|keys|birthday|car|job)\b)`,
+    "your",
+  ),
+  slip(String.raw`${START}their(?= (?:is|are|was|were)\b)`, "there"),
+
+  slip(`(?<=\\b(?:late|busy)) (?=(?:sorry|thanks)${END})`, ", "),
+  slip(String.raw`^(happy birthday(?: (?!hope|wish)\w+)?) (?=(?:hope|have a|wishing)\b)`, "$1! "),
+
   // Grammar
+  slip(String.raw`${START}me and him(?= (?:went|are|were|will|have|had)\b)`, "he and I"),
   slip(
     String.raw`\b(didn['’]t|did not) ${anyOf(BASE_FORMS)}\b`,
     (_, not, verb) => `${not} ${look(BASE_FORMS, verb)}`,

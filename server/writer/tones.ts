@@ -17,7 +17,7 @@ const TONES: Record<string, [string, string, string]> = {
   punchier: ["{core}", "{curt}", "Bottom line: {core}"],
   warm: ["{plain} 🧡", "Thinking of you. {plain}", "{plain} Big hug."],
   warmer: ["{plain} 🤗", "Always good to write to you. {plain}", "{plain} Hugs."],
-  softer: ["{plain} Take your time.", "When you have a moment: {lean}", "No hurry: {lean}"],
+  softer: ["{plain} 🤍", "When you have a moment: {lean}", "No hurry: {lean}"],
   polite: ["{plain} Kind regards.", "If I may: {lean}", "When you have a moment: {lean}"],
   professional: ["{plain} Best regards.", "A short note: {lean}", "{plain} Happy to talk it over."],
   "de-escalate": [
@@ -34,7 +34,7 @@ const TONES: Record<string, [string, string, string]> = {
   dry: ["{flat}", "So. {flat}", "Anyway. {flat}"],
   nonchalant: ["{loose} ✌️", "anyway, {loose}", "so yeah, {loose}"],
   casual: ["{loose}", "so, {loose}", "{loose} 🙂"],
-  natural: ["{plain}", "so, {loose}", "anyway, {loose}"],
+  natural: ["{natural}", "so, {loose}", "anyway, {loose}"],
   spoken: ["okay so, {loose}", "well, {loose}", "i mean, {loose}"],
   looser: ["ok so {loose}", "{loose}", "right, {loose}"],
   messy: ["wait so {loose}", "umm {loose}", "ok wait, {loose}"],
