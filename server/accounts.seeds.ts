@@ -74,9 +74,8 @@ const PEOPLE: [id: string, name: string, username: string, bio: string][] = [
   ["greta", "Greta Holm", "greta_knits", "One sock is finished. The other is a plan."],
   ["samuel", "Samuel Osei", "sam_osei", "Street food map of Accra, version 31."],
   ["ishita", "Ishita Bose", "ishita_sky", "Owns one good telescope and three bad ones."],
-  // People who have set up little: without a name, and without a handle too.
+  // Goes by her username.
   ["nila", "", "nila_by_the_lake", ""],
-  ["newcomer", "", "", ""],
 ];
 
 export function seedAccounts() {

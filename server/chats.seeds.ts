@@ -198,8 +198,6 @@ const ASHAS_CHATS: SeededChat[] = [
   chat("plumber-3", SMS, "+91 99000 45612", 3 * DAY + HOUR, [
     "Madam tap washer finish. Coming tomorrow",
   ]),
-  chat("new-chat", WHATSAPP, "New chat", 4 * DAY),
-  chat("fern-club", "com.kiru.type.rooms.room-joined", "Plant parents", 4 * DAY + 2 * HOUR),
   chat("jonas-4", TELEGRAM, "Jonas", 5 * DAY, [
     "The radio hums in B flat now.",
     "> Is that good?",
@@ -220,7 +218,6 @@ const ASHAS_CHATS: SeededChat[] = [
     "How's the knee?",
     "> It complains in the evening.",
   ]),
-  chat("archived", WHATSAPP, "Archived", 13 * DAY),
   chat("studio", TELEGRAM, "Studio 4B", 15 * DAY, [
     "Who took the long ruler",
     "> It's on the fridge. Don't ask.",
@@ -237,7 +234,6 @@ const ASHAS_CHATS: SeededChat[] = [
     "Selling my easel. Interested?",
     "> Does it stand?",
   ]),
-  chat("go-back", INSTAGRAM, "Go back", 27 * DAY),
   chat("kavya", WHATSAPP, "Kavya", 33 * DAY, [
     "We should really meet this year.",
     "> Which year is it?",

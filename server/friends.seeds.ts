@@ -20,7 +20,7 @@ export const FRIENDSHIPS: SeededFriendship[] = [
     note: "We shared a table at the zine fair. You drew my teapot!",
     asked: 40 * MINUTE,
   },
-  { from: "newcomer", to: ASHA, asked: 2 * DAY },
+  { from: "yuki", to: ASHA, asked: 2 * DAY },
   { from: ASHA, to: "tomas", note: "Your lowercase g made my week.", asked: 5 * HOUR },
 
   { from: ZOYA, to: "noor", asked: 120 * DAY, accepted: 119 * DAY },

@@ -30,7 +30,7 @@ const ASHAS_LATEST: SeededAnalysis[] = [
   {
     age: 22 * HOUR,
     status: "failed",
-    file: { title: "Too dark to see", topic: "", kind: "video", picture: "" },
+    file: { title: "Choir in a stairwell", topic: "", kind: "video", picture: "rooftops-1" },
   },
   { age: 2 * DAY, source: "nightMarket" },
   {

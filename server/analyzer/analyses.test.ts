@@ -57,7 +57,7 @@ test("of a link that is only a code, the notes tell the subject", async () => {
   controls.advanceTime(20 * SECOND);
   const { title, analysis } = (await asha("GET", `/api/v1/analyzer/${id}`)).body;
   expect(title).toBe("A clip on instagram.com");
-  expect(analysis.payload.creator.hashtags).toContain("rain");
+  expect(analysis.payload.creator.hashtags).toContain("#rain");
 });
 
 test("an analysis can be stopped while it runs, and be thrown away", async () => {

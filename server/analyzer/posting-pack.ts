@@ -24,21 +24,17 @@ export function postingPack(analysis: Analysis) {
   const isFine = (text: string) => isWanted(text, wishes.avoided);
   const { hour, trending, cta } = audienceOf(reading);
   const flaws = flawsIn(reading);
-  const [gravest, ...others] = flaws.map(({ mistake }) => mistake);
   const material = materialOf(reading, isFine);
   const { title, tags, points } = material;
   return {
     topic: titleOf(analysis),
-    // The app copes with gaps in any list: here is one.
-    mistakes: [gravest, "", ...others],
+    mistakes: flaws.map(({ mistake }) => mistake),
     fixes: flaws.map(({ fix }) => fix),
     captions: captionsFor(material, wishes),
     hooks: [...hooksFor(material), ...HOOKS[reading.kind].filter(isFine)].slice(0, 3),
     cta: wishes.cta || [cta, "Tell me how you would have done it."].find(isFine),
     cover_text: points[0] ? inTwo(points[0]).at(-1) : title || "Wait for it",
-    hashtags: [wishes.niche, ...tags]
-      .filter(Boolean)
-      .map((tag, i) => `${i % 2 ? "#" : ""}${tag.replaceAll(" ", "")}`),
+    hashtags: [wishes.niche, ...tags].filter(Boolean).map((tag) => `#${tag.replaceAll(" ", "")}`),
     trending_hashtags: trending,
     posting_tips: [
       `Post it ${hour}.`,
@@ -133,7 +129,7 @@ export function contextOf({ kind, reading }: Analysis) {
     description: summary,
     visual,
     transcript: kind === "image" ? undefined : transcript,
-    ocr_lines: kind === "link" ? [title, " "] : [],
+    ocr_lines: kind === "link" ? [title] : [],
     tags,
   };
 }

@@ -1,6 +1,8 @@
 import { linkRuns } from "../../src/assistant/reply/link-runs";
 import { presentReply } from "../../src/assistant/reply/presented-reply";
 import { type Account, accountAt } from "../accounts";
+import { finishAnalysis } from "../finds/analysis";
+import { saveFind } from "../finds/library";
 import { createRoutes } from "../http";
 import { startWithPhones } from "../testing-phones";
 import { createWorld, type World } from "../world";
@@ -42,7 +44,6 @@ test.each([
   ["best cafés nearby", "rows", "A café with a drawing table"],
   ["cheap hotels in new delhi", "rows", "Hotels near New Delhi"],
   ["read the page I saved about ferns", "text", "A flower is an advertisement."],
-  ["read the page I saved about a souffle", "text", "This page didn't open for me."],
   ["what's in my inbox", "rows", "Hampi: the packing list"],
   ["unread mail", "rows", "Pages 27 to 32"],
   ["mail from leena", "text", "The fern is wonderful."],
@@ -56,6 +57,13 @@ test.each([
   expect(face.kind).toBe(kind);
   expect(JSON.stringify(face)).toContain(words);
   expect(JSON.stringify(face)).not.toMatch(/\*\*|\[\[/);
+});
+
+test("a save that can't be read is no page to read aloud", async () => {
+  const { body } = await ask("read the page I saved about a souffle", (world, asha) => {
+    finishAnalysis(saveFind(world, asha, { url: "https://tins.example/a-failed-souffle" }));
+  });
+  expect(body).toContain("This page didn't open for me.");
 });
 
 test("an address that a letter has broken in two can be followed", async () => {

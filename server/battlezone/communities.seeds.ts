@@ -39,15 +39,9 @@ export const POSTS: Record<string, SeededPost[]> = {
     },
     { by: "diya", text: "The sun and I have an agreement. See you at eight." },
     { by: "kabir", text: "Found the lamp post. Found it closed.", picture: "sea-2-wide" },
-    {
-      by: "diya",
-      text: "It was open at eight.",
-      // Its page is gone.
-      picture: "https://kiru.example/pictures/lamp-post-at-eight.png",
-    },
+    { by: "diya", text: "It was open at eight.", picture: "sea-2-tall" },
     { by: "priya", text: "Squats against Sofia.", recording: CLIP },
-    // Somebody has stored the wrong file.
-    { by: "priya", text: "Squats against Imran.", recording: "/pictures/sea-2-tall.png" },
+    { by: "priya", text: "Squats against Imran.", recording: CLIP },
     { by: "priya", text: "High knees against Samuel.", recording: "" },
   ],
   [ASHA]: [

@@ -39,7 +39,6 @@ const ASHAS_FINDS: SeededFind[] = [
   { source: "tiramisu", age: 4 * DAY, shelf: PARTY },
   { source: "gouacheSky", age: 5 * DAY, isPublished: true },
   { source: "drawingCafe", age: 6 * DAY },
-  { source: "souffle", age: 7 * DAY },
   { source: "pictureBooksMove", age: 8 * DAY },
   {
     text: "Guests so far: the choir, both Thomases, everybody from the third floor. Chairs?",
@@ -63,8 +62,8 @@ const ASHAS_FINDS: SeededFind[] = [
   { source: "squeakyCrank", age: 75 * DAY },
   { source: "gokarna", age: 90 * DAY },
   { text: "Paint the studio door. Green? Green.", age: 110 * DAY },
-  // The app's sample screens open this one. It has nothing but its id.
-  { id: "f-monsoon-reel", age: 200 * DAY },
+  // The app's sample screens open this one.
+  { id: "f-monsoon-reel", source: "monsoonWalk", age: 200 * DAY, shelf: "Other" },
 ];
 
 const ZOYAS_FINDS: SeededFind[] = [

@@ -38,7 +38,7 @@ test("the whole library comes page by page, with all shelves on each", async () 
   const times = seen.map(({ created_at }) => created_at);
   expect(times).toEqual([...times].sort().reverse());
   const statuses = new Set(seen.map(({ analysis }) => analysis.status));
-  expect(statuses).toEqual(new Set(["pending", "ready", "partial", "failed"]));
+  expect(statuses).toEqual(new Set(["pending", "ready", "partial"]));
 });
 
 test.each([

@@ -203,12 +203,4 @@ Turn a leaf over in autumn. The brown dots aren't an illness. They are the next 
     duration: "5:15",
     points: ["Heels: on the floor", "Knees: follow the toes", "Days: three a week are plenty"],
   },
-  // This page can't be read at all, as its name tells.
-  souffle: {
-    url: "https://sundaytins.example/a-failed-souffle",
-    title: "",
-    summary: "",
-    shelf: "Recipes",
-    tags: [],
-  },
 } satisfies Record<string, Source>;

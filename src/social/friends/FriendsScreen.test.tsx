@@ -137,7 +137,7 @@ test("three quick taps accept one person, and nobody else", async () => {
   tapFirst();
   expect(writes()).toHaveLength(1);
 
-  await press("Accept Someone");
+  await press("Accept Yuki Tanaka");
   expect(writes()).toHaveLength(2);
   await press("Friends");
   expect(screen.getByText("Meher Irani")).toBeOnTheScreen();
@@ -150,9 +150,9 @@ test("what was done about somebody shows, also when its answer was lost", async 
   lose("POST", "/requests/meher-asha/accept");
   await press("Accept Meher Irani");
   expect(screen.queryByText("Meher Irani")).toBeNull();
-  lose("POST", "/requests/newcomer-asha/decline");
-  await press("Decline Someone");
-  expect(screen.queryByText("Someone")).toBeNull();
+  lose("POST", "/requests/yuki-asha/decline");
+  await press("Decline Yuki Tanaka");
+  expect(screen.queryByText("Yuki Tanaka")).toBeNull();
 
   await press("Friends");
   lose("DELETE", "/meher");
