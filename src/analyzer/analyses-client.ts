@@ -1,4 +1,4 @@
-import { createAsk, type FailedReply, readReply } from "../services/http/ask";
+import { ask, readReply } from "../services/http/ask";
 import { CREATOR_UPLOAD_TIMEOUT_MS } from "../services/http/fetch-with-timeout";
 import { fieldsOf } from "../services/http/json-record";
 import { path, query } from "../services/http/path";
@@ -16,12 +16,6 @@ import {
 } from "../services/http/record-reader";
 import type { Session } from "../services/http/session";
 import { isWebLink } from "./shared-cover-url";
-
-/** Where the server has no words for people, the screen has. */
-const failureMessage = ({ said, status, statusText, text: sent }: FailedReply) =>
-  said || (sent ? "" : statusText || `HTTP ${status}`);
-
-const askAnalyzer = createAsk({ failureMessage });
 
 const readFields = recordReader({
   id,
@@ -146,35 +140,35 @@ export type CreatorPack = ReturnType<typeof readPack>;
 
 /** Reads the reply to an upload. */
 export const readPackReply = (status: number, text: string): CreatorPack =>
-  readReply({ status, statusText: "", text }, readPack, failureMessage);
+  readReply({ status, statusText: "", text }, readPack);
 
 /** The user's analyses, newest first. */
 export const listCreatorPacks = (session: Session, before?: string | null) =>
-  askAnalyzer(session, "GET", path`${ANALYSES}${query({ before })}`, pageOf(readAnalysis));
+  ask(session, "GET", path`${ANALYSES}${query({ before })}`, pageOf(readAnalysis));
 
 /** Where the server has the picture of an analysis. */
 export const analysisThumbPath = (analysisId: string): string =>
   path`${ANALYSES}/${analysisId}/thumbnail`.address ?? "";
 
 export const getCreatorPack = (session: Session, packId: string) =>
-  askAnalyzer(session, "GET", path`${ANALYSES}/${packId}`, readPack);
+  ask(session, "GET", path`${ANALYSES}/${packId}`, readPack);
 
 /** Begins to analyze a post. */
 export const createCreatorPack = (session: Session, post: { url: string; notes: string }) =>
-  askAnalyzer(session, "POST", ANALYSES, readPack, {
+  ask(session, "POST", ANALYSES, readPack, {
     body: post,
     timeoutMs: CREATOR_UPLOAD_TIMEOUT_MS,
   });
 
 /** Stops a running analysis. */
 export const cancelCreatorPack = (session: Session, packId: string) =>
-  askAnalyzer(session, "POST", path`${ANALYSES}/${packId}/cancel`, readPack, { body: {} });
+  ask(session, "POST", path`${ANALYSES}/${packId}/cancel`, readPack, { body: {} });
 
 /** Writes the pack anew, with other wishes. No screen offers it yet. */
 export const regenerateCreatorPack = (session: Session, packId: string, notes: string) =>
-  askAnalyzer(session, "POST", path`${ANALYSES}/${packId}/regenerate`, readPack, {
+  ask(session, "POST", path`${ANALYSES}/${packId}/regenerate`, readPack, {
     body: { notes },
   });
 
 export const deleteCreatorPack = (session: Session, packId: string) =>
-  askAnalyzer(session, "DELETE", path`${ANALYSES}/${packId}`, nothing);
+  ask(session, "DELETE", path`${ANALYSES}/${packId}`, nothing);

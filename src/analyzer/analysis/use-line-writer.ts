@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createListeners, createStore, useStore } from "../../platform/store";
 import { ApiError } from "../../services/http/api-error";
+import { serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import { postSuggest, type Suggestion } from "../../services/writing/suggest-client";
@@ -93,7 +94,8 @@ export function useLineWriter(session: Session, packId: string) {
 const NOTHING_CAME = "Nothing came back. Try again in a moment.";
 
 function writeFailure(failure: unknown, { verb }: WriteAction): string {
-  const { status, message } = failure instanceof ApiError ? failure : { status: 0, message: "" };
-  if (status === 402) return "Out of credits. Top up to keep going.";
-  return message.trim() || `Could not ${verb}. Check your connection.`;
+  if (failure instanceof ApiError && failure.status === 402) {
+    return "Out of credits. Top up to keep going.";
+  }
+  return serverWords(failure, `Could not ${verb}. Check your connection.`);
 }

@@ -28,7 +28,7 @@ test("a find is published to one of the user's rooms, and the sheet stays meanwh
   const path = `${ROOMS}/sketch-walks/posts`;
   controls.answerNext({ path, method: "POST", status: 500 });
   await press("Publish to Sketch walks");
-  expect(screen.getByRole("alert")).toHaveTextContent("HTTP 500");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not publish to room");
 
   const letGo = holdCalls("POST", path);
   await press("Publish to Sketch walks");

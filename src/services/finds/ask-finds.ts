@@ -11,10 +11,9 @@ export const askFinds = createAsk({
     const pushToken = currentRoomPushToken();
     return pushToken ? { "X-Kiru-Push-Token": pushToken } : {};
   },
-  failureMessage({ status, statusText, text, said }) {
-    if (status === 400 && isFromProxy(text)) return TOO_LARGE;
-    const words = text ? said : statusText;
-    return isFromProxy(words) || !words ? `HTTP ${status}` : words;
+  failureMessage({ status, text, said }) {
+    if (!isFromProxy(text)) return said;
+    return status === 400 ? TOO_LARGE : "";
   },
 });
 

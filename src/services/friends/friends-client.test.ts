@@ -6,13 +6,13 @@ const HTML = "<html>Bad gateway</html>";
 
 test.each([
   ["the server's own words", 403, '{"detail":"Not yours"}', "Not yours"],
-  ["the status, where a proxy answers", 502, HTML, "Bad Gateway"],
-  ["something, whatever the answer", 500, '{"detail":7}', "Request failed"],
-])("a failure says %s", async (_, status, body, message) => {
+  ["nothing, where a proxy answers", 502, HTML, ""],
+  ["nothing, where the server has no JSON", 500, "Out of workers", ""],
+  ["nothing, where the server has no words", 500, '{"detail":7}', ""],
+])("a failure says %s", async (_, status, body, words) => {
   const { session } = startServer();
-  const statusText = status === 502 ? "Bad Gateway" : "";
-  jest.mocked(fetch).mockResolvedValueOnce(new Response(body, { status, statusText }));
-  await expect(friends.listFriends(session)).rejects.toThrow(message);
+  jest.mocked(fetch).mockResolvedValueOnce(new Response(body, { status, statusText: "Oops" }));
+  await expect(friends.listFriends(session)).rejects.toMatchObject({ status, words });
 });
 
 test.each<[string, (session: Session) => Promise<unknown>]>([

@@ -1,11 +1,14 @@
-/** The failure of a call to a server, with a message that a screen can show. */
+/** The failure of a call to a server. */
 export class ApiError extends Error {
   override name = "ApiError";
 
   constructor(
     /** The status of the failed reply; 0 when none came in time. */
     readonly status: number,
+    /** For whoever looks for the fault. */
     message: string,
+    /** What a user can be told of it; "" when the screen has to find words of its own. */
+    readonly words = message,
   ) {
     super(message);
   }

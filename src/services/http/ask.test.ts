@@ -1,11 +1,13 @@
 import { startServer } from "../testing";
 import { ask } from "./ask";
+import { failureText } from "./failure-text";
 import { path } from "./path";
 import { nothing, record } from "./record-reader";
 
 const { session, controls } = startServer();
 const PATH = "/api/v1/me";
 const ME = path`/api/v1/me`;
+const OWN = "Could not load your account";
 const HTML = "<!doctype html><html><body>Bad gateway</body></html>";
 
 test.each([
@@ -13,22 +15,23 @@ test.each([
   [402, { body: { detail: "You are out of credits" } }, "You are out of credits"],
   [400, { body: { detail: [{ msg: "Too long" }, "Too odd", 7] } }, "Too long; Too odd"],
   [400, { text: "no json" }, "no json"],
-  [500, { text: HTML }, "could not load (500)"],
-  [502, { text: "Bad gateway</BODY>" }, "could not load (502)"],
-  [404, { body: { detail: " <b>Gone</b>" } }, "could not load (404)"],
-  [400, { body: { detail: 7 } }, "could not load (400)"],
-  [504, { body: { message: "Endpoint request timed out" } }, "could not load (504)"],
-  [502, { text: '{"detail": "cut o' }, "could not load (502)"],
-  [409, { body: { detail: '{"code": 7}' } }, "could not load (409)"],
-])("a %i with %j says %j", async (status, answer, message) => {
+  [500, { text: HTML }, OWN],
+  [502, { text: "Bad gateway</BODY>" }, OWN],
+  [404, { body: { detail: " <b>Gone</b>" } }, OWN],
+  [400, { body: { detail: 7 } }, OWN],
+  [504, { body: { message: "Endpoint request timed out" } }, OWN],
+  [502, { text: '{"detail": "cut o' }, OWN],
+  [409, { body: { detail: '{"code": 7}' } }, OWN],
+  [500, { body: { detail: "INTERNAL_ERROR" } }, OWN],
+  [500, { body: null }, OWN],
+  [500, {}, OWN],
+  [200, { text: HTML }, OWN],
+  [200, { body: null }, OWN],
+])("a %i with %j reads %j", async (status, answer, words) => {
   controls.answerNext({ path: PATH, status, ...answer });
-  await expect(ask(session, "GET", ME, nothing)).rejects.toMatchObject({ status, message });
-});
-
-test("a failure without a body says what the status means", async () => {
-  const reply = new Response(null, { status: 502, statusText: "Bad Gateway" });
-  jest.mocked(fetch).mockResolvedValueOnce(reply);
-  await expect(ask(session, "GET", ME, nothing)).rejects.toMatchObject({ message: "Bad Gateway" });
+  const failure = await ask(session, "GET", ME, record).catch((error: unknown) => error);
+  expect(failure).toMatchObject({ status });
+  expect(failureText(failure, OWN)).toBe(words);
 });
 
 test.each([
@@ -52,6 +55,7 @@ test("a server that stays silent is given up", async () => {
   await expect(ask(slashed, "GET", ME, nothing, { timeoutMs: 20 })).rejects.toMatchObject({
     status: 0,
     message: `Timed out after 0s (${session.apiBaseUrl}${PATH})`,
+    words: "Timed out after 0s",
   });
 });
 

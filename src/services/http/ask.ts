@@ -30,11 +30,12 @@ interface Sent {
 
 interface Reply {
   status: number;
+  /** What the status is called; "" on a phone. */
   statusText: string;
   text: string;
 }
 
-export interface FailedReply extends Reply {
+interface FailedReply extends Reply {
   /** What the server says to people; "" when it has no words for them. */
   said: string;
   /** It is no JSON. */
@@ -42,8 +43,8 @@ export interface FailedReply extends Reply {
 }
 
 interface Manners {
-  /** What the user is told of a failed reply. */
-  failureMessage: (reply: FailedReply) => string;
+  /** What the user is told of a failed reply; "" when the screen has to say what didn't work. */
+  failureMessage?: (reply: FailedReply) => string;
   /** Sent with every request. */
   headers?: () => Record<string, string>;
   /** What the user is told of an id that nobody has. */
@@ -59,7 +60,7 @@ export const createAsk = ({
   failureMessage,
   headers = () => ({}),
   unknownId = "Not found",
-}: Manners) =>
+}: Manners = {}) =>
   async function ask<Answer>(
     { apiBaseUrl, deviceKey }: Session,
     method: HttpMethod,
@@ -96,7 +97,7 @@ export const createAsk = ({
 export function readReply<Answer>(
   reply: Reply,
   read: Reader<Answer>,
-  failureMessage: Manners["failureMessage"],
+  failureMessage: Manners["failureMessage"] = ({ said }) => said,
 ): Answer {
   const { status, text } = reply;
   const data = readJson(text);
@@ -104,7 +105,8 @@ export function readReply<Answer>(
     const detail = formatApiDetail(data, "");
     const said = isForPrograms(detail) ? "" : detail;
     const isPlainText = data instanceof PlainText;
-    throw new ApiError(status, failureMessage({ ...reply, said, isPlainText }));
+    const words = failureMessage({ ...reply, said, isPlainText });
+    throw new ApiError(status, words || `HTTP ${status}`, words);
   }
   try {
     if (data instanceof PlainText && isWebPage(text)) throw new Error("No answer");
@@ -115,13 +117,9 @@ export function readReply<Answer>(
 }
 
 /** How most clients ask. */
-export const ask = createAsk({
-  failureMessage: ({ said, status, statusText, text }) =>
-    said || (text ? `could not load (${status})` : statusText),
-});
+export const ask = createAsk();
 
-/** How friends and the assistant are asked: a failure without a sentence says no more than its status. */
+/** How friends and the assistant are asked: what isn't JSON has no words for the user. */
 export const askBriefly = createAsk({
-  failureMessage: ({ said, isPlainText, statusText }) =>
-    (!isPlainText && said) || statusText || "Request failed",
+  failureMessage: ({ said, isPlainText }) => (isPlainText ? "" : said),
 });

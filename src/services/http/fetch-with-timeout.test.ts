@@ -32,7 +32,7 @@ test.each([
   fetched.mockImplementation(silence);
   const failure = fetchWithTimeout(url, {}, timeout).catch((error: unknown) => error);
   await jest.advanceTimersByTimeAsync(timeout);
-  expect(await failure).toEqual(new ApiError(0, message));
+  expect(await failure).toMatchObject({ status: 0, message, words: message.split(" (")[0] });
 });
 
 test("a refused connection reaches the caller as it is", async () => {

@@ -18,14 +18,14 @@ export async function fetchWithTimeout(
     return await fetch(url, { ...options, signal: abort.signal });
   } catch (error) {
     if (!abort.signal.aborted) throw error;
-    const seconds = Math.round(timeoutMs / 1000);
-    throw new ApiError(0, `Timed out after ${seconds}s (${withoutKey(url)})`);
+    const words = `Timed out after ${Math.round(timeoutMs / 1000)}s`;
+    throw new ApiError(0, `${words} (${withoutKey(url)})`, words);
   } finally {
     clearTimeout(timer);
   }
 }
 
-/** The message is shown on screen, so an address that carries a key goes without its query. */
+/** Messages end up in reports, so an address that carries a key goes without its query. */
 function withoutKey(url: string): string {
   const [address = "", query = ""] = url.split("?");
   return /(^|&)key=/.test(query) ? address : url;

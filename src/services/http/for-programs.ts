@@ -7,6 +7,9 @@ const DATA = /^\s*(\{\s*["}]|\[\s*["{[\]])/;
 /** "AbortError": some phones and servers say no more than that. */
 const EXCEPTION = /^\s*\w*(Error|Exception)\s*$/;
 
+/** "USER_NOT_FOUND", also with an explanation behind it, or "[auth/unknown]". */
+const CODE = /^\s*([A-Z]+_[A-Z_]+\b|\[\S+\]\s*$)/;
+
 /** Whether a text was written for programs, and tells the user nothing. */
 export const isForPrograms = (text: string): boolean =>
-  isWebPage(text) || DATA.test(text) || EXCEPTION.test(text);
+  isWebPage(text) || [DATA, EXCEPTION, CODE].some((kind) => kind.test(text));

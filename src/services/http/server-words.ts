@@ -6,7 +6,7 @@ const NO_WORDS = /^(not found|request failed)?$/i;
 
 /** What the server said to a failed call; the sentence when it said nothing, or wasn't reached. */
 export function serverWords(failure: unknown, sentence: string): string {
-  const words = failure instanceof ApiError ? failure.message.trim() : "";
+  const words = failure instanceof ApiError ? failure.words.trim() : "";
   return NO_WORDS.test(words) || isForPrograms(words) ? sentence : words;
 }
 

@@ -50,7 +50,7 @@ beforeEach(async () => {
 
 test.each([
   [{ body: { versionCode: 7 } }, "idle", { kind: "current" }],
-  [{ status: 500, text: "<html>" }, "idle", { kind: "error", message: "could not load (500)" }],
+  [{ status: 500, text: "<html>" }, "idle", { kind: "error", message: "update failed" }],
   [{ text: "<html>" }, "idle", { kind: "error", message: "update failed" }],
   [{ body: newer }, "available", offer],
 ])("a check answered with %j is %j when silent, else %j", async (answer, silent, loud) => {

@@ -1,4 +1,5 @@
 import { ApiError } from "../../services/http/api-error";
+import { serverWords } from "../../services/http/server-words";
 import {
   postSuggest,
   type Suggestion,
@@ -36,6 +37,6 @@ function failureNote(failure: unknown, action: SuggestActionId): string {
   if (failure instanceof ApiError && failure.status === 402) {
     return "Out of credits. Top up to keep going.";
   }
-  if (failure instanceof ApiError && failure.message) return failure.message;
-  return `Could not ${action === "grammar" ? "fix grammar" : action}. Check your connection.`;
+  const act = action === "grammar" ? "fix grammar" : action;
+  return serverWords(failure, `Could not ${act}. Check your connection.`);
 }

@@ -1,4 +1,5 @@
 import { ApiError } from "../../services/http/api-error";
+import { serverWords } from "../../services/http/server-words";
 import type { Suggestion, SuggestResponse } from "../../services/writing/suggest-client";
 import { sentence } from "../../words/sentence";
 
@@ -55,5 +56,5 @@ export function readFailure(failure: unknown, { act, acting }: ToolDeed): Outcom
     const error = `Out of credits. Top up to keep ${acting}.`;
     return { ...NO_OUTCOME, error, outOfCredits: true };
   }
-  return { ...NO_OUTCOME, error: sentence(failure.message) || `Could not ${act}.` };
+  return { ...NO_OUTCOME, error: sentence(serverWords(failure, `Could not ${act}.`)) };
 }
