@@ -24,7 +24,9 @@ test("a newcomer mistypes the password, mends it, and is led into the setup", as
   await button("Sign in").click();
   const refusal = walk.page.getByRole("alert");
   await refusal.waitFor();
-  expect(await refusal.innerText()).toBe("INVALID_LOGIN_CREDENTIALS");
+  expect(await refusal.innerText()).toBe(
+    "That email or password is wrong. Check both and try again.",
+  );
   expect(await stored("auth_device_key")).toBe("");
 
   await field("Password").fill("firstday");

@@ -317,7 +317,8 @@ test("a removal that the identity service refuses says so, over the login screen
   const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
   const { shell } = await inside(ASHA);
   const request = { provider: "email", email: ASHA, password: "wrong" } as const;
-  const message = /^your KIRU ZOLT data was removed, but sign-in cleanup failed: ./;
+  const message =
+    /^your KIRU ZOLT data was removed, but sign-in cleanup failed: That email or password is wrong\./;
 
   await expect(deleteAccountAndSignOut(shell, request)).rejects.toThrow(message);
   expect(alert).toHaveBeenCalledWith("Delete account", expect.stringMatching(message));

@@ -126,7 +126,7 @@ export async function deleteAccountAndSignOut(
     await deleteIdentity(request, ownEmail);
   } catch (error) {
     await leave();
-    const reason = failureText(error, String(error));
+    const reason = failureText(error, "something went wrong");
     const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
     // The settings page that would have shown the failure is gone.
     showAlert("Delete account", message);

@@ -40,7 +40,9 @@ test("a refused password leaves the fields, and its error until the next try", a
   expect(button("Sign in")).toBeDisabled();
   await userEvent.type(screen.getByLabelText("Email"), "asha@kiru.example");
   await press("Sign in");
-  expect(await screen.findByRole("alert")).toHaveTextContent("INVALID_LOGIN_CREDENTIALS");
+  expect(await screen.findByRole("alert")).toHaveTextContent(
+    "That email or password is wrong. Check both and try again.",
+  );
 
   await pressBack();
   expect(title("KIRU ZOLT")).toBeOnTheScreen();

@@ -21,7 +21,7 @@ export async function finishFirebase(login: Login, idToken: string): Promise<voi
   const exchange = (url: string) => exchangeFirebaseToken(url, idToken);
   const { url, result } = await withApiBaseFallback(start, exchange).catch((error: unknown) => {
     if (isUnreachableError(error)) throw new Error(formatUnreachableApiError(start, error));
-    throw error instanceof ApiError && !error.message ? new Error(NO_KEY) : error;
+    throw error instanceof ApiError && !error.words ? new Error(NO_KEY) : error;
   });
   login.state.change({ baseUrl: url });
 

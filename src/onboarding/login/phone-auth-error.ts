@@ -48,11 +48,11 @@ const FAILURES: PhoneFailure[] = [
 
 /** What the login screen says when a sign-in by phone fails, at whatever step. */
 export function phoneAuthErrorMessage(error: unknown): string {
-  const message = error instanceof Error ? error.message : String(error);
+  const failure = error instanceof Error ? error : new Error(String(error));
   const code = errorCode(error);
   // Codes come before words: Firebase's own words for a wrong code speak of an invalid phone.
-  const failure =
-    FAILURES.find((known) => known.code === code) ??
-    FAILURES.find(({ words }) => words.test(message));
-  return failure?.sentence ?? failureText(error, message || "Phone sign-in failed");
+  const known =
+    FAILURES.find((one) => one.code === code) ??
+    FAILURES.find(({ words }) => words.test(failure.message));
+  return known?.sentence ?? failureText(failure, "Phone sign-in failed");
 }

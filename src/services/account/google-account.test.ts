@@ -112,6 +112,7 @@ test.each([
   [new Error("Timed out after 45s (https://a.example)"), OUT_OF_REACH],
   [new Error("No address for identitytoolkit.googleapis.com"), OUT_OF_REACH],
   [new Error(""), /^Google sign-in failed$/],
+  [new Error("SIGN_IN_REQUIRED"), /^Google sign-in failed$/],
   ["plain words", /^plain words$/],
   [undefined, /^undefined$/],
 ])("a failure with %p is told as %p", (error, message) => {

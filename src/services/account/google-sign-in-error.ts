@@ -8,7 +8,8 @@ export const errorCode = (error: unknown): string =>
 
 /** What the login screen says when a sign-in with Google fails, at whatever step. */
 export function googleSignInErrorMessage(error: unknown): string {
-  const message = error instanceof Error ? error.message : String(error);
+  const failure = error instanceof Error ? error : new Error(String(error));
+  const { message } = failure;
   const code = errorCode(error);
 
   if (code === "DEVELOPER_ERROR" || /DEVELOPER_ERROR|ApiException: 10/.test(message)) {
@@ -20,5 +21,5 @@ export function googleSignInErrorMessage(error: unknown): string {
   if (code === GOOGLE_CODES.noPlayServices) {
     return "Google Play services is missing or out of date.";
   }
-  return failureText(error, message || "Google sign-in failed");
+  return failureText(failure, "Google sign-in failed");
 }

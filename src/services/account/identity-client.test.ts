@@ -1,3 +1,4 @@
+import { failureText } from "../http/failure-text";
 import { startServer } from "../testing";
 import { exchangeFirebaseToken, fetchMe } from "./account-client";
 import {
@@ -36,6 +37,21 @@ test.each([
 ])("a sign-in answered with %i and %j fails", async (status, answer, message) => {
   controls.answerNext({ path: SIGN_IN, status, ...answer });
   await expect(firebasePasswordAuth(...ASHA, "signIn")).rejects.toMatchObject({ status, message });
+});
+
+test.each([
+  ["INVALID_LOGIN_CREDENTIALS", /^That email or password is wrong\./],
+  [
+    "TOO_MANY_ATTEMPTS_TRY_LATER : Access to this account has been disabled.",
+    /^Too many attempts\./,
+  ],
+  ["OPERATION_NOT_ALLOWED : The provider is not found.", /^sign-in failed$/],
+  ["API key not valid. Please pass a valid API key.", /^API key not valid/],
+])("the refusal %j reads %p", async (message, words) => {
+  controls.answerNext({ path: SIGN_IN, status: 400, body: { error: { message } } });
+  const refusal = await firebasePasswordAuth(...ASHA, "signIn").catch((error: unknown) => error);
+  expect(refusal).toMatchObject({ message });
+  expect(failureText(refusal, "sign-in failed")).toMatch(words);
 });
 
 test("Google's sign-in has words of its own when the service has none", async () => {

@@ -5,6 +5,22 @@ import { fieldsOf, textOf } from "../http/json-record";
 
 // Who somebody is, the identity service knows; its ID token is exchanged for a device key.
 
+const WRONG_PASSWORD = "That email or password is wrong. Check both and try again.";
+
+/** What the service's codes mean for the user; with any other one, the screen says what didn't work. */
+const SENTENCES = new Map([
+  ["INVALID_LOGIN_CREDENTIALS", WRONG_PASSWORD],
+  // Projects that tell strangers who has an account answer with these two.
+  ["EMAIL_NOT_FOUND", WRONG_PASSWORD],
+  ["INVALID_PASSWORD", WRONG_PASSWORD],
+  ["INVALID_EMAIL", "That email address looks invalid. Check it and try again."],
+  ["USER_DISABLED", "This account is disabled. Sign in with another one."],
+  ["TOO_MANY_ATTEMPTS_TRY_LATER", "Too many attempts. Wait a bit, then try again."],
+  ["EMAIL_EXISTS", "That email has an account already. Sign in with it."],
+  ["WEAK_PASSWORD", "That password is too short. Use at least 6 characters."],
+  ["INVALID_IDP_RESPONSE", "Google did not confirm that account. Choose it again."],
+]);
+
 interface Identity {
   idToken: string;
   /** "" when the service knows none. */
@@ -69,5 +85,9 @@ const post = (method: string, webApiKey: string, body: object) =>
     body: JSON.stringify(body),
   });
 
-const refusal = ({ status }: Response, answer: unknown, fallback: string) =>
-  new ApiError(status, textOf(fieldsOf(fieldsOf(answer).error).message) || fallback);
+function refusal({ status }: Response, answer: unknown, fallback: string): ApiError {
+  const message = textOf(fieldsOf(fieldsOf(answer).error).message) || fallback;
+  // Some codes are followed by an explanation for programmers.
+  const [code = ""] = message.split(" ");
+  return new ApiError(status, message, SENTENCES.get(code));
+}
