@@ -1,6 +1,7 @@
 import { render, screen } from "@testing-library/react-native";
 import { AppRegistry } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
+import { button, pass } from "../ui/testing";
 
 const register = jest.spyOn(AppRegistry, "registerComponent");
 require("./entry");
@@ -11,7 +12,8 @@ test("the phone finds the app under its name, and a new user starts with the int
   expect(name).toBe("KeyboardApp");
 
   const App = provide?.();
-  await render(App && <App />);
+  render(App && <App />);
   expect(screen.getByRole("progressbar", { name: "Loading app" })).toBeOnTheScreen();
-  expect(await screen.findByRole("button", { name: "Skip" })).toBeOnTheScreen();
+  await pass();
+  expect(button("Skip")).toBeOnTheScreen();
 });

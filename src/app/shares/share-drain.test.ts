@@ -16,6 +16,10 @@ const tea = { url: "https://tea.example", text: "Oolong\nhttps://tea.example" };
 const soup = { text: " Soup ", source_app: "com.whatsapp" };
 const cake = { url: "https://cake.example" };
 
+// What failed is tried again after some seconds, and no test waits for that.
+beforeEach(() => jest.useFakeTimers({ advanceTimers: true }));
+afterEach(() => jest.useRealTimers());
+
 let stopHearing = () => {};
 
 /** A newcomer's phone with something shared into it; `cards` are what is shown, one after the other. */

@@ -304,6 +304,7 @@ test("a reply goes out before the others have come", async () => {
   await act(async () => view().replies?.send());
   expect([view().replies?.draft, view().error]).toEqual(["", ""]);
   letGo();
+  await pass();
   const { items } = await listRoomComments(session, id);
   expect(items.filter(({ body }) => body === "Mine")).toHaveLength(1);
 });

@@ -41,6 +41,7 @@ test("a failed catalog leaves open whether enough rooms are joined", async () =>
 });
 
 test("all joins start at once, and the first failure is told", async () => {
+  jest.useFakeTimers();
   const { session, controls } = startServer();
   await joinPublicRooms(session, []);
   controls.answerNext({ path: `${ROOMS}/a/join`, delayMs: 20, body: {} });

@@ -1,6 +1,6 @@
 // Somebody looks at a list, goes on with it, leaves it and comes back, and changes what is in it, while
 // others do the same. Answers take up to 6 s, and some are lost.
-import { renderHook } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { dice, walkSeeds } from "../testing";
 import {
@@ -106,7 +106,7 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
   }
 
   /** What the user does to an item: the answer to it shows at once. */
-  async function act<Answer>(serve: () => Answer, show: (answer: Answer) => unknown) {
+  async function change<Answer>(serve: () => Answer, show: (answer: Answer) => unknown) {
     // As each call that writes does, once it has ended.
     const asked = call(serve).finally(() => reloadLists(KEY));
     await asked.then(show, () => {});
@@ -123,12 +123,13 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
   const pickShown = () => pick(view.result.current.items)?.id ?? "";
   const pickAny = () => pick(server.all())?.id ?? "";
   const loadMore = () => view.result.current.loadMore();
+  const tryAgain = () => act(() => view.result.current.tryAgain());
   const othersMove = () => server.change(pickAny(), true);
   const deeds: (() => unknown)[] = [
     loadMore,
     loadMore,
-    () => view.result.current.reload(),
-    () => view.result.current.error && view.result.current.tryAgain(),
+    () => act(() => void view.result.current.reload()),
+    () => view.result.current.error && tryAgain(),
     comeBack,
     function openOther() {
       other?.unmount();
@@ -142,19 +143,19 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
         gone.add(id);
         removeItem(KEY, id);
       };
-      void act(() => server.remove(id), show);
+      void change(() => server.remove(id), show);
     },
-    function change() {
+    function edit() {
       const id = pickShown();
       const moves = roll() < 0.5;
-      void act(
+      void change(
         () => server.change(id, moves),
         (item) => replaceItem(KEY, tell(item)),
       );
     },
     function add() {
       // What was found in the list and removed before this answer isn't shown by it.
-      void act(server.add, (item) => gone.has(item.id) || addItem(KEY, tell(item)));
+      void change(server.add, (item) => gone.has(item.id) || addItem(KEY, tell(item)));
     },
     function hear() {
       const item = server.find(pickAny());
@@ -178,7 +179,7 @@ test.each(walkSeeds())("walk %i ends with the list as the server has it", async 
   comeBack();
   await pass(20_000);
   // A next page that failed waits for the user.
-  view.result.current.tryAgain();
+  tryAgain();
   await pass(20_000);
   const { items, total, hasMore, error } = view.result.current;
   const all = server.all();

@@ -25,7 +25,7 @@ test("what was told meanwhile outlives an answer that was asked for before", asy
   await pass();
   expect(result.current.answer).toBe("Hi!");
 
-  void result.current.reload();
+  act(() => void result.current.reload());
   showAnswer(queryKey, () => "Good morning");
   await pass();
   expect(result.current.answer).toBe("Good morning");
@@ -68,7 +68,7 @@ test("a change that several tell of is asked for once, and stays to be asked for
   expect([result.current.answer, waiting.length]).toEqual(["New", 0]);
 
   reloadLists(queryKey);
-  void result.current.reload();
+  act(() => void result.current.reload());
   await pass(1);
   expect(waiting).toHaveLength(1);
 });

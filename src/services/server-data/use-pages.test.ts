@@ -1,4 +1,4 @@
-import { renderHook } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import {
   addItem,
@@ -119,7 +119,7 @@ test("a next page that failed is forgotten once the list ends elsewhere", async 
 test("a refresh begins anew, and one that fails keeps what shows until it works", async () => {
   const { server, list } = await openWhole("cy");
   server.failing = true;
-  void list.current.reload();
+  act(() => void list.current.reload());
   await pass();
   expect([idsOf(list.current), list.current.error]).toEqual(["a b c d", "Could not load"]);
 
@@ -127,7 +127,7 @@ test("a refresh begins anew, and one that fails keeps what shows until it works"
   server.ids = ["b", "c", "d"];
   await pass(5000);
   expect([idsOf(list.current), list.current.error]).toEqual(["b c d", ""]);
-  void list.current.reload();
+  act(() => void list.current.reload());
   await pass();
   expect(idsOf(list.current)).toBe("b c");
 });
