@@ -24,11 +24,14 @@ process.env.TZ = "Europe/London";
 module.exports = {
   // On a new machine a test's first lines wait until every module of a screen has been compiled.
   testTimeout: 30_000,
+  // Each file leaves memory behind, and a worker that holds much of it takes so long to end that it counts
+  // as hung.
+  workerIdleMemoryLimit: "300MB",
   projects: [
     {
       ...phone,
       displayName: "app",
-      setupFiles: [...phone.setupFiles, "<rootDir>/jest.setup.cjs"],
+      setupFilesAfterEnv: ["<rootDir>/jest.setup.cjs"],
       haste: { ...phone.haste, defaultPlatform: "android" },
       // Packages of the phone come untranslated.
       transformIgnorePatterns: ["node_modules/(?!@react-native/|(@[^/]+/)?react-native)"],

@@ -1,3 +1,23 @@
+const { format } = require("node:util");
+
+// Whoever complains in a test has found a fault, in the app or in the test. A test that provokes a
+// complaint expects it by a spy.
+const complaints = [];
+for (const kind of ["error", "warn"]) {
+  console[kind] = function complain(...words) {
+    const complaint = new Error(format(...words));
+    Error.captureStackTrace(complaint, complain);
+    complaints.push(complaint);
+  };
+}
+function failByComplaints() {
+  const [first] = complaints.splice(0);
+  if (first) throw first;
+}
+afterEach(failByComplaints);
+// Some come only as the last screen goes.
+afterAll(failByComplaints);
+
 // What the phone's engine finds by `matchAll` has no named groups.
 const { matchAll } = String.prototype;
 String.prototype.matchAll = function* (pattern) {
