@@ -80,7 +80,7 @@ function Profile({ session }: { session: Session }) {
   const [{ profile }] = useState(createBattleZone);
   return (
     <Staged>
-      <ZoneProfile session={session} {...profile} onBooked={nothing} />
+      <ZoneProfile session={session} {...profile} onBooked={nothing} onTryAgain={nothing} />
     </Staged>
   );
 }

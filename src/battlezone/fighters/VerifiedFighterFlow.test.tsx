@@ -17,7 +17,6 @@ let fighters = createBattleZone().fighters;
 const isFull = () => fighters.opened.get().pages.length > 0;
 const onChallenge = jest.fn();
 const onExitEntry = jest.fn(() => true);
-const onApplied = jest.fn();
 let leo = server.session;
 
 beforeEach(() => {
@@ -32,11 +31,7 @@ beforeEach(() => {
 
 const flow = (props: Partial<VerifiedFighterFlowProps>) => (
   <OnScreen value>
-    <VerifiedFighterFlow
-      session={leo}
-      {...fighters}
-      {...{ onChallenge, onExitEntry, onApplied, ...props }}
-    />
+    <VerifiedFighterFlow session={leo} {...fighters} {...{ onChallenge, onExitEntry, ...props }} />
   </OnScreen>
 );
 
@@ -71,12 +66,11 @@ test("who applies is a fighter at once, and what they wrote outlives a failure",
   controls.answerNext({ path: REQUESTS, method: "POST", text: "<html>Sign in</html>" });
   await press("Apply");
   expect(screen.getByRole("alert")).toHaveTextContent("Could not send the request");
-  expect(onApplied).not.toHaveBeenCalled();
+  expect(isFull()).toBe(true);
   await press("Back");
   await press("Become a fighter");
   await press("Apply");
   await pass();
-  expect(onApplied).toHaveBeenCalledTimes(1);
   expect(sent("POST", REQUESTS).at(-1)?.body).toEqual({
     name: "Leo Park",
     email: "leo",
@@ -103,7 +97,7 @@ test("a request that is corrected after a lost answer reaches the server as it r
   type("Email", "leo@kiru.example");
   await press("Apply");
   await pass();
-  expect(onApplied).toHaveBeenCalledTimes(1);
+  expect(isFull()).toBe(false);
   expect(await loadOwnRequest(leo)).toMatchObject({ email: "leo@kiru.example" });
 });
 
@@ -123,20 +117,22 @@ test("an answer to the form leaves alone who has gone on to something else", asy
   await press(/^Open Amara/);
   letGo();
   await pass();
-  expect(onApplied).toHaveBeenCalledTimes(1);
   expect(button("Challenge Amara Eze now")).toBeEnabled();
 });
 
-test("a community that opens late leaves alone who has gone on to another fighter", async () => {
+test.each([
+  ["back to the list", "Search fighters", () => {}],
+  ["on to another fighter", "Join Bilal Khan's community", () => press(/^Open Bilal/)],
+])("a community that opens late leaves alone who has gone %s", async (_, inSight, goOn) => {
   await show();
   await press(/^Open Amara/);
   const letGo = holdCalls("POST", "/community/join/");
   await press("Join Amara Eze's community");
   await pressBack();
-  await press(/^Open Bilal/);
+  await goOn();
   letGo();
   await pass();
-  button("Join Bilal Khan's community");
+  button(inSight);
   await pressBack();
   await press(/^Open Amara/);
   button("Open Amara Eze's community");

@@ -31,8 +31,6 @@ export interface VerifiedFighterFlowProps {
   onChallenge?: (fighter: Fighter) => void;
   /** Leads back to where the fighter was asked for; false when that was right here. */
   onExitEntry: () => boolean;
-  /** The user has sent a request, and may be a fighter now. */
-  onApplied: () => void;
 }
 
 export type FighterPage =
@@ -50,7 +48,7 @@ export interface RefusedChallenge {
 /** The fighters, their pages and their communities. */
 export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const { session, staffKey, opened, requests, refusals } = props;
-  const { onChallenge, onExitEntry, onApplied } = props;
+  const { onChallenge, onExitEntry } = props;
   const staff = useMemo(() => (staffKey ? staffOf(session, staffKey) : null), [session, staffKey]);
   const lists = useFighters(session, staff);
   const acts = useActs();
@@ -106,11 +104,10 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
           isSending={busy === "submit"}
           onBack={back}
           onSend={(form) =>
-            apply(form, () => {
+            apply(form, () =>
               // Who has left the form meanwhile stays where they are.
-              go((shown) => (shown.at(-1)?.kind === "form" ? [] : shown));
-              onApplied();
-            })
+              go((shown) => (shown.at(-1)?.kind === "form" ? [] : shown)),
+            )
           }
         />
       );
@@ -129,9 +126,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
           onCommunity={() =>
             community.open(fighter, () =>
               // Who has gone on to something else meanwhile isn't called away.
-              go((shown) =>
-                shown.length === 0 || shown.at(-1) === page ? [page, { kind: "community" }] : shown,
-              ),
+              go((shown) => (shown.at(-1) === page ? [page, { kind: "community" }] : shown)),
             )
           }
           onChallenge={onChallenge && (() => onChallenge(fighter))}

@@ -47,7 +47,6 @@ function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
         requests={requests}
         refusals={refusals}
         onExitEntry={() => false}
-        onApplied={() => {}}
       />
     </DsBackground>
   );

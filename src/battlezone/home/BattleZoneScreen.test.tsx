@@ -8,6 +8,7 @@ import { createBattleZone, useCurrentTab, useWholeScreen, type ZoneRequest } fro
 import { ZONE_TABS } from "./tab-trail";
 
 const { session, controls } = startServer();
+const BATTLES = "/api/v1/battlezone/battles/";
 const OWN = "/api/v1/battlezone/fighters/requests/mine/";
 
 const ways = {
@@ -44,34 +45,33 @@ async function show(asked?: Partial<BattleZoneScreenProps>) {
   return view;
 }
 
-test("it opens where there is something to see, also after a while elsewhere", async () => {
+test.each([
+  ["Fights", "as one is on", null],
+  ["Fighters", "as no fight is on", { body: { battles: [] } }],
+  ["Fights", "as the list failed", { status: 503 }],
+])("it opens with %s, %s, and stays as it was left", async (first, _, answer) => {
+  if (answer) controls.answerNext({ path: BATTLES, ...answer });
   const view = await show();
-  expect(chosen()).toBe("Fights");
-  await press("Fighters", "tab");
-  expect(chosen()).toBe("Fighters");
+  expect(chosen()).toBe(first);
+  const other = first === "Fights" ? "Fighters" : "Fights";
+  await press(other, "tab");
   view.rerender(zone({ active: false }));
-  controls.answerNext({ path: "/api/v1/battlezone/battles/", body: { battles: [] } });
   view.rerender(zone());
   await pass();
-  expect(chosen()).toBe("Fighters");
+  expect(chosen()).toBe(other);
 });
 
-test.each(["Fights", "Profile"])(
-  "who comes back finds the tab that they left, and isn't called away from %s once pressed",
-  async (tab) => {
-    const view = await show();
-    view.rerender(zone({ active: false }));
-    controls.answerNext({ path: "/api/v1/battlezone/battles/", body: { battles: [] }, times: 2 });
-    const letGo = holdCalls("GET", "/battles/");
-    view.rerender(zone());
-    await pass();
-    expect(chosen()).toBe("Fights");
-    await press(tab, "tab");
-    letGo();
-    await pass();
-    expect(chosen()).toBe(tab);
-  },
-);
+test("who has pressed a tab before the first is known isn't called away", async () => {
+  const letGo = holdCalls("GET", "/battles/");
+  const view = await show();
+  expect(chosen()).toBeUndefined();
+  await press("Profile", "tab");
+  view.rerender(zone({ active: false }));
+  view.rerender(zone());
+  letGo();
+  await pass();
+  expect(chosen()).toBe("Profile");
+});
 
 test("a fighter is asked for the camera at each visit, nobody else", async () => {
   jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);

@@ -45,12 +45,13 @@ function Zone(props: BattleZoneScreenProps) {
   const opponent = useStore(zone.opponent);
   const game = useStore(zone.game);
   const isCovered = game !== null || opponent !== null;
-  const tabs = useZoneTabs({ session, zone, isActive: active, isCovered });
+  const isShown = active && !isCovered;
+  const tabs = useZoneTabs({ session, zone, isShown });
   useZoneRequests(zone, active, tabs);
   const isFull = useWholeScreen(zone, tabs.current);
 
   // Fighters are asked while there is time to answer, not when their fight begins.
-  const mayFight = active && tabs.hasProfile;
+  const mayFight = active && tabs.isFighter;
   useEffect(() => {
     if (mayFight) void askCamera();
   }, [mayFight]);
@@ -62,7 +63,7 @@ function Zone(props: BattleZoneScreenProps) {
     onExitEntry();
   useZoneBack(true, () => !isCovered && (exitEntry() || tabs.back()));
 
-  const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: active && !isCovered });
+  const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: isShown });
   const booking = opponent && (
     <BattleBookingFlow
       key={opponent.user_id}
@@ -109,18 +110,16 @@ function Zone(props: BattleZoneScreenProps) {
                 // Each form is another one, also for the same fighter.
                 onChallenge={(fighter) => zone.opponent.set({ ...fighter })}
                 onExitEntry={onExitEntry}
-                onApplied={tabs.checkProfile}
               />
             </TabPane>
-            {tabs.hasProfile && (
-              <TabPane {...pane("profile")}>
-                <ZoneProfile
-                  session={session}
-                  {...zone.profile}
-                  onBooked={() => tabs.choose("fights")}
-                />
-              </TabPane>
-            )}
+            <TabPane {...pane("profile")}>
+              <ZoneProfile
+                session={session}
+                {...zone.profile}
+                onBooked={() => tabs.choose("fights")}
+                onTryAgain={() => void tabs.openProfile()}
+              />
+            </TabPane>
           </ScreenSlide>
         </ZoneFrame>
       </SlideCover>

@@ -17,6 +17,10 @@ export const stepTrail = (trail: readonly ZoneTab[], tab: ZoneTab): readonly Zon
 export const popTrail = (trail: readonly ZoneTab[]): readonly ZoneTab[] =>
   trail.length > 1 ? trail.slice(0, -1) : trail;
 
+/** Nobody comes back to it, nor twice to what lay beside it. */
+export const leaveTab = (trail: readonly ZoneTab[], left: ZoneTab): readonly ZoneTab[] =>
+  trail.filter((tab) => tab !== left).reduce(stepTrail, []);
+
 /** Fights first while there is one; else there is more to see among the fighters. */
 export const firstTab = (battles: readonly Battle[]): ZoneTab =>
   battles.some(({ status }) => status !== "ended") ? "fights" : "fighters";

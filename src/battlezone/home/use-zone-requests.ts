@@ -7,7 +7,7 @@ import type { useZoneTabs } from "./use-zone-tabs";
 export function useZoneRequests(
   zone: BattleZone,
   isActive: boolean,
-  { choose, hasProfile, lookForProfile }: ReturnType<typeof useZoneTabs>,
+  { choose, openProfile }: ReturnType<typeof useZoneTabs>,
 ) {
   function follow(request: ZoneRequest) {
     if (request.kind === "game") {
@@ -27,14 +27,6 @@ export function useZoneRequests(
     } else {
       void openProfile();
     }
-  }
-  async function openProfile(): Promise<void> {
-    const before = zone.tabs.get();
-    const isThere = hasProfile || (await lookForProfile());
-    // Who has gone on to something else meanwhile isn't called away.
-    if (!isThere || zone.tabs.get() !== before) return;
-    choose("profile");
-    zone.profile.requests.put("profile");
   }
   useSlot(zone.requests, (request) => isActive && request, follow);
 }

@@ -10,6 +10,7 @@ const { session, controls } = startServer();
 let zone = createBattleZone().profile;
 const isFull = () => zone.opened.get() !== null;
 const onBooked = jest.fn();
+const onTryAgain = jest.fn();
 beforeEach(() => {
   jest.clearAllMocks();
   controls.reset();
@@ -19,7 +20,7 @@ beforeEach(() => {
 
 const profile = (isShown = true) => (
   <OnScreen value={isShown}>
-    <ZoneProfile {...{ session, onBooked }} {...zone} />
+    <ZoneProfile {...{ session, onBooked, onTryAgain }} {...zone} />
   </OnScreen>
 );
 

@@ -30,13 +30,16 @@ interface ZoneProfileProps {
   requests: Slot<"profile">;
   /** A fight was booked, and the user is still here. */
   onBooked: () => void;
+  /** The profile didn't load. */
+  onTryAgain: () => void;
 }
 
 /** A challenge that gets other times, or a page by its name. */
 export type ProfilePage = BookingRequest | "community" | "practice";
 
 /** The user as a fighter, with their challenges and fights. */
-export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfileProps) {
+export function ZoneProfile(props: ZoneProfileProps) {
+  const { session, opened, requests, onBooked, onTryAgain } = props;
   const own = useOwnRequest(session, "Could not load your profile", {
     // Vazuva Vive has just looked, or there would be no way here.
     staleTime: 60_000,
@@ -111,17 +114,12 @@ export function ZoneProfile({ session, opened, requests, onBooked }: ZoneProfile
   if (!fighter) {
     return (
       <View style={styles.middle}>
-        {own.isFirstLoad ? (
-          <DsLoadingWheel label="Loading profile" />
-        ) : (
-          <StatusNote
-            mark="failed"
-            tone="failed"
-            title="Profile did not load"
-            text={own.error || "Could not load your profile"}
-          >
-            <GlowButton label="Try again" onPress={() => void own.reload()} />
+        {own.error ? (
+          <StatusNote mark="failed" tone="failed" title="Profile did not load" text={own.error}>
+            <GlowButton label="Try again" onPress={onTryAgain} />
           </StatusNote>
+        ) : (
+          <DsLoadingWheel label="Loading profile" />
         )}
       </View>
     );
