@@ -52,7 +52,13 @@ function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
     <>
       <ErrorNote error={openError} style={{ marginHorizontal: 20 }} />
       <PagedScroll
-        pages={{ items: shown, error, isFirstLoad: false, reload: onReload }}
+        pages={{
+          items: shown,
+          // One failure of the network is told once.
+          error: error === openError ? "" : error,
+          isFirstLoad: false,
+          reload: onReload,
+        }}
         header={
           <>
             <ZoneGuide>

@@ -56,6 +56,18 @@ test("a fight that can't be opened says so on the list, and the others stay open
   expect(anyFight()).toBeEnabled();
 });
 
+test("without a network a fight that was asked for and the list say so once", async () => {
+  await show();
+  const network = jest.mocked(globalThis.fetch);
+  const online = network.getMockImplementation();
+  network.mockRejectedValue(new TypeError("Network request failed"));
+  act(() => fights.requests.put("7"));
+  await pass(20_000);
+  const told = screen.getAllByRole("alert");
+  network.mockImplementation(online);
+  expect(told).toHaveLength(1);
+});
+
 test("a link to an id that nobody has asks the server for nothing", async () => {
   const before = asked("join/");
   fights.requests.put("..");
