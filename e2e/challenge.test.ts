@@ -33,6 +33,8 @@ test("a new fighter challenges somebody, is offered other times, and books one",
 
   const fighters = button(/^Open .+'s profile/);
   await fighters.last().scrollIntoViewIfNeeded();
+  // It stands above them, however far they are scrolled.
+  expect((await button("Search fighters").boundingBox())?.y).toBeGreaterThan(0);
   await button("Search fighters").click();
   const search = page.getByRole("textbox", { name: "Search fighters" });
   await search.fill("a");

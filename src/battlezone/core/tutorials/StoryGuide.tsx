@@ -7,18 +7,18 @@ import { bannerSeenCached } from "../../../ui/tutorials/tutorial-memory";
 import { useOnScreen } from "../on-screen";
 
 interface StoryGuideProps
-  extends Omit<ComponentProps<typeof TutorialStory>, "story" | "bannerStyle" | "onFold"> {
+  extends Omit<ComponentProps<typeof TutorialStory>, "story" | "bannerStyle"> {
   /** Null where there is none to tell. */
   story: Story | null;
   /** What follows is a card that leaves its corners free. */
   isOnCard?: boolean;
   /** What follows on it. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A story's banner at the top of what it explains. Folded, it takes no row of its own from that. */
 export function StoryGuide(props: StoryGuideProps) {
-  const { isOnCard = false, children, story, ...player } = props;
+  const { isOnCard = false, children, story, onFold, ...player } = props;
   const isOnScreen = useOnScreen();
   const isBelow = use(IsCovered);
   const [isFolded, setFolded] = useState(false);
@@ -32,11 +32,18 @@ export function StoryGuide(props: StoryGuideProps) {
             {...player}
             story={story}
             bannerStyle={isFolded && [styles.mark, isOnCard && styles.inCorner]}
-            onFold={setFolded}
+            onFold={(folded) => {
+              setFolded(folded);
+              onFold?.(folded);
+            }}
           />
         </IsCovered>
       )}
-      <View style={[styles.next, isFolded && story && !isOnCard && styles.beside]}>{children}</View>
+      {children && (
+        <View style={[styles.next, isFolded && story && !isOnCard && styles.beside]}>
+          {children}
+        </View>
+      )}
     </View>
   );
 }

@@ -2,7 +2,8 @@ import type { ComponentProps } from "react";
 import { StoryGuide } from "./StoryGuide";
 import { zoneActivityStory } from "./zone-activity-story";
 
-interface ZoneGuideProps extends Pick<ComponentProps<typeof StoryGuide>, "isOnCard" | "children"> {
+interface ZoneGuideProps
+  extends Pick<ComponentProps<typeof StoryGuide>, "isOnCard" | "onFold" | "children"> {
   /** What follows needs the room for itself. */
   isAway?: boolean;
 }

@@ -41,11 +41,13 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
   const [search, setSearch] = useState<string | null>(null);
   const typed = search?.trim() ?? "";
   const settled = useSettled(typed, TYPING_MS);
+  const applied = typed && settled;
+  /** Whether the guide is folded: then it stands beside the search, else it scrolls away. */
+  const [isFolded, setFolded] = useState(false);
   const others = useMemo(() => fighters.filter(({ is_you }) => !is_you), [fighters]);
   const found = useMemo(
-    () =>
-      findFighters(others, typed && settled).map((fighter) => ({ id: fighter.user_id, fighter })),
-    [others, typed, settled],
+    () => findFighters(others, applied).map((fighter) => ({ id: fighter.user_id, fighter })),
+    [others, applied],
   );
   useFoundAnnounced(typed, found.length, NO_MATCHES);
   const hasMoved = useRowPause(found.map(({ id }) => id));
@@ -65,24 +67,28 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
       </View>
     );
   }
+  const bar = others.length > 0 && (
+    <RosterBar
+      {...{ search, isFighter, onAsk }}
+      canChallenge={isFighter && props.onChallenge !== undefined}
+      onSearch={setSearch}
+    />
+  );
   return (
     <>
+      <View style={styles.bar}>
+        {isFolded ? <ZoneGuide isAway={search !== null}>{bar}</ZoneGuide> : bar}
+      </View>
       <ErrorNote error={error} style={styles.error} />
       <PagedScroll
+        // What is found begins at the top.
+        key={applied}
         pages={{ items: found, error: lists.error, isFirstLoad: false, reload: lists.reload }}
         columns={ROSTER_COLUMNS}
         lowersKeyboard
         header={
           <>
-            <ZoneGuide isAway={search !== null}>
-              {others.length > 0 && (
-                <RosterBar
-                  {...{ search, isFighter, onAsk }}
-                  canChallenge={isFighter && props.onChallenge !== undefined}
-                  onSearch={setSearch}
-                />
-              )}
-            </ZoneGuide>
+            {!isFolded && <ZoneGuide isAway={search !== null} onFold={setFolded} />}
             {/* Who searches wants to see what is found, not what stands above it. */}
             {typed === "" && !isFighter && <OwnRequest request={own} onAsk={onAsk} />}
             {typed === "" && waiting && onVerify && (
@@ -126,5 +132,6 @@ const NO_MATCHES = "No fighter matches. Try another name.";
 
 const styles = StyleSheet.create({
   failure: { padding: 20 },
-  error: { marginHorizontal: 20, marginBottom: 8 },
+  bar: { marginHorizontal: 20, marginBottom: 4 },
+  error: { marginHorizontal: 20, marginVertical: 8 },
 });
