@@ -17,16 +17,17 @@ interface CommunityThreadProps {
 /** What is said around a fighter. */
 export function CommunityThread({ community, onLoadOlder, onReact }: CommunityThreadProps) {
   const { posts, name } = community;
-  /** Of the post whose reactions are offered. */
-  const [pickerId, setPickerId] = useState<number | null>(null);
-  /** Of the post whose video was started last. */
-  const [startedId, setStartedId] = useState<number | null>(null);
-  const { togglePicker, react } = useSteady({
-    togglePicker: (postId: number) => setPickerId(postId === pickerId ? null : postId),
+  /** Under which post something was opened last: the choice of a reaction, or its video. */
+  const [opened, setOpened] = useState<{ postId: number; isPicker: boolean } | null>(null);
+  const pickerId = opened?.isPicker ? opened.postId : null;
+  const { togglePicker, react, start } = useSteady({
+    togglePicker: (postId: number) =>
+      setOpened(postId === pickerId ? null : { postId, isPicker: true }),
     react(postId: number, kind: ReactionKind) {
-      setPickerId(null);
+      setOpened(null);
       onReact(postId, kind);
     },
+    start: (postId: number) => setOpened({ postId, isPicker: false }),
   });
   const thread = useThread(onLoadOlder);
   const { tell } = thread;
@@ -46,10 +47,10 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
         isPickerOpen={post.id === pickerId}
         onTogglePicker={togglePicker}
         onReact={react}
-        onStart={setStartedId}
+        onStart={start}
       />
     ),
-    [name, pickerId, togglePicker, react],
+    [name, pickerId, togglePicker, react, start],
   );
   if (posts.length === 0) {
     return (
@@ -61,7 +62,7 @@ export function CommunityThread({ community, onLoadOlder, onReact }: CommunityTh
       thread={thread}
       lines={posts}
       gap={10}
-      openId={pickerId ?? startedId}
+      openId={opened?.postId}
       style={styles.thread}
       contentContainerStyle={styles.content}
     >

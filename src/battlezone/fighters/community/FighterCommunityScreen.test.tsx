@@ -3,9 +3,11 @@ import { useEffect, useEffectEvent } from "react";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
+import { LongThread } from "../../../ui/thread/LongThread";
 import { loadCommunity } from "../../core/clients/fighters-client";
 import { OnScreen } from "../../core/on-screen";
 import { useActs } from "../../core/use-acts";
+import { CommunityThread } from "./CommunityThread";
 import { FighterCommunityScreen } from "./FighterCommunityScreen";
 import { useCommunity } from "./use-community";
 
@@ -96,6 +98,23 @@ test("a reaction is given and taken back, and back closes the members first", as
   await pressBack();
   expect(onBack).not.toHaveBeenCalled();
   button("Community details");
+});
+
+test("a choice of reactions that closes leads back to no recording that was played before", async () => {
+  const community = await loadCommunity(session, "priya");
+  render(
+    <OnScreen value>
+      <CommunityThread community={community} onLoadOlder={() => {}} onReact={() => {}} />
+    </OnScreen>,
+  );
+  const inSight = () => screen.UNSAFE_getByType(LongThread).props.openId ?? null;
+  const [first] = screen.getAllByRole("button", { name: "React" });
+  fireEvent.press(screen.getAllByRole("button", { name: "Play recording" })[0]);
+  expect(inSight()).toBe(community.posts.find(({ recording_url }) => recording_url)?.id);
+  fireEvent.press(first);
+  expect(inSight()).toBe(community.posts[0].id);
+  await press("Fire");
+  expect(inSight()).toBeNull();
 });
 
 test("a post that is changed after a lost answer goes out as it reads then", async () => {
