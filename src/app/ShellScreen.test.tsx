@@ -12,6 +12,7 @@ import { createShell } from "./create-shell";
 import { followLink } from "./follow-link";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
 import { ShellScreen } from "./ShellScreen";
+import { signOut } from "./session";
 import { navigate, type Shell, ShellProvider, sessionOf } from "./shell";
 import {
   closeOverlay,
@@ -249,15 +250,21 @@ test("the place bar leads to each place and shows again where a screen had hidde
   expect(homeTab()).toBeOnTheScreen();
 });
 
-test("Vazuva Vive begins anew when another screen has taken its place", async () => {
+test("Vazuva Vive keeps its tab, and nothing else, when another screen has taken its place", async () => {
   const { shell } = await show({ kind: "none" });
   await press("Vazuva Vive", "tab");
+  const tabs = { pages: ["fighters"], direction: "forward" } as const;
+  await act(async () => shell.battleZone.get().tabs.set(tabs));
   await act(async () => shell.battleZone.get().game.set({ kind: "squat", openedAt: 1 }));
   expect(homeTab()).toBeNull();
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
   expect(homeTab()).toBeOnTheScreen();
   expect(screen.getByRole("tab", { name: "Vazuva Vive" })).toBeSelected();
+  expect(shell.battleZone.get().tabs.get()).toBe(tabs);
+
+  await act(() => signOut(shell));
+  expect(shell.battleZone.get().tabs.get().pages).toEqual([]);
 });
 
 test.each<[Overlay, boolean]>([

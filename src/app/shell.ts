@@ -22,7 +22,7 @@ export interface Shell {
   navigation: Store<ShellState>;
   /** Null while not known. */
   credits: Store<number | null>;
-  /** The Vazuva Vive beside Home; each time that both are opened it is another one. */
+  /** The Vazuva Vive beside Home; each time that both are opened it is another one, with the same tabs. */
   battleZone: Store<BattleZone>;
   /** Whether the screen of the current place leaves room for the bar. */
   placeChromeShown: Store<boolean>;

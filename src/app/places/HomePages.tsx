@@ -102,8 +102,11 @@ const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps
   const shell = useShell();
   const { goTo } = useNavigation();
   const zone = useStore(shell.battleZone);
-  // What is open goes with it, and what it was asked for too late.
-  useLayoutEffect(() => () => shell.battleZone.set(createBattleZone()), [shell]);
+  // What is open goes with it, and what it was asked for too late. The tabs stay as they were left.
+  useLayoutEffect(
+    () => () => shell.battleZone.set(createBattleZone(shell.battleZone.get().tabs)),
+    [shell],
+  );
   return (
     <BattleZoneScreen
       {...session}

@@ -29,10 +29,10 @@ export type BattleZone = ReturnType<typeof createBattleZone>;
  * What is open in Vazuva Vive, from the moment that it is shown until another screen takes its place. The
  * app holds it, because its place bar makes room for what has the whole screen.
  */
-export const createBattleZone = () => ({
+export const createBattleZone = (tabs = createStack<ZoneTab>()) => ({
   requests: createSlot<ZoneRequest>(),
-  /** Where the user has been since they came, the current one last. */
-  tabs: createStack<ZoneTab>(),
+  /** Where the user has been, the current one last. They find them again after another screen. */
+  tabs,
   /** Each tab opens by itself, as soon as it can, what it is asked for. */
   fights: { opened: createStore<LiveFight | null>(null), requests: createSlot<string>() },
   fighters: {
