@@ -16,11 +16,14 @@ interface PostRepliesProps {
   isResting: boolean;
 }
 
-/** The replies to a post, and a field for one more. */
+/** The replies to a post, and a field for one more. The newest stands right above that. */
 export function PostReplies({ replies, actions, busyIds, isResting }: PostRepliesProps) {
   return (
     <View style={styles.replies}>
-      {replies.items.map((reply) => (
+      {replies.hasMore && (
+        <GlowButton label="More replies" onPress={replies.loadMore} style={styles.more} />
+      )}
+      {[...replies.items].reverse().map((reply) => (
         <Reply
           key={reply.id}
           reply={reply}
@@ -29,9 +32,6 @@ export function PostReplies({ replies, actions, busyIds, isResting }: PostReplie
           isResting={isResting}
         />
       ))}
-      {replies.hasMore && (
-        <GlowButton label="More replies" onPress={replies.loadMore} style={styles.more} />
-      )}
       <ReplyField {...replies} />
     </View>
   );

@@ -176,10 +176,10 @@ test("a message's own buttons rest while something is done to it, those of other
     [true, false],
     [true, false],
     [true, false],
-    [true, false, true, false],
+    [true, true, false, false],
   ]);
   expect(areFree("Save to Curatorix")).toEqual([false, false]);
-  expect(areFree("Report reply")).toEqual([false, true]);
+  expect(areFree("Report reply")).toEqual([true, false]);
 });
 
 test("a second tap on BLOCK or REPORT doesn't reach what has moved up", async () => {
@@ -215,6 +215,13 @@ test("replies are read, gone on with and written, and the room hears of the typi
   expect(replies.onTyping).toHaveBeenLastCalledWith(false);
   await press("Send reply");
   expect(replies.send).toHaveBeenCalledTimes(1);
+});
+
+test("the newest reply stands next to the field that it was written in", () => {
+  const items = ["Mine", "Later", "First"].map((body) => someReply({ id: body, body }));
+  show({ posts: [somePost()], replies: { ...replies, items } });
+  const said = screen.getAllByText(/^(Mine|Later|First)$/).map((line) => line.props.children);
+  expect(said).toEqual(["First", "Later", "Mine"]);
 });
 
 test("only what has changed is drawn anew", () => {

@@ -22,6 +22,7 @@ export interface PostActions {
 /** The replies of the one post whose replies are open. */
 export interface OpenReplies {
   postId: string;
+  /** The newest first. */
   items: readonly RoomComment[];
   hasMore: boolean;
   loadMore: () => void;
