@@ -81,3 +81,21 @@ test("a report takes one message alone, and what is opened or said next comes in
   await at(zoyasPage).say("Toast it is.");
   await isInSight(page.getByText("Toast it is."));
 });
+
+test("on a low phone the messages have half of the screen, in large letters too", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=rooms&letters=1.3");
+  const { page } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signInAs(page, "asha@kiru.example");
+  await at(page)
+    .button(/^Quiz night/)
+    .first()
+    .click();
+  await at(page).button("Show Recent private zones").waitFor();
+  const [above, below] = await Promise.all([
+    at(page).button("Create a private zone").boundingBox(),
+    page.getByText(/^QUIET SHARED ROOM/).boundingBox(),
+  ]);
+  const start = (above?.y ?? 0) + (above?.height ?? 0);
+  expect((below?.y ?? 0) - start).toBeGreaterThan(320);
+});

@@ -1,8 +1,5 @@
 import { memo } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
-import { keyboardHeight } from "../../platform/keyboard";
-import { useStore } from "../../platform/store";
-import { GlowButton } from "../../ui/glow/GlowButton";
+import { StyleSheet, View } from "react-native";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -12,19 +9,19 @@ import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import type { RoomViewProps } from "./room-view.types";
 
-interface RoomHeaderProps
-  extends Pick<RoomViewProps, "title" | "onBack" | "onOpenDetails" | "onOpenZone"> {
+interface RoomHeaderProps extends Pick<RoomViewProps, "title" | "onBack" | "onOpenDetails"> {
   subtitle: string;
 }
 
 export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
-  // Above the keyboard the thread needs the room.
-  const isTyping = useStore(keyboardHeight) > 0;
-  const hasLargeLetters = useWindowDimensions().fontScale > 1.15;
   return (
     <GlowHeader
       title={props.title}
-      mark={<PulseDot color={homeLook.coral} />}
+      titleEnd={
+        <View style={styles.lamp}>
+          <PulseDot color={homeLook.coral} />
+        </View>
+      }
       subtitle={
         props.subtitle && (
           <Text numberOfLines={1} style={styles.subtitle}>
@@ -35,21 +32,12 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
       details={{ label: "Room details", onPress: props.onOpenDetails }}
       backLabel="Go back"
       onBack={props.onBack}
-    >
-      {!isTyping && (
-        <GlowButton
-          label="New private zone"
-          aria-label="Create a private zone"
-          onPress={() => props.onOpenZone()}
-          style={!hasLargeLetters && styles.newZone}
-        />
-      )}
-    </GlowHeader>
+    />
   );
 });
 
 const styles = StyleSheet.create({
+  // Phones want to know the size of what stands between words.
+  lamp: { width: 6, height: 6, transform: [{ translateY: -5 }] },
   subtitle: { ...glowText.caption, ...italicFace(), color: homeOnGlow.ink },
-  // Beside a room's name there is little room. In large text it goes below.
-  newZone: { maxWidth: 104, paddingHorizontal: 8 },
 });

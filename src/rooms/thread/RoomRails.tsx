@@ -1,7 +1,12 @@
-import { memo, useMemo } from "react";
+import { memo, useMemo, useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { homeOnGlow } from "../../ui/glow/glow";
+import { icons } from "../../ui/icons";
+import { SideScroll } from "../../ui/SideScroll";
 import type { RoomViewProps } from "./room-view.types";
 import { sharedFinds } from "./shared-finds";
 
@@ -9,44 +14,87 @@ interface RoomRailsProps extends Pick<RoomViewProps, "posts" | "liveZones" | "on
   onOpenFind: (findId: string) => void;
 }
 
-/** What has been shared in the room, and the private zones that people are in. */
+/**
+ * The private zones that people are in, and what has been shared in the room. They take one row, and
+ * one of them unfolds below it: the rest is for what is said.
+ */
 export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
   const { posts, liveZones, onOpenFind, onOpenZone } = props;
+  const isHigh = useWindowDimensions().height >= HIGH;
+  const [openTitle, setOpenTitle] = useState(isHigh ? ZONES : "");
   const finds = useMemo(() => sharedFinds(posts, Date.now()), [posts]);
   // Above the keyboard there is room for little more than what is answered.
-  const style = useStore(keyboardHeight) > 0 && { display: "none" as const };
+  const isTyping = useStore(keyboardHeight) > 0;
+
+  const zoneCards = liveZones.map(({ id, name, people }) => {
+    const detail = `${people} inside`;
+    return {
+      id,
+      title: name,
+      detail,
+      live: true,
+      accessibilityLabel: `${name}, ${detail}`,
+      onPress: () => onOpenZone(id),
+    };
+  });
+  const findCards = finds.map(({ postId, findId, title, cover, isNew }) => ({
+    id: postId,
+    title,
+    cover,
+    findId,
+    live: isNew,
+    accessibilityLabel: `${title}, shared in room`,
+    onPress: () => onOpenFind(findId),
+  }));
+  const rails = [
+    { title: ZONES, items: zoneCards },
+    { title: "Recently shared", items: findCards },
+  ];
   return (
-    <>
-      <RecentShareReelRail
-        compact
-        initiallyCollapsed
-        style={style}
-        items={finds.map(({ postId, findId, title, cover, isNew }) => ({
-          id: postId,
-          title,
-          cover,
-          findId,
-          live: isNew,
-          accessibilityLabel: `${title}, shared in room`,
-          onPress: () => onOpenFind(findId),
-        }))}
-      />
-      <RecentShareReelRail
-        compact
-        title="Recent private zones"
-        style={style}
-        items={liveZones.map(({ id, name, people }) => {
-          const detail = `${people} inside`;
-          return {
-            id,
-            title: name,
-            detail,
-            live: true,
-            accessibilityLabel: `${name}, ${detail}`,
-            onPress: () => onOpenZone(id),
-          };
+    <View style={[styles.rails, isTyping && styles.away]}>
+      <SideScroll edge={EDGE}>
+        {rails.map(({ title, items }) => {
+          const isOpen = title === openTitle;
+          return (
+            items.length > 0 && (
+              <GlowButton
+                key={title}
+                label={`${title} ${items.length}`}
+                aria-label={`${isOpen ? "Hide" : "Show"} ${title}`}
+                aria-expanded={isOpen}
+                iconAfter={isOpen ? icons.up : icons.down}
+                onPress={() => setOpenTitle(isOpen ? "" : title)}
+              />
+            )
+          );
         })}
-      />
-    </>
+        <GlowButton
+          label="New private zone"
+          aria-label="Create a private zone"
+          icon={icons.lock}
+          onPress={() => onOpenZone()}
+        />
+      </SideScroll>
+      {rails.map(
+        ({ title, items }) =>
+          title === openTitle && <RecentShareReelRail key={title} headless items={items} />,
+      )}
+    </View>
   );
+});
+
+const ZONES = "Recent private zones";
+/** In points. On a lower screen, cards would take half of it from the messages. */
+const HIGH = 800;
+const EDGE = 20;
+
+const styles = StyleSheet.create({
+  rails: {
+    gap: 8,
+    paddingHorizontal: EDGE,
+    paddingBottom: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: homeOnGlow.line,
+  },
+  away: { display: "none" },
 });

@@ -159,7 +159,7 @@ test("until the room has come there is only the way back, and what went wrong", 
   show({ isOpening: true, error: "Could not open room", posts: [somePost({ save: someFind })] });
   expect(screen.getByRole("alert")).toHaveTextContent("Could not open room");
   expect(screen.getByRole("progressbar", { name: "Opening" })).toBeOnTheScreen();
-  expect(names()).toEqual(["Go back", "Room details", "Create a private zone"]);
+  expect(names()).toEqual(["Go back", "Room details"]);
 });
 
 const areFree = (name: string) =>

@@ -29,7 +29,6 @@ export function RoomView(props: RoomViewProps) {
             subtitle={props.isOpening ? "" : roomSubtitle(memberCount, description)}
             onBack={props.onBack}
             onOpenDetails={props.onOpenDetails}
-            onOpenZone={onOpenZone}
           />
         </Hush>
       }

@@ -15,6 +15,8 @@ interface GlowHeaderProps {
   title: string;
   /** A word behind the title, or below it where there is no room. */
   aside?: ReactNode;
+  /** A small mark right behind the title's last word. */
+  titleEnd?: ReactNode;
   /** What stays at the end of the title, however long that is. */
   mark?: ReactNode;
   /** A small line above the title. */
@@ -37,6 +39,7 @@ interface GlowHeaderProps {
 export function GlowHeader({
   face,
   title,
+  titleEnd,
   aside,
   mark,
   kicker,
@@ -54,7 +57,7 @@ export function GlowHeader({
     <>
       {kicker}
       <View style={mark ? glowLook.row : styles.title}>
-        <PageTitle numberOfLines={2} style={styles.words}>
+        <PageTitle end={titleEnd} numberOfLines={2} style={styles.words}>
           {title}
         </PageTitle>
         {typeof aside === "string" ? <Text style={styles.aside}>{aside}</Text> : aside}
