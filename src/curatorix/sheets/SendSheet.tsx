@@ -3,6 +3,7 @@ import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSave } from "../../services/use-save";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
@@ -51,10 +52,11 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
       visible
       title={words.title}
       hint={words.hint}
-      error={error || receivers.error}
+      error={error}
       onClose={leave}
       footer={<GlowButton large label="Close" disabled={isSaving} onPress={leave} />}
     >
+      <ErrorNote error={receivers.error} onTryAgain={receivers.reload} />
       {receivers.isFirstLoad && <DsLoadingWheel label={words.loading} />}
       {receivers.answer?.length === 0 && <Text style={glowText.line}>{words.empty}</Text>}
       {rows.map(({ receiver, id, name, line, label }) => {

@@ -125,6 +125,16 @@ test("friends are called by what is known of them", async () => {
   expect(button("Share with Friend")).toHaveTextContent("FriendFriend");
 });
 
+test("rooms that couldn't be loaded are asked for again", async () => {
+  const { session, controls } = startServer();
+  controls.answerNext({ path: ROOMS, status: 503, body: { detail: "Back soon" } });
+  openPublishing(session);
+  expect(await screen.findByRole("alert")).toHaveTextContent("Back soon");
+  await press("Try again");
+  expect(button("Publish to Sketch walks")).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("each opening asks for the friends anew, and hears nothing of the one before", async () => {
   const { session, controls } = startServer();
   const sheet = (visible: boolean) => (
