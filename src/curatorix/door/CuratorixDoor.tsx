@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useAnalyses } from "../../analyzer/use-analyses";
 import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
 import type { Session } from "../../services/http/session";
@@ -10,10 +10,10 @@ import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { useScrollPlace } from "../../ui/scroll-place";
-import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { ContentWriterDoorSection } from "../../writer/people/ContentWriterDoorSection";
 import type { WriterFace } from "../../writer/writer-face";
-import { FriendShareInbox } from "../hub/FriendShareInbox";
+import { FriendShareInbox, FriendSharesHeading } from "../hub/FriendShareInbox";
 import type { FriendSharesProps } from "../hub/friend-shares-props";
 import type { ShelfCard } from "../library/shelf-card";
 import { contentActivityStory } from "../look/activity-stories";
@@ -62,6 +62,8 @@ const MOST_CARDS = 8;
 /** The way to everything about content: the analyzer, the writer and the user's collections. */
 export function CuratorixDoor(props: CuratorixDoorProps) {
   const { apiBaseUrl, deviceKey, collections, busy, error = "", onPullRefresh } = props;
+  const { friendShares = [], onOpenAnalyzer } = props;
+  const hasShares = friendShares.length > 0;
   const session = { apiBaseUrl, deviceKey };
   const analyses = useAnalyses(session, { enabled: apiBaseUrl !== "" && deviceKey !== "" });
   const [reloadToken, setReloadToken] = useState(0);
@@ -69,6 +71,9 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
     setReloadToken(reloadToken + 1);
     return Promise.all([onPullRefresh(), analyses.reload()]);
   };
+  const analyzer = onOpenAnalyzer && (
+    <ActionTile item={ANALYZER} clay={false} onGlow onPress={onOpenAnalyzer} />
+  );
 
   return (
     <GlowFrame
@@ -92,18 +97,21 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
         onRefresh={refresh}
         contentContainerStyle={styles.page}
       >
-        <TutorialStory story={contentActivityStory} bannerPlaying loop onAction={() => {}} />
-        <FriendShareInbox
-          shares={props.friendShares ?? []}
-          keepingShareId={props.keepingShareId}
-          decliningShareId={props.decliningShareId}
-          onOpen={props.onOpenFriendShare}
-          onKeep={props.onKeepFriendShare}
-          onDecline={props.onDeclineFriendShare}
-        />
-        {props.onOpenAnalyzer && (
-          <ActionTile item={ANALYZER} clay={false} onGlow onPress={props.onOpenAnalyzer} />
-        )}
+        <View style={styles.first}>
+          <TutorialGuide story={contentActivityStory} bannerPlaying loop onAction={() => {}}>
+            {hasShares ? <FriendSharesHeading /> : analyzer}
+          </TutorialGuide>
+          <FriendShareInbox
+            headless
+            shares={friendShares}
+            keepingShareId={props.keepingShareId}
+            decliningShareId={props.decliningShareId}
+            onOpen={props.onOpenFriendShare}
+            onKeep={props.onKeepFriendShare}
+            onDecline={props.onDeclineFriendShare}
+          />
+        </View>
+        {hasShares && analyzer}
         <RecentShareReelRail
           title="Recent analyses"
           items={analyses.items
@@ -139,5 +147,6 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
+  first: { gap: 10 },
   page: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
 });

@@ -11,7 +11,7 @@ import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
-import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { countOf } from "../../words/count-of";
 import type { ShelfCard } from "../library/shelf-card";
 import { collectionsActivityStory } from "../look/activity-stories";
@@ -100,24 +100,20 @@ export function CuratorixHub(props: CuratorixHubProps) {
         empty={error ? null : <NoShelves isFiltered={filter !== ALL} pickActive={pickActive} />}
         header={
           <>
-            <TutorialStory
-              story={collectionsActivityStory}
-              bannerPlaying
-              loop
-              onAction={() => {}}
-            />
-            <ChoiceChips
-              choices={[
-                { id: ALL, label: isUnknown ? "All" : `All (${props.savedCount})` },
-                ...shelves.map(({ category }) => ({
-                  id: category,
-                  label: `${filterEmoji(category)} ${category}`,
-                })),
-              ]}
-              chosen={filter}
-              onChoose={setFilter}
-              pressScale={0.97}
-            />
+            <TutorialGuide story={collectionsActivityStory} bannerPlaying loop onAction={() => {}}>
+              <ChoiceChips
+                choices={[
+                  { id: ALL, label: isUnknown ? "All" : `All (${props.savedCount})` },
+                  ...shelves.map(({ category }) => ({
+                    id: category,
+                    label: `${filterEmoji(category)} ${category}`,
+                  })),
+                ]}
+                chosen={filter}
+                onChoose={setFilter}
+                pressScale={0.97}
+              />
+            </TutorialGuide>
             {!pickActive && (
               <FriendShareInbox
                 shares={props.friendShares ?? []}

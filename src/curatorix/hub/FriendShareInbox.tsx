@@ -14,15 +14,17 @@ interface FriendShareInboxProps {
   onOpen?: (share: FriendShare) => void;
   onKeep?: (shareId: string) => void;
   onDecline?: (shareId: string) => void;
+  /** The shares alone, for a page that names them itself. */
+  headless?: boolean;
 }
 
 /** What friends have sent, to look at, keep or decline. */
-export function FriendShareInbox({ shares, ...actions }: FriendShareInboxProps) {
+export function FriendShareInbox({ shares, headless, ...actions }: FriendShareInboxProps) {
   const isResting = useRowPause(shares.map(({ id }) => id));
   if (shares.length === 0) return null;
   return (
     <View style={[styles.inbox, { pointerEvents: isResting ? "none" : "auto" }]}>
-      <CountedHeading title="From friends" count={0} />
+      {!headless && <FriendSharesHeading />}
       {shares.map((share) => (
         <ShareCard key={share.id} share={share} {...actions} />
       ))}
@@ -30,7 +32,9 @@ export function FriendShareInbox({ shares, ...actions }: FriendShareInboxProps) 
   );
 }
 
-interface ShareCardProps extends Omit<FriendShareInboxProps, "shares"> {
+export const FriendSharesHeading = () => <CountedHeading title="From friends" count={0} />;
+
+interface ShareCardProps extends Omit<FriendShareInboxProps, "shares" | "headless"> {
   share: FriendShare;
 }
 

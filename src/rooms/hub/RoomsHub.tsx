@@ -13,7 +13,7 @@ import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
-import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { countOf } from "../../words/count-of";
 import { useRooms } from "../use-rooms";
 import { HubHeader } from "./HubHeader";
@@ -76,15 +76,16 @@ export function RoomsHub(props: RoomsHubProps) {
         }
         header={
           <>
-            <GlowButton
-              label="New private zone"
-              aria-label={isPicking ? "Close private zone" : "Create a private zone"}
-              aria-expanded={isPicking}
-              icon={icons.lock}
-              onPress={() => setPicking(!isPicking)}
-              style={styles.zone}
-            />
-            <TutorialStory story={roomsActivityStory} bannerPlaying loop onAction={() => {}} />
+            <TutorialGuide story={roomsActivityStory} bannerPlaying loop onAction={() => {}}>
+              <GlowButton
+                label="New private zone"
+                aria-label={isPicking ? "Close private zone" : "Create a private zone"}
+                aria-expanded={isPicking}
+                icon={icons.lock}
+                onPress={() => setPicking(!isPicking)}
+                style={styles.zone}
+              />
+            </TutorialGuide>
             <RecentShareReelRail
               initiallyCollapsed
               items={recent.shares.map((share) =>
@@ -130,6 +131,6 @@ const FONTS = ["Newsreader:ital@1", "Plus Jakarta Sans:wght@400..800"];
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
-  zone: { alignSelf: "flex-end", marginBottom: -12 },
+  zone: { alignSelf: "flex-end" },
   aboveButton: { paddingBottom: ROUND_ADD_ROOM },
 });

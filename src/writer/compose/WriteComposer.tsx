@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { draftAt } from "../../services/drafts";
 import { CalmButton } from "../../ui/CalmButton";
 import { glowLook } from "../../ui/glow/glow-look";
@@ -57,12 +57,13 @@ interface ToolButtonProps {
 }
 
 function ToolButton({ face, label, look, onPress }: ToolButtonProps) {
+  const { fontScale } = useWindowDimensions();
   return (
     <CalmButton
       aria-label={label}
       accessibilityHint={`Opens ${label} with this draft.`}
       onPress={onPress}
-      style={[styles.tool, look.tool]}
+      style={[styles.tool, look.tool, { minWidth: LONGEST_LABEL * fontScale }]}
     >
       <WriterIcon name={face} size={18} color={look.ink} />
       <Text style={[typography.labelMedium, { color: look.ink }]}>{label}</Text>
@@ -70,9 +71,12 @@ function ToolButton({ face, label, look, onPress }: ToolButtonProps) {
   );
 }
 
+/** In points. */
+const LONGEST_LABEL = 64;
+
 const styles = StyleSheet.create({
   card: { gap: 16, borderRadius: 24 },
-  // Three to a row.
+  // Three to a row, where there is room for their labels.
   tool: {
     flexGrow: 1,
     flexBasis: "30%",

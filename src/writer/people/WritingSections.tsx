@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo } from "react";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { TutorialStory } from "../../ui/tutorials/TutorialStory";
+import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { writerActivityStory } from "../chat/writer-activity-story";
 import { WriteComposer } from "../compose/WriteComposer";
 import type { WriterFace } from "../writer-face";
@@ -32,9 +32,10 @@ export function WritingSections({
   };
   return (
     <>
-      <TutorialStory story={writerActivityStory} bannerPlaying loop onAction={() => {}} />
-      {children}
-      <WriteComposer onGlow onOpenTool={onOpenOperation} />
+      <TutorialGuide story={writerActivityStory} bannerPlaying loop onAction={() => {}}>
+        {children}
+        <WriteComposer onGlow onOpenTool={onOpenOperation} />
+      </TutorialGuide>
       <RecentOperations operations={operations} isLoading={isLoading} onOpen={open} />
     </>
   );

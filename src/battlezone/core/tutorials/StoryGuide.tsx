@@ -1,60 +1,15 @@
-import { type ComponentProps, type ReactNode, use, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { type ComponentProps, use } from "react";
 import { IsCovered } from "../../../ui/PageLayer";
-import type { Story } from "../../../ui/tutorials/story";
-import { TutorialStory } from "../../../ui/tutorials/TutorialStory";
-import { bannerSeenCached } from "../../../ui/tutorials/tutorial-memory";
+import { TutorialGuide } from "../../../ui/tutorials/TutorialGuide";
 import { useOnScreen } from "../on-screen";
 
-interface StoryGuideProps
-  extends Omit<ComponentProps<typeof TutorialStory>, "story" | "bannerStyle"> {
-  /** Null where there is none to tell. */
-  story: Story | null;
-  /** What follows is a card that leaves its corners free. */
-  isOnCard?: boolean;
-  /** What follows on it. */
-  children?: ReactNode;
-}
-
-/** A story's banner at the top of what it explains. Folded, it takes no row of its own from that. */
-export function StoryGuide(props: StoryGuideProps) {
-  const { isOnCard = false, children, story, onFold, ...player } = props;
+/** A guide that plays nothing while its part of Vazuva Vive is out of sight. */
+export function StoryGuide(props: ComponentProps<typeof TutorialGuide>) {
   const isOnScreen = useOnScreen();
   const isBelow = use(IsCovered);
-  const [isFolded, setFolded] = useState(false);
   return (
-    <View style={styles.guide}>
-      {story && (
-        <IsCovered value={isBelow || !isOnScreen}>
-          <TutorialStory
-            // It may have been folded in another tab.
-            key={`${story.id} ${bannerSeenCached(story.id) === true}`}
-            {...player}
-            story={story}
-            bannerStyle={isFolded && [styles.mark, isOnCard && styles.inCorner]}
-            onFold={(folded) => {
-              setFolded(folded);
-              onFold?.(folded);
-            }}
-          />
-        </IsCovered>
-      )}
-      {children && (
-        <View style={[styles.next, isFolded && story && !isOnCard && styles.beside]}>
-          {children}
-        </View>
-      )}
-    </View>
+    <IsCovered value={isBelow || !isOnScreen}>
+      <TutorialGuide {...props} />
+    </IsCovered>
   );
 }
-
-const MARK = 44;
-
-const styles = StyleSheet.create({
-  guide: { gap: 12 },
-  // As wide as the page: that is how wide it unfolds.
-  mark: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: "box-none" },
-  inCorner: { top: 12, left: 12 },
-  next: { gap: 24 },
-  beside: { justifyContent: "center", minHeight: MARK, marginLeft: MARK + 8 },
-});
