@@ -5,18 +5,18 @@ import { TutorialStory } from "./TutorialStory";
 import { bannerSeenCached } from "./tutorial-memory";
 
 interface TutorialGuideProps
-  extends Omit<ComponentProps<typeof TutorialStory>, "story" | "bannerStyle" | "onFold"> {
+  extends Omit<ComponentProps<typeof TutorialStory>, "story" | "bannerStyle"> {
   /** Null where there is none to tell. */
   story: Story | null;
   /** What follows is a card that leaves its corners free. */
   isOnCard?: boolean;
   /** What follows on it. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A story's banner at the top of what it explains. Folded, it takes no row of its own from that. */
 export function TutorialGuide(props: TutorialGuideProps) {
-  const { isOnCard = false, children, story, ...player } = props;
+  const { isOnCard = false, children, story, onFold, ...player } = props;
   const [isFolded, setFolded] = useState(false);
   return (
     <View style={styles.guide}>
@@ -27,10 +27,17 @@ export function TutorialGuide(props: TutorialGuideProps) {
           {...player}
           story={story}
           bannerStyle={isFolded && [styles.mark, isOnCard && styles.inCorner]}
-          onFold={setFolded}
+          onFold={(folded) => {
+            setFolded(folded);
+            onFold?.(folded);
+          }}
         />
       )}
-      <View style={[styles.next, isFolded && story && !isOnCard && styles.beside]}>{children}</View>
+      {children && (
+        <View style={[styles.next, isFolded && story && !isOnCard && styles.beside]}>
+          {children}
+        </View>
+      )}
     </View>
   );
 }
