@@ -3,6 +3,7 @@ import { icons } from "../icons";
 import { Text } from "../text";
 import { glowLook, glowText } from "./glow-look";
 import { IconButton } from "./IconButton";
+import { BESIDE_ROUND_ADD } from "./RoundAddButton";
 
 /** Two cards to a row, or one. */
 export type CardLayout = "grid" | "list";
@@ -40,7 +41,7 @@ export function LayoutHead({ title, count, layout, labels, onLayout }: LayoutHea
 }
 
 const styles = StyleSheet.create({
-  head: glowLook.row,
+  head: { ...glowLook.row, paddingEnd: BESIDE_ROUND_ADD },
   names: {
     ...glowLook.plate,
     flexDirection: "row",
@@ -48,7 +49,6 @@ const styles = StyleSheet.create({
     alignItems: "baseline",
     columnGap: 8,
     flexShrink: 1,
-    marginEnd: "auto",
     paddingVertical: 6,
   },
 });

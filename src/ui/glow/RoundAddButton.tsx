@@ -18,15 +18,21 @@ export const RoundAddButton = ({ label, onPress }: RoundAddButtonProps) => (
   </CalmButton>
 );
 
+const SIZE = 56;
+const GAP = 20;
+
 /** What a list leaves free below its end for the button. */
-export const ROUND_ADD_ROOM = 96;
+export const ROUND_ADD_ROOM = SIZE + 2 * GAP;
+
+/** What the buttons above a list leave free at their end, or this one would be pressed in their place. */
+export const BESIDE_ROUND_ADD = SIZE + 8;
 
 const styles = StyleSheet.create({
   button: {
     position: "absolute",
-    right: 20,
-    bottom: 20,
-    ...disc(56),
+    right: GAP,
+    bottom: GAP,
+    ...disc(SIZE),
     backgroundColor: homeOnGlow.ink,
     ...homeGlowCardShadow,
   },
