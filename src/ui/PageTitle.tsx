@@ -13,12 +13,14 @@ export function PageTitle({ children, end, ...text }: PageTitleProps) {
   usePageAnnounced(children);
   return (
     <Text role="heading" {...text}>
-      {children}
-      {end && (
+      {end ? (
         <>
+          {children}
           {"\u00A0"}
           {end}
         </>
+      ) : (
+        children
       )}
     </Text>
   );
