@@ -17,6 +17,17 @@ test("text draws in the regular face unless its style names another", () => {
   expect(familyOf("signed")).toBe("ReenieBeanie-Regular");
 });
 
+test("a name that is a long mail address breaks after its sign, also inside other text", () => {
+  render(
+    <Text aria-label="From">
+      From <Text>priyanka_raghunathan@kiru.example</Text>
+    </Text>,
+  );
+  expect(screen.getByLabelText("From")).toHaveTextContent(
+    "From priyanka_raghunathan@\u200bkiru.example",
+  );
+});
+
 test("a field draws in the regular face and hands out its reference", () => {
   const field = createRef<TextInput>();
   render(<TextInput ref={field} aria-label="Name" />);

@@ -1,12 +1,19 @@
-import type { ComponentPropsWithRef } from "react";
+import { Children, type ComponentPropsWithRef, type ReactNode } from "react";
 import { Text as PlainText, TextInput as PlainTextInput } from "react-native";
+import { breakable } from "../words/breakable";
 import { typeface } from "./look/typefaces";
 
 const regular = typeface("regular");
 
+const broken = (part: ReactNode) => (typeof part === "string" ? breakable(part) : part);
+
 /** Text in the app's regular face unless its own style names another, also inside other text. */
-export function Text({ style, ...props }: ComponentPropsWithRef<typeof PlainText>) {
-  return <PlainText {...props} style={[regular, style]} />;
+export function Text({ style, children, ...props }: ComponentPropsWithRef<typeof PlainText>) {
+  return (
+    <PlainText {...props} style={[regular, style]}>
+      {Array.isArray(children) ? Children.map(children, broken) : broken(children)}
+    </PlainText>
+  );
 }
 
 /** Of the example in an empty field: dim beside typed text, and readable on every plate of the glow. */
