@@ -16,9 +16,12 @@ test.each([1, 1.3])("back keeps its corner beside any title, in letters of %d", 
         const [back, ...others] = [...header.querySelectorAll("button, [role=button]")].map(
           (button) => button.getBoundingClientRect(),
         );
+        const isOneBeside =
+          others.length !== 1 || Math.abs((others[0]?.top ?? 0) - (back?.top ?? 0)) < 48;
         const isStraight =
           back?.left === 16 &&
           back.top === top + 8 &&
+          isOneBeside &&
           others.every((button) => button.left > back.right && button.right <= right - 16);
         return isStraight ? [] : [header.getAttribute("aria-label")];
       }),

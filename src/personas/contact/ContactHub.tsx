@@ -75,7 +75,7 @@ export function ContactHub({
             pressScale={0.95}
             onPress={onOpenPersonality}
           >
-            <ContactPhoto source={photo} name={name} size={44} ring={homeOnGlow.ink} />
+            <ContactPhoto source={photo} name={name} size={38} ring={homeOnGlow.ink} />
           </CalmButton>
         </GlowHeader>
       }
@@ -85,7 +85,7 @@ export function ContactHub({
         onRefresh={contact.pull}
         contentContainerStyle={[glowLook.page, { paddingBottom: 24 + Math.max(strip, 8) }]}
       >
-        {isLoading && <DsLoadingWheel />}
+        {isLoading && <DsLoadingWheel onGlow />}
         {!isLoading && <ErrorNote error={contact.loadError} onTryAgain={contact.load} />}
         <ContactError error={contact.error} />
         {!isLoading && (

@@ -51,13 +51,19 @@ export function GlowHeader({
   details,
   children,
 }: GlowHeaderProps) {
-  const { fontScale } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const line = signature || subtitle;
+  const letters = titleLetters(title);
+  const fontSize = letters > MANY_LETTERS ? 20 : 24;
   const names = (
     <>
       {kicker}
       <View style={mark ? glowLook.row : styles.title}>
-        <PageTitle end={titleEnd} numberOfLines={2} style={styles.words}>
+        <PageTitle
+          end={titleEnd}
+          numberOfLines={2}
+          style={[styles.words, { fontSize, lineHeight: fontSize + 4 }]}
+        >
           {title}
         </PageTitle>
         {typeof aside === "string" ? <Text style={styles.aside}>{aside}</Text> : aside}
@@ -76,7 +82,13 @@ export function GlowHeader({
       )}
     </>
   );
-  const namesStyle = [styles.names, { flexBasis: titleLetters(title) * LETTER * fontScale }];
+  const discs = [onBack, face, children].filter(Boolean).length;
+  const flexBasis = Math.min(
+    letters * LETTER * fontSize * fontScale,
+    // One button or face at the end stands beside any title.
+    width - 2 * MARGIN - discs * (DISC + GAP),
+  );
+  const namesStyle = [styles.names, { flexBasis }];
   return (
     <View style={styles.header}>
       {onBack && (
@@ -102,31 +114,41 @@ export function GlowHeader({
   );
 }
 
-/** How wide one is. Where a title hasn't the room for two lines, what stands at the end goes below. */
-const LETTER = 12.5;
-/** What stands beside the back button is in line with it. */
-const BACK_HEIGHT = 48;
+/** Titles whose lines are longer stand in smaller letters. */
+const MANY_LETTERS = 16;
+/** How wide one is, by its size. Where a title hasn't the room for two lines, buttons at the end go below. */
+const LETTER = 0.52;
+const MARGIN = 16;
+const { gap: GAP } = glowLook.row;
+/** The back button's size: what stands beside it is in line with it. */
+const DISC = 48;
 
 const styles = StyleSheet.create({
-  header: { ...glowLook.row, alignItems: "flex-start", paddingHorizontal: 16, paddingVertical: 8 },
+  header: {
+    ...glowLook.row,
+    alignItems: "flex-start",
+    paddingHorizontal: MARGIN,
+    paddingVertical: 8,
+  },
   // Wraps by itself, so that the back button keeps its corner.
   rest: { ...glowLook.wrap, flex: 1, alignItems: "flex-start", justifyContent: "flex-end" },
-  face: { ...glowLook.row, minHeight: BACK_HEIGHT },
+  face: { ...glowLook.row, minHeight: DISC },
   names: {
     flexGrow: 1,
     flexShrink: 1,
     justifyContent: "center",
     gap: 2,
-    minHeight: BACK_HEIGHT,
+    minHeight: DISC,
   },
   end: {
     ...glowLook.wrap,
+    alignContent: "center",
     justifyContent: "flex-end",
-    minHeight: BACK_HEIGHT,
+    minHeight: DISC,
     maxWidth: "100%",
   },
   title: { ...glowLook.wrap, rowGap: 0 },
-  words: { ...glowText.headline, flexShrink: 1, fontSize: 24, lineHeight: 28 },
+  words: { ...glowText.headline, flexShrink: 1 },
   aside: { ...glowText.caption, ...glowText.capitals, ...glowHalo, color: homeOnGlow.ink },
   small: { ...glowText.caption, flexShrink: 1 },
   signature: {
