@@ -26,7 +26,7 @@ export function SearchHeader(props: SearchHeaderProps) {
       <GlowHeader
         title={title.split(/\s/)[0] || "Search"}
         aside={
-          <View style={glowLook.row}>
+          <View style={styles.aside}>
             <Text style={styles.find}>find</Text>
             <Dot />
           </View>
@@ -64,8 +64,9 @@ export function SearchHeader(props: SearchHeaderProps) {
 }
 
 const styles = StyleSheet.create({
+  aside: { ...glowLook.row, gap: 4 },
   find: { ...glowText.title, ...italicFace() },
-  sort: { paddingHorizontal: 12 },
+  sort: { gap: 6, paddingHorizontal: 10 },
   // Under the title, behind the back button.
   below: { ...glowLook.row, paddingStart: 72, paddingEnd: 16, paddingBottom: 8 },
   place: { ...glowLook.row, ...glowLook.badge, flexShrink: 1, gap: 4, paddingHorizontal: 8 },
