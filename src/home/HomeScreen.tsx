@@ -86,7 +86,7 @@ export function HomeScreen({
             onOpenNotices={onOpenNotices}
           />
           <HomeRails {...session} {...ways} />
-          {isOpening && <DsLoadingWheel label="Loading home" />}
+          {isOpening && <DsLoadingWheel onGlow label="Loading home" />}
           <SetupSection />
         </DsRefreshableScroll>
       </View>

@@ -125,7 +125,7 @@ function Recent(props: ReelCreatorViewProps) {
           onPress={onOpenRecents}
         />
       </View>
-      {recent.isFirstLoad && <DsLoadingWheel label="Loading analyses" />}
+      {recent.isFirstLoad && <DsLoadingWheel onGlow label="Loading analyses" />}
       {shown.length === 0 && !recent.isFirstLoad && !recent.error && (
         <EmptyNote title="Nothing analyzed yet." />
       )}

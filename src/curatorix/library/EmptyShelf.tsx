@@ -21,7 +21,7 @@ interface EmptyShelfProps {
 export function EmptyShelf({ session, shelf, isLoading, hasFailed }: EmptyShelfProps) {
   const [isAdding, setAdding] = useState(false);
   if (hasFailed && !isAdding) return null;
-  if (isLoading && !isAdding) return <DsLoadingWheel label="Loading shelf" />;
+  if (isLoading && !isAdding) return <DsLoadingWheel onGlow label="Loading shelf" />;
   return (
     <EmptyNote
       title="Nothing in this shelf"

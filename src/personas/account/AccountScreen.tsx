@@ -52,7 +52,7 @@ export function AccountScreen({ onBack, ...options }: AccountScreenProps) {
         {form.fields ? (
           <Form form={form} fields={form.fields} avatar={<PickerAvatar id={avatar} size={72} />} />
         ) : form.isLoading ? (
-          <DsLoadingWheel label="Loading account" />
+          <DsLoadingWheel onGlow label="Loading account" />
         ) : (
           <ErrorNote error={form.loadError} onTryAgain={form.reload} />
         )}

@@ -26,7 +26,7 @@ interface TonePageProps {
 /** How the user sounds, to be changed answer by answer or by talking again. */
 export function TonePage({ questions, tone, isLoading, onTalkAgain }: TonePageProps) {
   const page = useRef<ScrollView>(null);
-  if (isLoading) return <DsLoadingWheel label="Loading persona" />;
+  if (isLoading) return <DsLoadingWheel onGlow label="Loading persona" />;
 
   function save() {
     tone.save();

@@ -38,7 +38,7 @@ export function SearchBody({ source, search, isSorted, onPickRecent, onSelect }:
     isFound && search.foundBy,
   );
 
-  if (isWaiting) return <DsLoadingWheel overlay label="Searching" style={styles.wheel} />;
+  if (isWaiting) return <DsLoadingWheel onGlow label="Searching" style={styles.wheel} />;
   if (items.length > 0 && !isOffered) {
     return (
       <SearchResults

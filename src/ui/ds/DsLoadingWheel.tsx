@@ -12,6 +12,8 @@ interface DsLoadingWheelProps {
   overlay?: boolean;
   /** Covers the whole parent and takes its touches; the wheel lies in the middle, on a card. */
   blocking?: boolean;
+  /** Stands in a page on the glow, which can be too bright for its words: the wheel lies on a card there too. */
+  onGlow?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -19,11 +21,12 @@ export function DsLoadingWheel({
   label = "Loading",
   overlay = false,
   blocking = false,
+  onGlow = blocking,
   style,
 }: DsLoadingWheelProps) {
   const { scheme } = useDsTheme();
   const overlayCard = [styles.card, { backgroundColor: `${scheme.surfaceElevated}F2` }];
-  const card = blocking ? [styles.card, homeGlowCardFace] : overlay && overlayCard;
+  const card = onGlow ? [styles.card, homeGlowCardFace] : overlay && overlayCard;
   return (
     <View
       accessible
@@ -34,7 +37,7 @@ export function DsLoadingWheel({
       <View style={[styles.wheel, card]}>
         <RippleGrid />
         {label !== "" && (
-          <Text style={[styles.label, { color: blocking ? homeOnGlow.ink : scheme.onSurface }]}>
+          <Text style={[styles.label, { color: onGlow ? homeOnGlow.ink : scheme.onSurface }]}>
             {label}
           </Text>
         )}

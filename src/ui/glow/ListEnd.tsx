@@ -26,7 +26,7 @@ export function ListEnd({
   loadMoreText = "Load more",
 }: ListEndProps) {
   const { items, error, isFirstLoad, hasMore, isLoadingMore, tryAgain = pages.reload } = pages;
-  if (isFirstLoad) return <DsLoadingWheel label={loadingLabel} />;
+  if (isFirstLoad) return <DsLoadingWheel onGlow label={loadingLabel} />;
   if (hasMore && loadMoreLabel) {
     return (
       <GlowButton
@@ -40,7 +40,9 @@ export function ListEnd({
   // As high without its wheel: a list whose height changes asks for a page.
   if (hasMore) {
     return (
-      <View style={styles.next}>{isLoadingMore && <DsLoadingWheel label="Loading more" />}</View>
+      <View style={styles.next}>
+        {isLoadingMore && <DsLoadingWheel onGlow label="Loading more" />}
+      </View>
     );
   }
   if (items.length > 0) return null;

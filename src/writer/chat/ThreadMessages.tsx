@@ -19,7 +19,7 @@ export function ThreadMessages({ messages, isLoading, error }: ThreadMessagesPro
   const stayAtEnd = () => {
     if (isAtEnd.current) view.current?.scrollToEnd({ animated: false });
   };
-  if (isLoading) return <DsLoadingWheel label="Loading messages" style={styles.thread} />;
+  if (isLoading) return <DsLoadingWheel onGlow label="Loading messages" style={styles.thread} />;
   return (
     <ScrollView
       ref={view}
