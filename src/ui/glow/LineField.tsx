@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     minHeight: 40,
   },
   text: { paddingHorizontal: 0, fontSize: 16, color: homeOnGlow.ink },
-  hint: { lineHeight: 20, color: EXAMPLE },
+  hint: { paddingVertical: 4, lineHeight: 20, color: EXAMPLE },
   unseen: { opacity: 0 },
   field: {
     ...StyleSheet.absoluteFill,
