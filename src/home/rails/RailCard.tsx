@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: "100%", height: "100%" },
   notch: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
-  words: { flexGrow: 1, gap: 4, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 12 },
+  words: { flexGrow: 1, gap: 4, paddingHorizontal: 10, paddingTop: 8, paddingBottom: 12 },
   line: { ...glowText.caption, marginBottom: 4, fontSize: 13, lineHeight: 17 },
   tag: {
     ...glowText.caption,
