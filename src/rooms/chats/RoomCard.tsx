@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
@@ -58,6 +58,7 @@ interface PartProps {
 function Head({ chat, isQuiet }: PartProps) {
   const { name, description, memberCount, at } = chat;
   const date = liveShortDate(at);
+  const { fontScale } = useWindowDimensions();
   return (
     <View style={styles.head}>
       <View style={[styles.monogram, isQuiet && styles.quietMonogram]}>
@@ -65,11 +66,13 @@ function Head({ chat, isQuiet }: PartProps) {
       </View>
       <View style={styles.names}>
         <View style={styles.line}>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={2} style={[styles.name, { flexBasis: LEAST * fontScale }]}>
             {name}
           </Text>
-          {date !== "" && <Text style={[glowText.caption, glowText.capitals]}>{date}</Text>}
-          <LineIcon path={icons.chevron} size={16} color={homeOnGlow.muted} />
+          <View style={styles.end}>
+            {date !== "" && <Text style={[glowText.caption, glowText.capitals]}>{date}</Text>}
+            <LineIcon path={icons.chevron} size={16} color={homeOnGlow.muted} />
+          </View>
         </View>
         <View style={styles.line}>
           {memberCount > 0 && <Pill text={countOf(memberCount, "member")} />}
@@ -139,8 +142,10 @@ function Shelf({ chat: { name, cover, line, shelfTitle } }: { chat: LiveChatRow 
   );
 }
 
+/** Room for a long word in letters of the usual size. */
+const LEAST = 120;
 /** Takes what others leave of a line, unless that is too little to read. */
-const beginning = { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0 };
+const beginning = { flexGrow: 1, flexShrink: 1, flexBasis: LEAST, minWidth: 0 };
 
 const styles = StyleSheet.create({
   head: { ...glowLook.row, gap: 10 },
@@ -160,6 +165,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, minWidth: 0, gap: 2 },
   // In large text the end of a line goes below its beginning.
   line: { ...glowLook.wrap, rowGap: 2 },
+  end: { ...glowLook.row, gap: 2 },
   name: { ...glowText.label, ...beginning, fontSize: 17, lineHeight: 22 },
   pill: {
     paddingHorizontal: 8,
