@@ -88,7 +88,7 @@ export function RoomChatsScreen({ onBack, onOpenRoom, ...session }: RoomChatsScr
             </>
           )
         }
-        footer={!isFirstLoad && <Quiet />}
+        footer={list.answer && <Quiet />}
       >
         {(chat, index) => <RoomCard chat={chat} index={index} onOpen={onOpenRoom} />}
       </PagedScroll>
