@@ -133,7 +133,7 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
           title="Analysis"
           subtitle={
             topic ? (
-              <Text numberOfLines={1} style={styles.topic}>
+              <Text numberOfLines={2} style={styles.topic}>
                 {topic}
               </Text>
             ) : undefined
