@@ -26,6 +26,8 @@ test("a name that is a long mail address breaks after its sign, also inside othe
   expect(screen.getByLabelText("From")).toHaveTextContent(
     "From priyanka_raghunathan@\u200bkiru.example",
   );
+  screen.rerender(<Text selectable>priyanka_raghunathan@kiru.example</Text>);
+  screen.getByText("priyanka_raghunathan@kiru.example");
 });
 
 test("a field draws in the regular face and hands out its reference", () => {

@@ -5,13 +5,14 @@ import { typeface } from "./look/typefaces";
 
 const regular = typeface("regular");
 
-const broken = (part: ReactNode) => (typeof part === "string" ? breakable(part) : part);
-
 /** Text in the app's regular face unless its own style names another, also inside other text. */
 export function Text({ style, children, ...props }: ComponentPropsWithRef<typeof PlainText>) {
+  // What can be copied stays as it is, to the sign.
+  const shown = (part: ReactNode) =>
+    typeof part === "string" && !props.selectable ? breakable(part) : part;
   return (
     <PlainText {...props} style={[regular, style]}>
-      {Array.isArray(children) ? Children.map(children, broken) : broken(children)}
+      {Array.isArray(children) ? Children.map(children, shown) : shown(children)}
     </PlainText>
   );
 }
