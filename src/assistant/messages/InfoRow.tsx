@@ -3,6 +3,7 @@ import { homeGlowCardFace } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { isWebAddress } from "../../words/web-address";
 import { rowAside } from "../reply/card-facts";
 import type { ReplyCard } from "../types";
@@ -14,6 +15,7 @@ import { ThumbSlot } from "./ThumbSlot";
 /** One of several things that stand below each other. */
 export function InfoRow({ card }: { card: ReplyCard }) {
   const { title, when = "", url = "" } = card;
+  const beginning = useBeginning(120);
   const aside = rowAside(card);
   const detail = detailLine(card, aside);
   const isOnWeb = isWebAddress(url);
@@ -22,7 +24,7 @@ export function InfoRow({ card }: { card: ReplyCard }) {
   return (
     <CardFrame card={card} style={styles.row}>
       <ThumbSlot card={card} frame="row" />
-      <View style={styles.words}>
+      <View style={[beginning, styles.words]}>
         <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
@@ -62,7 +64,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderRadius: 20,
   },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 2 },
+  words: { gap: 2 },
   title: { ...glowText.line, ...homeUiFace() },
   link: { ...glowText.label, textDecorationLine: "underline" },
   aside: { marginStart: "auto" },

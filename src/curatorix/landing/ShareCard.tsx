@@ -1,4 +1,4 @@
-import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import savedShare from "../../assets/saves/saved-share.jpg";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -9,6 +9,7 @@ import { homeLook } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { landingLook } from "./landing-look";
 import { ReadingShimmer } from "./ReadingShimmer";
 import type { SharePreview } from "./share-preview";
@@ -25,7 +26,7 @@ interface ShareCardProps {
 
 /** What was shared, and how far the server is with reading it. */
 export function ShareCard({ preview, mediaFindId }: ShareCardProps) {
-  const { fontScale } = useWindowDimensions();
+  const beginning = useBeginning(LONG_WORD);
   const { hostLine, when, title, summary, tags, statusLabel, analyzing } = preview;
   return (
     <View style={landingLook.card}>
@@ -40,7 +41,7 @@ export function ShareCard({ preview, mediaFindId }: ShareCardProps) {
       </View>
       <Picture preview={preview} findId={mediaFindId} />
       <View style={styles.titleRow}>
-        <Text numberOfLines={2} style={[styles.title, { flexBasis: LONG_WORD * fontScale }]}>
+        <Text numberOfLines={2} style={[beginning, glowText.title]}>
           {title}
         </Text>
         <View style={landingLook.tag}>
@@ -135,7 +136,6 @@ const styles = StyleSheet.create({
   play: { fontSize: 9, lineHeight: 14, color: homeLook.coral },
   bookmark: { position: "absolute", top: 10, end: 10 },
   titleRow: { ...glowLook.wrap, alignItems: "flex-start", justifyContent: "space-between" },
-  title: { ...glowText.title, flexGrow: 1, flexShrink: 1, minWidth: 0 },
   muted: { color: homeOnGlow.muted },
   summary: { ...glowText.lede, ...italicFace() },
   add: { ...disc(26), borderWidth: 1, borderStyle: "dashed", borderColor: homeOnGlow.muted },

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { RoomListItem } from "../../services/rooms/room-records";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
@@ -6,6 +6,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 
 export interface MetaRowProps {
   /** The first room with something new. */
@@ -45,14 +46,10 @@ export function MetaRow({ highlight, pulse, onOpenRoom, onOpenBattleZone }: Meta
 }
 
 function Highlight({ room, onPress }: { room: RoomListItem; onPress: () => void }) {
-  const { fontScale } = useWindowDimensions();
+  const beginning = useBeginning(LEAST);
   const words = `${room.unseen_count} new in ${room.name}`;
   return (
-    <CalmButton
-      aria-label={words}
-      onPress={onPress}
-      style={[styles.highlight, { flexBasis: LEAST * fontScale }]}
-    >
+    <CalmButton aria-label={words} onPress={onPress} style={[beginning, styles.highlight]}>
       <Text numberOfLines={2} style={styles.news}>
         {words}
       </Text>
@@ -77,7 +74,7 @@ const styles = StyleSheet.create({
   },
   good: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 44 },
   word: { ...glowText.label, fontSize: 13 },
-  highlight: { flexGrow: 1, flexShrink: 1, minHeight: 44, justifyContent: "center" },
+  highlight: { minHeight: 44, justifyContent: "center" },
   news: { ...glowText.label, fontSize: 13, textDecorationLine: "underline" },
   pulse: { justifyContent: "center", minHeight: 44, marginStart: "auto" },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { settingsStyles } from "./settings-look";
 
 interface RowFaceProps {
@@ -15,20 +16,23 @@ interface RowFaceProps {
 }
 
 /** What a row of the settings shows. */
-export const RowFace = ({ mark, title, hint, children }: RowFaceProps) => (
-  <View style={styles.row}>
-    <View aria-hidden style={styles.well}>
-      <Text allowFontScaling={false} style={styles.mark}>
-        {mark}
-      </Text>
+export function RowFace({ mark, title, hint, children }: RowFaceProps) {
+  const beginning = useBeginning(100);
+  return (
+    <View style={styles.row}>
+      <View aria-hidden style={styles.well}>
+        <Text allowFontScaling={false} style={styles.mark}>
+          {mark}
+        </Text>
+      </View>
+      <View style={[beginning, styles.words]}>
+        <Text style={settingsStyles.title}>{title}</Text>
+        <Text style={glowText.lede}>{hint}</Text>
+      </View>
+      <View style={styles.end}>{children}</View>
     </View>
-    <View style={styles.words}>
-      <Text style={settingsStyles.title}>{title}</Text>
-      <Text style={glowText.lede}>{hint}</Text>
-    </View>
-    <View style={styles.end}>{children}</View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   // Where large text leaves too little room for the words, the end goes below them.
@@ -49,5 +53,5 @@ const styles = StyleSheet.create({
   },
   mark: { fontSize: 18, lineHeight: 24, color: homeOnGlow.ink },
   end: { ...glowLook.row, gap: 4 },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 80, gap: 2 },
+  words: { gap: 2 },
 });

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ResourceThumb } from "../../services/find-media/ResourceThumb";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
@@ -9,6 +9,7 @@ import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { badgeLabel } from "../../words/badge-label";
 import { countOf } from "../../words/count-of";
 import { liveMessageParts, liveMonogram, liveShortDate } from "./chat-texts";
@@ -58,7 +59,7 @@ interface PartProps {
 function Head({ chat, isQuiet }: PartProps) {
   const { name, description, memberCount, at } = chat;
   const date = liveShortDate(at);
-  const { fontScale } = useWindowDimensions();
+  const beginning = useBeginning(LEAST);
   return (
     <View style={styles.head}>
       <View style={[styles.monogram, isQuiet && styles.quietMonogram]}>
@@ -66,7 +67,7 @@ function Head({ chat, isQuiet }: PartProps) {
       </View>
       <View style={styles.names}>
         <View style={styles.line}>
-          <Text numberOfLines={2} style={[styles.name, { flexBasis: LEAST * fontScale }]}>
+          <Text numberOfLines={2} style={[beginning, styles.name]}>
             {name}
           </Text>
           <View style={styles.end}>
@@ -77,7 +78,7 @@ function Head({ chat, isQuiet }: PartProps) {
         <View style={styles.line}>
           {memberCount > 0 && <Pill text={countOf(memberCount, "member")} />}
           {description !== "" && (
-            <View style={styles.about}>
+            <View style={[beginning, styles.about]}>
               <LineIcon
                 path={isQuiet ? icons.book : icons.sparkle}
                 size={13}
@@ -118,10 +119,11 @@ function Quote({ line, isQuiet }: { line: string; isQuiet: boolean }) {
 
 /** What the room shares, in a line. */
 function Shelf({ chat: { name, cover, line, shelfTitle } }: { chat: LiveChatRow }) {
+  const beginning = useBeginning(LEAST);
   if (!cover) {
     const note = line ? "Latest note in this room" : "Room quiet for now";
     return (
-      <View style={styles.shelf}>
+      <View style={[beginning, glowLook.row]}>
         <LineIcon path={icons.pencil} size={14} color={homeOnGlow.muted} />
         <Text numberOfLines={1} style={styles.small}>
           {shelfTitle || note}
@@ -130,7 +132,7 @@ function Shelf({ chat: { name, cover, line, shelfTitle } }: { chat: LiveChatRow 
     );
   }
   return (
-    <View style={styles.shelf}>
+    <View style={[beginning, glowLook.row]}>
       <ResourceThumb remoteUrl={cover} style={styles.cover} />
       <View style={styles.names}>
         <Text style={[glowText.caption, glowText.capitals]}>Shared shelf</Text>
@@ -144,8 +146,6 @@ function Shelf({ chat: { name, cover, line, shelfTitle } }: { chat: LiveChatRow 
 
 /** Room for a long word in letters of the usual size. */
 const LEAST = 120;
-/** Takes what others leave of a line, unless that is too little to read. */
-const beginning = { flexGrow: 1, flexShrink: 1, flexBasis: LEAST, minWidth: 0 };
 
 const styles = StyleSheet.create({
   head: { ...glowLook.row, gap: 10 },
@@ -166,18 +166,17 @@ const styles = StyleSheet.create({
   // In large text the end of a line goes below its beginning.
   line: { ...glowLook.wrap, rowGap: 2 },
   end: { ...glowLook.row, gap: 2 },
-  name: { ...glowText.label, ...beginning, fontSize: 17, lineHeight: 22 },
+  name: { ...glowText.label, fontSize: 17, lineHeight: 22 },
   pill: {
     paddingHorizontal: 8,
     paddingVertical: 1,
     borderRadius: 9,
     backgroundColor: homeOnGlow.chip,
   },
-  about: { ...glowLook.row, ...beginning, gap: 4 },
+  about: { ...glowLook.row, gap: 4 },
   small: { ...glowText.caption, flexShrink: 1 },
   quote: { paddingStart: 12, borderStartWidth: 2, borderStartColor: homeLook.coral },
   quietQuote: { borderStartColor: homeOnGlow.chipLine },
   author: { ...glowText.lede, ...glowText.label, fontSize: 15, lineHeight: 22 },
-  shelf: { ...glowLook.row, ...beginning },
   cover: { width: 40, height: 40, borderRadius: 12, backgroundColor: homeOnGlow.chip },
 });

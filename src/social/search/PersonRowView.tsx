@@ -8,6 +8,7 @@ import { italicFace } from "../../ui/look/typefaces";
 import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { personActionFor, personLine, personStatusFor } from "./person-row";
 import type { ChatHit } from "./search-hit";
 
@@ -24,6 +25,7 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
   const action = personActionFor(index, thread.tone);
   const status = personStatusFor(thread.tone);
   const isSuggest = action === "Suggest";
+  const beginning = useBeginning(120);
   return (
     <CalmButton
       aria-label={`${name}. ${action}`}
@@ -35,7 +37,7 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
         <Image {...markChatFace()} source={portraitOf(thread.id)} style={styles.face} />
         {status !== "none" && <PresenceDot color={DOT_COLORS[status]} edge={homeOnGlow.plate} />}
       </View>
-      <View style={styles.words}>
+      <View style={[beginning, styles.words]}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
@@ -60,7 +62,7 @@ const styles = StyleSheet.create({
   // In large text the pill goes below the words.
   row: { ...glowLook.wrap, gap: 12, minHeight: 68, paddingVertical: 12 },
   face: { width: FACE, height: FACE, borderRadius: FACE / 2 },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0, gap: 2 },
+  words: { gap: 2 },
   name: { ...glowText.label, fontSize: 16, lineHeight: 20 },
   line: { ...glowText.lede, ...italicFace(), fontSize: 13, lineHeight: 18 },
   action: { ...glowLook.badge, marginStart: "auto" },

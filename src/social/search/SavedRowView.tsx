@@ -7,6 +7,7 @@ import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { CORAL_TINT } from "./coral-tint";
 import type { SavedRow } from "./saved-row";
 
@@ -20,12 +21,13 @@ interface SavedRowViewProps {
 export function SavedRowView({ row, onPress }: SavedRowViewProps) {
   const { title, tag, kind, subtitle } = row;
   const { tint, sign } = LOOKS[kind];
+  const beginning = useBeginning(100);
   const content = (
     <>
       <Thumb row={row} />
       <View style={styles.words}>
         <View style={styles.names}>
-          <Text numberOfLines={2} style={styles.title}>
+          <Text numberOfLines={2} style={[beginning, styles.title]}>
             {title}
           </Text>
           <Text
@@ -89,14 +91,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0, gap: 4 },
   // In large text the tag goes below the title.
   names: { ...glowLook.wrap, rowGap: 4 },
-  title: {
-    ...glowText.label,
-    flexGrow: 1,
-    flexShrink: 1,
-    flexBasis: 100,
-    fontSize: 15,
-    lineHeight: 20,
-  },
+  title: { ...glowText.label, fontSize: 15, lineHeight: 20 },
   tag: {
     ...glowText.caption,
     ...glowText.capitals,

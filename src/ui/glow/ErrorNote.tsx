@@ -1,11 +1,6 @@
-import {
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { NewsText } from "../NewsText";
+import { useBeginning } from "../use-beginning";
 import { GlowButton } from "./GlowButton";
 import { glowLook, glowText } from "./glow-look";
 
@@ -28,15 +23,11 @@ export function ErrorNote({
   tryAgainLabel,
   style,
 }: ErrorNoteProps) {
-  const { fontScale } = useWindowDimensions();
+  const beginning = useBeginning(SHORT_LINE);
   if (!error) return null;
   return (
     <View style={[styles.note, style]}>
-      <NewsText
-        role="alert"
-        numberOfLines={MOST_LINES}
-        style={[styles.error, { flexBasis: SHORT_LINE * fontScale }]}
-      >
+      <NewsText role="alert" numberOfLines={MOST_LINES} style={[beginning, glowText.line]}>
         {error}
       </NewsText>
       {onTryAgain && (
@@ -60,5 +51,4 @@ const styles = StyleSheet.create({
     padding: 14,
     paddingStart: 18,
   },
-  error: { ...glowText.line, flexGrow: 1, flexShrink: 1 },
 });
