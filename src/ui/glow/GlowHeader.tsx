@@ -17,8 +17,6 @@ interface GlowHeaderProps {
   aside?: ReactNode;
   /** A small mark right behind the title's last word. */
   titleEnd?: ReactNode;
-  /** What stays at the end of the title, however long that is. */
-  mark?: ReactNode;
   /** A small line above the title. */
   kicker?: ReactNode;
   /** A few words in handwriting under the title. */
@@ -41,7 +39,6 @@ export function GlowHeader({
   title,
   titleEnd,
   aside,
-  mark,
   kicker,
   signature,
   subtitle,
@@ -58,7 +55,7 @@ export function GlowHeader({
   const names = (
     <>
       {kicker}
-      <View style={mark ? glowLook.row : styles.title}>
+      <View style={styles.title}>
         <PageTitle
           end={titleEnd}
           numberOfLines={2}
@@ -67,7 +64,6 @@ export function GlowHeader({
           {title}
         </PageTitle>
         {typeof aside === "string" ? <Text style={styles.aside}>{aside}</Text> : aside}
-        {mark}
       </View>
       {line && (
         <View style={styles.subtitle}>
