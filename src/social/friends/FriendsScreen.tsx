@@ -16,7 +16,7 @@ import { PersonCard } from "./PersonCard";
 import { PersonRow } from "./PersonRow";
 import { peopleLines, requestLines } from "./people-lines";
 import { SearchFields } from "./SearchFields";
-import { useFriendDeeds } from "./use-friend-deeds";
+import { useFriendActions } from "./use-friend-actions";
 import { useFriendLists } from "./use-friend-lists";
 import { NO_MATCHES, usePeopleSearch } from "./use-people-search";
 
@@ -45,11 +45,11 @@ function Friends({
   const [query, setQuery] = useState("");
   const lists = useFriendLists(session);
   const search = usePeopleSearch(session, query);
-  const deeds = useFriendDeeds(session, startUserId, lists.reload);
-  const { profile, notes } = deeds;
+  const actions = useFriendActions(session, startUserId, lists.reload);
+  const { profile, notes } = actions;
 
   const chooseTab = (id: FriendsTab) => {
-    deeds.close();
+    actions.close();
     setTab(id);
   };
   const leave = () => {
@@ -57,7 +57,7 @@ function Friends({
     onBack();
   };
   const reload = () => {
-    deeds.complain("");
+    actions.complain("");
     if (tab === "search") search.searchAgain();
     return lists.reload();
   };
@@ -72,9 +72,9 @@ function Friends({
   const hasMoved = useRowPause(lines.map(({ id }) => id));
   const rowOf = (person: FriendPerson) => ({
     person,
-    isBusy: deeds.saving.includes(person.user_id),
+    isBusy: actions.saving.includes(person.user_id),
     isResting: isOpening || hasMoved,
-    onAct: deeds.act,
+    onAct: actions.act,
   });
 
   const opening = lists.isFirstLoad ? <EmptyNote title="Opening…" /> : null;
@@ -93,10 +93,10 @@ function Friends({
       title={title}
       signature={signature}
       backLabel={profile ? "Back to list" : undefined}
-      onBack={profile ? deeds.close : leave}
+      onBack={profile ? actions.close : leave}
     >
       <ErrorNote
-        error={profile ? deeds.error : failedSearch || deeds.error || lists.error}
+        error={profile ? actions.error : failedSearch || actions.error || lists.error}
         onTryAgain={profile ? undefined : reload}
         tryAgainText="Retry"
         style={styles.error}
@@ -123,7 +123,7 @@ function Friends({
           >
             {(line) =>
               line.title === undefined ? (
-                <PersonRow {...rowOf(line.person)} onOpen={deeds.open} />
+                <PersonRow {...rowOf(line.person)} onOpen={actions.open} />
               ) : (
                 <View style={styles.group}>
                   <CountedHeading title={line.title} count={line.count} />

@@ -4,13 +4,13 @@ import { Lede } from "../../ui/glow/Lede";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
-import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
+import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
 import { HEADS } from "./heads";
 import { CardNote } from "./NoteField";
 import { handleOf, initialsOf, nameOf } from "./person-name";
 import type { RequestNotes } from "./request-notes";
 
-interface PersonCardProps extends DeedButtonsProps {
+interface PersonCardProps extends ActionButtonsProps {
   notes: RequestNotes;
 }
 
@@ -28,7 +28,7 @@ export function PersonCard({ notes, ...props }: PersonCardProps) {
         {handle !== "" && <Text style={[glowText.label, styles.line]}>{handle}</Text>}
         {person.bio !== "" && <Text style={[glowText.lede, styles.line]}>{person.bio}</Text>}
         <CardNote key={person.user_id} notes={notes} person={person} />
-        <DeedButtons {...props} />
+        <ActionButtons {...props} />
       </View>
     </KeyboardScrollView>
   );

@@ -4,10 +4,10 @@ import { CalmButton } from "../../ui/CalmButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
-import { DeedButtons, type DeedButtonsProps } from "./DeedButtons";
+import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
 import { handleOf, initialsOf, nameOf } from "./person-name";
 
-export interface PersonRowProps extends DeedButtonsProps {
+export interface PersonRowProps extends ActionButtonsProps {
   onOpen: (userId: string) => void;
 }
 
@@ -40,7 +40,7 @@ export const PersonRow = memo(function PersonRow({ onOpen, ...props }: PersonRow
           )}
         </View>
       </CalmButton>
-      <DeedButtons {...props} />
+      <ActionButtons {...props} />
     </View>
   );
 });

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { searchFriends } from "../../services/friends/friends-client";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
 import { pass } from "../../ui/testing";
-import { useFriendDeeds } from "./use-friend-deeds";
+import { useFriendActions } from "./use-friend-actions";
 
 /** The user types notes, asks people and comes back later, while calls are slow or lost. */
 test.each(walkSeeds())("walk %i sends what stands in the field and loses no note", async (seed) => {
@@ -14,7 +14,7 @@ test.each(walkSeeds())("walk %i sends what stands in the field and loses no note
   const people = (await search).filter(({ relation }) => relation === "none");
   expect(people.length).toBeGreaterThan(2);
   const network = slowNetwork(roll);
-  const open = () => renderHook(() => useFriendDeeds(session, "", async () => true));
+  const open = () => renderHook(() => useFriendActions(session, "", async () => true));
   let screen = open();
   expect(screen.result.current.notes.field.get()).toBe("");
   const sent = () =>

@@ -12,10 +12,10 @@ import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import { useSaves } from "../../services/use-saves";
-import type { Deed } from "./deeds";
+import type { FriendAction } from "./friend-actions";
 import { requestNotes } from "./request-notes";
 
-const FAILED: Record<Deed, string> = {
+const FAILED: Record<FriendAction, string> = {
   add: "Could not send request.",
   accept: "Could not accept.",
   decline: "Could not decline.",
@@ -23,7 +23,7 @@ const FAILED: Record<Deed, string> = {
 };
 
 /** How the two stand to each other once it is done. */
-const RELATIONS: Record<Deed, readonly string[]> = {
+const RELATIONS: Record<FriendAction, readonly string[]> = {
   add: ["requested", "friends"],
   accept: ["friends"],
   decline: ["none"],
@@ -34,7 +34,7 @@ const RELATIONS: Record<Deed, readonly string[]> = {
 const askedBy = keptByAccount(() => new Set<string>());
 
 /** Whose profile shows, and what the user does about people: one thing at a time for each of them. */
-export function useFriendDeeds(
+export function useFriendActions(
   session: Session,
   startUserId: string,
   reloadLists: () => Promise<boolean>,
@@ -67,12 +67,12 @@ export function useFriendDeeds(
   useEffect(() => openFirst(), []);
 
   /** Without a good answer the server is asked how the two stand by now: it may be done, or too late. */
-  async function reach(deed: Deed, person: FriendPerson, send: Promise<void>) {
+  async function reach(action: FriendAction, person: FriendPerson, send: Promise<void>) {
     try {
       await send;
     } catch (failure) {
       const now = await readFriendProfile(session, person.user_id).catch(() => null);
-      if (now && RELATIONS[deed].includes(now.relation)) return;
+      if (now && RELATIONS[action].includes(now.relation)) return;
       if (now && now.relation !== person.relation) void reloadLists();
       throw failure;
     }
@@ -99,9 +99,9 @@ export function useFriendDeeds(
     if (isAwaited()) setProfile(now);
   }
 
-  async function settle(deed: Deed, person: FriendPerson, send: Promise<void>) {
+  async function settle(action: FriendAction, person: FriendPerson, send: Promise<void>) {
     turn();
-    await reach(deed, person, send);
+    await reach(action, person, send);
     setProfile((shown) => (shown?.user_id === person.user_id ? null : shown));
     await reload();
   }
@@ -110,7 +110,7 @@ export function useFriendDeeds(
     if (!(await reloadLists())) throw new Error();
   }
 
-  const deeds: Record<Deed, (person: FriendPerson) => Promise<void>> = {
+  const actions: Record<FriendAction, (person: FriendPerson) => Promise<void>> = {
     add: ask,
     accept: (person) =>
       settle("accept", person, acceptFriendRequest(session, person.friendship_id)),
@@ -119,9 +119,9 @@ export function useFriendDeeds(
     remove: (person) => settle("remove", person, removeFriend(session, person.user_id)),
   };
 
-  function act(deed: Deed, person: FriendPerson) {
-    const failed = FAILED[deed];
-    void save(person.user_id, failed, () => orSay(failed, deeds[deed](person)));
+  function act(action: FriendAction, person: FriendPerson) {
+    const failed = FAILED[action];
+    void save(person.user_id, failed, () => orSay(failed, actions[action](person)));
   }
 
   return {

@@ -1,12 +1,12 @@
 import type { FriendPerson } from "../../services/friends/friends-client";
 
 /** What the user can do about somebody, by how the two stand to each other. */
-export type Deed = "add" | "accept" | "decline" | "remove";
+export type FriendAction = "add" | "accept" | "decline" | "remove";
 
-export function deedsFor({
+export function actionsFor({
   relation,
   friendship_id,
-}: Pick<FriendPerson, "relation" | "friendship_id">): readonly Deed[] {
+}: Pick<FriendPerson, "relation" | "friendship_id">): readonly FriendAction[] {
   switch (relation) {
     case "friends":
       return ["remove"];

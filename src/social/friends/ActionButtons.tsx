@@ -3,27 +3,27 @@ import type { FriendPerson } from "../../services/friends/friends-client";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
-import { type Deed, deedsFor } from "./deeds";
+import { actionsFor, type FriendAction } from "./friend-actions";
 import { nameOf } from "./person-name";
 
-const BUTTONS: Record<Deed, { label: string; tone: "bright" | "quiet" }> = {
+const BUTTONS: Record<FriendAction, { label: string; tone: "bright" | "quiet" }> = {
   add: { label: "Add", tone: "bright" },
   accept: { label: "Accept", tone: "bright" },
   decline: { label: "Decline", tone: "quiet" },
   remove: { label: "Remove", tone: "quiet" },
 };
 
-export interface DeedButtonsProps {
+export interface ActionButtonsProps {
   person: FriendPerson;
   /** Something is being done about the person. */
   isBusy: boolean;
   /** Another stood in this place a moment ago: a press may be meant for them. */
   isResting: boolean;
-  onAct: (deed: Deed, person: FriendPerson) => void;
+  onAct: (action: FriendAction, person: FriendPerson) => void;
 }
 
 /** What can be done about somebody, or that it's their turn. */
-export function DeedButtons({ person, isBusy, isResting, onAct }: DeedButtonsProps) {
+export function ActionButtons({ person, isBusy, isResting, onAct }: ActionButtonsProps) {
   if (person.relation === "requested") {
     return (
       <View style={glowLook.badge}>
@@ -31,19 +31,19 @@ export function DeedButtons({ person, isBusy, isResting, onAct }: DeedButtonsPro
       </View>
     );
   }
-  const deeds = deedsFor(person);
-  if (deeds.length === 0) return null;
+  const actions = actionsFor(person);
+  if (actions.length === 0) return null;
   return (
     <View style={glowLook.wrap}>
-      {deeds.map((deed) => (
+      {actions.map((action) => (
         <GlowButton
-          key={deed}
-          {...BUTTONS[deed]}
-          aria-label={`${BUTTONS[deed].label} ${nameOf(person)}`}
+          key={action}
+          {...BUTTONS[action]}
+          aria-label={`${BUTTONS[action].label} ${nameOf(person)}`}
           // A "false" would hide the other state, which doesn't show in the look.
           disabled={isBusy || undefined}
           aria-disabled={isBusy || isResting}
-          onPress={isResting ? undefined : () => onAct(deed, person)}
+          onPress={isResting ? undefined : () => onAct(action, person)}
         />
       ))}
     </View>
