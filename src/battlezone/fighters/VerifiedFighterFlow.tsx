@@ -9,13 +9,12 @@ import { type Fighter, staffOf } from "../core/clients/fighters-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { useOnScreen } from "../core/on-screen";
-import { useActs } from "../core/use-acts";
 import { FighterCommunityScreen } from "./community/FighterCommunityScreen";
 import { useCommunity } from "./community/use-community";
 import { FighterPublicScreen } from "./FighterPublicScreen";
-import { fighterActs } from "./fighter-acts";
 import { FighterAskScreen } from "./request/FighterAskScreen";
 import { FighterRosterScreen } from "./roster/FighterRosterScreen";
+import { useFighterActs } from "./use-fighter-acts";
 import { useFighters } from "./use-fighters";
 
 export interface VerifiedFighterFlowProps {
@@ -51,9 +50,8 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const { onChallenge, onExitEntry } = props;
   const staff = useMemo(() => (staffKey ? staffOf(session, staffKey) : null), [session, staffKey]);
   const lists = useFighters(session, staff);
-  const acts = useActs();
-  const { busy, error, complain } = acts;
-  const { toggleFollow, apply, verify } = fighterActs(session, staff, acts, lists);
+  const acts = useFighterActs(session, staff, lists);
+  const { busy, error, complain, toggleFollow } = acts;
   const community = useCommunity(session, acts);
 
   const { pages, direction, go } = useSharedStack(opened);
@@ -104,7 +102,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
           isSending={busy === "submit"}
           onBack={back}
           onSend={(form) =>
-            apply(form, () =>
+            acts.apply(form, () =>
               // Who has left the form meanwhile stays where they are.
               go((shown) => (shown.at(-1)?.kind === "form" ? [] : shown)),
             )
@@ -147,7 +145,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
         onFollow={toggleFollow}
         onChallenge={onChallenge}
         onAsk={() => open({ kind: "form" })}
-        onVerify={verify}
+        onVerify={acts.verify}
       />
     );
   }

@@ -8,7 +8,7 @@ import {
   verifyLift,
 } from "../core/clients/fighters-client";
 import { setFollowing } from "../core/clients/use-fighter-list";
-import type { Acts } from "../core/use-acts";
+import { useActs } from "../core/use-acts";
 import { claimKey } from "./request/claim-key";
 import type { FighterForm } from "./request/use-fighter-form";
 import type { FighterLists } from "./use-fighters";
@@ -22,39 +22,42 @@ const holds = (own: FighterRequest, form: FighterForm): boolean =>
   own.occupation === form.occupation &&
   own.description === form.description;
 
-/** What the user does about fighters. */
-export const fighterActs = (
-  session: Session,
-  staff: Session | null,
-  { act }: Acts,
-  lists: FighterLists,
-) => ({
-  toggleFollow: ({ user_id, you_follow }: Fighter) =>
-    act(user_id, "Could not update the follow", () => setFollowing(session, user_id, !you_follow)),
+/** What the user does about fighters: one thing at a time. */
+export function useFighterActs(session: Session, staff: Session | null, lists: FighterLists) {
+  const acts = useActs();
+  const { act } = acts;
+  return {
+    ...acts,
 
-  apply: (form: FighterForm, onApplied: () => void) =>
-    act(
-      "submit",
-      "Could not send the request",
-      () =>
-        applications(session).once({
-          what: form,
-          before: () => lists.own,
-          look: () => loadOwnRequest(session),
-          send: (filled) => sendFighterRequest(session, filled),
-          find: (own) => (own && holds(own, form) ? own : null),
-        }),
-      (own) => {
-        lists.showOwn(own);
-        onApplied();
-      },
-    ),
+    toggleFollow: ({ user_id, you_follow }: Fighter) =>
+      act(user_id, "Could not update the follow", () =>
+        setFollowing(session, user_id, !you_follow),
+      ),
 
-  verify:
-    staff &&
-    ((requestId: string, fightType: string) =>
-      act(claimKey(requestId, fightType), "Could not verify that lift", async () => {
-        await verifyLift(staff, requestId, fightType);
-        await lists.reload();
-      })),
-});
+    apply: (form: FighterForm, onApplied: () => void) =>
+      act(
+        "submit",
+        "Could not send the request",
+        () =>
+          applications(session).once({
+            what: form,
+            before: () => lists.own,
+            look: () => loadOwnRequest(session),
+            send: (filled) => sendFighterRequest(session, filled),
+            find: (own) => (own && holds(own, form) ? own : null),
+          }),
+        (own) => {
+          lists.showOwn(own);
+          onApplied();
+        },
+      ),
+
+    verify:
+      staff &&
+      ((requestId: string, fightType: string) =>
+        act(claimKey(requestId, fightType), "Could not verify that lift", async () => {
+          await verifyLift(staff, requestId, fightType);
+          await lists.reload();
+        })),
+  };
+}
