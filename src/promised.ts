@@ -83,6 +83,7 @@ export {
   applyUserConfigEnvelope,
   applyUserConfigToSharedStorage,
   readCachedUserConfigVersion,
+  writeCachedUserConfigVersion,
 } from "./services/configuration/user-config-refresh";
 export { isStoredFindId } from "./services/find-media/picture-sources";
 export { publishFind, unpublishFind, updateFindTags } from "./services/finds/finds-client";

@@ -3,7 +3,7 @@ import { sentencesOf } from "../writer/sentences";
 import { audienceOf } from "./audiences";
 
 /** What a post gets wrong, and how to mend it. */
-export interface Flaw {
+interface Flaw {
   /** The score that suffers. */
   in: "hook" | "pacing" | "clarity" | "cta";
   mistake: string;

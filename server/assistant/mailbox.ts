@@ -12,7 +12,7 @@ export interface Letter {
 }
 
 /** The Gmail account that the user has let the assistant read. */
-export interface Mailbox {
+interface Mailbox {
   /** Its address; "" until it is connected. */
   address: string;
   /** The latest first. */

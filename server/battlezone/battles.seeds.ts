@@ -1,7 +1,7 @@
 import { ASHA } from "../accounts.seeds";
 import { DAY, HOUR, MINUTE, SECOND } from "../clock";
 
-export interface SeededBattle {
+interface SeededBattle {
   id: string;
   fightType: string;
   challenger: string;

@@ -1,7 +1,7 @@
 import { ASHA, ZOYA } from "../accounts.seeds";
 import { DAY, HOUR, SECOND } from "../clock";
 
-export interface SeededRun {
+interface SeededRun {
   kind: string;
   /** How long before the world began. */
   age: number;

@@ -29,7 +29,7 @@ const NOTHING_OPEN = {
 };
 
 /** What the lists of analyses hear of it. */
-export interface AnalysisLists {
+interface AnalysisLists {
   add: (pack: CreatorPack) => void;
   /** Only where it is listed: an old one may stand on a page that wasn't loaded. */
   show: (pack: CreatorPack) => void;

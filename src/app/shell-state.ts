@@ -8,7 +8,7 @@ import type { WriterFace } from "../writer/writer-face";
 export type Place = "home" | "zone" | "rooms" | "curatorix" | "write";
 
 /** The page of the home pager: the home screen, or Vazuva Vive beside it. */
-export type Pane = 0 | 1;
+type Pane = 0 | 1;
 
 /** One full-screen layer over the places, with what its screen starts from. */
 export type Overlay =

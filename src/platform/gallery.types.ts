@@ -1,5 +1,5 @@
 /** A photo or a clip that the user has picked. */
-export interface GalleryItem {
+interface GalleryItem {
   /** Where it can be read from. */
   uri: string;
   /** Its kind, such as "image/jpeg"; "" when the phone doesn't know it. */

@@ -11,7 +11,7 @@ export interface WriteAction {
   choice?: { prompt: string; list: WriterSuggestionMode };
 }
 
-export type WriteMode = "grammar" | "rewrite" | "translate" | "humanize" | "detect";
+type WriteMode = "grammar" | "rewrite" | "translate" | "humanize" | "detect";
 
 /** What can be done with a line, in the order in which it is offered. */
 export const SECTION_WRITE_ACTIONS: readonly WriteAction[] = [

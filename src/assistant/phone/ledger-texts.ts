@@ -23,7 +23,7 @@ export const readLedgerTexts = (told: unknown): LedgerText[] =>
     }));
 
 /** Where a walk through the phone's texts stands: at a time, and at an id among the texts of that time. */
-export interface LedgerPosition {
+interface LedgerPosition {
   time: number;
   id: number;
 }

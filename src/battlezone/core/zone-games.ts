@@ -3,7 +3,7 @@ import { type PractisedGame, ZONE_GAMES, type ZoneGame } from "./zone-game-recor
 export const ALL_ZONE_GAMES = Object.keys(ZONE_GAMES) as ZoneGame[];
 
 /** Whether the app knows what the server calls a game. */
-export const isZoneGame = (fightType: string): fightType is ZoneGame =>
+const isZoneGame = (fightType: string): fightType is ZoneGame =>
   Object.hasOwn(ZONE_GAMES, fightType);
 
 export const isPractisedGame = (kind: string): kind is PractisedGame =>

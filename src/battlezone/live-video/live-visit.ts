@@ -12,7 +12,7 @@ import type { RoomStatus, VideoTile } from "./live-room.types";
 import type { MediaFailures } from "./own-media";
 
 /** What a screen shows of its live room. */
-export interface LiveView {
+interface LiveView {
   status: RoomStatus;
   tiles: readonly VideoTile[];
   /** Whose microphones are open, by their names in the room. */
@@ -24,7 +24,7 @@ export interface LiveView {
   error: string;
 }
 
-export interface LiveVisit {
+interface LiveVisit {
   view: Store<LiveView>;
   want: (wishes: Pick<LiveWishes, "mic" | "camera">) => void;
   enter: () => void;

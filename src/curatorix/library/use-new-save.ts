@@ -43,5 +43,3 @@ export function useNewSave(session: Session, shelf = "") {
     },
   };
 }
-
-export type NewSave = ReturnType<typeof useNewSave>;

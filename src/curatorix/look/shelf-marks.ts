@@ -1,5 +1,5 @@
 /** What tells a shelf apart on its card. */
-export interface ShelfMark {
+interface ShelfMark {
   mark: string;
   /** The colour of a mark that brings none of its own, as "✦". */
   accent: string;

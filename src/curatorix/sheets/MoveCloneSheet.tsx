@@ -9,7 +9,7 @@ import { otherShelves, shelfMeant, shelfName } from "./other-shelves";
 import { SheetRow } from "./SheetRow";
 import { type Filing, useFiling } from "./use-filing";
 
-export type MoveCloneAction = Filing | "delete";
+type MoveCloneAction = Filing | "delete";
 
 export interface MoveCloneSheetProps extends Session {
   visible: boolean;

@@ -4,7 +4,7 @@ import type { Session } from "../../services/http/session";
 import { SendSheet } from "./SendSheet";
 
 /** What goes to the friend: a find, or a whole shelf under its name. */
-export type SharedWithFriend =
+type SharedWithFriend =
   { findId: string; shelfName?: undefined } | { shelfName: string; findId?: undefined };
 
 export type ShareToFriendSheetProps = Session &

@@ -9,7 +9,7 @@ export const SETTINGS_GRANTS = [
   "location",
 ] as const satisfies GrantKind[];
 
-export type SettingsGrant = (typeof SETTINGS_GRANTS)[number];
+type SettingsGrant = (typeof SETTINGS_GRANTS)[number];
 export type Granted = Partial<Record<SettingsGrant, boolean>>;
 
 /** What isn't known to be granted is missing. */

@@ -5,7 +5,7 @@ import { useGrantChecks } from "../../services/grants/use-grant-checks";
 import { dismissHomeSetupNotices, readHomeSetupDismissed } from "./setup-dismissal";
 
 const SETUP_GRANTS = ["enableIme", "defaultIme", "accessibility"] as const;
-export type SetupGrant = (typeof SETUP_GRANTS)[number];
+type SetupGrant = (typeof SETUP_GRANTS)[number];
 type Checked = Record<SetupGrant, boolean>;
 
 const NONE_GRANTED: Checked = { enableIme: false, defaultIme: false, accessibility: false };

@@ -4,7 +4,7 @@ import type { GrantKind } from "../../services/grants/grants";
 export const REQUIRED_CONTINUE_GRANTS: readonly GrantKind[] = ["fullAccess"];
 
 /** What a setup page knows of its grants: true or "granted", or anything else. */
-export type GrantStates = Partial<Record<GrantKind, boolean | string>>;
+type GrantStates = Partial<Record<GrantKind, boolean | string>>;
 
 const isGranted = (kind: GrantKind, states: GrantStates) =>
   states[kind] === true || states[kind] === "granted";

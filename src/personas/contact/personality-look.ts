@@ -13,7 +13,7 @@ export const personalityLook = {
   amber800: "#92400E",
 };
 
-export type PersonalityLook = typeof personalityLook;
+type PersonalityLook = typeof personalityLook;
 
 const darkPersonalityLook: PersonalityLook = {
   chipSand: "#3A342C",

@@ -4,7 +4,7 @@ import { flag, id, recordReader, text } from "../../services/http/record-reader"
 import type { Session } from "../../services/http/session";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
 
-export interface VoiceOptions {
+interface VoiceOptions {
   language?: string;
   user_first_name?: string;
   provider?: string;

@@ -35,7 +35,6 @@ const readUsernameCheck = recordReader({
   available: (sent) => sent !== false,
   message: text,
 });
-export type UsernameCheck = ReturnType<typeof readUsernameCheck>;
 
 /** Whether the server is up. */
 export async function health(apiBaseUrl: string): Promise<boolean> {

@@ -10,7 +10,7 @@ export const HOME_SECTION_IDS = [
 export type HomeSectionId = (typeof HOME_SECTION_IDS)[number];
 
 /** Which sections the home screen starts with. */
-export interface LaunchConfig {
+interface LaunchConfig {
   sections: readonly HomeSectionId[];
 }
 

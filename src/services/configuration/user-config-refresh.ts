@@ -40,7 +40,7 @@ export async function refreshUserConfig(session: Session): Promise<UserConfigRef
 }
 
 /** Takes over the user's settings, whatever is known of them. */
-export async function takeOverUserConfig(session: Session): Promise<UserConfigRefresh> {
+async function takeOverUserConfig(session: Session): Promise<UserConfigRefresh> {
   const asked = watchChoices();
   const envelope = await fetchUserConfig(session);
   // Who allows the chat reader turns it on with that, of which the server never hears.

@@ -1,7 +1,7 @@
 import { path } from "../http/path";
 import { imageRequestHeaders, normalizeImageUrl } from "./find-image";
 
-export interface PictureSource {
+interface PictureSource {
   uri: string;
   headers?: Record<string, string>;
 }

@@ -9,7 +9,7 @@ import { getFind, moveFind, updateFindNote } from "./finds-client";
 import { showFind } from "./show-find";
 
 /** What the user says of a find: a note, and the shelf that it is to lie on. */
-export type FindField = "note" | "shelf";
+type FindField = "note" | "shelf";
 
 export const findPlace = ({ deviceKey }: Session, findId: string): EditPlace => [
   deviceKey,

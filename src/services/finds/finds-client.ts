@@ -37,13 +37,13 @@ function readFindsPage(sent: unknown): FindsPage {
   return { ...pageOf(readFind)(sent), shelves: listOf(readShelf)(record(sent).shelves) };
 }
 
-export interface FindsFilter {
+interface FindsFilter {
   category?: string;
   hashtag?: string;
   q?: string;
 }
 
-export interface FindsPageFilter extends FindsFilter {
+interface FindsPageFilter extends FindsFilter {
   before?: string | null;
   limit?: number;
 }

@@ -16,7 +16,7 @@ const readFriendShare = recordReader({
 export type FriendShare = ReturnType<typeof readFriendShare>;
 
 /** The friend, and what to share with them. */
-export type NewFriendShare = { user_id: string } & (
+type NewFriendShare = { user_id: string } & (
   | { find_id: string; shelf_name?: undefined }
   | { shelf_name: string; find_id?: undefined }
 );

@@ -10,7 +10,7 @@ import type { Path } from "./path";
 import type { Reader } from "./record-reader";
 import type { Session } from "./session";
 
-export type HttpMethod = "GET" | "POST" | "PATCH" | "DELETE";
+type HttpMethod = "GET" | "POST" | "PATCH" | "DELETE";
 
 interface Write {
   deviceKey: string;

@@ -36,7 +36,6 @@ export const deleteRoomPost = (session: Session, postId: string) =>
   askFinds(session, "DELETE", postPath(postId), nothing);
 
 const readLikes = recordReader({ liked: flag, like_count: count });
-export type PostLikes = ReturnType<typeof readLikes>;
 
 export const likeRoomPost = (session: Session, postId: string) =>
   askFinds(session, "POST", path`${postPath(postId)}/like`, readLikes);

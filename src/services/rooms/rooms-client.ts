@@ -43,7 +43,6 @@ export const createRoom = (session: Session, room: CreateRoomBody) =>
   askFinds(session, "POST", ROOMS, readRoomDetail, { body: room });
 
 const readSuggestion = recordReader({ name: text, description: text, find_ids: listOf(id) });
-export type RoomSuggestion = ReturnType<typeof readSuggestion>;
 
 /** Proposes a room of the user's finds with that tag. */
 export const suggestRoom = (session: Session, tag: string) =>

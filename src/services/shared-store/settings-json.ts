@@ -4,7 +4,7 @@ import { fieldsOf } from "../http/json-record";
 import { SHARED_KEYS } from "./shared-keys";
 
 /** Flags that several screens keep together in one record. */
-export interface SettingsJson {
+interface SettingsJson {
   startup_dismiss_accessibility?: boolean;
   startup_dismiss_keyboard?: boolean;
   home_setup_dismissed?: boolean;

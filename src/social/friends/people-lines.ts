@@ -1,7 +1,7 @@
 import type { FriendPerson, FriendRequests } from "../../services/friends/friends-client";
 
 /** A line of a list: somebody, or the heading of those that follow. */
-export type PeopleLine =
+type PeopleLine =
   | { id: string; person: FriendPerson; title?: undefined }
   | { id: string; title: string; count: number; none: string };
 

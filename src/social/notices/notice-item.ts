@@ -4,7 +4,7 @@ import { badgeLabel } from "../../words/badge-label";
 import { type RoomNews, timeOf } from "./room-news";
 
 /** Decides what a card looks like and what can be done on it. */
-export type NoticeSort = "invite" | "request" | "accept" | "share" | "live" | "note";
+type NoticeSort = "invite" | "request" | "accept" | "share" | "live" | "note";
 
 interface NoticeWords {
   id: string;

@@ -19,7 +19,7 @@ export interface SendingTool extends ToolDeed {
  * What goes on in a tool: the text in its field, what was sent last, and what came of it. It belongs to
  * the account and the tool, and outlives the page that shows it.
  */
-export function createExchange() {
+function createExchange() {
   const state = createStore({
     /** What stands in the field, by the draft that it was begun on: opened with another, it begins anew. */
     typed: {} as Record<string, string | undefined>,

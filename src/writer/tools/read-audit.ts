@@ -1,6 +1,6 @@
 import type { Answer } from "./outcome";
 
-export interface Audit {
+interface Audit {
   /** How much of the draft reads like an assistant's. */
   verdict: string;
   natural: string;

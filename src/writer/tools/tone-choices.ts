@@ -1,5 +1,5 @@
 /** A way to write that the server knows by its id. */
-export interface ToneChoice {
+interface ToneChoice {
   id: string;
   label: string;
   emoji: string;

@@ -36,7 +36,7 @@ export function isCoachHeard({ phase, isFighter, toStart, isLate }: StartMoment)
   return phase === "check" && (isLate || (toStart > 0 && toStart <= COACHED));
 }
 
-export interface StartCall {
+interface StartCall {
   /** The lowest second that something was said for; null before that. */
   spoken: number | null;
   /** When the start was called, in ms; null before that. */

@@ -101,7 +101,7 @@ export const makeSpeaker = (session: Session, battleId: string, userId: string) 
   change(session, path`${BATTLES}/${battleId}/speaker/`, { user_id: userId });
 
 /** What the camera shows of a fighter. */
-export interface PictureCheck {
+interface PictureCheck {
   frame: boolean;
   brightness: boolean;
   distance: boolean;

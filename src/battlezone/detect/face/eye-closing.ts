@@ -11,7 +11,7 @@ export interface Eye {
 }
 
 /** How far an eye has closed since it was learned, by its blink score and by its shape. */
-export interface EyeClosing {
+interface EyeClosing {
   rise: number;
   drop: number;
 }

@@ -14,7 +14,7 @@ const posts = createDeeds<Community>();
 const reactions = createDeeds<Community, CommunityPost>();
 
 /** A community as its page shows it. */
-export interface ShownCommunity {
+interface ShownCommunity {
   /** Undefined once another one is open. */
   now: () => Community | undefined;
   /** Shows the newest posts. */

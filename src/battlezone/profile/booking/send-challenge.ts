@@ -32,7 +32,7 @@ export function sendChallenge(session: Session, challenge: Challenge): Promise<u
 }
 
 /** What has come of a challenge since: it waits, or is booked by now. Null for nothing. */
-export function newFight(now: BookingDesk, before: BookingDesk, challenge: Challenge) {
+function newFight(now: BookingDesk, before: BookingDesk, challenge: Challenge) {
   const known = new Set([
     ...before.requests.map(({ id }) => id),
     ...before.blocks.map(({ request_id }) => request_id),
