@@ -99,3 +99,43 @@ test("on a low phone the messages have half of the screen, in large letters too"
   const start = (above?.y ?? 0) + (above?.height ?? 0);
   expect((below?.y ?? 0) - start).toBeGreaterThan(320);
 });
+
+test("older replies leave what is read in its place, and a row that unfolds the field in sight", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=rooms");
+  const { page, server } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signInAs(page, "asha@kiru.example");
+  const headers = { Authorization: `Bearer ${server.signIn("asha@kiru.example")}` };
+  const rooms = new URL("/api/v1/finds/rooms", page.url());
+  const newest = await fetch(`${rooms}/quiz-night/posts?sort=new`, { headers });
+  const [post] = (await newest.json()).items;
+  for (let at = 1; at <= 30; at++) {
+    const body = JSON.stringify({ text: `Guess ${at}` });
+    await fetch(`${rooms}/posts/${post.id}/comments`, { method: "POST", headers, body });
+  }
+  await at(page)
+    .button(/^Quiz night/)
+    .first()
+    .click();
+  await at(page).button("Reply").last().click();
+
+  const topOf = async (text: string) =>
+    (await page.getByText(text, { exact: true }).boundingBox())?.y ?? Number.NaN;
+  await page.getByText("Guess 30").waitFor({ state: "attached" });
+  await at(page).button("More replies").scrollIntoViewIfNeeded();
+  const before = await topOf("Guess 11");
+  await at(page).button("More replies").click();
+  await page.getByText("Guess 10", { exact: true }).waitFor({ state: "attached" });
+  await eventually(async () => expect(await topOf("Guess 11")).toBeCloseTo(before, 0));
+
+  const field = page.getByRole("textbox", { name: "Your reply" });
+  await field.scrollIntoViewIfNeeded();
+  await at(page).button("Show Recent private zones").click();
+  await eventually(async () => {
+    const [shown, dock] = await Promise.all([
+      field.boundingBox(),
+      page.getByText(/^QUIET SHARED ROOM/).boundingBox(),
+    ]);
+    expect((shown?.y ?? 1000) + (shown?.height ?? 0)).toBeLessThan(dock?.y ?? 0);
+  });
+});

@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useLayoutEffect, useMemo, useRef, useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { useDraft } from "../../services/drafts";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
@@ -66,6 +66,14 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   });
 
   const { items, hasMore } = pages;
+  // More of them come above what is read, and above the field: both stay where they are.
+  const shown = useRef({ postId, items });
+  useLayoutEffect(() => {
+    const before = shown.current;
+    shown.current = { postId, items };
+    const goesOn = before.postId === postId && before.items.length > 0 && before.items !== items;
+    if (goesOn) tell({ kind: "opened more" });
+  }, [tell, postId, items]);
   const replies = useMemo<OpenReplies | null>(
     () =>
       postId

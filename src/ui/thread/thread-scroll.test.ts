@@ -14,6 +14,7 @@ const typing: ThreadEvent = { kind: "typing", isTyping: true };
 const dragged: ThreadEvent = { kind: "dragged" };
 const keyboard = (went: "shown" | "lowered"): ThreadEvent => ({ kind: `keyboard ${went}` });
 const sent: ThreadEvent = { kind: "sent" };
+const lower: ThreadEvent = { kind: "laid out", height: 450 };
 
 /** Opens something under the last line, 100 points high, whose own end is the thread's. */
 const open: ThreadEvent = { kind: "opened", id: "last", height: 100 };
@@ -96,6 +97,21 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
     "what is opened and closed at the end",
     [open, ...grow(60), close, height(3000), ...newer(3100)],
     [to(2472), toEnd],
+  ],
+  [
+    "what was opened at the end stays above the lower edge when the thread gets lower",
+    [open, ...grow(60), scroll(2460, 0), lower],
+    [to(2472), to(2610)],
+  ],
+  [
+    "so does what stands there further up, and it comes back with the height",
+    [dragged, scroll(1000, 1400), lower, { kind: "laid out", height: 600 }],
+    [to(1150), to(1000)],
+  ],
+  [
+    "more of what is open comes above what is read",
+    [open, ...grow(900), scroll(2812, 488), { kind: "opened more" }, ...grow(1400)],
+    [to(2912), to(3312)],
   ],
   [
     "a reply that is being typed stays, whatever comes",

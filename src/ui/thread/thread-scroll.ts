@@ -32,6 +32,8 @@ interface ThreadScroll {
   hasBeenAtEnd: boolean;
   /** Newer lines have come, and aren't laid out yet. */
   hasNewer: boolean;
+  /** The same of what is open under a line. */
+  hasOpenedMore: boolean;
   /** The line that the user has opened something under, such as its replies. */
   openId: LineId | null;
   /** Its height without that, for as long as what is opened comes into sight by itself. */
@@ -53,6 +55,7 @@ export const openedThread: ThreadScroll = {
   isTaken: false,
   hasBeenAtEnd: false,
   hasNewer: false,
+  hasOpenedMore: false,
   openId: null,
   ownHeight: null,
   isTyping: false,
@@ -69,6 +72,8 @@ export type ThreadEvent =
   | { kind: "older lines failed" }
   /** Something under a line, whose height was this; without an id it was closed. */
   | { kind: "opened"; id: LineId | null; height: number }
+  /** What is open there goes on, above the field at its end. */
+  | { kind: "opened more" }
   /** A line has another height. */
   | { kind: "line laid out"; id: LineId; top: number; height: number }
   | { kind: "typing"; isTyping: boolean }
@@ -110,6 +115,8 @@ export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
           isTyping: false,
         },
       ];
+    case "opened more":
+      return [{ ...thread, isTaken: true, hasOpenedMore: true, ownHeight: null }];
     case "line laid out":
       return showOpened(thread, event);
     case "typing":
@@ -152,13 +159,26 @@ function laidOut(before: ThreadScroll, now: ThreadScroll): Step {
   if (now.height === before.height && now.contentHeight === before.contentHeight) return [before];
   // A phone may have told already that it holds what shows in its place.
   const toEnd = now.contentHeight - now.height - now.offset;
-  const next = { ...now, toEnd, hasNewer: false };
+  const next = { ...now, toEnd, hasNewer: false, hasOpenedMore: false };
   const isShort = next.height > 0 && next.contentHeight > 0 && hardlyScrolls(next);
   const older: ThreadMove[] = isShort && !next.hasFailed ? ["load older lines"] : [];
   if (staysAtEnd(before, next) && !keepsField(next)) {
     return [{ ...next, toEnd: 0, followsEnd: true }, { to: "end", animated: false }, ...older];
   }
+  if (holdsLowerEdge(before, next)) {
+    const to = Math.max(0, toEnd + next.offset - before.toEnd);
+    const held = { ...next, offset: to, toEnd: before.toEnd };
+    return [{ ...held, followsEnd: held.toEnd < NEAR_END }, { to, animated: false }, ...older];
+  }
   return [{ ...next, followsEnd: toEnd < NEAR_END }, ...older];
+}
+
+/** What stands at the lower edge stays there, like the field of a reply that was sent. */
+function holdsLowerEdge(before: ThreadScroll, now: ThreadScroll): boolean {
+  if (before.hasOpenedMore) return true;
+  // The field that is typed in comes into sight by itself.
+  const isHeld = before.height > 0 && now.height > 0 && !keepsField(now);
+  return isHeld && before.height !== now.height;
 }
 
 /** Newer lines come into sight from further away than what else changes its height. */
