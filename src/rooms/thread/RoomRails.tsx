@@ -3,9 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { RecentShareReelRail } from "../../services/find-media/RecentShareReelRail";
+import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { icons } from "../../ui/icons";
+import { homeLook } from "../../ui/look/home-look";
 import { SideScroll } from "../../ui/SideScroll";
 import type { RoomViewProps } from "./room-view.types";
 import { sharedFinds } from "./shared-finds";
@@ -62,6 +64,7 @@ export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
                 label={`${title} ${items.length}`}
                 aria-label={`${isOpen ? "Hide" : "Show"} ${title}`}
                 aria-expanded={isOpen}
+                icon={items.some(({ live }) => live) && <Dot color={homeLook.emerald} size={8} />}
                 iconAfter={isOpen ? icons.up : icons.down}
                 onPress={() => setOpenTitle(isOpen ? "" : title)}
               />
