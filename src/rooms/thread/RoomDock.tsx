@@ -1,5 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { keyboardHeight } from "../../platform/keyboard";
+import { useStore } from "../../platform/store";
 import { CalmButton } from "../../ui/CalmButton";
 import { Dot } from "../../ui/Dot";
 import { Dock } from "../../ui/glow/Dock";
@@ -18,16 +20,19 @@ type RoomDockProps = Pick<RoomViewProps, "composer" | "onShareFind" | "onOpenZon
 /** Where the user writes, or adds something else to the room. */
 export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
   const [isAdding, setAdding] = useState(false);
+  const isTyping = useStore(keyboardHeight) > 0;
   const add = (open: () => void) => () => {
     setAdding(false);
     open();
   };
   return (
     <Dock space={16} keyboardSpace={8} style={styles.dock}>
-      <View style={styles.quiet}>
-        <Dot />
-        <Text style={styles.quietWords}>QUIET SHARED ROOM • END-TO-END SYNCED</Text>
-      </View>
+      {!isTyping && (
+        <View style={styles.quiet}>
+          <Dot />
+          <Text style={styles.quietWords}>QUIET SHARED ROOM • END-TO-END SYNCED</Text>
+        </View>
+      )}
       {isAdding && (
         <View style={styles.choices}>
           <GlowButton

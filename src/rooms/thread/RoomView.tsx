@@ -82,6 +82,6 @@ const Opening = ({ error, onTryAgain }: Pick<RoomViewProps, "error" | "onTryAgai
 
 const styles = StyleSheet.create({
   talk: { flex: 1, backgroundColor: dusk },
-  error: { marginHorizontal: 16, marginVertical: 8 },
+  error: { marginHorizontal: 16, marginVertical: 4, paddingVertical: 8 },
   wheel: { flex: 1 },
 });
