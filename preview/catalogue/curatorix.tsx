@@ -45,7 +45,7 @@ const Folders = ({ list }: { list: boolean }) => (
 );
 
 const find = { kind: "find", shelf_name: "", find_id: "f" } as const;
-const shares: ComponentProps<typeof FriendShareInbox>["shares"] = [
+const shares: ComponentProps<typeof FriendShareInbox>["friendShares"] = [
   { ...find, id: "1", find_title: "A theatre in a matchbox", sharer_name: "Diya Menon" },
   { ...find, id: "2", find_title: "", sharer_name: "" },
   { ...find, id: "3", kind: "shelf", shelf_name: "Places", find_title: "", sharer_name: "Kabir" },
@@ -83,12 +83,12 @@ export const curatorixSpecimens: { title: string; node: ReactNode }[] = [
     node: (
       <View style={{ padding: 16, backgroundColor: HOME_GLOW_CANVAS }}>
         <FriendShareInbox
-          shares={shares}
+          friendShares={shares}
           keepingShareId="1"
           decliningShareId="2"
-          onOpen={nothing}
-          onKeep={nothing}
-          onDecline={nothing}
+          onOpenFriendShare={nothing}
+          onKeepFriendShare={nothing}
+          onDeclineFriendShare={nothing}
         />
       </View>
     ),

@@ -63,7 +63,6 @@ const MOST_CARDS = 8;
 export function CuratorixDoor(props: CuratorixDoorProps) {
   const { apiBaseUrl, deviceKey, collections, busy, error = "", onPullRefresh } = props;
   const { friendShares = [], onOpenAnalyzer } = props;
-  const hasShares = friendShares.length > 0;
   const session = { apiBaseUrl, deviceKey };
   const analyses = useAnalyses(session, { enabled: apiBaseUrl !== "" && deviceKey !== "" });
   const [reloadToken, setReloadToken] = useState(0);
@@ -71,6 +70,7 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
     setReloadToken(reloadToken + 1);
     return Promise.all([onPullRefresh(), analyses.reload()]);
   };
+  const hasShares = friendShares.length > 0;
   const analyzer = onOpenAnalyzer && (
     <ActionTile item={ANALYZER} clay={false} onGlow onPress={onOpenAnalyzer} />
   );
@@ -101,15 +101,7 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
           <TutorialGuide story={contentActivityStory} bannerPlaying loop onAction={() => {}}>
             {hasShares ? <FriendSharesHeading /> : analyzer}
           </TutorialGuide>
-          <FriendShareInbox
-            headless
-            shares={friendShares}
-            keepingShareId={props.keepingShareId}
-            decliningShareId={props.decliningShareId}
-            onOpen={props.onOpenFriendShare}
-            onKeep={props.onKeepFriendShare}
-            onDecline={props.onDeclineFriendShare}
-          />
+          <FriendShareInbox headless {...props} />
         </View>
         {hasShares && analyzer}
         <RecentShareReelRail

@@ -114,16 +114,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
                 pressScale={0.97}
               />
             </TutorialGuide>
-            {!pickActive && (
-              <FriendShareInbox
-                shares={props.friendShares ?? []}
-                keepingShareId={props.keepingShareId}
-                decliningShareId={props.decliningShareId}
-                onOpen={props.onOpenFriendShare}
-                onKeep={props.onKeepFriendShare}
-                onDecline={props.onDeclineFriendShare}
-              />
-            )}
+            {!pickActive && <FriendShareInbox {...props} />}
             {!isUnknown && (
               <>
                 <RecentFinds {...props} />

@@ -12,7 +12,11 @@ const share = (id: string, fields: Partial<FriendShare> = {}): FriendShare => ({
   sharer_name: "Diya",
   ...fields,
 });
-const actions = () => ({ onOpen: jest.fn(), onKeep: jest.fn(), onDecline: jest.fn() });
+const actions = () => ({
+  onOpenFriendShare: jest.fn(),
+  onKeepFriendShare: jest.fn(),
+  onDeclineFriendShare: jest.fn(),
+});
 
 test.each([
   [{}, "View. Open Find a from Diya"],
@@ -22,27 +26,29 @@ test.each([
 ] as const)("a share of %j is to be seen under its name", async (fields, name) => {
   const does = actions();
   const sent = share("a", fields);
-  render(<FriendShareInbox shares={[sent]} {...does} />);
+  render(<FriendShareInbox friendShares={[sent]} {...does} />);
   await press(name);
-  expect(does.onOpen).toHaveBeenCalledWith(sent);
+  expect(does.onOpenFriendShare).toHaveBeenCalledWith(sent);
 });
 
 test("while one share is kept, its buttons rest and the others don't", async () => {
   const does = actions();
-  render(<FriendShareInbox shares={[share("a"), share("b")]} keepingShareId="a" {...does} />);
+  render(<FriendShareInbox friendShares={[share("a"), share("b")]} keepingShareId="a" {...does} />);
   expect(screen.getByText("Saving…")).toBeOnTheScreen();
   expect(button("Decline Find a")).toBeDisabled();
   await press("Decline Find b");
-  expect(does.onDecline).toHaveBeenCalledWith("b");
+  expect(does.onDeclineFriendShare).toHaveBeenCalledWith("b");
 });
 
 test("the second tap of a double tap doesn't reach the share that moves up", async () => {
   const does = actions();
-  const { rerender } = render(<FriendShareInbox shares={[share("a"), share("b")]} {...does} />);
-  rerender(<FriendShareInbox shares={[share("b")]} {...does} />);
+  const { rerender } = render(
+    <FriendShareInbox friendShares={[share("a"), share("b")]} {...does} />,
+  );
+  rerender(<FriendShareInbox friendShares={[share("b")]} {...does} />);
   fireEvent.press(button("Decline Find b"));
-  expect(does.onDecline).not.toHaveBeenCalled();
+  expect(does.onDeclineFriendShare).not.toHaveBeenCalled();
   await pass(500);
   fireEvent.press(button("Decline Find b"));
-  expect(does.onDecline).toHaveBeenCalledTimes(1);
+  expect(does.onDeclineFriendShare).toHaveBeenCalledTimes(1);
 });

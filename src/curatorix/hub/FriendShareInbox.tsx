@@ -5,28 +5,23 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
+import type { FriendSharesProps } from "./friend-shares-props";
 
-interface FriendShareInboxProps {
-  shares: readonly FriendShare[];
-  /** The one that is being kept or declined. */
-  keepingShareId?: string | null;
-  decliningShareId?: string | null;
-  onOpen?: (share: FriendShare) => void;
-  onKeep?: (shareId: string) => void;
-  onDecline?: (shareId: string) => void;
+interface FriendShareInboxProps extends FriendSharesProps {
   /** The shares alone, for a page that names them itself. */
   headless?: boolean;
 }
 
 /** What friends have sent, to look at, keep or decline. */
-export function FriendShareInbox({ shares, headless, ...actions }: FriendShareInboxProps) {
-  const isResting = useRowPause(shares.map(({ id }) => id));
-  if (shares.length === 0) return null;
+export function FriendShareInbox({ headless, ...props }: FriendShareInboxProps) {
+  const { friendShares = [] } = props;
+  const isResting = useRowPause(friendShares.map(({ id }) => id));
+  if (friendShares.length === 0) return null;
   return (
     <View style={[styles.inbox, { pointerEvents: isResting ? "none" : "auto" }]}>
       {!headless && <FriendSharesHeading />}
-      {shares.map((share) => (
-        <ShareCard key={share.id} share={share} {...actions} />
+      {friendShares.map((share) => (
+        <ShareCard key={share.id} share={share} {...props} />
       ))}
     </View>
   );
@@ -34,12 +29,12 @@ export function FriendShareInbox({ shares, headless, ...actions }: FriendShareIn
 
 export const FriendSharesHeading = () => <CountedHeading title="From friends" count={0} />;
 
-interface ShareCardProps extends Omit<FriendShareInboxProps, "shares" | "headless"> {
+interface ShareCardProps extends FriendSharesProps {
   share: FriendShare;
 }
 
 function ShareCard({ share, ...props }: ShareCardProps) {
-  const { onOpen, onKeep, onDecline } = props;
+  const { onOpenFriendShare, onKeepFriendShare, onDeclineFriendShare } = props;
   const isShelf = share.kind === "shelf";
   const title = isShelf ? share.shelf_name || "Shelf" : share.find_title || "Save";
   const sharer = share.sharer_name.trim() || "a friend";
@@ -55,29 +50,29 @@ function ShareCard({ share, ...props }: ShareCardProps) {
         <Text numberOfLines={1} style={glowText.lede}>{`From ${sharer}`}</Text>
       </View>
       <View style={glowLook.wrap}>
-        {onOpen && (
+        {onOpenFriendShare && (
           <GlowButton
             {...button}
             label="View"
             aria-label={`View. Open ${isShelf ? "shelf " : ""}${title} from ${sharer}`}
-            onPress={() => onOpen(share)}
+            onPress={() => onOpenFriendShare(share)}
           />
         )}
-        {onKeep && (
+        {onKeepFriendShare && (
           <GlowButton
             {...button}
             tone="bright"
             label={isKeeping ? "Saving…" : "Keep"}
             aria-label={`Keep ${title}`}
-            onPress={() => onKeep(share.id)}
+            onPress={() => onKeepFriendShare(share.id)}
           />
         )}
-        {onDecline && (
+        {onDeclineFriendShare && (
           <GlowButton
             {...button}
             label={isDeclining ? "…" : "Decline"}
             aria-label={`Decline ${title}`}
-            onPress={() => onDecline(share.id)}
+            onPress={() => onDeclineFriendShare(share.id)}
           />
         )}
       </View>
