@@ -114,6 +114,11 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
     [to(2912), to(3312)],
   ],
   [
+    "and what comes at the end after it still moves nothing",
+    [dragged, scroll(1000, 1400), { kind: "opened more" }, ...newer(3100)],
+    [],
+  ],
+  [
     "a reply that is being typed stays, whatever comes",
     [typing, keyboard("shown"), ...newer(3900)],
     [],

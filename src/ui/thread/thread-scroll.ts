@@ -93,7 +93,9 @@ type Step = readonly [ThreadScroll, ...ThreadMove[]];
 export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
   switch (event.kind) {
     case "dragged":
-      return [{ ...thread, isTaken: true, ownHeight: null, hasFailed: false }];
+      return [
+        { ...thread, isTaken: true, hasOpenedMore: false, ownHeight: null, hasFailed: false },
+      ];
     case "scrolled":
       return scrolled({ ...thread, offset: event.offset, toEnd: event.toEnd });
     case "laid out":
@@ -101,7 +103,8 @@ export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
     case "content laid out":
       return laidOut(thread, { ...thread, contentHeight: event.contentHeight });
     case "newer lines":
-      return [{ ...thread, hasNewer: true }];
+      // What was opened may have taken no more room than before.
+      return [{ ...thread, hasNewer: true, hasOpenedMore: false }];
     case "older lines failed":
       return [{ ...thread, hasFailed: true }];
     case "opened":
