@@ -16,13 +16,15 @@ export async function attempt(
   login.state.change({ busyKey: null, error });
 }
 
-export const signInFailure = (error: unknown): string => failureText(error, "sign-in failed");
+export const SIGN_IN_FAILED = "Sign-in failed. Try again.";
 
-/** Names the server when it can't be reached, and has other failures explained in their own way. */
+export const signInFailure = (error: unknown): string => failureText(error, SIGN_IN_FAILED);
+
+/** Names the server that can't be reached, for whoever chooses it; all else is explained in its own way. */
 export const orUnreachable =
   (login: Login, explain: (error: unknown) => string) =>
   (error: unknown): string => {
     if (error instanceof Error && /can't reach /i.test(error.message)) return error.message;
-    if (!isUnreachableError(error)) return explain(error);
+    if (!login.showDevExtras || !isUnreachableError(error)) return explain(error);
     return formatUnreachableApiError(login.state.get().baseUrl, error);
   };

@@ -8,24 +8,24 @@ import {
   resolveLoginApiBaseUrl,
   withApiBaseFallback,
 } from "./api-base-url";
-import { attempt, signInFailure } from "./attempt";
+import { attempt, SIGN_IN_FAILED, signInFailure } from "./attempt";
 import type { Login } from "./login";
-
-/** The server answered, but with no key. */
-const NO_KEY = "Sign-in failed. Try again.";
 
 /** Has the app's server sign this device in for the identity service's token, and keeps its key. */
 export async function finishFirebase(login: Login, idToken: string): Promise<void> {
-  const { baseUrl } = login.state.get();
+  const { showDevExtras, state } = login;
+  const { baseUrl } = state.get();
   const start = baseUrl.trim() || resolveLoginApiBaseUrl();
   const exchange = (url: string) => exchangeFirebaseToken(url, idToken);
   const { url, result } = await withApiBaseFallback(start, exchange).catch((error: unknown) => {
-    if (isUnreachableError(error)) throw new Error(formatUnreachableApiError(start, error));
-    throw error instanceof ApiError && !error.words ? new Error(NO_KEY) : error;
+    if (showDevExtras && isUnreachableError(error)) {
+      throw new Error(formatUnreachableApiError(start, error));
+    }
+    throw error instanceof ApiError && !error.words ? new Error(SIGN_IN_FAILED) : error;
   });
-  login.state.change({ baseUrl: url });
+  state.change({ baseUrl: url });
 
-  if (!result.device_key) throw new Error(NO_KEY);
+  if (!result.device_key) throw new Error(SIGN_IN_FAILED);
   const session = { apiBaseUrl: url, deviceKey: result.device_key };
   await (login.state.get().isOpen ? enter(login, session) : leaveForNextPage(session));
 }

@@ -10,12 +10,12 @@ import { googleAuth, passwordAuth } from "./sign-in";
 const EXCHANGE = "/api/v1/auth/firebase";
 const LOCAL = "http://127.0.0.1:8000";
 
-function openLogin(baseUrl = PUBLIC_API_BASE_URL) {
+function openLogin(baseUrl = PUBLIC_API_BASE_URL, showDevExtras = false) {
   const { controls } = startServer();
   const { module, stored } = fakeKeyboardSide();
   const login = {
     state: createStore(initialLoginState("", false)),
-    showDevExtras: false,
+    showDevExtras,
     onLoggedIn: jest.fn(),
   };
   login.state.change({ baseUrl, email: " asha@kiru.example ", password: "monsoon" });
@@ -81,23 +81,39 @@ test.each([
 });
 
 test.each([
-  ["google", /^Phone could not reach Google\/Firebase auth in time\./],
-  ["password", /^Timed out after 12s\. Can't reach http:\/\/127\.0\.0\.1:8000\. /],
-] as const)("by %s, servers that take too long are told as %p", async (way, error) => {
-  const { login, controls } = openLogin(LOCAL);
-  const body = { detail: "Timed out after 12s" };
-  controls.answerNext({ path: EXCHANGE, status: 504, body, times: 3 });
-  await WAYS[way](login);
-  expect(login.state.get().error).toMatch(error);
+  ["google", false, /^Phone could not reach Google\/Firebase auth in time\./],
+  ["password", false, /^Timed out after 12s$/],
+  ["password", true, /^Timed out after 12s\. Can't reach http:\/\/127\.0\.0\.1:8000\. /],
+] as const)(
+  "by %s, to a developer %s, slow servers are told as %p",
+  async (way, isDeveloper, error) => {
+    const { login, controls } = openLogin(LOCAL, isDeveloper);
+    const body = { detail: "Timed out after 12s" };
+    controls.answerNext({ path: EXCHANGE, status: 504, body, times: 3 });
+    await WAYS[way](login);
+    expect(login.state.get().error).toMatch(error);
+  },
+);
+
+test("without a network only a developer hears which server is missing, and nobody the key", async () => {
+  const errorFor = async (isDeveloper: boolean) => {
+    const { login } = openLogin(PUBLIC_API_BASE_URL, isDeveloper);
+    jest.mocked(fetch).mockRejectedValue(new TypeError("Network request failed"));
+    await passwordAuth(login, "signIn");
+    return login.state.get().error;
+  };
+  expect(await errorFor(false)).toBe("No connection right now");
+  const named = await errorFor(true);
+  expect(named).toContain(`No connection right now. Can't reach ${PUBLIC_API_BASE_URL}. `);
+  expect(named).not.toMatch(/key=|monsoon/);
 });
 
-test("without a network the password road names the server, and never the key", async () => {
-  const { login } = openLogin();
-  jest.mocked(fetch).mockRejectedValue(new TypeError("Network request failed"));
+test("an identity service that answers with a web page reads as a failed sign-in", async () => {
+  const { login, controls } = openLogin();
+  const text = "<html>Bad Gateway</html>";
+  controls.answerNext({ path: "/v1/accounts:signInWithPassword", status: 502, text });
   await passwordAuth(login, "signIn");
-  const { error } = login.state.get();
-  expect(error).toContain(`No connection right now. Can't reach ${PUBLIC_API_BASE_URL}. `);
-  expect(error).not.toMatch(/key=|monsoon/);
+  expect(login.state.get().error).toBe("Sign-in failed. Try again.");
 });
 
 test("a store that takes no key stops the sign-in", async () => {

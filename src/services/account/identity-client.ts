@@ -86,8 +86,8 @@ const post = (method: string, webApiKey: string, body: object) =>
   });
 
 function refusal({ status }: Response, answer: unknown, fallback: string): ApiError {
-  const message = textOf(fieldsOf(fieldsOf(answer).error).message) || fallback;
+  const said = textOf(fieldsOf(fieldsOf(answer).error).message);
   // Some codes are followed by an explanation for programmers.
-  const [code = ""] = message.split(" ");
-  return new ApiError(status, message, SENTENCES.get(code));
+  const [code = ""] = said.split(" ");
+  return new ApiError(status, said || fallback, SENTENCES.get(code) ?? said);
 }
