@@ -54,7 +54,12 @@ export function PersonaAnswersForm({
             <FormFooter form={form} onTalk={onTalk} />
           </ArrivingPage>
         ) : (
-          <ErrorNote error={form.loadError} style={styles.alone} />
+          form.loadError !== "" && (
+            <View style={styles.alone}>
+              <ErrorNote error={form.loadError} onTryAgain={form.reload} />
+              {onTalk && <GlowButton large label="Talk instead" onPress={onTalk} />}
+            </View>
+          )
         )}
       </AboveKeyboard>
     </DsBackground>
@@ -97,7 +102,7 @@ function FormFooter({ form: { error, isLast, isSaving, next }, onTalk }: FormFoo
 }
 
 const styles = StyleSheet.create({
-  alone: { margin: geometry.screenPadding },
+  alone: { gap: 12, margin: geometry.screenPadding },
   footer: { gap: 12, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 16 },
   buttons: { flexDirection: "row", gap: 12 },
   main: { flex: 1 },

@@ -23,11 +23,13 @@ function show(skippable?: boolean) {
 
 test("questions that don't load leave the way back to talking, and are asked for again", async () => {
   const { controls } = show();
-  controls.answerNext({ path: WIZARD, status: 503, body: { detail: "Resting" } });
+  controls.answerNext({ path: WIZARD, status: 503, body: { detail: "Resting" }, times: 2 });
   await press("Type answers instead");
   expect(await screen.findByText("Resting")).toBeOnTheScreen();
   await press("Talk instead");
   await press("Type answers instead");
+  expect(await screen.findByText("Resting")).toBeOnTheScreen();
+  await press("Try again");
   expect(await screen.findByText("1 of 9")).toBeOnTheScreen();
 });
 

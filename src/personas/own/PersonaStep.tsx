@@ -33,12 +33,7 @@ const SAVED: { personaJson: null; answers: PersonaAnswers; transcript: null } = 
 export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: PersonaStepProps) {
   const { mode, ...session } = persona;
   const [isTyping, setTyping] = useState(mode === "text");
-  const [hasNoQuestions, setNoQuestions] = useState(false);
   const finish = () => onFinished(SAVED);
-  const talk = () => {
-    setNoQuestions(false);
-    setTyping(false);
-  };
 
   return (
     <ScreenTransition
@@ -47,19 +42,7 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
       enter={false}
     >
       {isTyping ? (
-        <>
-          {hasNoQuestions && (
-            <View style={styles.corner}>
-              <SmallButton label="Talk instead" onPress={talk} />
-            </View>
-          )}
-          <PersonaAnswersForm
-            {...session}
-            onTalk={talk}
-            onFinished={finish}
-            onLoadFailed={() => setNoQuestions(true)}
-          />
-        </>
+        <PersonaAnswersForm {...session} onTalk={() => setTyping(false)} onFinished={finish} />
       ) : (
         <>
           <View style={styles.head}>
@@ -67,7 +50,7 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
               <PageTitle style={styles.place}>voice</PageTitle>
               <Text style={styles.topic}>how you sound</Text>
             </View>
-            {skippable && onSkip && <SmallButton label="Skip" onPress={onSkip} />}
+            {skippable && onSkip && <SkipButton onPress={onSkip} />}
           </View>
           <View style={styles.stage}>
             <VoiceIntake {...session} onFinished={finish} onTypeInstead={() => setTyping(true)} />
@@ -78,17 +61,16 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
   );
 }
 
-/** A way out of the page, in the corner at its top. */
-function SmallButton({ label, onPress }: { label: string; onPress: () => void }) {
+function SkipButton({ onPress }: { onPress: () => void }) {
   const board = useBoard();
   return (
     <CalmButton
-      aria-label={label}
+      aria-label="Skip"
       hitSlop={8}
       onPress={onPress}
-      style={[styles.button, boardOff(board)]}
+      style={[styles.skip, boardOff(board)]}
     >
-      <Text style={[typography.labelMedium, { color: board.ink }]}>{label}</Text>
+      <Text style={[typography.labelMedium, { color: board.ink }]}>Skip</Text>
     </CalmButton>
   );
 }
@@ -105,8 +87,7 @@ const styles = StyleSheet.create({
   place: { ...glowText.label, ...glowLook.tag },
   topic: { ...glowText.headline, ...glowHalo },
   stage: { flex: 1 },
-  corner: { alignItems: "flex-end", paddingHorizontal: 20, paddingTop: 12 },
-  button: {
+  skip: {
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderWidth: 1,

@@ -13,7 +13,7 @@ export interface AnswersFormOptions extends Session {
   onSubmit?: (answers: PersonaAnswers) => Promise<unknown>;
   /** The answers are saved, or there was nothing to ask. */
   onFinished: () => void;
-  /** There are no questions to show: the form has no way on of its own. */
+  /** There are no questions to show. */
   onLoadFailed?: () => void;
 }
 
@@ -60,6 +60,7 @@ export function useAnswersForm({
   return {
     isLoading,
     loadError,
+    reload: () => void loaded.reload(),
     question,
     position: `${index + 1} of ${questions.length}`,
     came,
