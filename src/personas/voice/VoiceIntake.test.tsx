@@ -114,6 +114,8 @@ test("two quick presses start once; a refused microphone is said", async () => {
     start();
     start();
   });
+  // Until the phone's question is answered, nothing is being waited for.
+  button("Start voice onboarding");
   await pass();
   expect(PermissionsAndroid.request).toHaveBeenCalledTimes(1);
   expect(isShown("Mic permission needed to talk. Or type instead.")).toBe(true);

@@ -83,12 +83,16 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
   const start = async () => {
     if (isStarting.current) return;
     isStarting.current = true;
-    change({ busy: true, error: "", words: "" });
+    change({ error: "", words: "" });
     const isLate = lateness();
     try {
       if (!(await requestGrant("mic"))) {
         endStart({ error: "Mic permission needed to talk. Or type instead." });
-      } else if (isNativePersonaIntakeAvailable()) {
+        return;
+      }
+      // Until here the phone has waited for the user.
+      change({ busy: true });
+      if (isNativePersonaIntakeAvailable()) {
         await callNativeInterviewer({ session, questions, onCalled: expectStart, isLate });
       } else {
         const { html, isPreview } = await callWebInterviewer(session);
