@@ -50,7 +50,7 @@ export const INTEREST_ROOMS: SeededRoom[] = [
     "desk-1",
     ["yuki", ASHA, "tomas", "meher", "dev"],
     { by: "yuki", shows: "posterPainters", likes: ["tomas"] },
-    "meher: Today's bowl wanted to be a plate.",
+    "meher: Today's vase wanted to be a plate.",
   ),
   interest(
     "Books & stories",
