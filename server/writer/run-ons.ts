@@ -13,6 +13,7 @@ const JUNCTIONS: [end: string, begin: string][] = [
     NOT_AFTER + OVER,
     String.raw`i(?:['’](?:m|ll|ve|d)| (?:am|was|can|can['’]t|cannot|will|won['’]t|have|haven['’]t|need|want|don['’]t|didn['’]t|got|made|miss|missed|love|just|already)) \w`,
   ],
+  [String.raw`(?<!\b(?:and|or|but|so|then|maybe) )` + OVER, String.raw`let['’]s \w`],
   [NOT_AFTER + OVER, String.raw`don['’]t (?:be|forget|worry|wait)\b`],
   [
     String.raw`(?<!\b(?:and|or|but|so|as|than|then|nor|only) )\w+`,

@@ -144,6 +144,10 @@ const SLIPS: Slip[] = [
   ),
   slip(String.raw`(?<!\b(?:his|her|my|their) )\bwont\b`, "won't"),
   slip(String.raw`${START}lets(?= \w)(?! (?:me|you|him|her|us|them|it|the|a|people)\b)`, "let's"),
+  slip(
+    String.raw`(?<=\b(?:tonight|today|tomorrow|later|free|late|busy|home|here) )lets(?= (?:meet|go|eat|talk|try|see|get|have|call|make|grab|order|watch)\b)`,
+    "let's",
+  ),
   slip(String.raw`${START}omw\b`, "I'm on my way"),
   slip(String.raw`(?<=\bI(?:'m| am) (?:already |still |now )?)omw\b`, "on my way"),
   slip(String.raw`${START}wyd(?= (?:u|you|are)\b)`, "what are you up to?"),
