@@ -65,7 +65,9 @@ test("who has pressed a tab before the first is known isn't called away", async 
   const letGo = holdCalls("GET", "/battles/");
   const view = await show();
   expect(chosen()).toBeUndefined();
+  expect(screen.getByRole("progressbar", { name: "Loading fights" })).toBeOnTheScreen();
   await press("Profile", "tab");
+  expect(screen.queryByRole("progressbar", { name: "Loading fights" })).toBeNull();
   view.rerender(zone({ active: false }));
   view.rerender(zone());
   letGo();

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { BattleZoneFlow } from "../battles/BattleZoneFlow";
 import { askCamera } from "../core/fight-media";
 import { ScreenSlide } from "../core/look/ScreenSlide";
@@ -99,6 +100,7 @@ function Zone(props: BattleZoneScreenProps) {
           onTab={tabs.choose}
           onClose={() => exitEntry() || onClose()}
         >
+          {tabs.current === null && <DsLoadingWheel label="Loading fights" />}
           <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>
             <TabPane {...pane("fights")}>
               <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />
