@@ -38,7 +38,7 @@ export function BattleListScreen({ battles, ...props }: BattleListScreenProps) {
       />
     );
   }
-  return <DsLoadingWheel label="Loading fights" />;
+  return <DsLoadingWheel onGlow label="Loading fights" />;
 }
 
 function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {

@@ -119,7 +119,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
             <GlowButton label="Try again" onPress={onTryAgain} />
           </StatusNote>
         ) : (
-          <DsLoadingWheel label="Loading profile" />
+          <DsLoadingWheel onGlow label="Loading profile" />
         )}
       </View>
     );

@@ -48,7 +48,7 @@ export function BookingInboxScreen(props: BookingInboxScreenProps) {
         {desk ? (
           <Desk {...props} desk={desk} />
         ) : (
-          !error && <DsLoadingWheel label="Loading bookings" />
+          !error && <DsLoadingWheel onGlow label="Loading bookings" />
         )}
       </ScrollView>
     </View>

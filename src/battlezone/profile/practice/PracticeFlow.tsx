@@ -45,7 +45,7 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
             onLeave={() => practice.leave(run)}
           />
         ) : practice.isOpening || (!desk && !error) ? (
-          <DsLoadingWheel label="Loading practice" style={styles.middle} />
+          <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />
         ) : error || !desk ? (
           <View style={styles.middle}>
             <EmptyNote title="Practice did not load" text={error}>

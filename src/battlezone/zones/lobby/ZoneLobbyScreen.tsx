@@ -64,7 +64,7 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
           onCreate={(name, game) => onCreate(name, game, zones.answer)}
         />
         <CountedHeading title="Live now" count={0} />
-        {zones.isFirstLoad && <DsLoadingWheel label="Opening zones" />}
+        {zones.isFirstLoad && <DsLoadingWheel onGlow label="Opening zones" />}
         {zones.answer?.length === 0 && (
           <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
         )}

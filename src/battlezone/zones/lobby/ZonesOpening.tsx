@@ -9,7 +9,7 @@ export const ZonesOpening = ({ onClose }: { onClose: () => void }) => (
     header={<StageHeader title="Private zone" meta="Opening" onBack={onClose} />}
     onBack={onClose}
   >
-    <DsLoadingWheel label="Opening zones" style={styles.wheel} />
+    <DsLoadingWheel onGlow label="Opening zones" style={styles.wheel} />
   </GlowFrame>
 );
 
