@@ -18,6 +18,10 @@ test.each([
   ["why did you went home", "Why did you go home?"],
   ["she dont like coffee", "She doesn't like coffee."],
   ["we was late", "We were late."],
+  [
+    "hey im runing late sorry wil be their in 10 min",
+    "Hey, I'm running late, sorry. I will be there in 10 min.",
+  ],
   ["im omw", "I'm on my way."],
   ["im good hbu", "I'm good, how about you?"],
   ["ur welcome, its ur turn", "You're welcome, it's your turn."],

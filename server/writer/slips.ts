@@ -26,6 +26,9 @@ const SPELLINGS = {
   recieved: "received",
   definately: "definitely",
   seperate: "separate",
+  runing: "running",
+  comming: "coming",
+  wil: "will",
   untill: "until",
   wierd: "weird",
   freind: "friend",
@@ -174,9 +177,11 @@ const SLIPS: Slip[] = [
     String.raw`\byou['’]re(?= (?:phone|house|order|message|call|bag|keys|birthday|car|job)\b)`,
     "your",
   ),
+  slip(String.raw`(?<=\bbe )their(?= (?:in \d|at \d|by \d|soon\b))`, "there"),
   slip(String.raw`${START}their(?= (?:is|are|was|were)\b)`, "there"),
 
   slip(`(?<=\\b(?:late|busy)) (?=(?:sorry|thanks)${END})`, ", "),
+  slip(String.raw`(?<=\b(?:late|busy)) sorry,? (?=will\b)`, ", sorry. I "),
   slip(String.raw`^(happy birthday(?: (?!hope|wish)\w+)?) (?=(?:hope|have a|wishing)\b)`, "$1! "),
 
   // Grammar
