@@ -5,7 +5,7 @@ import { createFind, moveFind, type NewFind } from "../../services/finds/finds-c
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
 
-export const isLink = (text: string): boolean => /^https?:\/\//i.test(text.trim());
+export const isLink = (text: string): boolean => /^https?:\/\/\S/i.test(text.trim());
 
 const newFind = (text: string): NewFind => ({
   [isLink(text) ? "url" : "text"]: text,
