@@ -100,7 +100,7 @@ function Zone(props: BattleZoneScreenProps) {
           onTab={tabs.choose}
           onClose={() => exitEntry() || onClose()}
         >
-          {tabs.current === null && <DsLoadingWheel onGlow label="Loading fights" />}
+          {active && tabs.current === null && <DsLoadingWheel onGlow label="Loading fights" />}
           <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>
             <TabPane {...pane("fights")}>
               <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />
