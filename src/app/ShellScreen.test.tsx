@@ -250,18 +250,20 @@ test("the place bar leads to each place and shows again where a screen had hidde
   expect(homeTab()).toBeOnTheScreen();
 });
 
-test("Vazuva Vive keeps its tab, and nothing else, when another screen has taken its place", async () => {
+test("Vazuva Vive is as it was left after another screen, but for a game, which would begin anew", async () => {
   const { shell } = await show({ kind: "none" });
   await press("Vazuva Vive", "tab");
-  const tabs = { pages: ["fighters"], direction: "forward" } as const;
-  await act(async () => shell.battleZone.get().tabs.set(tabs));
-  await act(async () => shell.battleZone.get().game.set({ kind: "squat", openedAt: 1 }));
-  expect(homeTab()).toBeNull();
+  const { tabs, fighters, game } = shell.battleZone.get();
+  await act(async () => {
+    tabs.set({ pages: ["fighters"], direction: "forward" });
+    fighters.opened.set({ pages: [{ kind: "form" }], direction: "forward" });
+    game.set({ kind: "squat", openedAt: 1 });
+  });
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
-  expect(homeTab()).toBeOnTheScreen();
-  expect(screen.getByRole("tab", { name: "Vazuva Vive" })).toBeSelected();
-  expect(shell.battleZone.get().tabs.get()).toBe(tabs);
+  expect(homeTab()).toBeNull();
+  expect(screen.getByRole("heading", { name: "Get verified" })).toBeOnTheScreen();
+  expect(game.get()).toBeNull();
 
   await act(() => signOut(shell));
   expect(shell.battleZone.get().tabs.get().pages).toEqual([]);

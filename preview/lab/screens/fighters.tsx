@@ -66,7 +66,8 @@ const FighterPage = ({ session, isYou = false, isFighter = false }: PageOfFighte
 );
 
 function Community({ session, fighter }: { session: Session; fighter: Fighter }) {
-  const { opened, open } = useCommunity(session, useActs());
+  const [{ fighters }] = useState(createBattleZone);
+  const { opened, open } = useCommunity(session, useActs(), fighters.community);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it opens once
   useEffect(() => open({ ...fighter, you_joined: true }, nothing), []);
   return opened && <FighterCommunityScreen {...opened} isFighter onBack={back} />;

@@ -1,5 +1,4 @@
-import { memo, useLayoutEffect } from "react";
-import { createBattleZone } from "../../battlezone/home/battle-zone";
+import { memo } from "react";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
@@ -102,11 +101,6 @@ const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps
   const shell = useShell();
   const { goTo } = useNavigation();
   const zone = useStore(shell.battleZone);
-  // What is open goes with it, and what it was asked for too late. The tabs stay as they were left.
-  useLayoutEffect(
-    () => () => shell.battleZone.set(createBattleZone(shell.battleZone.get().tabs)),
-    [shell],
-  );
   return (
     <BattleZoneScreen
       {...session}

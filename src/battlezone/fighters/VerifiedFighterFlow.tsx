@@ -10,7 +10,7 @@ import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { useOnScreen } from "../core/on-screen";
 import { FighterCommunityScreen } from "./community/FighterCommunityScreen";
-import { useCommunity } from "./community/use-community";
+import { type HeldCommunity, useCommunity } from "./community/use-community";
 import { FighterPublicScreen } from "./FighterPublicScreen";
 import { FighterAskScreen } from "./request/FighterAskScreen";
 import { FighterRosterScreen } from "./roster/FighterRosterScreen";
@@ -23,6 +23,8 @@ export interface VerifiedFighterFlowProps {
   staffKey?: string;
   /** What lies over the list of fighters, and has the whole screen. */
   opened: Store<Stack<FighterPage>>;
+  /** The one of the page that shows it. */
+  community: Store<HeldCommunity | null>;
   /** Ids of users whose pages are to be opened. */
   requests: Slot<string>;
   /** What came of a challenge after its form was left. */
@@ -52,7 +54,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const lists = useFighters(session, staff);
   const acts = useFighterActs(session, staff, lists);
   const { busy, error, complain, toggleFollow } = acts;
-  const community = useCommunity(session, acts);
+  const community = useCommunity(session, acts, props.community);
 
   const { pages, direction, go } = useSharedStack(opened);
   const page = pages.at(-1);
@@ -90,7 +92,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
     ({ error }) => complain(error),
   );
   useEffect(() => {
-    if (!isOnScreen) requests.take();
+    if (isOnScreen) return () => void requests.take();
   }, [isOnScreen, requests]);
 
   function drawPage() {

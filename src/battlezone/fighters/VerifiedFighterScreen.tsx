@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { createSlot } from "../../platform/slot";
-import { useStore } from "../../platform/store";
+import { createStore, useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { DsBackground } from "../../ui/ds/DsBackground";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
@@ -8,6 +8,7 @@ import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { createStack } from "../../ui/use-stack";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen } from "../core/on-screen";
+import type { HeldCommunity } from "./community/use-community";
 import {
   type FighterPage,
   type RefusedChallenge,
@@ -29,6 +30,7 @@ export const VerifiedFighterScreen = (props: VerifiedFighterScreenProps) => (
 
 function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
   const [opened] = useState(() => createStack<FighterPage>());
+  const [community] = useState(() => createStore<HeldCommunity | null>(null));
   const [requests] = useState(() => createSlot<string>());
   const [refusals] = useState(() => createSlot<RefusedChallenge>());
   const isFull = useStore(opened).pages.length > 0;
@@ -44,6 +46,7 @@ function Screen({ opsKey, onClose, ...session }: VerifiedFighterScreenProps) {
         session={session}
         staffKey={opsKey?.trim()}
         opened={opened}
+        community={community}
         requests={requests}
         refusals={refusals}
         onExitEntry={() => false}

@@ -2,6 +2,7 @@ import { createSlot } from "../../platform/slot";
 import { createStore, useStore } from "../../platform/store";
 import { createStack } from "../../ui/use-stack";
 import type { LiveFight } from "../battles/live-fight";
+import type { HeldCommunity } from "../fighters/community/use-community";
 import type { FighterPage, RefusedChallenge } from "../fighters/VerifiedFighterFlow";
 import type { Opponent } from "../profile/booking/ChallengeScreen";
 import type { PracticeKind } from "../profile/practice/practice-kinds";
@@ -26,21 +27,26 @@ interface OpenGame {
 export type BattleZone = ReturnType<typeof createBattleZone>;
 
 /**
- * What is open in Vazuva Vive, from the moment that it is shown until another screen takes its place. The
- * app holds it, because its place bar makes room for what has the whole screen.
+ * What is open in Vazuva Vive. The app holds it: its user finds it again after another screen, and its place
+ * bar makes room for what has the whole screen.
  */
-export const createBattleZone = (tabs = createStack<ZoneTab>()) => ({
+export const createBattleZone = () => ({
   requests: createSlot<ZoneRequest>(),
-  /** Where the user has been, the current one last. They find them again after another screen. */
-  tabs,
+  /** Where the user has been, the current one last. */
+  tabs: createStack<ZoneTab>(),
   /** Each tab opens by itself, as soon as it can, what it is asked for. */
   fights: { opened: createStore<LiveFight | null>(null), requests: createSlot<string>() },
   fighters: {
     opened: createStack<FighterPage>(),
+    community: createStore<HeldCommunity | null>(null),
     requests: createSlot<string>(),
     refusals: createSlot<RefusedChallenge>(),
   },
-  profile: { opened: createStore<ProfilePage | null>(null), requests: createSlot<"profile">() },
+  profile: {
+    opened: createStore<ProfilePage | null>(null),
+    community: createStore<HeldCommunity | null>(null),
+    requests: createSlot<"profile">(),
+  },
   /** Whom the user is about to challenge. */
   opponent: createStore<Opponent | null>(null),
   game: createStore<OpenGame | null>(null),

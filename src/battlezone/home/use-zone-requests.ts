@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useSlot } from "../../platform/slot";
 import { practiceKindForGame } from "../profile/practice/practice-kinds";
 import type { BattleZone, ZoneRequest } from "./battle-zone";
@@ -30,3 +31,5 @@ export function useZoneRequests(
   }
   useSlot(zone.requests, (request) => isActive && request, follow);
 }
+  // What else is open is found again after another screen. A game would begin anew by itself.
+  useEffect(() => () => zone.game.set(null), [zone]);

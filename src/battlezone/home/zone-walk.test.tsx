@@ -50,7 +50,7 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
   );
   // It stands beside Home first, where it finds out that she is a fighter.
   network.isCalm = true;
-  const view = render(drawn(false));
+  let view = render(drawn(false));
   await pass(10);
   network.isCalm = false;
   view.rerender(drawn(true));
@@ -101,6 +101,14 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
       await passSlowly(roll() * 4000);
       if (seen[0] !== NOTHING) expect(inSight()).toEqual(seen);
     }
+    if (roll() < 0.7) continue;
+    // Another screen takes its place for a while.
+    view.unmount();
+    await passSlowly(roll() * 4000);
+    network.isCalm = true;
+    view = render(drawn(true));
+    await passSlowly(1500);
+    if (seen[0] !== NOTHING) expect(title()).toBe(seen[0]);
   }
   view.unmount();
 });

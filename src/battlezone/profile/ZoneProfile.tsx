@@ -13,7 +13,7 @@ import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen, useOnScreen } from "../core/on-screen";
 import { useActs } from "../core/use-acts";
 import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
-import { useCommunity } from "../fighters/community/use-community";
+import { type HeldCommunity, useCommunity } from "../fighters/community/use-community";
 import type { BookingRequest } from "./booking/bookings-client";
 import { CounterScreen } from "./booking/CounterScreen";
 import { ANSWERS, answerChallenge } from "./notices/answer-notice";
@@ -26,6 +26,8 @@ interface ZoneProfileProps {
   session: Session;
   /** What lies over the profile, and has the whole screen. */
   opened: Store<ProfilePage | null>;
+  /** The user's own, once it was opened. */
+  community: Store<HeldCommunity | null>;
   /** The profile itself is to show, with the latest news. */
   requests: Slot<"profile">;
   /** A fight was booked, and the user is still here. */
@@ -47,7 +49,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
   const fights = useFightNotices(session);
   const acts = useActs();
   const { act, busy, error, complain } = acts;
-  const community = useCommunity(session, acts);
+  const community = useCommunity(session, acts, props.community);
   const page = useStore(opened);
   const isCovered = page !== null;
   const isOnScreen = useOnScreen();

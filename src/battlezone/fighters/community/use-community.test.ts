@@ -1,9 +1,10 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { createStore } from "../../../platform/store";
 import { holdCalls, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
 import { postToCommunity } from "../../core/clients/fighters-client";
 import { useActs } from "../../core/use-acts";
-import { useCommunity } from "./use-community";
+import { type HeldCommunity, useCommunity } from "./use-community";
 
 const { session, controls } = startServer();
 beforeEach(() => controls.reset());
@@ -16,7 +17,8 @@ async function does(something: () => void) {
 
 async function open(userId: string) {
   Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
-  const { result } = renderHook(() => useCommunity(session, useActs()));
+  const held = createStore<HeldCommunity | null>(null);
+  const { result } = renderHook(() => useCommunity(session, useActs(), held));
   const now = () => {
     if (!result.current.opened) throw new Error("No community is open");
     return result.current.opened;

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from "react";
-import { createStore, useStore } from "../../../platform/store";
+import { useEffect, useEffectEvent } from "react";
+import { type Store, useStore } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { type ServerKey, showAnswer } from "../../../services/server-data/changes";
@@ -29,21 +29,22 @@ const keyOf = ({ deviceKey }: Session, userId: string): ServerKey => [
 
 const MEMBERS_PAGE_SIZE = 20;
 
-interface Held {
+/** A community that is open, as far as it was read. */
+export interface HeldCommunity {
   community: Community;
   /** The server may have more posts before the first one, and more members after the last. */
   hasOlder: boolean;
   hasMoreMembers: boolean;
 }
 
-const held = (community: Community): Held => ({
+const held = (community: Community): HeldCommunity => ({
   community,
   hasOlder: community.posts.length >= CHAT_PAGE_SIZE,
   hasMoreMembers: community.members.length >= MEMBERS_PAGE_SIZE,
 });
 
 /** Shows the newest posts below those that are there. */
-function withNewest(now: Held, fresh: Community): Held {
+function withNewest(now: HeldCommunity, fresh: Community): HeldCommunity {
   const newestId = now.community.posts.at(-1)?.id ?? 0;
   const next = held(fresh);
   // More was said meanwhile than the server sends: reading back must not leap over the rest.
@@ -71,8 +72,11 @@ export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opene
  * The community that was opened in an area, and what the user does there. It takes its turn in the
  * area's acts, which have its errors too.
  */
-export function useCommunity(session: Session, { act, busy, error, complain }: Acts) {
-  const [opened] = useState(() => createStore<Held | null>(null));
+export function useCommunity(
+  session: Session,
+  { act, busy, error, complain }: Acts,
+  opened: Store<HeldCommunity | null>,
+) {
   const shown = useStore(opened);
   const { save: load } = useSaves();
   const community = shown?.community;
@@ -82,7 +86,7 @@ export function useCommunity(session: Session, { act, busy, error, complain }: A
     const now = opened.get();
     return now?.community.user_id === userId ? now : undefined;
   };
-  const change = (userId: string, next: (now: Held) => Held) => {
+  const change = (userId: string, next: (now: HeldCommunity) => HeldCommunity) => {
     const now = heldOf(userId);
     if (now) opened.set(next(now));
   };
@@ -146,7 +150,7 @@ export function useCommunity(session: Session, { act, busy, error, complain }: A
     },
   };
 
-  function actsOn({ community, hasOlder, hasMoreMembers }: Held) {
+  function actsOn({ community, hasOlder, hasMoreMembers }: HeldCommunity) {
     const { user_id: userId, posts, members } = community;
     const deeds = deedsOf(userId);
 
