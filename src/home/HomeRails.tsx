@@ -16,6 +16,7 @@ export interface RailWays {
   onOpenRoom?: (roomId: string) => void;
   onStartQuickGame?: () => void;
   onOpenBattleZone: () => void;
+  onOpenZoneList: (list: "fights" | "fighters") => void;
   onOpenFight?: (battleId: string) => void;
   onOpenFighter?: (userId: string) => void;
   onTryGame?: (gameId: string) => void;
@@ -48,7 +49,7 @@ export const HomeRails = memo(function HomeRails({
       />
       <HomeZoneRail
         {...session}
-        onOpenZone={onOpenBattleZone}
+        onOpenZoneList={ways.onOpenZoneList}
         onOpenFight={ways.onOpenFight}
         onOpenFighter={ways.onOpenFighter}
       />

@@ -35,6 +35,7 @@ function start(email = "asha@kiru.example", texts: Record<string, string> = {}) 
     onOpenNotices: jest.fn(),
     onOpenFriends: jest.fn(),
     onOpenBattleZone: jest.fn(),
+    onOpenZoneList: jest.fn(),
     onOpenRoom: jest.fn(),
   };
   const open = async () => {

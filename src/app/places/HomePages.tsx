@@ -12,7 +12,7 @@ import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
 import { setPane } from "../shell-state";
 import { useNavigation } from "../use-navigation";
-import { openFighter, returnFromZone, tryGame } from "../zone-requests";
+import { openFighter, returnFromZone, showInZone, tryGame } from "../zone-requests";
 
 /** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
 export function HomePages({ session }: { session: Session | null }) {
@@ -80,6 +80,13 @@ const Home = memo(function Home({ session }: { session: Session }) {
       onOpenBattleZone={() => {
         shell.zoneReturnPlace = null;
         goTo("zone");
+      }}
+      onOpenZoneList={(list) => {
+        shell.zoneReturnPlace = null;
+        showInZone(
+          shell,
+          list === "fights" ? { kind: "fight", fightId: "" } : { kind: "fighter", userId: "" },
+        );
       }}
       onOpenFight={(fightId) => openFight(shell, fightId)}
       onOpenFighter={(userId) => openFighter(shell, userId)}

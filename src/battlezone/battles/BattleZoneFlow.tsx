@@ -1,6 +1,7 @@
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
+import { fightOffersLeave } from "../core/battle-copy";
 import { useBattles } from "../core/clients/use-battles";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
@@ -16,7 +17,7 @@ interface BattleZoneFlowProps {
   session: Session;
   /** The fight that has the whole screen, if one does. */
   opened: Store<LiveFight | null>;
-  /** Ids of fights that are to be opened. */
+  /** Ids of fights that are to be opened; "" for the list of them. */
   requests: Slot<string>;
   /** Leads back to where the fight was asked for; false when that was right here. */
   onExitEntry: () => boolean;
@@ -36,7 +37,15 @@ export function BattleZoneFlow(props: BattleZoneFlowProps) {
     refetchOnWindowFocus: true,
   });
 
-  useSlot(requests, (fightId) => isOnScreen && fightId, openById);
+  useSlot(
+    requests,
+    (id) => isOnScreen && { id },
+    ({ id }) => {
+      if (id) openById(id);
+      // Who fights in it would lose.
+      else if (fight && !fightOffersLeave(fight.record.get())) leave();
+    },
+  );
 
   function goBack() {
     leave();

@@ -11,7 +11,7 @@ import type { ZoneTab } from "./tab-trail";
 
 /** What the app asks of Vazuva Vive. */
 export type ZoneRequest =
-  /** "" asks for the list of fights. */
+  /** "" asks for the list of them. */
   | { kind: "fight"; fightId: string }
   | { kind: "fighter"; userId: string }
   | { kind: "profile" }

@@ -21,15 +21,16 @@ export function useZoneRequests(
     zone.opponent.set(null);
     if (request.kind === "fight") {
       choose("fights");
-      if (request.fightId) zone.fights.requests.put(request.fightId);
+      zone.fights.requests.put(request.fightId);
     } else if (request.kind === "fighter") {
       choose("fighters");
-      zone.fighters.requests.put(request.userId);
+      if (request.userId) zone.fighters.requests.put(request.userId);
+      else zone.fighters.opened.set({ pages: [], direction: "back" });
     } else {
       void openProfile();
     }
   }
   useSlot(zone.requests, (request) => isActive && request, follow);
-}
   // What else is open is found again after another screen. A game would begin anew by itself.
   useEffect(() => () => zone.game.set(null), [zone]);
+}

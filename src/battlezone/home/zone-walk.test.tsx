@@ -10,6 +10,7 @@ import { ZONE_TABS, type ZoneTab } from "./tab-trail";
 const REQUESTS: readonly [ZoneRequest, string][] = [
   [{ kind: "fight", fightId: "" }, "Fights"],
   [{ kind: "fighter", userId: "amara" }, "Amara Eze"],
+  [{ kind: "fighter", userId: "" }, "Fighters"],
   [{ kind: "profile" }, "Profile"],
 ];
 /** Buttons that lead to what they name. */

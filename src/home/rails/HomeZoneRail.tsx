@@ -8,14 +8,16 @@ import { SectionHead } from "./SectionHead";
 import { fightCard, fighterCard, openFights, otherFighters } from "./zone-cards";
 
 export interface HomeZoneRailProps extends Session {
-  onOpenZone?: () => void;
+  onOpenZoneList: (list: "fights" | "fighters") => void;
   onOpenFight?: (battleId: string) => void;
   onOpenFighter?: (userId: string) => void;
 }
 
 /** The fights of Vazuva Vive that are open, or else its fighters. */
 export function HomeZoneRail(props: HomeZoneRailProps) {
-  const { onOpenZone, onOpenFight, onOpenFighter, ...session } = props;
+  const { onOpenZoneList, onOpenFight, onOpenFighter, ...session } = props;
+  const listFights = () => onOpenZoneList("fights");
+  const listFighters = () => onOpenZoneList("fighters");
   const { isOpening, battles, fighters } = useZone(session);
   const fights = openFights(battles);
   if (fights.length > 0) {
@@ -25,10 +27,10 @@ export function HomeZoneRail(props: HomeZoneRailProps) {
         lede="Recently active fights."
         mark={battleMark}
         actionLabel="All"
-        onAction={onOpenZone}
+        onAction={listFights}
         items={fights.map((fight) => ({
           ...fightCard(fight),
-          onPress: onOpenFight ? () => onOpenFight(fight.id) : onOpenZone,
+          onPress: onOpenFight ? () => onOpenFight(fight.id) : listFights,
         }))}
       />
     );
@@ -42,7 +44,7 @@ export function HomeZoneRail(props: HomeZoneRailProps) {
     lede: "Recently active fighters.",
     mark: fightersMark,
     actionLabel: "All",
-    onAction: onOpenZone,
+    onAction: listFighters,
   };
   if (others.length === 0) return <SectionHead {...head} />;
   return (
@@ -50,7 +52,7 @@ export function HomeZoneRail(props: HomeZoneRailProps) {
       {...head}
       items={others.map((fighter) => ({
         ...fighterCard(fighter),
-        onPress: onOpenFighter ? () => onOpenFighter(fighter.user_id) : onOpenZone,
+        onPress: onOpenFighter ? () => onOpenFighter(fighter.user_id) : listFighters,
       }))}
     />
   );

@@ -110,12 +110,12 @@ test.each<[string, PlannedAnswer[], string, string[]]>([
 ])("the zone shows %s", async (_, answers, title, expected) => {
   const { session, controls } = startServer();
   for (const answer of answers) controls.answerNext(answer);
-  const onOpenZone = jest.fn();
-  render(<HomeZoneRail {...session} onOpenZone={onOpenZone} />);
+  const onOpenZoneList = jest.fn();
+  render(<HomeZoneRail {...session} onOpenZoneList={onOpenZoneList} />);
   expect(screen.queryByRole("heading")).toBeNull();
   await pass();
   expect(screen.getByRole("heading", { name: title })).toBeOnTheScreen();
   expect(cards()).toEqual(expected);
   await press(expected.at(-1) ?? "");
-  expect(onOpenZone).toHaveBeenCalled();
+  expect(onOpenZoneList).toHaveBeenCalledWith(title === "Fighters" ? "fighters" : "fights");
 });
