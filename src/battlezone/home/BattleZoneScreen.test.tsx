@@ -171,6 +171,23 @@ test("a profile that couldn't be looked for is found when a notice leads to it",
   expect(chosen()).toBe("Profile");
 });
 
+test("whose request to be a fighter is gone can send another", async () => {
+  // The server knows of none.
+  const deviceKey = controls.signIn("leo@kiru.example");
+  await show({ deviceKey });
+  controls.answerNext({ path: OWN, body: { id: 1, user_id: 1, squat_verified: true } });
+  await ask({ kind: "profile" });
+  await pass(500);
+  await press("Fighters", "tab");
+  await pass(500);
+  expect(button("Become a fighter")).toBeEnabled();
+  await press("Profile", "tab");
+  expect(screen.getByText("You are not verified.")).toBeOnTheScreen();
+  await press("Try again");
+  await pass(500);
+  expect(chosen()).toBe("Fighters");
+});
+
 test("back from a notice leads to the fight that is open, and then to where that was asked for", async () => {
   await askForFight(controls.arrangeBattle("zoya@kiru.example", {}));
   await show();

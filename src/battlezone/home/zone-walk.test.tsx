@@ -19,7 +19,6 @@ const WAYS = /^Open (Amara|Bilal)|^(Open|Join) .+ community$|^(Practice zone|Sea
 const TROUBLE = [
   { path: "/api/v1/battlezone/battles/", body: { battles: [] } },
   { path: "/api/v1/battlezone/battles/", status: 503 },
-  { path: "/api/v1/battlezone/fighters/requests/mine/", status: 404 },
   { path: "/api/v1/battlezone/fighters/requests/mine/", status: 503 },
 ];
 

@@ -114,10 +114,12 @@ export function ZoneProfile(props: ZoneProfileProps) {
 
   const fighter = own.answer;
   if (!fighter) {
+    const isNone = fighter === null && !own.isLoading;
+    const error = own.error || (isNone && "You are not verified.");
     return (
       <View style={styles.middle}>
-        {own.error ? (
-          <StatusNote mark="failed" tone="failed" title="Profile did not load" text={own.error}>
+        {error ? (
+          <StatusNote mark="failed" tone="failed" title="Profile did not load" text={error}>
             <GlowButton label="Try again" onPress={onTryAgain} />
           </StatusNote>
         ) : (
