@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 6,
-    maxWidth: 180,
+    maxWidth: 160,
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderRadius: 10,

@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     alignSelf: "flex-end",
     paddingHorizontal: 4,
     paddingVertical: 2,
-    textAlign: "center",
+    textAlign: "right",
   },
   // Most names have room on one line of a small phone.
   name: { maxWidth: "100%", fontSize: 13, textAlign: "center" },
