@@ -202,6 +202,18 @@ test("back from a notice leads to the fight that is open, and then to where that
   expect(ways.onExitEntry).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ["leaves a fight that is watched", "zoya@kiru.example", true],
+  ["leaves nobody's own fight, which they would lose", "asha@kiru.example", false],
+])("a press on all fights %s", async (_, fighter, leaves) => {
+  await askForFight(controls.arrangeBattle(fighter, {}));
+  await show();
+  await pass(500);
+  expect(hasPlaceBar()).toBe(false);
+  await askForFight("");
+  expect(hasPlaceBar()).toBe(leaves);
+});
+
 test("back leaves an open fight, also after a while elsewhere", async () => {
   const view = await show();
   await press("Fighters", "tab");
