@@ -66,13 +66,13 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   });
 
   const { items, hasMore } = pages;
-  // More of them come above what is read, and above the field: both stay where they are.
+  // Older ones come above what is read, new ones above the field: that stays where it is.
   const shown = useRef({ postId, items });
   useLayoutEffect(() => {
     const before = shown.current;
     shown.current = { postId, items };
     const goesOn = before.postId === postId && before.items.length > 0 && before.items !== items;
-    if (goesOn) tell({ kind: "opened more" });
+    if (goesOn) tell({ kind: "opened more", atEnd: before.items[0]?.id !== items[0]?.id });
   }, [tell, postId, items]);
   const replies = useMemo<OpenReplies | null>(
     () =>

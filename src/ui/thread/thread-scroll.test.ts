@@ -19,6 +19,7 @@ const lower: ThreadEvent = { kind: "laid out", height: 450 };
 /** Opens something under the last line, 100 points high, whose own end is the thread's. */
 const open: ThreadEvent = { kind: "opened", id: "last", height: 100 };
 const close: ThreadEvent = { kind: "opened", id: null, height: 0 };
+const more = (at: "start" | "end"): ThreadEvent => ({ kind: "opened more", atEnd: at === "end" });
 /** So much of it has come. */
 const grow = (points: number): ThreadEvent[] => [
   height(3000 + points),
@@ -110,12 +111,22 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
   ],
   [
     "more of what is open comes above what is read",
-    [open, ...grow(900), scroll(2812, 488), { kind: "opened more" }, ...grow(1400)],
+    [open, ...grow(900), scroll(2812, 488), more("start"), ...grow(1400)],
     [to(2912), to(3312)],
   ],
   [
+    "a reply that was sent comes above its field",
+    [open, ...grow(60), scroll(2460, 0), dragged, more("end"), ...grow(120)],
+    [to(2472), to(2520)],
+  ],
+  [
+    "but moves nothing for who has scrolled away from there",
+    [open, ...grow(60), dragged, scroll(1000, 1460), more("end"), ...grow(120)],
+    [to(2472)],
+  ],
+  [
     "and what comes at the end after it still moves nothing",
-    [dragged, scroll(1000, 1400), { kind: "opened more" }, ...newer(3100)],
+    [dragged, scroll(1000, 1400), more("start"), ...newer(3100)],
     [],
   ],
   [

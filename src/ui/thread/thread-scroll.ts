@@ -36,6 +36,8 @@ interface ThreadScroll {
   hasOpenedMore: boolean;
   /** The line that the user has opened something under, such as its replies. */
   openId: LineId | null;
+  /** Where that ends, from the top of the content. */
+  openEnd: number;
   /** Its height without that, for as long as what is opened comes into sight by itself. */
   ownHeight: number | null;
   /** The user types among the lines: nothing may scroll the field out of sight. */
@@ -57,6 +59,7 @@ export const openedThread: ThreadScroll = {
   hasNewer: false,
   hasOpenedMore: false,
   openId: null,
+  openEnd: 0,
   ownHeight: null,
   isTyping: false,
   isKeyboardLowered: false,
@@ -72,8 +75,8 @@ export type ThreadEvent =
   | { kind: "older lines failed" }
   /** Something under a line, whose height was this; without an id it was closed. */
   | { kind: "opened"; id: LineId | null; height: number }
-  /** What is open there goes on, above the field at its end. */
-  | { kind: "opened more" }
+  /** What is open there goes on: at its beginning, or right above the field at its end. */
+  | { kind: "opened more"; atEnd: boolean }
   /** A line has another height. */
   | { kind: "line laid out"; id: LineId; top: number; height: number }
   | { kind: "typing"; isTyping: boolean }
@@ -119,6 +122,8 @@ export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
         },
       ];
     case "opened more":
+      // What comes below all that shows moves nothing.
+      if (event.atEnd && thread.openEnd - OWN_END > thread.offset + thread.height) return [thread];
       return [{ ...thread, isTaken: true, hasOpenedMore: true, ownHeight: null }];
     case "line laid out":
       return showOpened(thread, event);
@@ -196,8 +201,10 @@ function showOpened(
   { id, top, height }: Extract<ThreadEvent, { kind: "line laid out" }>,
 ): Step {
   const { openId, ownHeight, offset } = thread;
-  if (id !== openId || ownHeight === null) return [thread];
+  if (id !== openId) return [thread];
+  const next = { ...thread, openEnd: top + height };
+  if (ownHeight === null) return [next];
   const start = top + Math.max(0, ownHeight - OWN_END);
-  const to = Math.min(start, Math.max(offset, top + height + MARGIN - thread.height));
-  return to === offset ? [thread] : [thread, { to, animated: false }];
+  const to = Math.min(start, Math.max(offset, next.openEnd + MARGIN - thread.height));
+  return to === offset ? [next] : [next, { to, animated: false }];
 }
