@@ -20,6 +20,8 @@ const lower: ThreadEvent = { kind: "laid out", height: 450 };
 const open: ThreadEvent = { kind: "opened", id: "last", height: 100 };
 const close: ThreadEvent = { kind: "opened", id: null, height: 0 };
 const more = (at: "start" | "end"): ThreadEvent => ({ kind: "opened more", atEnd: at === "end" });
+const grown: ThreadEvent = { kind: "line laid out", id: "last", top: 300, height: 180 };
+const older = "load older lines";
 /** So much of it has come. */
 const grow = (points: number): ThreadEvent[] => [
   height(3000 + points),
@@ -108,6 +110,11 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
     "so does what stands there further up, and it comes back with the height",
     [dragged, scroll(1000, 1400), lower, { kind: "laid out", height: 600 }],
     [to(1150), to(1000)],
+  ],
+  [
+    "a thread that shows whole has nowhere to go, and what is opened next comes into sight",
+    [height(300), open, height(400), lower, close, open, height(480), grown],
+    [toEnd, older, older, to(0), older, older, to(42)],
   ],
   [
     "more of what is open comes above what is read",

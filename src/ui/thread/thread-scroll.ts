@@ -174,7 +174,7 @@ function laidOut(before: ThreadScroll, now: ThreadScroll): Step {
     return [{ ...next, toEnd: 0, followsEnd: true }, { to: "end", animated: false }, ...older];
   }
   if (holdsLowerEdge(before, next)) {
-    const to = Math.max(0, toEnd + next.offset - before.toEnd);
+    const to = Math.max(0, toEnd + next.offset - Math.max(0, before.toEnd));
     const held = { ...next, offset: to, toEnd: before.toEnd };
     return [{ ...held, followsEnd: held.toEnd < NEAR_END }, { to, animated: false }, ...older];
   }
