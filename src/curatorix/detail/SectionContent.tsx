@@ -78,7 +78,7 @@ const Body = ({ children }: { children: ReactNode }) => (
 const Row = ({ title, body }: Takeaway) =>
   title && body ? (
     <Body>
-      <Text style={styles.title}>{title}: </Text>
+      <Text selectable style={styles.title}>{`${title}: `}</Text>
       {body}
     </Body>
   ) : (
