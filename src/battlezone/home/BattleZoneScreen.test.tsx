@@ -232,6 +232,29 @@ test("back leaves an open fight, also after a while elsewhere", async () => {
   expect(hasPlaceBar()).toBe(true);
 });
 
+test.each<[string, string, ZoneRequest | null]>([
+  ["a fighter's page", "Fighters", { kind: "fighter", userId: "arjun" }],
+  ["the practice zone", "Profile", null],
+])(
+  "after another screen, back still closes %s before it leaves the tab",
+  async (_, tab, request) => {
+    const view = await show();
+    await press(tab, "tab");
+    if (request) await ask(request);
+    else await press("Practice zone");
+    await pass(500);
+    expect(hasPlaceBar()).toBe(false);
+    view.unmount();
+    await show();
+    await pass(500);
+    expect(hasPlaceBar()).toBe(false);
+    await pressBack();
+    await pass(500);
+    expect(chosen()).toBe(tab);
+    expect(hasPlaceBar()).toBe(true);
+  },
+);
+
 test("a double tap on the way out of a fight leads no further than its list", async () => {
   await askForFight(controls.arrangeBattle("zoya@kiru.example", {}));
   await show();

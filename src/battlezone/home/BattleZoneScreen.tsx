@@ -62,7 +62,8 @@ function Zone(props: BattleZoneScreenProps) {
     zone.fights.opened.get() === null &&
     zone.fighters.opened.get().pages.length === 0 &&
     onExitEntry();
-  useZoneBack(true, () => !isCovered && (exitEntry() || tabs.back()));
+  // What was open before another screen came listens before this does, and would be asked after it.
+  useZoneBack(true, () => !isFull && (exitEntry() || tabs.back()));
 
   const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: isShown });
   const booking = opponent && (
