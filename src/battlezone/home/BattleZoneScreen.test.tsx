@@ -287,3 +287,20 @@ test("who goes back before a challenge is refused hears why at the fighter's", a
   await pass(500);
   expect(screen.getByText(body.detail)).toBeOnTheScreen();
 });
+
+test("a challenge that is sent while another screen shows leaves no form to send it again", async () => {
+  const view = await show();
+  await ask({ kind: "fighter", userId: "arjun" });
+  await press(/^Challenge .+ now$/);
+  await pass(1000);
+  await press("2 minutes", "radio");
+  const letGo = holdCalls("POST", "/bookings/");
+  await press(/^Fight .+ now$/);
+  view.unmount();
+  letGo();
+  await pass(1000);
+  await show();
+  await pass(500);
+  expect(screen.queryByRole("button", { name: /^Fight .+ now$/ })).toBeNull();
+  button(/^Challenge .+ now$/);
+});

@@ -71,7 +71,10 @@ function Zone(props: BattleZoneScreenProps) {
       key={opponent.user_id}
       session={session}
       opponent={opponent}
-      onClose={() => zone.opponent.set(null)}
+      onClose={() => {
+        // A challenge can be sent after its form was left for another one.
+        if (zone.opponent.get() === opponent) zone.opponent.set(null);
+      }}
       onRefused={(error) => {
         // The form says so itself, as long as it is open.
         if (zone.opponent.get() === opponent) return;

@@ -29,7 +29,8 @@ function Challenge(props: BattleBookingFlowProps & { opponent: Opponent }) {
       onRefused?.(failureText(failure, FAILED));
       throw failure;
     };
-    return save(() => sendChallenge(session, challenge).catch(tellWhy), onClose);
+    // Also for who is elsewhere by then: the form would wait there to be sent again.
+    return save(() => sendChallenge(session, challenge).then(onClose, tellWhy));
   };
   return (
     <ChallengeScreen
