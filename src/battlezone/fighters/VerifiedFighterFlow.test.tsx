@@ -108,6 +108,19 @@ test("who became a fighter without hearing of it is one on the list", async () =
   expect(screen.queryByRole("button", { name: "Become a fighter" })).toBeNull();
 });
 
+test("a request that is answered while another screen shows closes its form", async () => {
+  const view = await show();
+  await fillForm();
+  const letGo = holdCalls("POST", REQUESTS);
+  await press("Apply");
+  view.unmount();
+  letGo();
+  await pass();
+  await show();
+  expect(isFull()).toBe(false);
+  screen.getByText("Long press to challenge");
+});
+
 test("an answer to the form leaves alone who has gone on to something else", async () => {
   await show();
   await fillForm();

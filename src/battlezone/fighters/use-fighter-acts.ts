@@ -35,22 +35,18 @@ export function useFighterActs(session: Session, staff: Session | null, lists: F
       ),
 
     apply: (form: FighterForm, onApplied: () => void) =>
-      act(
-        "submit",
-        "Could not send the request",
-        () =>
-          applications(session).once({
-            what: form,
-            before: () => lists.own,
-            look: () => loadOwnRequest(session),
-            send: (filled) => sendFighterRequest(session, filled),
-            find: (own) => (own && holds(own, form) ? own : null),
-          }),
-        (own) => {
-          lists.showOwn(own);
-          onApplied();
-        },
-      ),
+      act("submit", "Could not send the request", async () => {
+        const own = await applications(session).once({
+          what: form,
+          before: () => lists.own,
+          look: () => loadOwnRequest(session),
+          send: (filled) => sendFighterRequest(session, filled),
+          find: (own) => (own && holds(own, form) ? own : null),
+        });
+        // Also for who is elsewhere by then: the form would wait there to be sent again.
+        lists.showOwn(own);
+        onApplied();
+      }),
 
     verify:
       staff &&
