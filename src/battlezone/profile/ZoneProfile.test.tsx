@@ -127,3 +127,28 @@ test("who has gone on before a fight is booked isn't called away", async () => {
   expect(button("Reject the fight with Samuel Osei")).toBeOnTheScreen();
   expect(onBooked).not.toHaveBeenCalled();
 });
+
+test.each([
+  ["closes their form while another screen shows", false],
+  ["leaves alone who has gone on to practise", true],
+])("an answer to other times %s", async (_, goesOn) => {
+  const view = await show();
+  await press("Reject Priya Nair");
+  await pass(500);
+  await press("Send other times to Priya Nair");
+  await pass(500);
+  fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 8:00 PM");
+  const letGo = holdCalls("POST", "/counter/");
+  await press("send times");
+  view.unmount();
+  if (goesOn) {
+    await show();
+    await pass(500);
+    await press("Back");
+    await pass(500);
+    await press("Practice zone");
+  }
+  letGo();
+  await pass(500);
+  expect(zone.opened.get()).toBe(goesOn ? "practice" : null);
+});

@@ -104,13 +104,12 @@ export function ZoneProfile(props: ZoneProfileProps) {
     );
   }
 
-  const sendTimes = ({ id }: BookingRequest, starts: string[]) =>
-    act(
-      "counter",
-      ANSWERS.counter.failed,
-      () => tellServer(id, "counter", ...starts),
-      () => open(null),
-    );
+  const sendTimes = (asked: BookingRequest, starts: string[]) =>
+    act("counter", ANSWERS.counter.failed, async () => {
+      await tellServer(asked.id, "counter", ...starts);
+      // Also for who is elsewhere by then, but not for who has opened another page.
+      if (opened.get() === asked) open(null);
+    });
 
   const fighter = own.answer;
   if (!fighter) {
