@@ -9,7 +9,7 @@ import { libraryOf } from "./library";
 import { renameSharedShelf, unshareShelf } from "./shares";
 
 /** The shelves that the app knows by itself, in its order. They show up with their first find. */
-const DEFAULT_SHELVES = ["Places", "Recipes", "Watch", "Read", "Products", "How-to", OTHER];
+export const DEFAULT_SHELVES = ["Places", "Recipes", "Watch", "Read", "Products", "How-to", OTHER];
 const FRESH = 3 * DAY;
 
 /** What shelves have beyond their finds: some are empty, some may be seen by friends. */

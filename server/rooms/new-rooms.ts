@@ -1,6 +1,8 @@
 import type { Account } from "../accounts";
+import { OTHER } from "../finds/find";
 import { libraryOf } from "../finds/library";
 import { searchFinds } from "../finds/search";
+import { DEFAULT_SHELVES } from "../finds/shelves";
 import {
   accountOf,
   bodyOf,
@@ -55,9 +57,14 @@ export function newRoomRoutes(world: World): Routes {
   return routes;
 }
 
-/** A collection is named after the topic that its finds share, else after their shelf. */
+/**
+ * A collection is named after the topic that its finds share, else after their shelf, if that is one
+ * that everybody has: what people call their own is theirs.
+ */
 export function newCollection(world: World, account: Account, source: Fields): Collection {
-  const [source_shelf, source_topic] = [textOf(source.source_shelf), textOf(source.source_topic)];
+  const shelf = textOf(source.source_shelf);
+  const source_shelf = DEFAULT_SHELVES.includes(shelf) ? shelf : OTHER;
+  const source_topic = textOf(source.source_topic);
   const chosen = textsOf(source.find_ids);
   const finds = libraryOf(world, account).filter(({ id }) => chosen.includes(id));
   return {

@@ -245,6 +245,7 @@ test("a room made from finds holds them by theme, for all who join", async () =>
   const collections = [
     { source_shelf: "The fern book", source_topic: "Ferns", find_ids },
     { source_shelf: "How-to", source_topic: "", find_ids: ["not-hers"] },
+    { source_shelf: "The fern book", source_topic: "", find_ids: [] },
   ];
   const room = (await asha("POST", ROOMS_PATH, { name: " Ferns ", description: "", collections }))
     .body;
@@ -252,8 +253,10 @@ test("a room made from finds holds them by theme, for all who join", async () =>
     name: "Ferns",
     role: "owner",
     collections: [
-      { name: "Ferns", item_count: find_ids.length },
+      // What she calls her own shelf is hers.
+      { name: "Ferns", source_shelf: "Other", item_count: find_ids.length },
       { name: "How-to", item_count: 0 },
+      { name: "Other", source_shelf: "Other", item_count: 0 },
     ],
   });
   expect(room.cover_image_url).toMatch(/plant/);

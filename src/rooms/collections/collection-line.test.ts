@@ -5,10 +5,10 @@ const item = { id: "i", find_id: "f", title: "", category: "", summary: "", imag
 test.each([
   [{ item_count: 1 }, "1 save"],
   [{ items: [item, item] }, "2 saves"],
-  [{ item_count: 0, source_topic: " Ferns ", source_shelf: "Plants" }, "0 saves · Ferns"],
-  [{ item_count: 3, source_topic: " ", source_shelf: "Plants" }, "3 saves · Plants"],
+  [{ item_count: 0, source_topic: " Ferns " }, "0 saves · Ferns"],
+  [{ item_count: 3, source_topic: " " }, "3 saves"],
 ])("a collection of %j reads %j", (told, line) => {
-  expect(collectionLine({ items: [], source_topic: "", source_shelf: "", ...told })).toBe(line);
+  expect(collectionLine({ items: [], source_topic: "", ...told })).toBe(line);
 });
 
 test.each([

@@ -1,13 +1,11 @@
 import type { RoomCollection } from "../../services/rooms/room-records";
 import { countOf } from "../../words/count-of";
 
-type Described = Pick<RoomCollection, "item_count" | "items" | "source_topic" | "source_shelf">;
+type Described = Pick<RoomCollection, "item_count" | "items" | "source_topic">;
 
-/** How much a collection holds, and what it was made of: "3 saves · Drawing". */
-export function collectionLine({ item_count, items, ...source }: Described): string {
-  const about = source.source_topic.trim() || source.source_shelf.trim();
-  return [countOf(item_count ?? items.length, "save"), about].filter(Boolean).join(" · ");
-}
+/** How much a collection holds, and what it is about: "3 saves · Drawing". */
+export const collectionLine = ({ item_count, items, source_topic }: Described): string =>
+  [countOf(item_count ?? items.length, "save"), source_topic.trim()].filter(Boolean).join(" · ");
 
 /** What stands for a collection: the initials of its first two words. */
 export function collectionMark(name: string): string {

@@ -69,7 +69,7 @@ test("a room gets a name, and the shelves that were picked", async () => {
       body: {
         name: "Ferns",
         description: "",
-        collections: [{ source_shelf: "The fern book", source_topic: "" }],
+        collections: [{ source_shelf: "Other", source_topic: "Ferns" }],
       },
     },
   ]);

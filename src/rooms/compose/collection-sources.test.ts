@@ -9,20 +9,26 @@ const finds = (places: Record<string, string>) =>
   });
 
 const known = finds({
-  a: "Doors/Blue",
+  a: "Doors of ours/Blue",
   b: "Read/ ",
   c: "Recipes/Tea",
   d: "Recipes/Soup",
   e: "Recipes/Tea",
   f: "Recipes",
   g: "Recipes",
+  h: "Amma's sixtieth",
+  i: "Amma's sixtieth/Cakes",
+  j: "Amma's sixtieth/Saris",
+  k: "Amma's sixtieth/Saris",
 });
 
 test.each([
   ["nothing", "", []],
   ["a whole shelf", "cdefg", ["Recipes/ cdefg"]],
   ["a part of one, by topics", "cdefz", ["Recipes/Tea ce", "Recipes/Soup d", "Recipes/ f"]],
-  ["the common shelves before the user's own", "ab", ["Read/ b", "Doors/ a"]],
+  ["the common shelves before the user's own", "ab", ["Read/ b", "Other/Blue a"]],
+  ["a whole shelf of the user's own, whose name stays theirs", "hijk", ["Other/Saris hijk"]],
+  ["a part of one", "hi", ["Other/ h", "Other/Cakes i"]],
 ])("of %s a room gets its collections", (_, picked, collections) => {
   const sources = collectionSources(known, [...picked].reverse());
   expect(

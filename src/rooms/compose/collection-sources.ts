@@ -3,6 +3,9 @@ import type { Find } from "../../services/finds/find";
 import { fieldsOf, textOf } from "../../services/http/json-record";
 import type { CollectionSource } from "../../services/rooms/rooms-client";
 
+/** Where finds go that lie on a shelf of the user's own: what people call their shelves is theirs. */
+const SHELF_OF_OWN = "Other";
+
 /**
  * The collections that a room is made of: a shelf stays whole when all that is known of it is
  * chosen, else each of its topics makes one.
@@ -18,9 +21,12 @@ export function collectionSources(
     const isHere = ({ category }: Find) => category === shelf;
     const finds = chosen.filter(isHere);
     const isWhole = finds.length === known.filter(isHere).length;
-    const topicIn = (find: Find) => (isWhole ? "" : topicOf(find));
+    const isCommon = FIND_CATEGORIES.includes(shelf);
+    // Without its name, a shelf of the user's own goes by what most of it is about.
+    const wholeTopic = isCommon ? "" : commonest(finds.map(topicOf));
+    const topicIn = (find: Find) => (isWhole ? wholeTopic : topicOf(find));
     return [...new Set(finds.map(topicIn))].map((topic) => ({
-      source_shelf: shelf,
+      source_shelf: isCommon ? shelf : SHELF_OF_OWN,
       source_topic: topic,
       find_ids: finds.filter((find) => topicIn(find) === topic).map(({ id }) => id),
     }));
@@ -30,4 +36,11 @@ export function collectionSources(
 function topicOf({ analysis, subtags }: Find): string {
   const topics = [textOf(fieldsOf(analysis.payload).topic), ...subtags];
   return topics.map((topic) => topic.trim()).find(Boolean) ?? "";
+}
+
+/** Of the texts that aren't blank the one that comes most often, of several the first. */
+function commonest(texts: readonly string[]): string {
+  const timesOf = (text: string) => texts.filter((other) => other === text).length;
+  const [most = ""] = texts.filter(Boolean).sort((a, b) => timesOf(b) - timesOf(a));
+  return most;
 }

@@ -53,8 +53,7 @@ const readCollection = recordReader({
   name: text,
   item_count: optional(count),
   items: listOf(readCollectionItem),
-  /** What it was made of when the room was created. */
-  source_shelf: text,
+  /** What the finds are about that it was made of. */
   source_topic: text,
 });
 export type RoomCollection = ReturnType<typeof readCollection>;

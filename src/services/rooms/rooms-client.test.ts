@@ -1,4 +1,3 @@
-import { listAllFinds } from "../finds/finds-client";
 import { startServer } from "../testing";
 import { joinPublicRooms, listInterestRooms } from "./interest-rooms";
 import {
@@ -54,7 +53,7 @@ test("interest rooms are joined together", async () => {
 test("a room is made of finds, changed and deleted by its owner", async () => {
   const { session } = startServer();
   const { name, find_ids } = await suggestRoom(session, "ferns");
-  const ferns = { source_shelf: "The fern book", source_topic: "", find_ids };
+  const ferns = { source_shelf: "Read", source_topic: "", find_ids };
   const made = await createRoom(session, {
     name,
     description: "",
@@ -68,8 +67,7 @@ test("a room is made of finds, changed and deleted by its owner", async () => {
   expect(items).toHaveLength(find_ids.length);
   await removeRoomItem(session, room.id, collection, items[0]?.id ?? "");
   await updateRoomCollection(session, room.id, collection, "Fronds");
-  const [find] = await listAllFinds(session);
-  const other = { source_shelf: find?.category ?? "", source_topic: "Tea", find_ids: [] };
+  const other = { source_shelf: "Recipes", source_topic: "Tea", find_ids: [] };
   await addRoomCollection(session, room.id, other);
   expect((await getRoom(session, room.id)).collections).toMatchObject([
     { name: "Fronds", item_count: find_ids.length - 1 },

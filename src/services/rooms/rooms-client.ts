@@ -27,6 +27,7 @@ export const discoverRooms = (session: Session) =>
   askFinds(session, "GET", path`${ROOMS}/discover`, bareList(readRoomListItem));
 
 export interface CollectionSource {
+  /** One of those that everybody has: the room may read it. */
   source_shelf: string;
   /** Blank for a whole shelf. */
   source_topic: string;
