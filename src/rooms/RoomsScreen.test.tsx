@@ -228,11 +228,14 @@ test("what is recent is asked for while the first page shows, and when it is bac
   expect(asked()).toEqual([3, 3]);
 });
 
-test("who wants to play is asked where first, and only once", async () => {
+test("who wants to play is asked in which of their rooms first, and only once", async () => {
   await open({ start: "quick" });
   expect(screen.getByText("Start a private game")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: /private zone in Slow bicycles/ })).toBeNull();
   await press("Create a private zone in Quiz night");
   expect(screen.getByRole("heading", { name: "Private zone" })).toBeOnTheScreen();
+  expect(screen.getByRole("radio", { name: "Quiz night" })).toBeOnTheScreen();
+  expect(screen.queryByRole("radio", { name: "Slow bicycles" })).toBeNull();
   await pass(1000);
   await pressBack();
   await pass(1000);

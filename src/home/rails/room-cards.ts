@@ -2,13 +2,11 @@ import blink from "../../assets/games/cards/blink.jpg";
 import room from "../../assets/places/cover.jpg";
 import { displayLine } from "../../services/rooms/display-line";
 import type { RoomListItem } from "../../services/rooms/room-records";
-import { hasJoined } from "../../services/rooms/room-roles";
+import { joinedOf } from "../../services/rooms/room-roles";
 
 const MOST = 5;
 
-/** The server's list goes on with rooms that the user may join: none of those is shown here. */
-export const shownRooms = (rooms: RoomListItem[]): RoomListItem[] =>
-  rooms.filter(({ role }) => hasJoined(role)).slice(0, MOST);
+export const shownRooms = (rooms: RoomListItem[]): RoomListItem[] => joinedOf(rooms).slice(0, MOST);
 
 export const roomWithNews = (shown: RoomListItem[]): RoomListItem | undefined =>
   shown.find(({ unseen_count }) => unseen_count > 0);

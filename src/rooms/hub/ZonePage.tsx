@@ -1,5 +1,6 @@
 import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
 import type { Session } from "../../services/http/session";
+import { joinedOf } from "../../services/rooms/room-roles";
 import { useRooms } from "../use-rooms";
 
 interface ZonePageProps {
@@ -13,7 +14,7 @@ interface ZonePageProps {
 
 /** A private zone that was opened from the list of rooms. */
 export function ZonePage({ session, roomId, zoneId, onSelectRoom, onClose }: ZonePageProps) {
-  const rooms = useRooms(session).items;
+  const rooms = joinedOf(useRooms(session).items);
   const choice = !zoneId && {
     rooms: rooms.map(({ id, name }) => ({ id, name })),
     onSelectRoom,

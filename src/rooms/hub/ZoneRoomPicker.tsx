@@ -1,6 +1,7 @@
 import { SheetRow } from "../../curatorix/sheets/SheetRow";
 import { displayLine } from "../../services/rooms/display-line";
 import type { RoomListItem } from "../../services/rooms/room-records";
+import { joinedOf } from "../../services/rooms/room-roles";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
@@ -18,7 +19,8 @@ interface ZoneRoomPickerProps {
 
 /** Has the user choose where a private zone opens. */
 export function ZoneRoomPicker({ rooms, isForGame, onPick, onClose }: ZoneRoomPickerProps) {
-  const { items, error, isFirstLoad } = rooms;
+  const { error, isFirstLoad } = rooms;
+  const items = joinedOf(rooms.items);
   return (
     <GlowSheet
       visible

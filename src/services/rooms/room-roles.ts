@@ -5,6 +5,10 @@ export function hasJoined(role: string | null | undefined): boolean {
   return Boolean(role?.trim());
 }
 
+/** Lists of rooms go on with some that the user may join. */
+export const joinedOf = <Room extends { role: string }>(rooms: readonly Room[]): Room[] =>
+  rooms.filter(({ role }) => hasJoined(role));
+
 export function ownsRoom(role: string): boolean {
   return role === "owner";
 }
