@@ -74,12 +74,7 @@ test("a host gives roles to those who lack them, but not to who has just moved",
   const host = { ...you, is_host: true, is_speaker: true };
   const view = render(list([ben, cara, dan, host], { isHost: true }));
   expect(faces()).toEqual(["Dan, Host", "Asha, Host, speaker", "Cara, Speaker", "Ben, Listener"]);
-  expect(buttons()).toEqual([
-    "Give Dan the mic",
-    "Make Cara a host",
-    "Give Ben the mic",
-    "Make Ben a host",
-  ]);
+  expect(buttons()).toEqual(["Make Cara a host", "Give Ben the mic", "Make Ben a host"]);
   await press("Give Ben the mic");
   await press("Make Cara a host");
   expect(onGrant.mock.calls).toEqual([

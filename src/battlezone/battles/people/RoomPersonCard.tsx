@@ -21,7 +21,9 @@ interface RoomPersonCardProps {
 export function RoomPersonCard(props: RoomPersonCardProps) {
   const { person, isHost, isMicOn, isBusy, isResting, onYourMic, onGrant } = props;
   const roles = openRoles(isHost, person);
-  const giveMic = roles.includes("speaker") ? () => onGrant("speaker", person) : undefined;
+  // A host may talk, whatever else they are.
+  const canGetMic = roles.includes("speaker") && !person.is_host;
+  const giveMic = canGetMic ? () => onGrant("speaker", person) : undefined;
   return (
     <PersonCard
       person={person}

@@ -3,7 +3,8 @@ import { useEffect, useState } from "react";
 import { PermissionsAndroid } from "react-native";
 import type { LiveSight } from "../../../platform/live-video/live-room.types";
 import type { Session } from "../../../services/http/session";
-import { startServer } from "../../../services/testing";
+import { joinPublicRoom } from "../../../services/rooms/rooms-client";
+import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
 import { acceptOffer, sendOffer } from "../../core/clients/zone-fights-client";
 import {
@@ -162,6 +163,23 @@ test("a host gives the microphone and takes it back, and hears when that fails",
   await press("Take Zoya Khan's mic");
   expect(button("Give Zoya Khan the mic")).toBeOnTheScreen();
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("a host's microphone is theirs, and several are given at once", async () => {
+  const { id } = await open();
+  const mina = signIn("mina@kiru.example");
+  await joinPublicRoom(mina, ROOM);
+  await joinZone(mina, id);
+  await pass(4000);
+  const answer = holdCalls("POST", "/speaker/");
+  await press("Give Zoya Khan the mic");
+  await press("Give Member the mic");
+  answer();
+  await pass(500);
+  expect(button("Take Member's mic")).toBeEnabled();
+  await press("Make Zoya Khan a host");
+  expect(screen.getByLabelText("Zoya Khan, Host, speaker")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: /Zoya Khan.* mic/ })).toBeNull();
 });
 
 test("a microphone that was given without an answer is given", async () => {

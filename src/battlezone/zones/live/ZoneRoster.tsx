@@ -31,7 +31,7 @@ export function ZoneRoster({ zone, shown, roles, mic, openMics, onChallenge }: Z
   );
 
   function micOf(person: ZonePerson) {
-    const { is_you, is_speaker, identity } = person;
+    const { is_you, is_host, is_speaker, identity } = person;
     const isBusy = roles.isBusyWith(person);
     if (is_you) {
       return {
@@ -46,7 +46,8 @@ export function ZoneRoster({ zone, shown, roles, mic, openMics, onChallenge }: Z
       isOpen: openMics.has(identity),
       label: is_speaker ? `Take ${name}'s mic` : `Give ${name} the mic`,
       disabled: isBusy,
-      onPress: zone.you_are_host ? () => roles.giveMic(person, !is_speaker) : undefined,
+      // A host may talk, whatever else they are.
+      onPress: zone.you_are_host && !is_host ? () => roles.giveMic(person, !is_speaker) : undefined,
     };
   }
 

@@ -1,7 +1,7 @@
 import type { Session } from "../../../services/http/session";
+import { useSaves } from "../../../services/use-saves";
 import { type PrivateZone, setSpeaker, type ZonePerson } from "../../core/clients/zones-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import { useActs } from "../../core/use-acts";
 
 interface RoleNeeds {
   session: Session;
@@ -14,16 +14,16 @@ interface RoleNeeds {
 
 export type ZoneRoles = ReturnType<typeof useZoneRoles>;
 
-/** How a host gives out roles in a private zone. One at a time. */
+/** How a host gives out roles in a private zone. */
 export function useZoneRoles({ session, zone, change, busy, onGiveHost }: RoleNeeds) {
-  const mic = useActs();
+  const { saving, error, save } = useSaves();
   return {
     /** Nothing can be done about them for now. */
-    isBusyWith: ({ user_id }: ZonePerson) => busy !== "" || mic.busy === user_id,
-    error: mic.error,
+    isBusyWith: ({ user_id }: ZonePerson) => busy !== "" || saving.includes(user_id),
+    error,
     giveHost: onGiveHost,
     giveMic({ user_id }: ZonePerson, isSpeaking: boolean) {
-      void mic.act(user_id, `Could not ${isSpeaking ? "give" : "take"} the mic`, () =>
+      void save(user_id, `Could not ${isSpeaking ? "give" : "take"} the mic`, () =>
         change(
           () => setSpeaker(session, zone.id, user_id, isSpeaking),
           ({ people }) =>
