@@ -4,7 +4,13 @@ import { fakeBattleZone } from "../../platform/testing";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
-import { type Battle, joinBattle, loadBattle, rejectBattle } from "../core/clients/battles-client";
+import {
+  type Battle,
+  joinBattle,
+  loadBattle,
+  makeSpeaker,
+  rejectBattle,
+} from "../core/clients/battles-client";
 import { OnScreen } from "../core/on-screen";
 import { seededNoise } from "../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../detect/testing/scripted-player";
@@ -117,6 +123,20 @@ test("who watches is neither filmed nor counted, and can't call the fight off", 
   expect(button("Show Asha Menon full screen")).toBeOnTheScreen();
   await pass(35_000);
   expect(phone.calls().filter((call) => call.startsWith("start"))).toEqual([]);
+});
+
+test("who is made a speaker reads and hears that their mic is on, and isn't filmed", async () => {
+  const { battle } = await open(30, zoya);
+  await joinBattle(asha, battle.id);
+  await makeSpeaker(asha, battle.id, "zoya");
+  await pass(5000);
+  expect(screen.getByText("Your mic is on")).toBeOnTheScreen();
+  expect(spoken()).toEqual(["Your mic is on."]);
+  expect(screen.queryByRole("button", { name: /camera/ })).toBeNull();
+  await press("Turn your mic off");
+  await press("Turn your mic on");
+  expect(screen.queryByText("Your mic is on")).toBeNull();
+  expect(spoken()).toEqual([]);
 });
 
 test("who couldn't enter reads why, and is let in as soon as the server does", async () => {

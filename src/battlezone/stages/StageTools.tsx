@@ -5,9 +5,16 @@ import { glowLook } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import type { CameraControl } from "../live-video/live-room.types";
 
+export interface StageMic {
+  isOn: boolean;
+  /** It has opened without a press, and says so. */
+  isByItself?: boolean;
+  toggle: () => void;
+}
+
 interface StageToolsProps {
   /** Left out for who can't be heard. */
-  mic?: { isOn: boolean; toggle: () => void };
+  mic?: StageMic;
   /** Left out for who isn't seen. */
   camera?: CameraControl;
   /** Stands beside them. */
@@ -19,7 +26,7 @@ export const StageTools = ({ mic, camera, children }: StageToolsProps) => (
   <View style={glowLook.wrap}>
     {mic && (
       <GlowButton
-        label={mic.isOn ? "On" : "Off"}
+        label={mic.isByItself ? "Your mic is on" : mic.isOn ? "On" : "Off"}
         aria-label={mic.isOn ? "Turn your mic off" : "Turn your mic on"}
         aria-selected={mic.isOn}
         icon={mic.isOn ? icons.microphone : icons.muted}

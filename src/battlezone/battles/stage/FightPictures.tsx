@@ -9,7 +9,7 @@ import { liftGauge, PoseCall, PoseMarks, type PoseSight, ReadyLamp } from "../..
 import type { CameraControl, VideoTile } from "../../live-video/live-room.types";
 import { CameraStage } from "../../stages/CameraStage";
 import { NameTag } from "../../stages/NameTag";
-import { StageTools } from "../../stages/StageTools";
+import { type StageMic, StageTools } from "../../stages/StageTools";
 import { BELOW_INSET, CORNER_TOP, STAGE_EDGE } from "../../stages/stage-measures";
 import { isFighter, isPublisher } from "./fight-facts";
 import { ResultBlock } from "./ResultBlock";
@@ -19,7 +19,7 @@ interface FightPicturesProps {
   battle: Battle;
   tiles: readonly VideoTile[];
   sight: Store<PoseSight>;
-  mic: { isOn: boolean; toggle: () => void };
+  mic: StageMic;
   /** Left out for who isn't seen. */
   camera?: CameraControl;
 }

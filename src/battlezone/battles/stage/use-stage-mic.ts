@@ -6,16 +6,23 @@ import { allowMic } from "../../core/fight-media";
  * on the user says. Another role begins anew.
  */
 export function useStageMic(canSpeak: boolean, isAllowed: boolean) {
-  const [isWanted, setWanted] = useState(true);
+  /** What the user has said; null before that. */
+  const [choice, choose] = useState<boolean | null>(null);
   const [couldSpeak, setCouldSpeak] = useState(canSpeak);
   if (couldSpeak !== canSpeak) {
     setCouldSpeak(canSpeak);
-    setWanted(true);
+    choose(null);
   }
-  const isOn = canSpeak && isAllowed && isWanted;
+  const isOn = canSpeak && isAllowed && choice !== false;
   async function toggle() {
-    if (isOn) setWanted(false);
-    else if (await allowMic()) setWanted(true);
+    if (isOn) choose(false);
+    else if (await allowMic()) choose(true);
   }
-  return { isOn, toggle: () => void toggle(), close: () => setWanted(false) };
+  return {
+    isOn,
+    /** It is on, and nobody has pressed for it. */
+    isByItself: isOn && choice === null,
+    toggle: () => void toggle(),
+    close: () => choose(false),
+  };
 }
