@@ -1,6 +1,7 @@
 import { fetchThreads } from "../services/writing/threads-client";
 import { openAssistantSource } from "./assistant-source";
-import { initialShellState, popShell } from "./shell-state";
+import { navigate } from "./shell";
+import { closeOverlay, initialShellState, popShell } from "./shell-state";
 import { signedInPhone } from "./testing";
 
 const ASSISTANT = { kind: "assistant" } as const;
@@ -44,9 +45,9 @@ test("a person opens once, and not over what the user has gone on to", async () 
     history: [ASSISTANT],
   });
 
-  shell.navigation.set(popShell(shell.navigation.get()));
+  navigate(shell, popShell);
   const late = open();
-  shell.navigation.set(initialShellState());
+  navigate(shell, closeOverlay);
   await late;
   expect(shell.navigation.get().overlay.kind).toBe("none");
 });

@@ -1,4 +1,5 @@
 import { parseAddress } from "../assistant/parse-address";
+import { type IsAwaited, untilTurned } from "../platform/turns";
 import { walkPages } from "../services/http/walk-pages";
 import { type ContactThread, fetchThreads } from "../services/writing/threads-client";
 import { WRITER_FACES } from "../writer/writer-face";
@@ -13,9 +14,7 @@ export async function openAssistantSource(shell: Shell, link: string): Promise<v
   const { host = "", path = "" } = parseAddress(link) ?? {};
   const id = path.slice(1);
   const isPerson = host === "person" && id;
-  const { overlay: asked } = shell.navigation.get();
-  // A contact that arrives when the user has gone on must not cover what they do now.
-  const isAwaited = () => shell.navigation.get().overlay === asked;
+  const isAwaited = untilTurned();
   const overlay = isPerson ? await contactOf(shell, id, isAwaited) : overlayOf(host, id);
   if (!overlay || !isAwaited()) return;
   navigate(shell, (state) => pushOverlay(state, overlay));
@@ -33,7 +32,7 @@ function overlayOf(host: string, id: string): Overlay | null {
 async function contactOf(
   shell: Shell,
   threadId: string,
-  isAwaited: () => boolean,
+  isAwaited: IsAwaited,
 ): Promise<Overlay | null> {
   const session = sessionOf(shell.config.get());
   if (!session) return null;

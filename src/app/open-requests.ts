@@ -75,8 +75,11 @@ export function showLanding(shell: Shell, landing: LandedShare, isUpdate: boolea
     return;
   }
   if (!isUpdate) shell.parked.landing = null;
-  const isOpen = showsShare(shell.navigation.get(), landing.token);
-  if (!isUpdate || isOpen) show(shell, { kind: "shareSave", ...landing });
+  const card: Overlay = { kind: "shareSave", ...landing };
+  if (!isUpdate) show(shell, card);
+  else if (showsShare(shell.navigation.get(), landing.token)) {
+    shell.navigation.change({ overlay: card });
+  }
 }
 
 /** Opens what has been waiting, as soon as nothing keeps it any more. */

@@ -15,8 +15,7 @@ import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
 import { overlayAfterSignIn, readSetup } from "./setup";
-import { type Shell, sessionOf, storedSession } from "./shell";
-import { initialShellState } from "./shell-state";
+import { beginWith, type Shell, sessionOf, storedSession } from "./shell";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
 /** Asks what credits are left, and who the user is; tells whether that is known now. */
@@ -55,7 +54,7 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
   };
   const overlay = await overlayAfterSignIn({ ...shell.config.get(), ...patch });
   // The place first: with the session, everything that has been waiting opens on top of it.
-  shell.navigation.set(initialShellState(overlay));
+  beginWith(shell, overlay);
   shell.config.change(patch);
   await welcome(shell, session);
 }
@@ -106,7 +105,7 @@ export function leaveSession(shell: Shell, session: Session): void {
   shell.config.change(SIGNED_OUT);
   shell.credits.set(null);
   shell.parked.landing = null;
-  shell.navigation.set(initialShellState({ kind: "login" }));
+  beginWith(shell, { kind: "login" });
 }
 
 /** Deletes what the server holds, then the account at the identity service. */

@@ -7,6 +7,7 @@ import {
 } from "../onboarding/wizard-mode";
 import { ownPersonaTold } from "../personas/you/own-persona";
 import { setSharedItem } from "../platform/keyboard-side/shared-storage";
+import { untilTurned } from "../platform/turns";
 import { isRefusedKey, isUnanswered } from "../services/http/api-error";
 import { hasEnded } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
@@ -19,10 +20,9 @@ import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { storeFor } from "../services/shared-store/store-for";
 import { syncWriterSuggestionsFromPersona } from "../services/writing/writer-list-sync";
 import { later } from "./later";
-import { navigate, type Shell, sessionOf, storedSession } from "./shell";
+import { beginWith, navigate, type Shell, sessionOf, storedSession } from "./shell";
 import {
   closeOverlay,
-  initialShellState,
   NO_OVERLAY,
   type Overlay,
   overlayHoldsLaunch,
@@ -101,8 +101,8 @@ async function wizard(mode: WizardMode): Promise<Overlay> {
  */
 export async function resumeSetup(shell: Shell): Promise<void> {
   const config = shell.config.get();
-  const returnedTo = shell.navigation.get();
-  const { overlay, place } = returnedTo;
+  const isAwaited = untilTurned();
+  const { overlay, place } = shell.navigation.get();
   const session = sessionOf(config);
   if (!session || overlayHoldsLaunch(overlay.kind)) return;
   if (config.profile_setup_done && config.interests_setup_done) return;
@@ -119,7 +119,7 @@ export async function resumeSetup(shell: Shell): Promise<void> {
   });
   if (!mode || overlay.kind !== "none" || place !== "home") return;
   const next = await wizard(mode);
-  if (shell.navigation.get() === returnedTo) navigate(shell, (state) => setOverlay(state, next));
+  if (isAwaited()) navigate(shell, (state) => setOverlay(state, next));
 }
 
 export async function finishIntro(shell: Shell): Promise<void> {
@@ -129,7 +129,7 @@ export async function finishIntro(shell: Shell): Promise<void> {
   const overlay: Overlay = config.auth_device_key
     ? await overlayAfterSignIn(config)
     : { kind: "login" };
-  shell.navigation.set(initialShellState(overlay));
+  beginWith(shell, overlay);
 }
 
 export async function finishFullWizard(shell: Shell, finish: WizardFinish): Promise<void> {

@@ -1,12 +1,13 @@
 import { createContext, use, useMemo } from "react";
 import type { BattleZone } from "../battlezone/home/battle-zone";
 import { type Store, useStoreText } from "../platform/store";
+import { turn, turnTo } from "../platform/turns";
 import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
 import type { Session } from "../services/http/session";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import type { ParkedIntents } from "./parked-intents";
-import type { Place, ShellState } from "./shell-state";
+import { initialShellState, type Overlay, type Place, type ShellState } from "./shell-state";
 
 /**
  * Everything that the screens share. Screens read the stores that they draw; whoever acts reads the
@@ -37,9 +38,18 @@ export interface Shell {
 export function navigate(shell: Shell, change: (state: ShellState) => ShellState): void {
   const before = shell.navigation.get();
   const after = change(before);
-  // A place's screen starts anew, also after an overlay, and with the place bar.
-  if (after !== before && after.overlay.kind === "none") shell.placeChromeShown.set(true);
-  shell.navigation.set(after);
+  if (after === before) return;
+  turnTo(() => {
+    // A place's screen starts anew, also after an overlay, and with the place bar.
+    if (after.overlay.kind === "none") shell.placeChromeShown.set(true);
+    shell.navigation.set(after);
+  });
+}
+
+/** Begins anew for who has come in or gone out, wherever they are by then. */
+export function beginWith(shell: Shell, overlay: Overlay): void {
+  turn();
+  shell.navigation.set(initialShellState(overlay));
 }
 
 type StoredSession = Pick<SharedConfig, "api_base_url" | "auth_device_key">;

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { hearAnswer, untilTurned } from "../platform/turns";
 import { failureText } from "./http/failure-text";
 
 /**
@@ -29,9 +30,10 @@ export function useSaves() {
       inFlight.current.add(part);
       setSaving([...inFlight.current]);
       setError("");
+      const isAwaited = untilTurned();
       try {
         const saved = await job();
-        if (isOpen.current) onSaved?.(saved);
+        if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
       } catch (failure) {
         setError(failureText(failure, failed));
       }
@@ -47,7 +49,10 @@ export function useSaves() {
     error,
     /** Says what is wrong before anything is saved; an empty text takes the words away. */
     complain: setError,
-    /** `onSaved` hears only of what ends while its screen is still there. */
+    /**
+     * `onSaved` hears only of what ends while its screen is still there, and opens or closes nothing once the
+     * user has turned to something else.
+     */
     save,
   };
 }

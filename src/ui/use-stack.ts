@@ -1,5 +1,6 @@
 import { useCallback, useState } from "react";
 import { createStore, type Store, useStore } from "../platform/store";
+import { turnTo } from "../platform/turns";
 
 type Change<Page> = (pages: readonly Page[]) => readonly Page[];
 
@@ -25,7 +26,11 @@ export function useSharedStack<Page>(stack: Store<Stack<Page>>) {
     (change: Change<Page>) => {
       const { pages } = stack.get();
       const next = change(pages);
-      stack.set({ pages: next, direction: next.length < pages.length ? "back" : "forward" });
+      const show = () =>
+        stack.set({ pages: next, direction: next.length < pages.length ? "back" : "forward" });
+      // Below the page that shows, others come and go unseen.
+      if (next.at(-1) === pages.at(-1)) show();
+      else turnTo(show);
     },
     [stack],
   );

@@ -4,7 +4,7 @@ import type { ContactThread } from "../../services/writing/threads-client";
 import { removeCapturedChat, replaceCapturedChat } from "../../writer/people/replace-captured-chat";
 import type { WriterFace } from "../../writer/writer-face";
 import { later } from "../later";
-import { navigate, useShell } from "../shell";
+import { useShell } from "../shell";
 import { showsContact, updateContactThread } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
@@ -47,7 +47,7 @@ function Contact({ overlay, session }: OverlayProps<"contact">) {
       snapshotJson={useStoreText(shell.config, ({ last_chat_snapshot }) => last_chat_snapshot)}
       onBack={pop}
       onThreadUpdated={(thread: ContactThread) => {
-        navigate(shell, (state) => updateContactThread(state, thread));
+        shell.navigation.set(updateContactThread(shell.navigation.get(), thread));
         replaceCapturedChat(session, thread);
       }}
       onDeleted={() => {

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { type Store, useStore } from "../../platform/store";
+import { turn } from "../../platform/turns";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/clients/battles-client";
@@ -20,42 +21,32 @@ export function useOpenedBattle(
   onLeft: () => void,
 ) {
   const [state, setState] = useState(IDLE);
-  const turn = useRef(0);
   const isOnScreen = useOnScreen();
 
-  /** Leaves whatever was on its way; tells from then on whether this is still the latest. */
-  function takeTurn(): () => boolean {
-    turn.current += 1;
-    const mine = turn.current;
-    return () => turn.current === mine;
-  }
-
   async function open(battleId: string, enter: () => Promise<Battle>): Promise<void> {
-    const isLatest = takeTurn();
-    setState((now) => ({ ...now, busyId: battleId, error: "" }));
+    const isAwaited = turn();
+    const end = (error = "") =>
+      setState((now) => (now.busyId === battleId ? { busyId: "", error } : now));
+    setState({ busyId: battleId, error: "" });
     try {
       await leaving.get(battleId);
       const battle = await enter();
-      if (!isLatest()) return;
-      const fight = opened.get();
-      if (fight?.record.get().id !== battle.id) {
-        if (fight) releaseLiveVisit();
-        opened.set(liveFight(session, battle));
-      }
-      setState(IDLE);
+      if (isAwaited()) show(battle);
+      end();
     } catch (failure) {
-      const error = failureText(failure, "Could not open that battle");
-      if (isLatest()) setState((now) => ({ ...now, busyId: "", error }));
+      end(isAwaited() ? failureText(failure, "Could not open that battle") : "");
     }
   }
 
-  // What would open behind another page is dropped.
-  const drop = useEffectEvent(() => {
-    takeTurn();
-    setState(IDLE);
-  });
+  function show(battle: Battle): void {
+    const fight = opened.get();
+    if (fight?.record.get().id === battle.id) return;
+    if (fight) releaseLiveVisit();
+    opened.set(liveFight(session, battle));
+  }
+
   useEffect(() => {
-    if (isOnScreen) return () => drop();
+    if (isOnScreen) return () => setState(IDLE);
   }, [isOnScreen]);
 
   return {
@@ -71,7 +62,6 @@ export function useOpenedBattle(
     leave(): void {
       const fight = opened.get();
       if (!fight) return;
-      takeTurn();
       releaseLiveVisit();
       // What couldn't be opened from within the fight is told on the list.
       setState(({ error }) => ({ ...IDLE, error }));

@@ -1,5 +1,6 @@
 import { createSlot } from "../../platform/slot";
 import { createStore, useStore } from "../../platform/store";
+import { createOpened } from "../../platform/turns";
 import { createStack } from "../../ui/use-stack";
 import type { LiveFight } from "../battles/live-fight";
 import type { HeldCommunity } from "../fighters/community/use-community";
@@ -35,7 +36,7 @@ export const createBattleZone = () => ({
   /** Where the user has been, the current one last. */
   tabs: createStack<ZoneTab>(),
   /** Each tab opens by itself, as soon as it can, what it is asked for. */
-  fights: { opened: createStore<LiveFight | null>(null), requests: createSlot<string>() },
+  fights: { opened: createOpened<LiveFight | null>(null), requests: createSlot<string>() },
   fighters: {
     opened: createStack<FighterPage>(),
     community: createStore<HeldCommunity | null>(null),
@@ -43,13 +44,13 @@ export const createBattleZone = () => ({
     refusals: createSlot<RefusedChallenge>(),
   },
   profile: {
-    opened: createStore<ProfilePage | null>(null),
+    opened: createOpened<ProfilePage | null>(null),
     community: createStore<HeldCommunity | null>(null),
     requests: createSlot<"profile">(),
   },
   /** Whom the user is about to challenge. */
-  opponent: createStore<Opponent | null>(null),
-  game: createStore<OpenGame | null>(null),
+  opponent: createOpened<Opponent | null>(null),
+  game: createOpened<OpenGame | null>(null),
 });
 
 /** Null until it is known where there is something to see. */

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { turnTo } from "../../platform/turns";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { useHardwareBack } from "../../ui/hardware-back";
 
@@ -26,7 +27,8 @@ export function usePageStack(room: RoomDetail | null, onLeave: () => void, asked
   const pages = opened.filter(
     (page) => page.kind !== "collection" || room?.collections.some(({ id }) => id === page.id),
   );
-  const back = () => (pages.length > 0 ? setOpened(pages.slice(0, -1)) : onLeave());
+  const show = (next: readonly RoomPage[]) => turnTo(() => setOpened(next));
+  const back = () => (pages.length > 0 ? show(pages.slice(0, -1)) : onLeave());
   // Heard from the start on: a page that shows later is asked before.
   useHardwareBack(back);
 
@@ -42,8 +44,8 @@ export function usePageStack(room: RoomDetail | null, onLeave: () => void, asked
     /** The user is in the room no more: it closes, whatever shows of it by then. */
     close: () => setOver(true),
     /** Once there is a room that it can belong to. */
-    open: (page: RoomPage) => room && setOpened([...pages, page]),
+    open: (page: RoomPage) => room && show([...pages, page]),
     /** In place of the page that shows. */
-    replaceBy: (page: RoomPage) => setOpened([...pages.slice(0, -1), page]),
+    replaceBy: (page: RoomPage) => show([...pages.slice(0, -1), page]),
   };
 }

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { useSteady } from "../../platform/steady";
+import { turn } from "../../platform/turns";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -42,13 +43,6 @@ export function useFriendActions(
   const { saving, error, complain, save } = useSaves();
   const notes = requestNotes(session);
   const [profile, setProfile] = useState<FriendPerson | null>(null);
-
-  const turns = useRef(0);
-  /** The answer tells whether the user has turned to nothing else since. */
-  const turn = () => {
-    const taken = ++turns.current;
-    return () => taken === turns.current;
-  };
 
   async function open(userId: string) {
     const isAwaited = turn();
