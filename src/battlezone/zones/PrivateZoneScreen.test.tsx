@@ -61,26 +61,33 @@ test("who is let in without hearing of it is inside all the same", async () => {
   expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
 });
 
-test("who closes the page before they are in doesn't stay inside unseen", async () => {
-  const { unmount } = await show("who-blinks-first");
+test("who has gone on to another zone before they are in stays there, and not inside unseen", async () => {
+  await show("who-blinks-first");
   const since = now();
   const letGo = holdCalls("POST", "join/");
   await press("Enter");
-  unmount();
-  letGo();
-  await pass(100);
-  expect(steps(since)).toEqual(["join/", "leave/"]);
-});
-
-test("who goes back while they are let in finds themselves inside", async () => {
-  await show("who-blinks-first");
-  const letGo = holdCalls("POST", "join/");
-  await press("Enter");
   await pressBack();
-  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
+  await pass(1000);
+  await press(/^Rematch/);
   letGo();
   await pass(1000);
+  expect(screen.queryByLabelText("Zone message")).toBeNull();
+  expect(steps(since)).toEqual(["join/", "leave/"]);
+  await press("I'm back");
+  await pass(1000);
   expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
+});
+
+test("a new zone doesn't open over the one that was chosen meanwhile", async () => {
+  await show("", "quiz-night");
+  fireEvent.changeText(screen.getByLabelText("Zone name"), "Slow start");
+  const letGo = holdCalls("POST", ZONES);
+  await press("Create");
+  await press(/^Who blinks first/);
+  letGo();
+  await pass(1000);
+  expect(button("Enter")).toBeEnabled();
+  expect(screen.queryByLabelText("Zone message")).toBeNull();
 });
 
 test("the door doesn't flash up on the way out", async () => {

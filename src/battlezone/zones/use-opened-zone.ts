@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { createStore, useStore } from "../../platform/store";
+import { turn, turnTo, untilTurned } from "../../platform/turns";
 import type { Session } from "../../services/http/session";
 import { loadZone, type PrivateZone } from "../core/clients/zones-client";
 import { createLiveRecord, type LiveRecord } from "../core/live/live-record";
@@ -14,15 +15,19 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
   const [opened, reopen] = useState<OpenedZone | null>(null);
   const [isLookedFor, setLookedFor] = useState(firstZoneId !== "");
   const open = (found: PrivateZone) =>
-    reopen(createLiveRecord(found, () => loadZone(session, found.id)));
+    turnTo(() => reopen(createLiveRecord(found, () => loadZone(session, found.id))));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what was asked for at the opening counts
   useEffect(() => {
     if (!firstZoneId) return;
+    const isAwaited = untilTurned();
     loadZone(session, firstZoneId)
-      .then(open, () => {
-        // It is gone: the room's other zones show.
-      })
+      .then(
+        (found) => isAwaited() && open(found),
+        () => {
+          // It is gone: the room's other zones show.
+        },
+      )
       .finally(() => setLookedFor(false));
   }, []);
 
@@ -33,8 +38,10 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
     /** The zone that was asked for at the opening is on its way. */
     isLookedFor,
     open,
-    reopen,
     /** What is still on its way for the zone then changes nothing on screen. */
-    close: () => reopen(null),
+    close() {
+      turn();
+      reopen(null);
+    },
   };
 }

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
+import { untilTurned } from "../../platform/turns";
 import { answerOrLook } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
 import { draftAt } from "../../services/drafts";
@@ -24,7 +25,7 @@ const newZones = createDeeds<PrivateZone[], PrivateZone>();
 
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
-  const { opened, zone, isLookedFor, open, reopen, close } = useOpenedZone(session, firstZoneId);
+  const { opened, zone, isLookedFor, open, close } = useOpenedZone(session, firstZoneId);
   const [startMic, setStartMic] = useState(false);
   const [deed, setDeed] = useState("");
   const { saving, error, complain, save } = useSaves();
@@ -38,14 +39,6 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     complain("");
   }
 
-  const hasClosed = useRef(false);
-  useEffect(() => {
-    hasClosed.current = false;
-    return () => {
-      hasClosed.current = true;
-    };
-  }, []);
-
   /** One thing at a time. */
   function act<Done>(
     key: string,
@@ -58,10 +51,11 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     void save(key, failed, job, then);
   }
 
-  /** Who closed the page meanwhile would stay inside unseen, and the zone would never end. */
-  async function unlessClosed(entered: PrivateZone): Promise<PrivateZone> {
-    if (hasClosed.current) await leaveZone(session, entered.id, true);
-    return entered;
+  /** Who has turned to something else meanwhile would stay inside unseen, and the zone would never end. */
+  function stayUnlessTurned(): (entered: PrivateZone) => PrivateZone | Promise<PrivateZone> {
+    const isAwaited = untilTurned();
+    return (entered) =>
+      isAwaited() ? entered : leaveZone(session, entered.id, true).catch(() => entered);
   }
 
   return {
@@ -87,8 +81,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
           find: (now, before) => now.find((zone) => isNewZone(zone, before, name, game)) ?? null,
           onDone: () => draftAt(session.deviceKey, "private zone").sent(name),
         });
-      const create = async () => unlessClosed(await createOnce());
-      act("create", "Could not create the zone", create, open);
+      act("create", "Could not create the zone", () => createOnce().then(stayUnlessTurned()), open);
     },
     /** `withMic` says how the microphone starts; else it starts as the last time. */
     enter(withMic = startMic) {
@@ -98,11 +91,10 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
         const now = await loadZone(session, zone.id);
         return now.you_are_inside ? now : null;
       };
-      const join = async () =>
-        unlessClosed(await answerOrLook(() => joinZone(session, zone.id), lookInside));
-      const joinInTurn = () => opened.change(() => inZoneTurn(session, zone.id, join));
-      // Who has gone back to the lobby meanwhile is inside all the same.
-      act("join", "Could not enter", joinInTurn, () => reopen(opened));
+      const stay = stayUnlessTurned();
+      const join = () => answerOrLook(() => joinZone(session, zone.id), lookInside).then(stay);
+      const joinInTurn = () => inZoneTurn(session, zone.id, join);
+      act("join", "Could not enter", () => opened.change(joinInTurn));
     },
     leave() {
       if (!zone || busy) return;
