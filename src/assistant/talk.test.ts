@@ -93,6 +93,14 @@ test("what the user begins while the latest task is on its way isn't replaced by
   expect(talk.listed()).toEqual(["Task new", "Task a"]);
 });
 
+test("what is typed while the latest task is on its way begins a new one", async () => {
+  const talk = start(task("a", "Snow?"));
+  const opening = talk.open();
+  talk.draft.type("Ha");
+  await opening;
+  expect(talk.state.get().threadId).toBe("");
+});
+
 test("a question about a parcel waits for the texts about it, and goes with the place", async () => {
   const talk = start(task("a", "Hi"));
   await talk.open();

@@ -113,7 +113,8 @@ export function talkIn(conversation: Conversation, session: Session) {
       try {
         const [latest] = await askFor(taskList(session));
         if (latest && isOpening()) await askFor(wholeTask(session, latest.id));
-        if (isOpening()) state.change({ threadId: latest?.id ?? "" });
+        // What has been typed meanwhile was written to begin with.
+        if (isOpening()) state.change({ threadId: (isFree() && latest?.id) || "" });
       } catch {
         if (isOpening()) conversation.complain("Could not open Assistant.");
       }
