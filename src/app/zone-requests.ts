@@ -2,6 +2,7 @@ import { requestCamera } from "../battlezone/core/fight-media";
 import type { ZoneRequest } from "../battlezone/home/battle-zone";
 import { showAlert, showAlertWithWay } from "../platform/alert";
 import { openAppDetails } from "../platform/keyboard-side/settings-pages";
+import { untilTurned } from "../platform/turns";
 import { navigate, type Shell } from "./shell";
 import { closeOverlay, type Place, type ShellState, setPane, setPlace } from "./shell-state";
 
@@ -46,8 +47,10 @@ let isAskingForCamera = false;
 export async function tryGame(shell: Shell, game: string): Promise<void> {
   if (isAskingForCamera) return;
   isAskingForCamera = true;
+  const isAwaited = untilTurned();
   try {
     const answer = await requestCamera();
+    if (!isAwaited()) return;
     if (answer === "granted") {
       shell.zoneReturnPlace = null;
       showInZone(shell, { kind: "game", game });
