@@ -5,7 +5,6 @@ import knees from "../../src/assets/games/knees.jpg";
 import squat from "../../src/assets/games/squat.jpg";
 import { OnScreen } from "../../src/battlezone/core/on-screen";
 import { GameStartTutorial } from "../../src/battlezone/core/tutorials/GameStartTutorial";
-import { StoryGuide } from "../../src/battlezone/core/tutorials/StoryGuide";
 import { TutorialPreview } from "../../src/battlezone/core/tutorials/TutorialPreview";
 import { BoardButton } from "../../src/ui/board/BoardButton";
 import { useBoard } from "../../src/ui/board/board-theme";
@@ -14,6 +13,7 @@ import { HOME_GLOW_CANVAS } from "../../src/ui/glow/glow";
 import { Text } from "../../src/ui/text";
 import { TUTORIAL_PLACEHOLDER_VIDEO } from "../../src/ui/tutorials/placeholder-clip";
 import type { Story } from "../../src/ui/tutorials/story";
+import { TutorialGuide } from "../../src/ui/tutorials/TutorialGuide";
 import { TutorialStory } from "../../src/ui/tutorials/TutorialStory";
 
 const nothing = () => {};
@@ -82,12 +82,12 @@ export const tutorialSpecimens: { title: string; node: ReactNode }[] = [
     title: "At the top of a list, beside its first row once folded",
     node: (
       <OnScreen value>
-        <StoryGuide
+        <TutorialGuide
           story={{ ...clip, id: "catalogue-guide", bannerTitle: "What this list is for" }}
           onAction={nothing}
         >
           <EmptyNote title="The list" />
-        </StoryGuide>
+        </TutorialGuide>
       </OnScreen>
     ),
   },

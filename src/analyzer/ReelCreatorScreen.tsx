@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
+import { useEffectEvent, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { lowerKeyboard } from "../platform/keyboard";
 import type { Session } from "../services/http/session";
 import { PageLayer } from "../ui/PageLayer";
 import { useRowPause } from "../ui/press-pause";
@@ -64,7 +63,7 @@ function Analyzer({
   const shared = { ...session, recent, openId: pack?.id ?? "" };
   return (
     <View style={[StyleSheet.absoluteFill, isResting && { pointerEvents: "none" }]}>
-      <Layer isCovered={showsRecents || isShown}>
+      <PageLayer isCovered={showsRecents || isShown}>
         <ReelCreatorView
           {...shared}
           {...source}
@@ -78,19 +77,19 @@ function Analyzer({
           onOpenRecents={openRecents}
           onBack={onBack}
         />
-      </Layer>
+      </PageLayer>
       {showsRecents && (
-        <Layer isCovered={isShown}>
+        <PageLayer isCovered={isShown}>
           <RecentAnalysesView
             {...shared}
             total={recent.total}
             onOpen={openAnalysis}
             onBack={() => setShowsRecents(false)}
           />
-        </Layer>
+        </PageLayer>
       )}
       {isShown && (
-        <Layer>
+        <PageLayer isCovered={false}>
           <AnalysisView
             {...session}
             pack={pack}
@@ -99,22 +98,8 @@ function Analyzer({
             onDelete={job.remove}
             onBack={job.close}
           />
-        </Layer>
+        </PageLayer>
       )}
     </View>
   );
-}
-
-interface LayerProps {
-  isCovered?: boolean;
-  children: ReactNode;
-}
-
-/** One of the screen's pages. */
-function Layer({ isCovered = false, children }: LayerProps) {
-  useEffect(() => {
-    // A covered field would keep the keyboard up, over the page that covers it.
-    if (isCovered) lowerKeyboard();
-  }, [isCovered]);
-  return <PageLayer isCovered={isCovered}>{children}</PageLayer>;
 }

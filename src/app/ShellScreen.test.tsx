@@ -250,20 +250,17 @@ test("the place bar leads to each place and shows again where a screen had hidde
   expect(homeTab()).toBeOnTheScreen();
 });
 
-test("Vazuva Vive is as it was left after another screen, but for a game, which would begin anew", async () => {
+test("Vazuva Vive is as it was left after another screen, and begins anew after a log-out", async () => {
   const { shell } = await show({ kind: "none" });
   await press("Vazuva Vive", "tab");
-  const { tabs, fighters, game } = shell.battleZone.get();
-  await act(async () => {
-    tabs.set({ pages: ["fighters"], direction: "forward" });
-    fighters.opened.set({ pages: [{ kind: "form" }], direction: "forward" });
-    game.set({ kind: "squat", openedAt: 1 });
-  });
+  const search = () => screen.queryByPlaceholderText("Search fighters");
+  await press("Fighters", "tab");
+  await press("Search fighters");
+  fireEvent.changeText(screen.getByPlaceholderText("Search fighters"), "am");
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
+  expect(search()).toBeNull();
   await act(async () => navigate(shell, popShell));
-  expect(homeTab()).toBeNull();
-  expect(screen.getByRole("heading", { name: "Get verified" })).toBeOnTheScreen();
-  expect(game.get()).toBeNull();
+  expect(search()).toHaveProp("value", "am");
 
   await act(() => signOut(shell));
   expect(shell.battleZone.get().tabs.get().pages).toEqual([]);

@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { type ReactNode, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { useStore } from "../platform/store";
@@ -64,6 +64,7 @@ function ShownScreen() {
   const block = blockOf(data, installedVersionName());
   if (block) return <ConfigBlockScreen {...block} />;
 
+  let covering: ReactNode = null;
   if (overlay.kind !== "none") {
     // An overlay and its entry have the same kind, which the types can't follow through the table.
     const { routeKey, draw } = OVERLAYS[overlay.kind] as unknown as OverlayScreen<ScreenKind>;
@@ -73,19 +74,23 @@ function ShownScreen() {
         {drawn}
       </ScreenGuard>
     );
-    if (screen && routeKey) {
-      return (
+    covering =
+      screen && routeKey ? (
         <ScreenTransition routeKey={routeKey(overlay)} direction={navDirection}>
           {screen}
         </ScreenTransition>
+      ) : (
+        screen || null
       );
-    }
-    if (screen) return screen;
+    if (covering && overlayHoldsLaunch(overlay.kind)) return covering;
   }
   return (
-    <ScrollPlace value={scrollPlace}>
-      <Places session={session} />
-    </ScrollPlace>
+    <>
+      <ScrollPlace value={scrollPlace}>
+        <Places session={session} isCovered={covering !== null} />
+      </ScrollPlace>
+      {covering}
+    </>
   );
 }
 

@@ -7,8 +7,12 @@ export const keyboardHeight = createStore(0);
 /** Brings the keyboard of the browser's phone up to a height, or takes it down with 0. */
 export const showKeyboard = keyboardHeight.set;
 
+const isField = (element: unknown): element is HTMLInputElement | HTMLTextAreaElement =>
+  element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
+
 export function lowerKeyboard(): void {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  // A pressed button has no focus on a phone, and keeps it here for who goes on by the Tab key.
+  if (isField(document.activeElement)) document.activeElement.blur();
   showKeyboard(0);
 }
 
@@ -18,7 +22,7 @@ export const typeIn = (field: TextInput | null): void => field?.focus();
 let field: Element | null = null;
 
 document.addEventListener("focusin", ({ target }) => {
-  if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) field = target;
+  if (isField(target)) field = target;
 });
 
 export async function measureFocusedField(page: ScrollingPage): Promise<FieldFrame | null> {

@@ -1,6 +1,7 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { coveredPage } from "../platform/drawing/covered-page";
+import { lowerKeyboard } from "../platform/keyboard";
 import { Hush } from "./Hush";
 
 interface KeptPageProps {
@@ -11,8 +12,12 @@ interface KeptPageProps {
 }
 
 /** A page that stays as it was left, and goes on, while another is seen: nobody reaches or hears it. */
-export const KeptPage = ({ isHidden, style, children }: KeptPageProps) => (
-  <View {...(isHidden && coveredPage)} style={[style, isHidden && coveredPage.style]}>
-    <Hush isHidden={isHidden}>{children}</Hush>
-  </View>
-);
+export function KeptPage({ isHidden, style, children }: KeptPageProps) {
+  // A field out of sight would go on hearing the keyboard, and keep it up over the page that is seen.
+  useLayoutEffect(() => (isHidden ? undefined : lowerKeyboard), [isHidden]);
+  return (
+    <View {...(isHidden && coveredPage)} style={[style, isHidden && coveredPage.style]}>
+      <Hush isHidden={isHidden}>{children}</Hush>
+    </View>
+  );
+}

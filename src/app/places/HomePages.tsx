@@ -14,16 +14,26 @@ import { setPane } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { openFighter, returnFromZone, showInZone, tryGame } from "../zone-requests";
 
+interface HomePagesProps {
+  session: Session | null;
+  /** Home begins anew each time; Vazuva Vive goes on as it was left. */
+  isShown: boolean;
+}
+
 /** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
-export function HomePages({ session }: { session: Session | null }) {
+export function HomePages({ session, isShown }: HomePagesProps) {
   const shell = useShell();
   const { pane } = useStore(shell.navigation);
   const { goTo } = useNavigation();
   return (
-    <Pager page={pane} onSwipe={(page) => navigate(shell, (state) => setPane(state, page))}>
+    <Pager
+      page={pane}
+      isShown={isShown}
+      onSwipe={(page) => navigate(shell, (state) => setPane(state, page))}
+    >
       <Hush isHidden={pane !== 0}>
         <ScreenGuard shows={session}>
-          {session ? <Home session={session} /> : <Login />}
+          {session ? isShown && <Home session={session} /> : <Login />}
         </ScreenGuard>
       </Hush>
       <Hush isHidden={pane !== 1}>

@@ -4,7 +4,9 @@ import { useCurrentTab, useWholeScreen } from "../../battlezone/home/battle-zone
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
+import { PageLayer } from "../../ui/PageLayer";
 import { ScreenTransition } from "../../ui/ScreenTransition";
+import { useWasShown } from "../../ui/use-was-shown";
 import { CuratorixScreen, RoomsScreen, useCuratorix, useRoomNotices } from "../overlays/finds";
 import { PeopleScreen, usePeople } from "../overlays/writer";
 import { ScreenGuard } from "../ScreenGuard";
@@ -15,26 +17,36 @@ import { HomePages } from "./HomePages";
 import { PlaceBar } from "./PlaceBar";
 
 /** What shows while no overlay does: the current place, with the bar that leads to the others. */
-export function Places({ session }: { session: Session | null }) {
+export function Places({ session, isCovered }: { session: Session | null; isCovered: boolean }) {
   const shell = useShell();
-  const { overlay, place, navDirection } = useStore(shell.navigation);
+  const { place, navDirection } = useStore(shell.navigation);
   const barShown = useBarShown(shell, session);
   const { goTo } = useNavigation();
 
-  const Screen = overlay.kind === "none" && PLACE_SCREENS[place];
+  const Screen = !isCovered && session && PLACE_SCREENS[place];
+  const isOnPages = !isCovered && !Screen;
+  const isMade = useWasShown(isOnPages);
   return (
     <>
-      {session && Screen ? (
+      {/* What is open in Vazuva Vive stays as it was left. */}
+      {(isOnPages || (session && isMade)) && (
+        <PageLayer isCovered={!isOnPages}>
+          <ScreenTransition
+            routeKey={isOnPages && "home"}
+            direction={navDirection}
+            enter={navDirection === "back"}
+          >
+            <HomePages session={session} isShown={isOnPages} />
+          </ScreenTransition>
+        </PageLayer>
+      )}
+      {session && Screen && (
         <ScreenTransition routeKey={place} direction={navDirection}>
           <View style={[styles.place, barShown && styles.aboveBar]}>
             <ScreenGuard shows={place} onLeave={() => goTo("home")}>
               <Screen session={session} />
             </ScreenGuard>
           </View>
-        </ScreenTransition>
-      ) : (
-        <ScreenTransition routeKey="home" direction={navDirection} enter={navDirection === "back"}>
-          <HomePages session={session} />
         </ScreenTransition>
       )}
       {barShown && <Bar place={place} />}

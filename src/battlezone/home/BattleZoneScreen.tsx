@@ -7,7 +7,7 @@ import { askCamera } from "../core/fight-media";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { SlideCover } from "../core/look/SlideCover";
 import { useZoneBack } from "../core/look/use-zone-back";
-import { OnScreen } from "../core/on-screen";
+import { OnScreen, useOnScreen } from "../core/on-screen";
 import { VerifiedFighterFlow } from "../fighters/VerifiedFighterFlow";
 import { BattleBookingFlow } from "../profile/booking/BattleBookingFlow";
 import { PracticeFlow } from "../profile/practice/PracticeFlow";
@@ -22,7 +22,7 @@ import { ZoneFrame } from "./ZoneFrame";
 export interface BattleZoneScreenProps extends Session {
   /** What is open in it, and what it is asked for. Another one is another visit. */
   zone: BattleZone;
-  /** It is on screen, and not beside another page. */
+  /** Its own page of those side by side is the one that shows. */
   active: boolean;
   /** The app's place bar lies over its foot. */
   docked?: boolean;
@@ -41,18 +41,19 @@ export const BattleZoneScreen = (props: BattleZoneScreenProps) => (
 );
 
 function Zone(props: BattleZoneScreenProps) {
-  const { zone, active, docked = false, onClose, onPracticeClose, onExitEntry } = props;
+  const { zone, docked = false, onClose, onPracticeClose, onExitEntry } = props;
+  const isOnScreen = useOnScreen();
   const [session] = useState({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
   const opponent = useStore(zone.opponent);
   const game = useStore(zone.game);
   const isCovered = game !== null || opponent !== null;
-  const isShown = active && !isCovered;
+  const isShown = isOnScreen && !isCovered;
   const tabs = useZoneTabs({ session, zone, isShown });
-  useZoneRequests(zone, active, tabs);
+  useZoneRequests(zone, isOnScreen, tabs);
   const isFull = useWholeScreen(zone, tabs.current);
 
   // Fighters are asked while there is time to answer, not when their fight begins.
-  const mayFight = active && tabs.isFighter;
+  const mayFight = isOnScreen && tabs.isFighter;
   useEffect(() => {
     if (mayFight) void askCamera();
   }, [mayFight]);
@@ -104,7 +105,7 @@ function Zone(props: BattleZoneScreenProps) {
           onTab={tabs.choose}
           onClose={() => exitEntry() || onClose()}
         >
-          {active && tabs.current === null && <DsLoadingWheel onGlow label="Loading fights" />}
+          {isOnScreen && tabs.current === null && <DsLoadingWheel onGlow label="Loading fights" />}
           <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>
             <TabPane {...pane("fights")}>
               <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />

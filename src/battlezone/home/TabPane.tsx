@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { KeptPage } from "../../ui/KeptPage";
+import { useWasShown } from "../../ui/use-was-shown";
 import { OnScreen } from "../core/on-screen";
 
 interface TabPaneProps {
@@ -15,9 +16,7 @@ interface TabPaneProps {
  * fight goes on there, without camera and sound.
  */
 export function TabPane({ isShown, isLive, children }: TabPaneProps) {
-  const [isMade, setMade] = useState(isShown);
-  if (isShown && !isMade) setMade(true);
-  if (!isMade) return null;
+  if (!useWasShown(isShown)) return null;
   return (
     <KeptPage isHidden={!isShown} style={StyleSheet.absoluteFill}>
       <OnScreen value={isLive && isShown}>{children}</OnScreen>

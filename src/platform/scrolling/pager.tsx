@@ -4,15 +4,18 @@ import PagerView from "react-native-pager-view";
 import type { PagerProps } from "./pager.types";
 
 /** Two pages side by side. The user can swipe back to the first, but not on to the second. */
-export function Pager({ page, onSwipe, children: [first, second] }: PagerProps) {
+export function Pager({ page, isShown, onSwipe, children: [first, second] }: PagerProps) {
   const pager = useRef<PagerView>(null);
   const isDragged = useRef(false);
   const initialPage = useRef(page).current;
+  const wasShown = useRef(isShown);
 
   useEffect(() => {
     isDragged.current = false;
-    pager.current?.setPage(page);
-  }, [page]);
+    if (isShown && wasShown.current) pager.current?.setPage(page);
+    else pager.current?.setPageWithoutAnimation(page);
+    wasShown.current = isShown;
+  }, [page, isShown]);
 
   return (
     <PagerView

@@ -6,9 +6,13 @@ const DRAG_START = 12;
 /** How much of the width turns the page. */
 const TURN_SHARE = 0.3;
 
-export function Pager({ page, onSwipe, children }: PagerProps) {
+export function Pager({ page, isShown, onSwipe, children }: PagerProps) {
   const start = useRef<{ x: number; y: number } | null>(null);
   const [drag, setDrag] = useState(0);
+  const [turn, setTurn] = useState({ page, isShown, isSeen: isShown });
+  if (page !== turn.page || isShown !== turn.isShown) {
+    setTurn({ page, isShown, isSeen: isShown && turn.isShown });
+  }
 
   const move = ({ clientX, clientY, currentTarget, pointerId }: PointerEvent<HTMLDivElement>) => {
     if (!start.current) return;
@@ -43,7 +47,7 @@ export function Pager({ page, onSwipe, children }: PagerProps) {
           width: "200%",
           height: "100%",
           transform: `translateX(calc(${-50 * page}% + ${drag}px))`,
-          transition: drag > 0 ? "none" : "transform 250ms ease-out",
+          transition: drag > 0 || !turn.isSeen ? "none" : "transform 250ms ease-out",
         }}
       >
         {children.map((child, index) => (

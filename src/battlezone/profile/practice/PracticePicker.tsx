@@ -7,11 +7,11 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { TutorialGuide } from "../../../ui/tutorials/TutorialGuide";
 import type { Lift } from "../../core/lift-records";
 import { fightLabel } from "../../core/lifts";
 import { ZonePress } from "../../core/look/ZonePress";
 import { gameStory } from "../../core/tutorials/game-stories";
-import { StoryGuide } from "../../core/tutorials/StoryGuide";
 import type { PracticeDesk } from "./practice-client";
 import { PRACTICE_LIFTS, type PracticeKind } from "./practice-kinds";
 import {
@@ -49,7 +49,7 @@ export function PracticePicker(props: PracticePickerProps) {
       <Text style={[glowText.line, glowLook.plate]}>
         Pick a lift. Train alone. The count is saved for you.
       </Text>
-      <StoryGuide story={gameStory(lift)} bannerHeight={176} onAction={start}>
+      <TutorialGuide story={gameStory(lift)} bannerHeight={176} onAction={start}>
         <ChoiceChips
           wraps
           choices={PRACTICE_LIFTS.map((id) => ({
@@ -60,7 +60,7 @@ export function PracticePicker(props: PracticePickerProps) {
           chosen={lift}
           onChoose={setLift}
         />
-      </StoryGuide>
+      </TutorialGuide>
       <CountedHeading title="Clock" count={0} />
       <ChoiceChips wraps choices={CLOCKS} chosen={clock} onChoose={setClock} />
       <View accessible style={[glowLook.card, styles.total]}>
