@@ -133,6 +133,24 @@ test("an answer to the form leaves alone who has gone on to something else", asy
   expect(button("Challenge Amara Eze now")).toBeEnabled();
 });
 
+test("what becomes of one fighter's follow and community shows on no other's page", async () => {
+  await show();
+  await press(/^Open Amara/);
+  const refusal = { method: "POST", status: 503, text: "", delayMs: 2000 };
+  controls.answerNext({ ...refusal, path: `${FIGHTERS}amara/community/join/` });
+  await press("Join Amara Eze's community");
+  expect(button("Join Amara Eze's community")).toBeBusy();
+  await pressBack();
+  await press(/^Open Bilal/);
+  expect(button("Join Bilal Khan's community")).not.toBeBusy();
+  expect(button("Join Bilal Khan's community")).toBeDisabled();
+  await pass(2000);
+  expect(button("Join Bilal Khan's community")).toBeEnabled();
+  expect(screen.queryByRole("alert")).toBeNull();
+  await pressBack();
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not join the community");
+});
+
 test.each([
   ["back to the list", "Search fighters", () => {}],
   ["on to another fighter", "Join Bilal Khan's community", () => press(/^Open Bilal/)],

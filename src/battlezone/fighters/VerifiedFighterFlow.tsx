@@ -53,11 +53,13 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const staff = useMemo(() => (staffKey ? staffOf(session, staffKey) : null), [session, staffKey]);
   const lists = useFighters(session, staff);
   const acts = useFighterActs(session, staff, lists);
-  const { busy, error, complain, toggleFollow } = acts;
   const community = useCommunity(session, acts, props.community);
 
   const { pages, direction, go } = useSharedStack(opened);
   const page = pages.at(-1);
+  // The list tells of everybody, each page of its own alone.
+  const whom = page?.kind === "fighter" ? page.fighter.user_id : page?.kind;
+  const { busy, error, complain } = whom === undefined ? acts : acts.about(whom);
   function open(next: FighterPage): void {
     complain("");
     go(() => [next]);
@@ -89,7 +91,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
       isOnScreen &&
       (!page || (page.kind === "fighter" && page.fighter.user_id === refusal.userId)) &&
       refusal,
-    ({ error }) => complain(error),
+    ({ userId, error }) => acts.about(userId).complain(error),
   );
   useEffect(() => {
     if (isOnScreen) return () => void requests.take();
@@ -101,7 +103,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
         <FighterAskScreen
           session={session}
           error={error}
-          isSending={busy === "submit"}
+          isSending={busy === "form"}
           onBack={back}
           onSend={(form) =>
             acts.apply(form, () =>
@@ -122,7 +124,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
           error={error}
           busy={busy}
           onBack={back}
-          onFollow={() => toggleFollow(fighter)}
+          onFollow={() => acts.toggleFollow(fighter)}
           onCommunity={() =>
             community.open(fighter, () =>
               // Who has gone on to something else meanwhile isn't called away.
@@ -144,7 +146,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
         busy={busy}
         error={error}
         onOpen={(fighter) => open({ kind: "fighter", fighter, isCalled: false })}
-        onFollow={toggleFollow}
+        onFollow={acts.toggleFollow}
         onChallenge={onChallenge}
         onAsk={() => open({ kind: "form" })}
         onVerify={acts.verify}

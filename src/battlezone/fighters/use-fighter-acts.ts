@@ -25,17 +25,17 @@ const holds = (own: FighterRequest, form: FighterForm): boolean =>
 /** What the user does about fighters: one thing at a time. */
 export function useFighterActs(session: Session, staff: Session | null, lists: FighterLists) {
   const acts = useActs();
-  const { act } = acts;
+  const { save } = acts;
   return {
     ...acts,
 
     toggleFollow: ({ user_id, you_follow }: Fighter) =>
-      act(user_id, "Could not update the follow", () =>
+      save(user_id, "Could not update the follow", () =>
         setFollowing(session, user_id, !you_follow),
       ),
 
     apply: (form: FighterForm, onApplied: () => void) =>
-      act("submit", "Could not send the request", async () => {
+      save("form", "Could not send the request", async () => {
         const own = await applications(session).once({
           what: form,
           before: () => lists.own,
@@ -51,7 +51,7 @@ export function useFighterActs(session: Session, staff: Session | null, lists: F
     verify:
       staff &&
       ((requestId: string, fightType: string) =>
-        act(claimKey(requestId, fightType), "Could not verify that lift", async () => {
+        save(claimKey(requestId, fightType), "Could not verify that lift", async () => {
           await verifyLift(staff, requestId, fightType);
           await lists.reload();
         })),

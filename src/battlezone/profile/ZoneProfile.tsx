@@ -48,7 +48,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
   });
   const fights = useFightNotices(session);
   const acts = useActs();
-  const { act, busy, error, complain } = acts;
+  const { busy, error, complain, about } = acts;
   const community = useCommunity(session, acts, props.community);
   const page = useStore(opened);
   const isCovered = page !== null;
@@ -96,7 +96,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
       return open(fights.desk.requests.find(({ id }) => id === notice.requestId) ?? null);
     }
     const { failed, leaves } = ANSWERS[action.kind];
-    void act(
+    void about(notice.requestId).save(
       actionKey(notice.id, action),
       failed,
       () => tellServer(notice.requestId, action.kind, action.start ?? ""),
@@ -105,7 +105,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
   }
 
   const sendTimes = (asked: BookingRequest, starts: string[]) =>
-    act("counter", ANSWERS.counter.failed, async () => {
+    about(asked.id).save("counter", ANSWERS.counter.failed, async () => {
       await tellServer(asked.id, "counter", ...starts);
       // Also for who is elsewhere by then, but not for who has opened another page.
       if (opened.get() === asked) open(null);
@@ -160,8 +160,8 @@ export function ZoneProfile(props: ZoneProfileProps) {
       <CounterScreen
         key={page.id}
         request={page}
-        error={error}
-        isSending={busy === "counter"}
+        error={about(page.id).error}
+        isSending={about(page.id).busy === "counter"}
         onBack={() => open(null)}
         onSend={(starts) => void sendTimes(page, starts)}
       />

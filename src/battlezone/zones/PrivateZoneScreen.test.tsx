@@ -136,3 +136,15 @@ test("a new zone whose answer was lost is opened once, and its name stays until 
   const zones = await listRoomZones(session, "quiz-night");
   expect(zones.filter(({ name }) => name === "Last laugh")).toHaveLength(1);
 });
+
+test("a name for a new zone waits in the form of its room, and in no other", async () => {
+  const first = await show("", "quiz-night");
+  const name = () => screen.getByLabelText("Zone name");
+  fireEvent.changeText(name(), "Quiz of the year");
+  first.unmount();
+  const second = await show("", "fern-clinic");
+  expect(name()).toHaveDisplayValue("");
+  second.unmount();
+  await show("", "quiz-night");
+  expect(name()).toHaveDisplayValue("Quiz of the year");
+});

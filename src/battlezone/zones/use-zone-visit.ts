@@ -2,7 +2,6 @@ import { useState } from "react";
 import { untilTurned } from "../../platform/turns";
 import { answerOrLook } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
-import { draftAt } from "../../services/drafts";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
@@ -17,6 +16,7 @@ import {
   type ZonePerson,
 } from "../core/clients/zones-client";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
+import type { NewZoneTold } from "./lobby/NewZone";
 import { useOpenedZone } from "./use-opened-zone";
 import { inZoneTurn } from "./zone-turns";
 import { zoneView } from "./zone-view";
@@ -27,28 +27,17 @@ const newZones = createDeeds<PrivateZone[], PrivateZone>();
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
   const { opened, zone, isLookedFor, open, close } = useOpenedZone(session, firstZoneId);
   const [startMic, setStartMic] = useState(false);
-  const [deed, setDeed] = useState("");
-  const { saving, error, complain, save } = useSaves();
-  const busy = saving[0] ?? "";
+  /** The zone that the user has tried to leave. */
+  const [leftId, setLeftId] = useState("");
+  // The lobby is the room's.
+  const { busy, error, complain, save } = useSaves().about(zone?.id ?? roomId);
   const isLeaving = busy === "leave";
 
   // What has failed is told until there is news of the zone.
   const [toldOf, setToldOf] = useState(zone);
   if (zone !== toldOf && !isLeaving) {
     setToldOf(zone);
-    complain("");
-  }
-
-  /** One thing at a time. */
-  function act<Done>(
-    key: string,
-    failed: string,
-    job: () => Promise<Done>,
-    then?: (done: Done) => void,
-  ) {
-    if (busy) return;
-    setDeed(key);
-    void save(key, failed, job, then);
+    if (zone?.id === toldOf?.id) complain("");
   }
 
   /** Who has turned to something else meanwhile would stay inside unseen, and the zone would never end. */
@@ -65,13 +54,12 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     /** On the way out the door would flash up. */
     view: !zone ? "lobby" : isLeaving ? "inside" : zoneView(zone),
     startMic,
-    /** "create", "join", "leave", or the id of who is made a host; "" for nothing. */
+    /** "create", "join", "leave", or the id of who is made a host; "" for nothing. Of what shows alone. */
     busy,
     error,
     open,
     close,
-    /** `zones` are those of the room, as the lobby shows them. */
-    create(name: string, game: string, zones: PrivateZone[] | undefined) {
+    create(zones: PrivateZone[] | undefined, ...[name, game, onDone]: NewZoneTold) {
       const createOnce = () =>
         newZones(session, roomId).once({
           what: { name, game },
@@ -79,9 +67,10 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
           look: () => listRoomZones(session, roomId),
           send: (plan) => createZone(session, roomId, plan.name, plan.game),
           find: (now, before) => now.find((zone) => isNewZone(zone, before, name, game)) ?? null,
-          onDone: () => draftAt(session.deviceKey, "private zone").sent(name),
+          onDone,
         });
-      act("create", "Could not create the zone", () => createOnce().then(stayUnlessTurned()), open);
+      const create = () => createOnce().then(stayUnlessTurned());
+      void save("create", "Could not create the zone", create, open);
     },
     /** `withMic` says how the microphone starts; else it starts as the last time. */
     enter(withMic = startMic) {
@@ -94,19 +83,20 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       const stay = stayUnlessTurned();
       const join = () => answerOrLook(() => joinZone(session, zone.id), lookInside).then(stay);
       const joinInTurn = () => inZoneTurn(session, zone.id, join);
-      act("join", "Could not enter", () => opened.change(joinInTurn));
+      void save("join", "Could not enter", () => opened.change(joinInTurn));
     },
     leave() {
       if (!zone || busy) return;
       releaseLiveVisit();
       // Without a network nobody could get out: the second press leads on, and the closing zone tells
       // the server as soon as it can.
-      if (deed === "leave" && error) {
+      if (leftId === zone.id && error) {
         close();
         return;
       }
+      setLeftId(zone.id);
       const goOut = () => inZoneTurn(session, zone.id, () => leaveZone(session, zone.id));
-      act("leave", "Could not leave", () => goOut().catch(unlessGone), close);
+      void save("leave", "Could not leave", () => goOut().catch(unlessGone), close);
     },
     giveHost({ user_id }: ZonePerson) {
       if (!opened || !zone) return;
@@ -115,7 +105,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
           () => handHost(session, zone.id, user_id),
           ({ people }) => people.some((one) => one.user_id === user_id && one.is_host),
         );
-      act(user_id, "Could not name a host", handOver);
+      void save(user_id, "Could not name a host", handOver);
     },
   };
 }

@@ -16,7 +16,7 @@ const ROLES = {
 
 /** What the user does to a fight or to the people in it: one thing at a time. */
 export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejected: () => void) {
-  const { busy, error, act } = useActs();
+  const { busy, error, save } = useActs();
   const { id } = live.record.get();
 
   const grants: RoleGrants = {
@@ -24,7 +24,7 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
     error,
     grant(kind, { user_id }) {
       const { make, has, failed } = ROLES[kind];
-      void act(`${kind}:${user_id}`, failed, () =>
+      void save(`${kind}:${user_id}`, failed, () =>
         live.change(
           () => make(session, id, user_id),
           ({ people }) => people.some((one) => one.user_id === user_id && one[has]),
@@ -36,6 +36,6 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
     grants,
     isRejecting: busy === "reject",
     reject: () =>
-      act("reject", "Could not reject the fight", () => rejectBattle(session, id), onRejected),
+      save("reject", "Could not reject the fight", () => rejectBattle(session, id), onRejected),
   };
 }

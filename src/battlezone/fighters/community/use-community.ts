@@ -4,7 +4,7 @@ import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { type ServerKey, showAnswer } from "../../../services/server-data/changes";
 import { useAnswer } from "../../../services/server-data/use-answer";
-import { useSaves } from "../../../services/use-saves";
+import { type Saves, useSaves } from "../../../services/use-saves";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
 import {
   type Community,
@@ -17,7 +17,6 @@ import {
 } from "../../core/clients/fighters-client";
 import { setFollowing, showFighter } from "../../core/clients/use-fighter-list";
 import type { ReactionKind } from "../../core/reactions";
-import type { Acts } from "../../core/use-acts";
 import { communityDeeds } from "./community-deeds";
 import { addMembers, addOlderPosts, mergeCommunity, showReactions } from "./community-merge";
 
@@ -74,7 +73,7 @@ export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opene
  */
 export function useCommunity(
   session: Session,
-  { act, busy, error, complain }: Acts,
+  { busy, about }: Saves,
   opened: Store<HeldCommunity | null>,
 ) {
   const shown = useStore(opened);
@@ -94,7 +93,9 @@ export function useCommunity(
     change(fresh.user_id, (now) => {
       const { you_joined, you_follow } = now.community;
       // What has failed is done by now.
-      if (you_joined !== fresh.you_joined || you_follow !== fresh.you_follow) complain("");
+      if (you_joined !== fresh.you_joined || you_follow !== fresh.you_follow) {
+        about(fresh.user_id).complain("");
+      }
       // What was loaded before goes: somebody who has left reads no more.
       return you_joined && !fresh.you_joined ? held(fresh) : withNewest(now, fresh);
     });
@@ -137,7 +138,7 @@ export function useCommunity(
     /** Joins the community of another fighter first. */
     open({ user_id, is_you, you_joined }: VisitedFighter, onOpened: () => void): void {
       const joins = !is_you && !you_joined;
-      void act(
+      void about(user_id).save(
         "community",
         joins ? "Could not join the community" : "Could not open the community",
         () => (joins ? setMembership(session, user_id, true) : loadCommunity(session, user_id)),
@@ -153,9 +154,10 @@ export function useCommunity(
   function actsOn({ community, hasOlder, hasMoreMembers }: HeldCommunity) {
     const { user_id: userId, posts, members } = community;
     const deeds = deedsOf(userId);
+    const { busy, error, save } = about(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
-      void act(part, failed, () => setMembership(session, userId, part === "join"), show);
+      void save(part, failed, () => setMembership(session, userId, part === "join"), show);
 
     return {
       community,
@@ -166,7 +168,7 @@ export function useCommunity(
       place: [session.deviceKey, "community", userId] as const,
 
       onFollow: (): void =>
-        void act(
+        void save(
           userId,
           "Could not update the follow",
           () => setFollowing(session, userId, !community.you_follow),
@@ -176,7 +178,7 @@ export function useCommunity(
       onLeave: () => changeMembership("leave", "Could not leave the community"),
 
       onSend: (post: NewCommunityPost, onSent: () => void): void =>
-        void act(
+        void save(
           "post",
           "Could not send",
           // Also for who has left meanwhile: it would else wait there to be sent again.
@@ -184,7 +186,7 @@ export function useCommunity(
           show,
         ),
       onReact: (postId: number, kind: ReactionKind): void =>
-        void act(
+        void save(
           "react",
           "Could not react",
           () => deeds.react(postId, kind),

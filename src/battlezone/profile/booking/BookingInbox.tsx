@@ -17,7 +17,7 @@ interface BookingInboxProps {
 /** All challenges and booked fights of the user, to answer. */
 export function BookingInbox({ session, onClose }: BookingInboxProps) {
   const bookings = useBookings(session);
-  const { busy, error, complain, act } = useActs();
+  const { busy, error, complain, about } = useActs();
   const [countered, setCountered] = useState<BookingRequest | null>(null);
   const counter = (request: BookingRequest | null) => {
     complain("");
@@ -30,13 +30,13 @@ export function BookingInbox({ session, onClose }: BookingInboxProps) {
   function answer(request: BookingRequest, action: NoticeAction) {
     const { kind, start = "" } = action;
     if (kind === "counter") return counter(request);
-    return act(actionKey(request.id, action), ANSWERS[kind].failed, () =>
+    return about(request.id).save(actionKey(request.id, action), ANSWERS[kind].failed, () =>
       tellServer(request.id, kind, start),
     );
   }
 
   const sendTimes = ({ id }: BookingRequest, starts: string[]) =>
-    act(
+    about(id).save(
       "counter",
       ANSWERS.counter.failed,
       () => tellServer(id, "counter", ...starts),
@@ -51,8 +51,8 @@ export function BookingInbox({ session, onClose }: BookingInboxProps) {
       {countered ? (
         <CounterScreen
           request={countered}
-          error={error}
-          isSending={busy === "counter"}
+          error={about(countered.id).error}
+          isSending={about(countered.id).busy === "counter"}
           onBack={() => counter(null)}
           onSend={(starts) => sendTimes(countered, starts)}
         />
@@ -60,6 +60,7 @@ export function BookingInbox({ session, onClose }: BookingInboxProps) {
         <BookingInboxScreen
           desk={bookings.answer}
           error={error || bookings.error}
+          errorOf={({ id }) => about(id).error}
           busy={busy}
           onAnswer={answer}
           onTryAgain={bookings.reload}

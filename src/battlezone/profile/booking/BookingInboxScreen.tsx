@@ -21,6 +21,8 @@ interface BookingInboxScreenProps {
   desk?: BookingDesk;
   /** "" for none. */
   error: string;
+  /** Why the user couldn't answer this one. */
+  errorOf: (request: BookingRequest) => string;
   /** The key of the action that runs; "" for none. */
   busy: string;
   onAnswer: (request: BookingRequest, action: NoticeAction) => void;
@@ -56,7 +58,7 @@ export function BookingInboxScreen(props: BookingInboxScreenProps) {
 }
 
 function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
-  const { desk, error } = props;
+  const { desk, errorOf } = props;
   const { incoming, outgoing, picks, offered, closed } = splitDesk(desk);
   const now = new Date();
   const notices = [...openChallenges(desk, now), ...closedChallenges(desk, now)];
@@ -84,7 +86,9 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
   return (
     <>
       <Section title="Reply">
-        {incoming.map((request) => card(request, undefined, <ErrorNote error={error} />))}
+        {incoming.map((request) =>
+          card(request, undefined, <ErrorNote error={errorOf(request)} />),
+        )}
       </Section>
       <Section title="Waiting">
         {outgoing.map((request) => card(request, `waiting on ${request.opponent_name}`))}

@@ -63,7 +63,7 @@ function PhasePlate({ match, youId, live, part, isInFrame, ...rest }: PhasePlate
       {...shared}
       youId={youId}
       isInFrame={isInFrame}
-      isBusy={part.busy === "ready"}
+      isBusy={part.about(match.id).busy === "ready"}
       disabled={part.busy !== ""}
       onReady={() => part.ready(match.id)}
     />

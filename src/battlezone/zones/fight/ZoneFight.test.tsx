@@ -2,6 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../../platform/testing";
+import type { Session } from "../../../services/http/session";
 import { keepServerInTime, startServer } from "../../../services/testing";
 import { button, pass, press } from "../../../ui/testing";
 import {
@@ -12,7 +13,7 @@ import {
   sendOffer,
   withdrawOffer,
 } from "../../core/clients/zone-fights-client";
-import { createZone, joinZone, leaveZone } from "../../core/clients/zones-client";
+import { createZone, joinZone, leaveZone, loadZone } from "../../core/clients/zones-client";
 import { OnScreen } from "../../core/on-screen";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
@@ -33,10 +34,10 @@ beforeEach(async () => {
   await joinRoom();
 });
 
-const joinRoom = () =>
-  fetch(`${zoya.apiBaseUrl}/api/v1/finds/rooms/${ROOM}/join`, {
+const joinRoom = ({ apiBaseUrl, deviceKey } = zoya) =>
+  fetch(`${apiBaseUrl}/api/v1/finds/rooms/${ROOM}/join`, {
     method: "POST",
-    headers: { authorization: `Bearer ${zoya.deviceKey}` },
+    headers: { authorization: `Bearer ${deviceKey}` },
   });
 
 const Fights = (props: Pick<ComponentProps<typeof ZoneFight>, "zone" | "challenge">) => (
@@ -49,9 +50,10 @@ const Fights = (props: Pick<ComponentProps<typeof ZoneFight>, "zone" | "challeng
   />
 );
 
-/** A zone of Asha's, with Zoya inside; Asha's phone shows its fights. */
-async function open(game: string) {
+/** A zone of Asha's, with Zoya inside and perhaps others; Asha's phone shows its fights. */
+async function open(game: string, ...others: Session[]) {
   const { id } = await createZone(asha, ROOM, "Eyes open", game);
+  for (const other of others) await joinZone(other, id);
   const zone = await joinZone(zoya, id).then(() => joinZone(asha, id));
   const drawn = (userId?: string) => (
     <OnScreen value>
@@ -167,4 +169,24 @@ test("who accepts a challenge that was taken back sees at once that it is gone",
   challenge("zoya");
   expect(button("Send challenge")).toBeOnTheScreen();
   expect(screen.queryByText("This challenge is gone.")).toBeNull();
+});
+
+test("a challenge that fails leaves alone who is to be challenged by then", async () => {
+  const leo = signIn("leo@kiru.example");
+  await joinRoom(leo);
+  const { id, challenge } = await open("blink", leo);
+  challenge("zoya");
+  await pass(600);
+  await press("Raise the stake");
+  const path = `/api/v1/battlezone/zones/${id}/offers/`;
+  controls.answerNext({ path, method: "POST", status: 503, text: "", delayMs: 2000 });
+  await press("Send challenge");
+  const { people } = await loadZone(leo, id);
+  challenge(people.find(({ is_you }) => is_you)?.user_id ?? "");
+  await pass(600);
+  expect(button("Send challenge")).not.toBeBusy();
+  await pass(2000);
+  screen.getByRole("heading", { name: "Challenge Member" });
+  expect(screen.queryByText("Could not send the challenge")).toBeNull();
+  expect(screen.getByLabelText("Pulse stake")).toHaveDisplayValue("1");
 });

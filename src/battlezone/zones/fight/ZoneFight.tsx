@@ -65,8 +65,8 @@ export function ZoneFight(props: ZoneFightProps) {
         <ZonePulseBar
           match={current}
           balance={pulse_balance}
-          busy={part.busy}
-          onSend={part.sendPulse}
+          busy={part.about(current.id).busy}
+          onSend={(fighterId, pulses) => void part.sendPulse(current.id, fighterId, pulses)}
         />
       )}
       {!offer && !challenges.isOpen && <FailedNote error={part.error} />}

@@ -67,7 +67,8 @@ test.each(walkSeeds(15))("walk %i: pulse is put in as often as it was sent", asy
     const { part } = view.result.current;
     if (part.busy) return;
     if (shown() === meant && meant < 40) meant += 1 + Math.floor(roll() * 3);
-    if (shown() < meant) act(() => void part.sendPulse("asha", meant - shown()));
+    const id = current?.id ?? "";
+    if (shown() < meant) act(() => void part.sendPulse(id, "asha", meant - shown()));
   }
   for (let step = 0; step < 20; step++) {
     send();

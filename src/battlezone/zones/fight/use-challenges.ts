@@ -22,6 +22,11 @@ export function useChallenges(
   const [openedFrom, setOpenedFrom] = useState<"roster" | "plate" | null>(null);
   const [targetId, setTarget] = useState<string | null>(null);
   const [stakeText, setStake] = useState("1");
+  /** The stake goes with the person. */
+  const aimAt = (userId: string | null) => {
+    setTarget(userId);
+    if (userId !== targetId) setStake("1");
+  };
   const [dismissed, setDismissed] = useState<readonly string[]>([]);
 
   const current = fights?.current;
@@ -36,7 +41,7 @@ export function useChallenges(
   const [asked, setAsked] = useState<ChallengeRequest | null>(null);
   if (fights && request && request !== asked) {
     setAsked(request);
-    setTarget(request.userId);
+    aimAt(request.userId);
     // The phone may have asked for the camera until after the user's own fight had begun.
     if (!fightId) {
       setOpenedFrom("roster");
@@ -44,16 +49,18 @@ export function useChallenges(
     }
   }
 
-  const sentId = fights?.outgoing?.id ?? null;
+  const sent = fights?.outgoing;
+  const sentId = sent?.id ?? null;
   const [lastSentId, setLastSentId] = useState(sentId);
   if (sentId !== lastSentId) {
     setLastSentId(sentId);
-    if (sentId) setTarget(null);
+    // Somebody else may have been picked since.
+    if (sent && sent.recipient_id === targetId) aimAt(null);
   }
 
   const next = fights?.incoming.find(({ id }) => !dismissed.includes(id)) ?? null;
   const open = () => {
-    setTarget(null);
+    aimAt(null);
     setOpenedFrom("plate");
     complain("");
   };

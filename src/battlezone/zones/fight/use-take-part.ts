@@ -30,9 +30,9 @@ export function useTakePart(
   { once }: LiveFights,
   onDone: () => void,
 ) {
-  const { busy, error, complain, act } = useActs();
-  const run = <What extends object>({ key, failed, prepare, ...deed }: PartTaken<What>) =>
-    act(
+  const { busy, error, complain, about } = useActs();
+  const run = <What extends object>({ whom, key, failed, prepare, ...deed }: PartTaken<What>) =>
+    about(whom).save(
       key,
       failed,
       async () => {
@@ -48,16 +48,19 @@ export function useTakePart(
     busy,
     error,
     complain,
+    about,
     ready: (matchId: string) =>
       run({
+        whom: matchId,
         key: "ready",
         failed: "Could not press ready",
         what: { ready: matchId },
         write: ({ ready }) => readyForMatch(session, zoneId, ready),
         isTold: isReady(matchId),
       }),
-    sendPulse: (fighterId: string, pulses: number) =>
+    sendPulse: (matchId: string, fighterId: string, pulses: number) =>
       run({
+        whom: matchId,
         key: "pulse",
         failed: "Could not send pulse",
         what: { fighterId, pulses },
@@ -67,7 +70,8 @@ export function useTakePart(
     /** `hasAsked`: for the camera and the microphone, which every fighter needs. */
     challenge: (userId: string, stake: number, hasAsked: boolean) =>
       run({
-        key: "send",
+        whom: userId,
+        key: `send-${userId}`,
         failed: "Could not send the challenge",
         what: { userId, stake },
         write: (offer) => sendOffer(session, zoneId, offer.userId, offer.stake),
@@ -76,6 +80,7 @@ export function useTakePart(
       }),
     withdraw: (offer: ZoneOffer) =>
       run({
+        whom: offer.id,
         key: offer.id,
         failed: "Could not withdraw",
         what: { withdraw: offer.id },
@@ -84,6 +89,7 @@ export function useTakePart(
       }),
     accept: (offer: ZoneOffer) =>
       run({
+        whom: offer.id,
         key: offer.id,
         failed: "Could not accept",
         what: { accept: offer.id },
@@ -93,6 +99,7 @@ export function useTakePart(
       }),
     decline: (offer: ZoneOffer) =>
       run({
+        whom: offer.id,
         key: `decline-${offer.id}`,
         failed: "Could not decline",
         what: { decline: offer.id },
@@ -103,6 +110,8 @@ export function useTakePart(
 }
 
 interface PartTaken<What> extends Omit<ZoneDeed<What>, "onDone"> {
+  /** Who is challenged, or the challenge or the fight that it is about. */
+  whom: string;
   /** What is busy with it. */
   key: string;
   failed: string;

@@ -18,12 +18,15 @@ export interface RoomPick {
   onSelectRoom?: (roomId: string) => void;
 }
 
+/** `onCreated` hears of it also when its answer was lost. */
+export type NewZoneTold = [name: string, game: string, onCreated: () => void];
+
 interface NewZoneProps extends RoomPick {
   deviceKey: string;
   /** Why the last one didn't open. */
   error: string;
   isCreating: boolean;
-  onCreate: (name: string, game: string) => void;
+  onCreate: (...zone: NewZoneTold) => void;
 }
 
 const GAMES = OFFERED_GAMES.map((value) => ({ value, label: ZONE_GAMES[value].label }));
@@ -31,12 +34,16 @@ const GAMES = OFFERED_GAMES.map((value) => ({ value, label: ZONE_GAMES[value].la
 /** The form that opens a private zone. */
 export function NewZone(props: NewZoneProps) {
   const { deviceKey, roomId, rooms = [], onSelectRoom, error, isCreating, onCreate } = props;
-  const name = useDraft(deviceKey, "private zone");
+  // Where the room is still to be chosen, the name stays with whichever it is.
+  const name = useDraft(deviceKey, "private zone", onSelectRoom ? "" : roomId);
   const [game, setGame] = useState(OFFERED_GAMES[0]);
   const room = rooms.find(({ id }) => id === roomId);
   const canCreate = name.text.trim() !== "" && !isCreating && (rooms.length === 0 || !!room);
 
-  const create = () => canCreate && onCreate(name.text.trim(), game);
+  function create() {
+    const text = name.text.trim();
+    if (canCreate) onCreate(text, game, () => name.sent(text));
+  }
   return (
     <GlowSection title="Create">
       {rooms.length > 0 && onSelectRoom && (

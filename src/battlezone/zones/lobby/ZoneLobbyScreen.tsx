@@ -9,7 +9,7 @@ import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { listRoomZones, type PrivateZone } from "../../core/clients/zones-client";
 import { StageBlank } from "../../core/look/StageBlank";
 import { StageHeader } from "../../core/look/StageHeader";
-import { NewZone, type RoomPick } from "./NewZone";
+import { NewZone, type NewZoneTold, type RoomPick } from "./NewZone";
 import { ZoneRow } from "./ZoneRow";
 import { ZonesFailed } from "./ZonesFailed";
 import { ZonesOpening } from "./ZonesOpening";
@@ -22,7 +22,8 @@ interface ZoneLobbyScreenProps extends RoomPick {
   busy: string;
   /** Why no zone could be opened. */
   error: string;
-  onCreate: (name: string, game: string, zones: PrivateZone[] | undefined) => void;
+  /** `zones` are those of the room, as they show. */
+  onCreate: (zones: PrivateZone[] | undefined, ...zone: NewZoneTold) => void;
   onOpen: (zone: PrivateZone) => void;
   onClose: () => void;
 }
@@ -61,7 +62,7 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
           deviceKey={session.deviceKey}
           error={error}
           isCreating={busy === "create"}
-          onCreate={(name, game) => onCreate(name, game, zones.answer)}
+          onCreate={(...zone) => onCreate(zones.answer, ...zone)}
         />
         <CountedHeading title="Live now" count={0} />
         {zones.isFirstLoad && <DsLoadingWheel onGlow label="Opening zones" />}

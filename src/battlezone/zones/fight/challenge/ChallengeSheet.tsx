@@ -25,11 +25,11 @@ interface ChallengeSheetProps {
   /** The stake as it was typed. */
   stakeText: string;
   /**
-   * What is under way: "send", an offer's id while it is accepted or withdrawn, "decline-" before it
-   * while it is declined; "" for nothing.
+   * What is under way: "send-" and the id of who is challenged, an offer's id while it is accepted or
+   * withdrawn, "decline-" before it while it is declined; "" for nothing.
    */
   busy: string;
-  /** What failed last. */
+  /** What failed last, if it shows here. */
   error: string;
   onPick: (userId: string) => void;
   onStake: (typed: string) => void;
@@ -68,7 +68,7 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
           isFilled
           label="Send challenge"
           disabled={!target || stake === null || isAbove || isLocked}
-          isBusy={busy === "send"}
+          isBusy={busy === `send-${targetId}`}
           onPress={send}
         />
       }

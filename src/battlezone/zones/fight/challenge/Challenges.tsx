@@ -18,12 +18,16 @@ interface ChallengesProps {
 
 /** Over a private zone: a challenge that waits for the user's answer, and the sheet with all of them. */
 export function Challenges({ fights, zone, openMics, part, shown, offer }: ChallengesProps) {
-  const { busy, error } = part;
+  const { busy, about } = part;
+  // An answer can come when somebody else is to be challenged by now.
+  const { incoming, outgoing } = fights;
+  const inSheet = [shown.targetId, outgoing?.id, ...incoming.map(({ id }) => id)];
   return (
     <>
       <OfferDialog
-        {...{ offer, busy, error }}
-        count={fights.incoming.length}
+        {...{ offer, busy }}
+        error={offer ? about(offer.id).error : ""}
+        count={incoming.length}
         balance={fights.pulse_balance}
         onAccept={part.accept}
         onDecline={part.decline}
@@ -34,7 +38,8 @@ export function Challenges({ fights, zone, openMics, part, shown, offer }: Chall
         onClose={shown.dismiss}
       />
       <ChallengeSheet
-        {...{ fights, zone, openMics, busy, error }}
+        {...{ fights, zone, openMics, busy }}
+        error={inSheet.map((whom) => (whom ? about(whom).error : "")).join("")}
         visible={shown.isOpen}
         targetId={shown.targetId}
         stakeText={shown.stakeText}

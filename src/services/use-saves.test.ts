@@ -1,0 +1,70 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { pass } from "../ui/testing";
+import { dice, walkSeeds } from "./testing";
+import { useSaves } from "./use-saves";
+
+const PEOPLE = ["Amara", "Bilal", "Sofia"];
+const PARTS = ["follow", "join"];
+
+/** Buttons of several people are pressed, while each answer takes its time or fails. */
+test.each(
+  walkSeeds().flatMap((seed) => [
+    { seed, oneAtATime: false },
+    { seed, oneAtATime: true },
+  ]),
+)("walk $seed tells of everybody apart (one at a time: $oneAtATime)", async (walk) => {
+  const { seed, oneAtATime } = walk;
+  const roll = dice(seed);
+  const pick = (list: readonly string[]) => list[Math.floor(roll() * list.length)] ?? "";
+  const { result } = renderHook(() => useSaves({ oneAtATime }));
+  let running: { whom: string; part: string }[] = [];
+  let failure = { whom: "", words: "" };
+
+  for (let step = 0; step < 60; step += 1) {
+    const deed = { whom: pick(PEOPLE), part: pick(PARTS) };
+    const { whom, part } = deed;
+    const failed = `${step}: ${whom} ${part}`;
+    const [tookMs, fails] = [roll() * 3000, roll() < 0.5];
+    const isFree = !running.some(
+      (other) => oneAtATime || (other.whom === whom && other.part === part),
+    );
+    const job = jest.fn(async () => {
+      running.push(deed);
+      failure = { whom: "", words: "" };
+      await new Promise<void>((done) => setTimeout(done, tookMs));
+      running = running.filter((other) => other !== deed);
+      if (!fails) return;
+      failure = { whom, words: failed };
+      throw new Error();
+    });
+    const isRead = roll() < 0.1;
+    act(() => {
+      const person = result.current.about(whom);
+      if (isRead) person.complain("");
+      else void person.save(part, failed, job);
+    });
+    if (isRead && failure.whom === whom) failure = { whom: "", words: "" };
+    expect(job).toHaveBeenCalledTimes(isFree && !isRead ? 1 : 0);
+    await pass(roll() * 1500);
+
+    expect(result.current.error).toBe(failure.words);
+    expect(result.current.saving).toEqual(running.map(({ part }) => part));
+    for (const person of PEOPLE) {
+      const { error, saving, busy } = result.current.about(person);
+      expect(error).toBe(failure.whom === person ? failure.words : "");
+      const own = running.filter(({ whom }) => whom === person).map(({ part }) => part);
+      expect(saving.filter((part) => PARTS.includes(part))).toEqual(own);
+      // Where it has to wait for others, its buttons rest.
+      expect(busy !== "").toBe(oneAtATime ? running.length > 0 : own.length > 0);
+    }
+  }
+});
+
+test("who is a part by themselves is told of by their name", async () => {
+  const { result } = renderHook(() => useSaves());
+  await act(async () => {
+    await result.current.save("Amara", "Could not follow", () => Promise.reject(new Error()));
+  });
+  expect(result.current.about("Amara").error).toBe("Could not follow");
+  expect(result.current.about("Bilal").error).toBe("");
+});
