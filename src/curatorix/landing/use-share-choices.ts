@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { lowerKeyboard } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
@@ -49,10 +49,7 @@ export function useShareChoices({
     if (id) void arrive({ id, note: noteOnServer });
   }, [id, noteOnServer]);
 
-  const isClosed = useRef(false);
   const close = () => {
-    if (isClosed.current) return;
-    isClosed.current = true;
     lowerKeyboard();
     onClose();
   };
