@@ -146,6 +146,17 @@ test("back leads from an analysis to the list, and from there to the start", asy
   expect(onBack).not.toHaveBeenCalled();
 });
 
+test("an analysis that begins late doesn't cover the list that was opened meanwhile", async () => {
+  await open();
+  typeLink();
+  const letGo = holdCalls("POST", ANALYSES);
+  await press("Analyze content");
+  await press("Recent analyses");
+  letGo();
+  await pass(500);
+  expect(heading("Analysis")).toBeNull();
+});
+
 test("the list follows an analysis that isn't open until it is done, and no longer", async () => {
   const { controls } = await open();
   const found = () => button(/^Open analysis Painting a monsoon/);

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useOpened } from "../platform/turns";
 import type { Session } from "../services/http/session";
 import { PageLayer } from "../ui/PageLayer";
 import { useRowPause } from "../ui/press-pause";
@@ -34,7 +35,7 @@ function Analyzer({
   const recent = useAnalyses(session);
   const { job, pack, progress, isShown, error } = useAnalysisJob(session);
   const source = useSource(session, job, progress !== null);
-  const [showsRecents, setShowsRecents] = useState(startRecents && !startPackId);
+  const [showsRecents, setShowsRecents] = useOpened(startRecents && !startPackId);
 
   const openFirst = useEffectEvent(() => void job.open(startPackId));
   // Before anything is seen: the analysis covers the rest from the start.

@@ -1,4 +1,5 @@
 import { createStore } from "../platform/store";
+import { untilTurned } from "../platform/turns";
 import { removeOrLook } from "../services/answer-or-look";
 import { isRefusedKey } from "../services/http/api-error";
 import { failureText } from "../services/http/failure-text";
@@ -112,15 +113,16 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
 
     forget,
 
-    /** Shows a new analysis once the server has it, unless another was opened meanwhile. */
+    /** Shows a new analysis once the server has it, unless something else was opened meanwhile. */
     async begin(create: () => Promise<CreatorPack>): Promise<void> {
       const isLatest = takeTurn();
+      const isAwaited = untilTurned();
       state.set({ ...NOTHING_OPEN, isWorking: true });
       try {
         const pack = await create();
         lists.add(pack);
         if (!isLatest()) return;
-        state.change({ isShown: true });
+        state.change({ isShown: isAwaited() });
         settle(pack, isLatest);
       } catch (failure) {
         // The answer may be lost, and the analysis under way.

@@ -2,7 +2,8 @@
  * What the user turns to. Answers can take many seconds, and what opens then must not pull anybody away from
  * what they have opened since.
  */
-import { createStore, type Store } from "./store";
+import { useState } from "react";
+import { createStore, type Store, useStore } from "./store";
 
 /** Grows with everything that opens, closes or gives way to another. */
 let turns = 0;
@@ -48,4 +49,10 @@ export function createOpened<T>(first: T): Store<T> {
     if (!Object.is(next, store.get())) turnTo(() => store.set(next));
   };
   return { ...store, set, change: (members) => set({ ...store.get(), ...members }) };
+}
+
+/** The same for a screen by itself, as a state that it draws. */
+export function useOpened<T>(first: T) {
+  const [opened] = useState(() => createOpened(first));
+  return [useStore(opened), opened.set] as const;
 }
