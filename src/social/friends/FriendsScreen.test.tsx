@@ -109,11 +109,14 @@ test("a note is gone once the user has left, and shows on the card from which it
   await press("Back to list");
   await type("Optional note on the request", "Still running?");
   await press(/@priya/);
-  expect(note()).toHaveProp("value", "Still running?");
-  await type("Optional note on the request", "Still on the run?");
+  const label = "Optional note on the request to Priya Nair";
+  expect(screen.getByLabelText(label)).toHaveProp("value", "Still running?");
+  await type(label, "Still on the run?");
+  await press("Back to list");
+  expect(note()).toHaveProp("value", "");
   await press("Add Priya Nair");
   expect(writes()).toMatchObject([{ body: { user_id: "priya", note: "Still on the run?" } }]);
-  expect(screen.queryByLabelText("Optional note on the request")).toBeNull();
+  expect(screen.queryByLabelText(/^Optional note on the request/)).toBeNull();
 });
 
 test("three quick taps accept one person, and nobody else", async () => {
@@ -250,28 +253,34 @@ test("a screen that is open already goes where a link leads", async () => {
   expect(screen.getByRole("alert")).toHaveTextContent("This person is no longer here.");
 });
 
-test("a note that came back after a failure goes to whoever is asked next, as it shows", async () => {
-  const { controls, writes } = await open({ startTab: "search" });
-  await type("Optional note on the request", "Page 28?");
-  await type("Username or name", "na");
-  controls.answerNext({ path: "/api/v1/friends/requests", method: "POST", status: 503 });
-  await press("Add Hana Sato");
-  expect(screen.getByLabelText("Optional note on the request")).toHaveProp("value", "Page 28?");
-  await press("Add Priya Nair");
-  expect(writes().at(-1)).toMatchObject({ body: { user_id: "priya", note: "Page 28?" } });
-});
-
-test("a note that comes back under somebody's card shows there", async () => {
-  const { controls } = await open({ startTab: "search" });
-  await type("Optional note on the request", "Page 28?");
+test("a note that came back after a failure waits for whom it was written for", async () => {
+  const { controls, writes, session, onBack } = await open({ startTab: "search" });
+  await type("Optional note on the request", "I still have your ring");
   await type("Username or name", "na");
   const refusal = { status: 503, delayMs: 900 };
   controls.answerNext({ path: "/api/v1/friends/requests", method: "POST", ...refusal });
   await press("Add Hana Sato");
   await press(/@priya/);
-  expect(screen.queryByLabelText("Optional note on the request")).toBeNull();
   await pass(900);
-  expect(screen.getByLabelText("Optional note on the request")).toHaveProp("value", "Page 28?");
+  // Nothing of it is told or shown on another's card.
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.queryByLabelText(/^Optional note/)).toBeNull();
+  await press("Add Priya Nair");
+  expect(writes().at(-1)).toMatchObject({ body: { user_id: "priya", note: "" } });
+
+  await press("Back to list");
+  await press("Back");
+  screen.unmount();
+  render(<FriendsScreen {...session} startTab="search" onBack={onBack} />);
+  await pass(600);
+  expect(screen.getByLabelText("Optional note on the request")).toHaveProp("value", "");
+  await type("Username or name", "hana");
+  const hers = screen.getByLabelText("Optional note on the request to Hana Sato");
+  expect(hers).toHaveProp("value", "I still have your ring");
+  await press("Add Hana Sato");
+  expect(writes().at(-1)).toMatchObject({
+    body: { user_id: "hana", note: "I still have your ring" },
+  });
 });
 
 test("a server that is down takes no friends away, and a request that failed keeps its note", async () => {
@@ -281,7 +290,8 @@ test("a server that is down takes no friends away, and a request that failed kee
   controls.answerNext({ path: "/api/v1/friends/requests", method: "POST", status: 503, text: "" });
   await press("Add Leena Thomas");
   expect(screen.getByRole("alert")).toHaveTextContent("Could not send request.");
-  expect(screen.getByLabelText("Optional note on the request").props.value).toBe("Page 28?");
+  const note = screen.getByLabelText("Optional note on the request to Leena Thomas");
+  expect(note).toHaveProp("value", "Page 28?");
   expect(writes()).toHaveLength(1);
 
   await press("Friends");

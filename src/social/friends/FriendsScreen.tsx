@@ -15,6 +15,7 @@ import { ListHead } from "./ListHead";
 import { PersonCard } from "./PersonCard";
 import { PersonRow } from "./PersonRow";
 import { peopleLines, requestLines } from "./people-lines";
+import { nextNote } from "./request-notes";
 import { SearchFields } from "./SearchFields";
 import { useFriendActions } from "./use-friend-actions";
 import { useFriendLists } from "./use-friend-lists";
@@ -46,14 +47,15 @@ function Friends({
   const lists = useFriendLists(session);
   const search = usePeopleSearch(session, query);
   const actions = useFriendActions(session, startUserId, lists.reload);
-  const { profile, notes } = actions;
+  const { profile } = actions;
+  const { deviceKey } = session;
 
   const chooseTab = (id: FriendsTab) => {
     actions.close();
     setTab(id);
   };
   const leave = () => {
-    notes.leave();
+    nextNote(deviceKey).forget();
     onBack();
   };
   const reload = () => {
@@ -71,6 +73,7 @@ function Friends({
   const isOpening = useOpeningPause(profile?.user_id ?? tab);
   const hasMoved = useRowPause(lines.map(({ id }) => id));
   const rowOf = (person: FriendPerson) => ({
+    deviceKey,
     person,
     isBusy: actions.saving.includes(person.user_id),
     isResting: isOpening || hasMoved,
@@ -96,7 +99,11 @@ function Friends({
       onBack={profile ? actions.close : leave}
     >
       <ErrorNote
-        error={profile ? actions.error : failedSearch || actions.error || lists.error}
+        error={
+          profile
+            ? actions.about(profile.user_id).error
+            : failedSearch || actions.error || lists.error
+        }
         onTryAgain={profile ? undefined : reload}
         tryAgainText="Retry"
         style={styles.error}
@@ -113,7 +120,7 @@ function Friends({
             header={
               <ListHead tab={tab} onChoose={chooseTab} incoming={requests?.incoming_count ?? 0}>
                 {tab === "search" && (
-                  <SearchFields query={query} onQuery={setQuery} notes={notes} />
+                  <SearchFields query={query} onQuery={setQuery} deviceKey={deviceKey} />
                 )}
               </ListHead>
             }
@@ -135,7 +142,7 @@ function Friends({
         </KeptPage>
         {profile && (
           <View style={styles.page}>
-            <PersonCard {...rowOf(profile)} notes={notes} />
+            <PersonCard {...rowOf(profile)} />
           </View>
         )}
       </View>

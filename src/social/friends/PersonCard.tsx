@@ -6,16 +6,15 @@ import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
 import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
 import { HEADS } from "./heads";
-import { CardNote } from "./NoteField";
+import { PersonNote } from "./NoteField";
 import { handleOf, initialsOf, nameOf } from "./person-name";
-import type { RequestNotes } from "./request-notes";
 
 interface PersonCardProps extends ActionButtonsProps {
-  notes: RequestNotes;
+  deviceKey: string;
 }
 
 /** Who somebody is, and what can be done about them. */
-export function PersonCard({ notes, ...props }: PersonCardProps) {
+export function PersonCard({ deviceKey, ...props }: PersonCardProps) {
   const { person } = props;
   const name = nameOf(person);
   const handle = handleOf(person);
@@ -27,7 +26,7 @@ export function PersonCard({ notes, ...props }: PersonCardProps) {
         <Text style={[glowText.headline, styles.line]}>{name}</Text>
         {handle !== "" && <Text style={[glowText.label, styles.line]}>{handle}</Text>}
         {person.bio !== "" && <Text style={[glowText.lede, styles.line]}>{person.bio}</Text>}
-        <CardNote key={person.user_id} notes={notes} person={person} />
+        <PersonNote {...{ deviceKey, person }} isAlone />
         <ActionButtons {...props} />
       </View>
     </KeyboardScrollView>

@@ -5,15 +5,17 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
 import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
+import { PersonNote } from "./NoteField";
 import { handleOf, initialsOf, nameOf } from "./person-name";
 
 export interface PersonRowProps extends ActionButtonsProps {
+  deviceKey: string;
   onOpen: (userId: string) => void;
 }
 
 /** Somebody in a list, with what can be done about them; the rest of the row opens their profile. */
-export const PersonRow = memo(function PersonRow({ onOpen, ...props }: PersonRowProps) {
-  const { person, isResting } = props;
+export const PersonRow = memo(function PersonRow({ deviceKey, onOpen, ...props }: PersonRowProps) {
+  const { person, isBusy, isResting } = props;
   const name = nameOf(person);
   const handle = handleOf(person);
   return (
@@ -41,6 +43,7 @@ export const PersonRow = memo(function PersonRow({ onOpen, ...props }: PersonRow
         </View>
       </CalmButton>
       <ActionButtons {...props} />
+      {!isBusy && <PersonNote {...{ deviceKey, person }} />}
     </View>
   );
 });

@@ -3,16 +3,15 @@ import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { GlowField } from "../../ui/glow/GlowField";
 import { icons } from "../../ui/icons";
 import { NoteField } from "./NoteField";
-import type { RequestNotes } from "./request-notes";
 
 interface SearchFieldsProps {
   query: string;
   onQuery: (text: string) => void;
-  notes: RequestNotes;
+  deviceKey: string;
 }
 
 /** Whom the user looks for, and what goes along with a request to them. */
-export const SearchFields = ({ query, onQuery, notes }: SearchFieldsProps) => (
+export const SearchFields = ({ query, onQuery, deviceKey }: SearchFieldsProps) => (
   <View style={styles.fields}>
     <CountedHeading title="Search" count={0} />
     <GlowField
@@ -25,7 +24,7 @@ export const SearchFields = ({ query, onQuery, notes }: SearchFieldsProps) => (
       value={query}
       onChangeText={onQuery}
     />
-    <NoteField notes={notes} />
+    <NoteField deviceKey={deviceKey} />
   </View>
 );
 

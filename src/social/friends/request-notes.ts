@@ -1,34 +1,21 @@
-import { createStore } from "../../platform/store";
-import { keptByAccount } from "../../services/kept";
+import { draftAt } from "../../services/drafts";
 
-function createRequestNotes() {
-  const field = createStore("");
-  /** Came back while another one stood in the field. */
-  const waiting: string[] = [];
+/** The note that goes along with the next friend request. */
+export const nextNote = (deviceKey: string) => draftAt(deviceKey, "friend request");
 
+/**
+ * The note for one person: what was written for them, or sent to them in vain. Without one they get the next
+ * note, which is theirs alone from then on.
+ */
+export function noteFor(deviceKey: string, userId: string) {
+  const next = nextNote(deviceKey);
+  const own = draftAt(deviceKey, "friend request", userId);
   return {
-    field,
-    type: field.set,
-    /** Hands over the note for a request that is sent now. */
-    take(): string {
-      const note = field.get().trim();
-      field.set(waiting.shift() ?? "");
-      return note;
-    },
-    /** The request has failed: its note is there for another one. */
-    giveBack(note: string): void {
-      if (field.get().trim() === "") field.set(note);
-      else if (note) waiting.push(note);
-    },
-    /** For the page's own Back: no note waits for another visit. */
-    leave(): void {
-      waiting.length = 0;
-      field.set("");
+    ...own,
+    get: () => own.typed() ?? next.get(),
+    type(text: string): void {
+      if (own.typed() === undefined) next.forget();
+      own.type(text);
     },
   };
 }
-
-export type RequestNotes = ReturnType<typeof createRequestNotes>;
-
-/** The notes that go along with friend requests: whoever is asked gets what stands in the field. */
-export const requestNotes = keptByAccount(createRequestNotes);

@@ -14,7 +14,7 @@ import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
-import { requestNotes } from "./request-notes";
+import { noteFor } from "./request-notes";
 
 const FAILED: Record<FriendAction, string> = {
   add: "Could not send request.",
@@ -40,8 +40,7 @@ export function useFriendActions(
   startUserId: string,
   reloadLists: () => Promise<boolean>,
 ) {
-  const { saving, error, complain, save } = useSaves();
-  const notes = requestNotes(session);
+  const { saving, error, complain, save, about } = useSaves();
   const [profile, setProfile] = useState<FriendPerson | null>(null);
 
   async function open(userId: string) {
@@ -75,18 +74,17 @@ export function useFriendActions(
   async function ask(person: FriendPerson) {
     const { user_id } = person;
     const isAwaited = turn();
-    const note = notes.take();
+    const theirs = noteFor(session.deviceKey, user_id);
+    const note = theirs.get().trim();
+    // Whatever becomes of it, nobody else gets it.
+    if (note) theirs.type(note);
     const asked = askedBy(session);
     // A request that was there before says nothing of this note.
     const isProven = !note || !asked.has(user_id);
     asked.add(user_id);
-    try {
-      const sending = sendFriendRequest(session, { user_id, note });
-      await (isProven ? reach("add", person, sending) : sending);
-    } catch (failure) {
-      notes.giveBack(note);
-      throw failure;
-    }
+    const sending = sendFriendRequest(session, { user_id, note });
+    await (isProven ? reach("add", person, sending) : sending);
+    theirs.saved(note);
     await reload();
     if (!isAwaited()) return;
     const now = await readFriendProfile(session, user_id);
@@ -120,9 +118,9 @@ export function useFriendActions(
 
   return {
     profile,
-    notes,
     error,
     complain,
+    about,
     /** The ids of those about whom something is being done. */
     saving,
     /** Back to the list; a profile that is still to come doesn't open any more. */
