@@ -26,7 +26,8 @@ const newZones = createDeeds<PrivateZone[], PrivateZone>();
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
   const { opened, zone, isLookedFor, open, close } = useOpenedZone(session, firstZoneId);
-  const [startMic, setStartMic] = useState(false);
+  /** The zone at whose door the user has switched the microphone on. */
+  const [micId, setMicId] = useState("");
   /** The zone that the user has tried to leave. */
   const [leftId, setLeftId] = useState("");
   // The lobby is the room's.
@@ -53,7 +54,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     isLookedFor,
     /** On the way out the door would flash up. */
     view: !zone ? "lobby" : isLeaving ? "inside" : zoneView(zone),
-    startMic,
+    startMic: zone?.id === micId,
     /** "create", "join", "leave", or the id of who is made a host; "" for nothing. Of what shows alone. */
     busy,
     error,
@@ -72,10 +73,10 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       const create = () => createOnce().then(stayUnlessTurned());
       void save("create", "Could not create the zone", create, open);
     },
-    /** `withMic` says how the microphone starts; else it starts as the last time. */
-    enter(withMic = startMic) {
+    /** `withMic`: the microphone starts open. */
+    enter(withMic = false) {
       if (!opened || !zone) return;
-      setStartMic(withMic);
+      setMicId(withMic ? zone.id : "");
       const lookInside = async () => {
         const now = await loadZone(session, zone.id);
         return now.you_are_inside ? now : null;
