@@ -102,6 +102,14 @@ test("the last host passes the role on, and who was only away gets it back", asy
   expect(await act(zoya, "join/")).toMatchObject({ you_are_host: false });
 });
 
+test("who is removed from the room is out of its zone, and loses the fight", async () => {
+  const { asha, leo, look } = await startFight();
+  await asha("DELETE", `/api/v1/finds/rooms/${ROOM}/members/zoya`);
+  expect(await look(leo)).toMatchObject({ current: null, result: { winner_name: "Asha Menon" } });
+  const { people } = await look(leo, "");
+  expect(people).toHaveLength(2);
+});
+
 test("an empty zone ends after a while, and its room gets the recording", async () => {
   const { controls, asha, zoya, leo, act, look } = await openZone();
   await act(zoya, "chat/", { text: "I saw that." });

@@ -35,6 +35,7 @@ function proceedAll(world: World): void {
   const now = world.clock.now();
   for (const zone of zonesOf(world)) {
     if (zone.endedAt !== null) continue;
+    missStrangers(world, zone);
     missTheSilent(world, zone);
     proceedFights(world, zone, now);
     keepCompany(world, zone);
@@ -43,6 +44,15 @@ function proceedAll(world: World): void {
     showFilmed(world, liveRoomOf(zone), ids);
     if (zone.emptySince !== null && now - zone.emptySince >= EMPTY) end(world, zone);
   }
+}
+
+/** Who has left the room, or was removed from it, is out of its zones too. */
+function missStrangers(world: World, zone: Zone): void {
+  const room = roomsOf(world).find(({ id }) => id === zone.room);
+  const strangers = zone.people.filter(
+    ({ id }) => !room?.members.some(({ user_id }) => user_id === id),
+  );
+  for (const { id } of strangers) depart(world, zone, id, false);
 }
 
 /** Its recording goes to the room. */

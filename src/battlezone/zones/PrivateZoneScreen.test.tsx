@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { leaveRoom } from "../../services/rooms/rooms-client";
+import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { listRoomZones } from "../core/clients/zones-client";
@@ -147,4 +149,16 @@ test("a name for a new zone waits in the form of its room, and in no other", asy
   second.unmount();
   await show("", "quiz-night");
   expect(name()).toHaveDisplayValue("Quiz of the year");
+});
+
+test("who was put out of the room is out of its zone, and reads why", async () => {
+  forgetAnswers();
+  await show("who-blinks-first");
+  await press("Enter");
+  await pass(1000);
+  await leaveRoom(session, "quiz-night");
+  await pass(4000);
+  await pass(1000);
+  expect(screen.queryByLabelText("Zone message")).toBeNull();
+  expect(screen.getByText("Join this room first.")).toBeOnTheScreen();
 });

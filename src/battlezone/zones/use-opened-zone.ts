@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { createStore, useStore } from "../../platform/store";
 import { turn, turnTo, untilTurned } from "../../platform/turns";
+import { isShutOut } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { loadZone, type PrivateZone } from "../core/clients/zones-client";
 import { createLiveRecord, type LiveRecord } from "../core/live/live-record";
@@ -9,10 +10,14 @@ import { createLiveRecord, type LiveRecord } from "../core/live/live-record";
 export type OpenedZone = LiveRecord<PrivateZone>;
 
 const NO_ZONE = createStore<PrivateZone | null>(null);
+const NO_FAILURE = createStore<unknown>(null);
 
 /** The zone of a room that is open, if one is. `firstZoneId` is opened at the start. */
 export function useOpenedZone(session: Session, firstZoneId: string) {
-  const [opened, reopen] = useState<OpenedZone | null>(null);
+  const [latest, reopen] = useState<OpenedZone | null>(null);
+  // Who was put out of the room, or whose zone is gone, is inside no more.
+  const isOut = isShutOut(useStore(latest?.failure ?? NO_FAILURE));
+  const opened = isOut ? null : latest;
   const [isLookedFor, setLookedFor] = useState(firstZoneId !== "");
   const open = (found: PrivateZone) =>
     turnTo(() => reopen(createLiveRecord(found, () => loadZone(session, found.id))));

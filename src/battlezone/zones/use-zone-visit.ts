@@ -2,7 +2,7 @@ import { useState } from "react";
 import { untilTurned } from "../../platform/turns";
 import { answerOrLook } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
-import { ApiError } from "../../services/http/api-error";
+import { isGone } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
 import {
@@ -112,7 +112,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
 }
 
 function unlessGone(failure: unknown) {
-  if (!(failure instanceof ApiError && failure.status === 404)) throw failure;
+  if (!isGone(failure)) throw failure;
 }
 
 const isNewZone = (zone: PrivateZone, before: PrivateZone[], name: string, game: string) =>

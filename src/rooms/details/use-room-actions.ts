@@ -31,7 +31,11 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
   }
 
   const goBy = (way: typeof leaveRoom) => async () => {
-    await goOnce(session, room.id, way);
+    await goOnce(session, room.id, way).catch((failure: unknown) => {
+      // What is refused was offered by an old record.
+      record.refresh();
+      throw failure;
+    });
     markRoomLeft(session.deviceKey, room.id);
     onLeft();
   };

@@ -8,10 +8,11 @@ import {
   listRoomComments,
   listRoomPosts,
 } from "../../services/rooms/room-posts-client";
-import { getRoom } from "../../services/rooms/rooms-client";
+import { getRoom, joinPublicRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { pass, press, pressBack } from "../../ui/testing";
+import { removeRoomMember } from "../details/room-members-client";
 import type { RoomViewProps } from "../thread/room-view.types";
 import { useRooms } from "../use-rooms";
 import { RoomScreen } from "./RoomScreen";
@@ -334,4 +335,22 @@ test("a room that couldn't be opened can be tried again", async () => {
   expect(view()).toMatchObject({ isOpening: true, error: "Busy" });
   await act(async () => view().onTryAgain?.());
   expect(view()).toMatchObject({ isOpening: false, error: "" });
+});
+
+test("who is put out of a room sees no more of it, on any of its pages, and reads why", async () => {
+  const { signIn, unmount } = await openRoom();
+  unmount();
+  const owner = signIn("asha@kiru.example");
+  const guest = signIn("zoya@kiru.example");
+  await joinPublicRoom(guest, OWNED);
+  render(<RoomScreen {...guest} roomId={OWNED} onBack={jest.fn()} onOpenFind={jest.fn()} />);
+  await pass();
+  act(() => view().onOpenZone());
+  await pass(1000);
+  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
+  await removeRoomMember(owner, OWNED, "zoya");
+  await pass(POLL);
+  expect(screen.queryByLabelText("Zone name")).toBeNull();
+  expect(view()).toMatchObject({ isOpening: true, error: "Join this room first." });
+  expect(view().onTryAgain).toBeDefined();
 });

@@ -1,7 +1,7 @@
 import { createQueue } from "../../platform/queue";
 import { createStore, type Store } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
-import { isRefusal } from "../../services/http/api-error";
+import { isShutOut } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import type { RoomDetail } from "../../services/rooms/room-records";
@@ -12,7 +12,7 @@ import { getRoom } from "../../services/rooms/rooms-client";
  * so changes take turns, and what was asked for before one of them tells nothing after it.
  */
 export interface RoomRecord {
-  /** Null until it has come. */
+  /** Null until it has come, and once the user is in the room no more. */
   room: Pick<Store<RoomDetail | null>, "get" | "subscribe">;
   /** Asks for the room anew. */
   load: () => Promise<RoomDetail>;
@@ -47,10 +47,15 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
   async function loadNow(): Promise<RoomDetail> {
     while (changed < changes) await changeInTurn(async () => {});
     const before = changes;
-    const told = await ask();
-    if (changes > before) return loadNow();
-    room.set(told);
-    return told;
+    try {
+      const told = await ask();
+      if (changes > before) return loadNow();
+      room.set(told);
+      return told;
+    } catch (failure) {
+      if (isShutOut(failure)) room.set(null);
+      throw failure;
+    }
   }
 
   /** The answer to a deed; when it is lost, the room tells whether the server has acted. */
@@ -63,8 +68,8 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
       const now = await ask();
       return isDone(now) ? answerOf(now) : null;
     }).catch((failure: unknown) => {
-      // Who knows what the server has made of it?
-      if (!isRefusal(failure)) record.refresh();
+      // Who knows what the server has made of it? And what it refuses was offered by an old record.
+      record.refresh();
       throw failure;
     });
 

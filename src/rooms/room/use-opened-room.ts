@@ -29,6 +29,11 @@ export function useOpenedRoom(
   }, [opened, save, session, roomId]);
 
   useEffect(open, [open]);
+  // Who was put out of it reads why.
+  const isShut = isOpen && room === null;
+  useEffect(() => {
+    if (isShut) open();
+  }, [isShut, open]);
 
   return {
     opened,

@@ -23,9 +23,10 @@ export function usePageStack(room: RoomDetail | null, onLeave: () => void, asked
     setHeeded(askedAt);
     setOpened([]);
   }
-  // A collection that is removed takes its page with it.
+  // A collection that is removed takes its page with it, and a room that closes takes them all.
   const pages = opened.filter(
-    (page) => page.kind !== "collection" || room?.collections.some(({ id }) => id === page.id),
+    (page) =>
+      room && (page.kind !== "collection" || room.collections.some(({ id }) => id === page.id)),
   );
   const show = (next: readonly RoomPage[]) => turnTo(() => setOpened(next));
   const back = () => (pages.length > 0 ? show(pages.slice(0, -1)) : onLeave());

@@ -37,6 +37,10 @@ export const isRefusal = (error: unknown): error is ApiError =>
 export const isRefusedKey = (error: unknown): boolean =>
   error instanceof ApiError && error.status === 401;
 
+/** Whether the server shows something to others only, or to nobody any more. */
+export const isShutOut = (error: unknown): boolean =>
+  error instanceof ApiError && [403, 404].includes(error.status);
+
 /** Whether the server has nothing there any more. */
 export const isGone = (error: unknown): boolean =>
   error instanceof ApiError && error.status === 404;
