@@ -12,11 +12,12 @@ test("settings reach the keyboard, the phone's own show on the return, and the w
     eventually(async () =>
       expect(await page.evaluate((name) => window.__kiru.storage.get(name), key)).toBe(text),
     );
-  await page.evaluate(async () => {
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
-    await window.__kiru.storage.set("chat_capture_enabled", "true");
-  });
   await signInAs(page, "asha@kiru.example");
+  await page.evaluate(async () => {
+    await window.__kiru.storage.set("chat_capture_enabled", "true");
+    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+  });
+  await page.reload();
 
   await press("Keyboard, feel and look");
   await page.getByRole("switch", { name: "Haptics" }).click();

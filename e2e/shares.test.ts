@@ -11,7 +11,7 @@ test("a link shared into the app is read, and lands on the chosen shelf with its
   await page.getByRole("heading").first().waitFor();
   await page.evaluate(() => {
     window.__kiru.setPermissions({ notifications: "granted", microphone: "granted" });
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+    window.__kiru.setGrants({ enabled: true, selected: true });
   });
   await signInAs(page, "asha@kiru.example");
   const home = page.getByRole("tab", { name: "Home" });

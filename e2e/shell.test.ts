@@ -25,7 +25,7 @@ async function signIn() {
       microphone: "granted",
       camera: "granted",
     });
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+    window.__kiru.setGrants({ enabled: true, selected: true });
   });
   await signInAs(walk.page, ASHA);
 }

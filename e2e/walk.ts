@@ -71,7 +71,7 @@ export async function comeHome(page: Page, email: string): Promise<void> {
       microphone: "granted",
       notifications: "granted",
     });
-    window.__kiru.setGrants({ enabled: true, selected: true, readsChats: true });
+    window.__kiru.setGrants({ enabled: true, selected: true });
   });
   await signInAs(page, email);
   await page.getByRole("tab", { name: "Home", selected: true }).waitFor();

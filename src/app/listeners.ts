@@ -80,11 +80,13 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   if (!isUiLab()) registerRoomPush(session).catch(() => {});
   drain();
   void pullWriterSuggestions(shell);
+  void syncSuggestPlace();
   return together([
     followTappedNotices(),
     onReturn(drain),
     onNativeEvent("KiruShare", drain),
     onReturn(captureAppOpen),
+    onReturn(syncSuggestPlace),
   ]);
 }
 
@@ -126,7 +128,6 @@ function whenReady(shell: Shell): Stop {
     onReturn(() => {
       void resumeSetup(shell);
       void pullWriterSuggestions(shell);
-      syncSuggestPlace().catch(() => {});
     }),
   ];
   if (!isPlayStoreBuild()) stops.push(keepUpdated(shell));

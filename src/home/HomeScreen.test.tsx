@@ -11,6 +11,9 @@ import { HomeScreen } from "./HomeScreen";
 const PERSONA = "/api/v1/persona/me";
 const NOTICES = "/api/v1/finds/rooms/notices";
 
+/** The user lets the keyboard read their chats. */
+const AGREED = { chat_capture_enabled: "true" };
+
 jest.mock("../platform/app-life/app-state", () => {
   const returns = jest.requireActual("../platform/store").createListeners();
   return { returns, onAppActive: returns.subscribe, onAppFocus: () => () => {} };
@@ -107,7 +110,7 @@ test("a server that fails takes nothing away, and is asked again by a pull", asy
 });
 
 test("a return to the app asks for what is unread and for the grants, and for nothing else", async () => {
-  const { controls, module, open, calls } = start();
+  const { controls, module, open, calls } = start("asha@kiru.example", AGREED);
   await open();
   calls();
   module.isChatCaptureEnabled.mockResolvedValue(true);
@@ -155,7 +158,7 @@ describe("what the keyboard still needs", () => {
     [{ isCustomImeEnabled: true, isCustomImeSelected: true }, null],
     [{ isChatCaptureEnabled: true }, null],
   ])("with %o: %s", async (granted, words) => {
-    const { module, open } = start();
+    const { module, open } = start("asha@kiru.example", AGREED);
     for (const check of Object.keys(granted) as (keyof typeof granted)[]) {
       module[check as "isCustomImeEnabled"].mockResolvedValue(true);
     }
@@ -253,11 +256,8 @@ describe("whoever hasn't told their gender", () => {
   });
 });
 
-test("settings from another device are handed on, and leave the running chat reader on", async () => {
-  const { controls, module, stored, open, onUserConfigApplied } = start("asha@kiru.example", {
-    chat_capture_enabled: "true",
-  });
-  module.isChatCaptureEnabled.mockResolvedValue(true);
+test("settings from another device are handed on, and leave the chat reader alone", async () => {
+  const { controls, stored, open, onUserConfigApplied } = start("asha@kiru.example", AGREED);
   controls.answerNext({
     path: "/api/v1/me/config",
     body: { version: 7, data: { chat_capture_enabled: false, haptic_enabled: true } },
@@ -266,10 +266,7 @@ test("settings from another device are handed on, and leave the running chat rea
   await pass();
   expect(stored.get("haptic_enabled")).toBe("true");
   expect(stored.get("chat_capture_enabled")).toBe("true");
-  expect(onUserConfigApplied).toHaveBeenCalledTimes(1);
-  expect(onUserConfigApplied).toHaveBeenCalledWith(
-    expect.objectContaining({ chat_capture_enabled: true, haptic_enabled: true }),
-  );
+  expect(onUserConfigApplied.mock.calls).toEqual([[{ haptic_enabled: true }]]);
 });
 
 test("a chat reader that is allowed while the settings are on their way stays on", async () => {

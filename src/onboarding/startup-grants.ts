@@ -1,4 +1,5 @@
 /** The grants that the app still has to lead the user to when it starts. */
+import { isChatCaptureEnabled } from "../platform/keyboard-side/shared-storage";
 import { ALL_GRANT_KINDS, checkGrant, type GrantKind } from "../services/grants/grants";
 import { platformGrantGuideSteps } from "./setup-plans";
 import { dropDismissedStartupSteps, startupPromptDismiss } from "./startup-prompts";
@@ -14,7 +15,8 @@ async function readGrants(): Promise<Record<GrantKind, boolean>> {
 
 export async function pendingGrantSteps(): Promise<WizardStep[]> {
   const steps = dropDismissedStartupSteps(platformGrantGuideSteps(), await startupPromptDismiss());
-  return filterUngrantedGrantGuideSteps(steps, await readGrants());
+  const readsChats = await isChatCaptureEnabled().catch(() => false);
+  return filterUngrantedGrantGuideSteps(steps, await readGrants(), readsChats);
 }
 
 export const hasPendingGrantGuides = async () => (await pendingGrantSteps()).length > 0;

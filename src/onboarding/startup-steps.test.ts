@@ -13,26 +13,27 @@ const OFF = {
 };
 const KEYBOARD_PAGE: GrantKind[] = ["enableIme", "defaultIme", "mic"];
 
-test.each<[GrantKind[], GrantKind[]]>([
-  [[], ["accessibility", ...KEYBOARD_PAGE]],
-  [["accessibility"], KEYBOARD_PAGE],
-  [
-    ["mic", "enableIme"],
-    ["accessibility", ...KEYBOARD_PAGE],
-  ],
-  [["enableIme", "defaultIme"], KEYBOARD_PAGE],
-  [["enableIme", "defaultIme", "mic"], []],
-])("with %j on, the start asks for %j", (on, asked) => {
+test.each<[GrantKind[], boolean, GrantKind[]]>([
+  [[], false, ["accessibility", ...KEYBOARD_PAGE]],
+  [["accessibility"], true, KEYBOARD_PAGE],
+  [["mic", "enableIme"], false, ["accessibility", ...KEYBOARD_PAGE]],
+  [["enableIme", "defaultIme"], false, KEYBOARD_PAGE],
+  [["enableIme", "defaultIme", "mic"], false, []],
+  [["enableIme", "defaultIme", "mic"], true, ["accessibility"]],
+  [["enableIme", "defaultIme", "mic", "accessibility"], true, []],
+])("with %j on, and a service that reads chats %s, the start asks for %j", (on, reads, asked) => {
   const granted = { ...OFF, ...Object.fromEntries(on.map((kind) => [kind, true])) };
-  const left = filterUngrantedGrantGuideSteps(platformGrantGuideSteps(), granted);
+  const left = filterUngrantedGrantGuideSteps(platformGrantGuideSteps(), granted, reads);
   expect(left.flatMap(grantsOfStep)).toEqual(asked);
 });
 
 test("full access is shown only while it is off, and the microphone comes along", () => {
   const grantsLeft = (granted: Partial<typeof OFF>) =>
-    filterUngrantedGrantGuideSteps(defaultIosGrantGuideSteps(), { ...OFF, ...granted }).flatMap(
-      grantsOfStep,
-    );
+    filterUngrantedGrantGuideSteps(
+      defaultIosGrantGuideSteps(),
+      { ...OFF, ...granted },
+      false,
+    ).flatMap(grantsOfStep);
   expect(grantsLeft({ mic: true })).toEqual(["fullAccess", "mic"]);
   expect(grantsLeft({ fullAccess: true })).toEqual(["mic"]);
 });

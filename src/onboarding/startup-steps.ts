@@ -29,14 +29,22 @@ export function includeStartupGrant(state: GrantState): boolean {
 /** A page shows all of these that it has as long as one of them is missing. */
 const SHOWN_TOGETHER: readonly GrantKind[] = ["mic", "enableIme", "defaultIme"];
 
-/** The steps that still have something to ask for. */
+/**
+ * The steps that still have something to ask for.
+ *
+ * @param readsChats the keyboard's service is on, whoever has turned it on
+ */
 export function filterUngrantedGrantGuideSteps(
   steps: readonly WizardStep[],
   granted: Record<GrantKind, boolean>,
+  readsChats: boolean,
 ): WizardStep[] {
   const accessibilityOn = granted.accessibility;
   const keyboardReady = granted.enableIme && granted.defaultIme;
+  // No keyboard stands in for the word of somebody whose chats a service could read that is on already.
+  const waitsForWord = readsChats && !accessibilityOn;
   const isAskedFor = (grant: GrantKind) =>
+    (grant === "accessibility" && waitsForWord) ||
     includeStartupGrant({ grant, granted: granted[grant], accessibilityOn, keyboardReady });
 
   return steps.flatMap((step): WizardStep[] => {

@@ -55,6 +55,9 @@ export function createQuestions(phone: Phone) {
 
   return {
     askPermission,
+    /** Asks for what the phone allows already: only the app's own reasons are put to the user. */
+    askAnew: (permission: Permission, reasons: Rationale): Promise<RequestAnswer> =>
+      shareOne(permission, async () => ((await phone.agreesTo(reasons)) ? "granted" : "denied")),
     /** For questions that come by themselves: who has put one off is left in peace while the app runs. */
     askUnlessPutOff: async (permission: Permission, reasons: Rationale): Promise<RequestAnswer> =>
       putOff.has(permission) ? "denied" : askPermission(permission, reasons),

@@ -76,7 +76,7 @@ async function requestAll(
   );
 }
 
-export const { askPermission, askUnlessPutOff, askPermissions } = createQuestions({
+export const { askPermission, askAnew, askUnlessPutOff, askPermissions } = createQuestions({
   wasRefusedOnce,
   agreesTo: (reasons) => unlessLost(askByAlert(reasons), false),
   request,

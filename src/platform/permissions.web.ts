@@ -55,7 +55,7 @@ async function requestAll(permissions: readonly Permission[]) {
   return answers;
 }
 
-export const { askPermission, askUnlessPutOff, askPermissions } = createQuestions({
+export const { askPermission, askAnew, askUnlessPutOff, askPermissions } = createQuestions({
   wasRefusedOnce: async (permission) => permissionAnswers.get()[permission] === "denied",
   agreesTo: askByAlert,
   request,

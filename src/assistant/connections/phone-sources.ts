@@ -1,3 +1,4 @@
+import { keepConsent, type Private } from "../../services/grants/consents";
 import type { Session } from "../../services/http/session";
 import { type AssistantMe, readMe } from "../assistant-client";
 import {
@@ -16,6 +17,7 @@ import {
 import type { createUploads } from "../phone/uploads";
 
 export interface PhoneSource {
+  what: Private;
   connect: (session: Session) => Promise<PhoneAnswer>;
   disable: (session: Session) => Promise<PhoneAnswer>;
   uploads: ReturnType<typeof createUploads>;
@@ -31,6 +33,7 @@ export interface PhoneSource {
 /** What the assistant may read on the phone. */
 export const PHONE_SOURCES = {
   texts: {
+    what: "texts",
     connect: connectPaymentTexts,
     disable: disablePaymentTexts,
     uploads: textUploads,
@@ -44,6 +47,7 @@ export const PHONE_SOURCES = {
     notTurnedOff: "Could not turn texts off.",
   },
   calendar: {
+    what: "calendar",
     connect: connectCalendar,
     disable: disableCalendar,
     uploads: calendarUploads,
@@ -69,6 +73,9 @@ export async function turnSource(
   // It may be off all the same, and only the answer be lost.
   if (!on && !(await readMe(session).then(source.isOn, () => true))) return;
   // What stays on goes on being sent.
-  if (!on) source.uploads.turn(true, session);
+  if (!on) {
+    source.uploads.turn(true, session);
+    await keepConsent(source.what, true);
+  }
   throw new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
 }

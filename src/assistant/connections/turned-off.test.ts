@@ -1,5 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { AppState, NativeModules, PermissionsAndroid } from "react-native";
+import { fakeKeyboardSide } from "../../platform/testing";
+import { hasAgreed } from "../../services/grants/consents";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
 import { pass } from "../../ui/testing";
 import { readMe } from "../assistant-client";
@@ -15,7 +17,7 @@ const texts = Array.from({ length: 90 }, (_, at) => ({
 
 /**
  * The user presses chips, asks, leaves and comes back, while calls are slow or lost, and their other phone
- * turns things on and off too.
+ * turns things on and off too. What was turned off here stays so, whatever the other one does.
  */
 test.each(walkSeeds())("walk %i uploads what shows as on, and nothing else", async (seed) => {
   const roll = dice(seed);
@@ -31,6 +33,7 @@ test.each(walkSeeds())("walk %i uploads what shows as on, and nothing else", asy
       },
       body: JSON.stringify({ enabled }),
     });
+  fakeKeyboardSide();
   const conversation = createConversation();
   const { state } = conversation.connected;
   const hearing = jest.spyOn(AppState, "addEventListener").mockClear();
@@ -108,10 +111,8 @@ test.each(walkSeeds())("walk %i uploads what shows as on, and nothing else", asy
   const told = readMe(session);
   await pass(10);
   const { sms_enabled, calendar_enabled } = await told;
-  expect(state.get()).toMatchObject({
-    areTextsOn: sms_enabled,
-    isCalendarOn: calendar_enabled,
-    working: [],
-  });
-  expect([uploaded.has("ledger"), uploaded.has("events")]).toEqual([sms_enabled, calendar_enabled]);
+  const areTextsOn = sms_enabled && (await hasAgreed("texts"));
+  const isCalendarOn = calendar_enabled && (await hasAgreed("calendar"));
+  expect(state.get()).toMatchObject({ areTextsOn, isCalendarOn, working: [] });
+  expect([uploaded.has("ledger"), uploaded.has("events")]).toEqual([areTextsOn, isCalendarOn]);
 });

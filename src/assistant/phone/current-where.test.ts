@@ -4,20 +4,31 @@ import { currentWhere } from "./current-where";
 
 const QUESTION = "restaurants near me";
 
-jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
 const request = jest.spyOn(PermissionsAndroid, "request");
+const check = jest.spyOn(PermissionsAndroid, "check");
 
 beforeEach(() => {
   jest.useFakeTimers();
-  request.mockReset().mockResolvedValue("granted");
+  check.mockReset().mockResolvedValue(false);
+  request.mockReset().mockImplementation(async () => {
+    check.mockResolvedValue(true);
+    return "granted";
+  });
 });
 afterEach(() => jest.useRealTimers());
 
 test("every message carries the place that is known, which is renewed for the next one", async () => {
   const { module } = fakeKeyboardSide({ suggest_place: ` Indiranagar,\n${"x".repeat(120)}` });
+  check.mockResolvedValue(true);
   expect(await currentWhere("hello")).toEqual({ place: `Indiranagar, ${"x".repeat(67)}` });
   expect(module.refreshSuggestPlace).toHaveBeenCalledTimes(1);
   expect(request).not.toHaveBeenCalled();
+});
+
+test("a place that was taken back in the phone's settings goes with no message", async () => {
+  const { module } = fakeKeyboardSide({ suggest_place: "Indiranagar" });
+  expect(await currentWhere("hello")).toEqual({});
+  expect(module.refreshSuggestPlace).not.toHaveBeenCalled();
 });
 
 test("only a question about what is near asks for the place", async () => {

@@ -14,7 +14,7 @@ const FRESH_PLACE_MS = 6000;
  * user for the grant.
  */
 export async function currentWhere(text: string): Promise<AssistantPlace> {
-  const saved = await savedPlace();
+  const saved = (await mayKnow()) && (await savedPlace());
   if (saved) {
     // For the next message.
     void refreshedPlace();
@@ -25,9 +25,12 @@ export async function currentWhere(text: string): Promise<AssistantPlace> {
 }
 
 async function placeByGrant(): Promise<string> {
-  const isGranted = (await checkGrant("location")) || (await askLocation()) === "granted";
+  const isGranted = (await mayKnow()) || (await askLocation()) === "granted";
   return isGranted ? (await savedPlace()) || freshPlace() : "";
 }
+
+/** Asked anew each time: the user may have taken it back in the phone's settings. */
+const mayKnow = () => checkGrant("location").catch(() => false);
 
 const savedPlace = () => getSharedItem(SHARED_KEYS.suggestPlace).then(tidy, () => "");
 

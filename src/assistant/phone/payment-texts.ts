@@ -1,6 +1,7 @@
 import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
 import { smsLedger } from "../../platform/keyboard-side/sms-ledger";
-import { askPermission, hasPermission } from "../../platform/permissions";
+import { askPermission } from "../../platform/permissions";
+import { keepConsent, maySend } from "../../services/grants/consents";
 import type { Session } from "../../services/http/session";
 import { setSms, syncLedger } from "../assistant-client";
 import type { LedgerText } from "../types";
@@ -27,7 +28,7 @@ const SEARCH_MS = 20_000;
 const canReadTexts = (): boolean => !isPlayStoreBuild() && smsLedger().readCandidates !== undefined;
 
 /** Whether this phone can send its texts, without asking the user. */
-export const canSendTexts = async (): Promise<boolean> => canReadTexts() && hasPermission("sms");
+export const canSendTexts = async (): Promise<boolean> => canReadTexts() && maySend("texts");
 
 export const textUploads = createUploads();
 type Upload = ReturnType<typeof textUploads.begin>;
@@ -54,6 +55,7 @@ export async function connectPaymentTexts(session: Session): Promise<PhoneAnswer
   textUploads.turn(true, session);
   return run(session, async (upload) => {
     if ((await askPermission("sms")) !== "granted") return "denied";
+    await keepConsent("texts", true);
     await setSms(session, true);
     return uploadCandidates(session, upload);
   });
@@ -65,13 +67,14 @@ export async function refreshPaymentTexts(session: Session): Promise<PhoneAnswer
   const current = [...running].find(({ deviceKey }) => deviceKey === session.deviceKey);
   if (current) return current.answer;
   return run(session, async (upload) =>
-    (await hasPermission("sms")) ? uploadCandidates(session, upload) : "denied",
+    (await maySend("texts")) ? uploadCandidates(session, upload) : "denied",
   );
 }
 
 export async function disablePaymentTexts(session: Session): Promise<PhoneAnswer> {
   textUploads.turn(false, session);
   try {
+    await keepConsent("texts", false);
     await setSms(session, false);
     return "off";
   } catch {
@@ -91,7 +94,7 @@ export async function searchDeliveryTexts(
   if (!smsLedger().readChunk) return refreshPaymentTexts(session);
   const end = Date.now() + SEARCH_MS;
   return run(session, async (upload) => {
-    if (!(await hasPermission("sms"))) return "denied";
+    if (!(await maySend("texts"))) return "denied";
     return uploadBackwards(session, upload, () => isAwaited() && Date.now() < end);
   });
 }

@@ -1,5 +1,6 @@
 import { calendarEvents } from "../../platform/keyboard-side/calendar-events";
-import { askPermission, hasPermission } from "../../platform/permissions";
+import { askPermission } from "../../platform/permissions";
+import { keepConsent, maySend } from "../../services/grants/consents";
 import { flag, listOf, recordReader, written } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
 import { type StagedEvent, setCalendar, syncCalendar } from "../assistant-client";
@@ -17,7 +18,7 @@ const canReadCalendar = () => calendarEvents().readEvents !== undefined;
 
 /** Whether this phone can send its calendar, without asking the user. */
 export const canSendCalendar = async (): Promise<boolean> =>
-  canReadCalendar() && hasPermission("calendar");
+  canReadCalendar() && maySend("calendar");
 
 export const calendarUploads = createUploads();
 
@@ -27,6 +28,7 @@ export async function connectCalendar(session: Session): Promise<PhoneAnswer> {
   calendarUploads.turn(true, session);
   try {
     if ((await askPermission("calendar")) !== "granted") return "denied";
+    await keepConsent("calendar", true);
     await setCalendar(session, true);
     await uploadEvents(session, true);
     return "ready";
@@ -39,7 +41,7 @@ export async function connectCalendar(session: Session): Promise<PhoneAnswer> {
 export async function refreshCalendar(session: Session): Promise<PhoneAnswer> {
   if (!canReadCalendar()) return "unavailable";
   try {
-    if (!(await hasPermission("calendar"))) return "denied";
+    if (!(await maySend("calendar"))) return "denied";
     await uploadEvents(session, false);
     return "ready";
   } catch {
@@ -50,6 +52,7 @@ export async function refreshCalendar(session: Session): Promise<PhoneAnswer> {
 export async function disableCalendar(session: Session): Promise<PhoneAnswer> {
   calendarUploads.turn(false, session);
   try {
+    await keepConsent("calendar", false);
     await setCalendar(session, false);
     return "off";
   } catch {

@@ -67,7 +67,7 @@ interface Given {
 }
 
 async function show({ keyboard = true, readsChats = true, permissions = true, ...rest }: Given) {
-  const phone = fakeKeyboardSide(rest.stored);
+  const phone = fakeKeyboardSide({ chat_capture_enabled: "true", ...rest.stored });
   phone.module.isCustomImeEnabled.mockResolvedValue(keyboard);
   phone.module.isCustomImeSelected.mockResolvedValue(keyboard);
   phone.module.isChatCaptureEnabled.mockResolvedValue(readsChats);

@@ -2,6 +2,7 @@ import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { createStore } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { CONSENT_KEYS } from "../../services/grants/consents";
 import { PUBLIC_API_BASE_URL } from "../../services/http/api-servers";
 import { startServer } from "../../services/testing";
 import { initialLoginState, type Login } from "./login";
@@ -34,6 +35,7 @@ test("a sign-in is stored for the keyboard before the shell hears of it", async 
   await passwordAuth(login, "signIn");
   const deviceKey = expect.stringContaining("kiru-device-");
   expect(module.setItem.mock.calls).toEqual([
+    ...CONSENT_KEYS.map((key) => [key, "false"]),
     ["api_base_url", PUBLIC_API_BASE_URL],
     ["auth_device_key", deviceKey],
     ["suggest_enabled", "true"],

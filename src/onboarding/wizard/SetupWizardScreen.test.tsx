@@ -64,7 +64,7 @@ test("two quick taps turn off one prompt, not the next one too", async () => {
 });
 
 test("a step that the phone grants is left without a tap", async () => {
-  const { module } = await show("grantsOnly");
+  const { module } = await show("grantsOnly", { chat_capture_enabled: "true" });
   await screen.findByRole("heading", { name: "Enable accessibility" });
   module.isChatCaptureEnabled.mockResolvedValue(true);
   expect(await screen.findByRole("heading", { name: "Access" })).toBeOnTheScreen();

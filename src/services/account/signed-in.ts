@@ -3,6 +3,7 @@ import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/share
 import { createQueue } from "../../platform/queue";
 import { setSharesAside } from "../finds/left-shares";
 import { emptyQueue } from "../finds/share-queue";
+import { beginConsents, CONSENT_KEYS } from "../grants/consents";
 import { beginSession, endSession } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { writeSetting } from "../shared-store/settings-json";
@@ -36,6 +37,7 @@ const FORGOTTEN: readonly SharedKey[] = [
   SHARED_KEYS.hostComposeDraft,
   SHARED_KEYS.suggestPlace,
   SHARED_KEYS.choicesJson,
+  ...CONSENT_KEYS,
 ];
 
 /** The configuration's part of it, as it is when nobody is signed in. */
@@ -51,9 +53,12 @@ const inTurn = createQueue();
 export const storeSession = (session: Session): Promise<void> =>
   inTurn(async () => {
     const before = await readSession();
-    if (before.deviceKey && before.deviceKey !== session.deviceKey) {
-      endSession(before);
-      await forget(before);
+    if (before.deviceKey !== session.deviceKey) {
+      if (before.deviceKey) {
+        endSession(before);
+        await forget(before);
+      }
+      await beginConsents();
     }
     beginSession(session);
     // The keyboard reads these too: once it may suggest, it knows the server and its key.

@@ -11,13 +11,20 @@ const UNCHANGED = { envelope: null, updated: false, sharedPatch: null };
 test("settings changed on another device reach the keyboard and the shell", async () => {
   const { stored } = fakeKeyboardSide({ user_config_version: "7", theme: "ink" });
   const { session } = startServer();
-  await patchUserConfig(session, { theme: "forest", suggest_place: "Hampi" });
+  await patchUserConfig(session, {
+    theme: "forest",
+    suggest_place: "Hampi",
+    chat_capture_enabled: true,
+  });
 
   const { updated, sharedPatch } = await refreshUserConfig(session);
 
   expect(updated).toBe(true);
   expect(sharedPatch).toMatchObject({ theme: "forest", suggest_scan_limit: 5 });
   expect(sharedPatch).not.toHaveProperty("suggest_place");
+  // Nobody has agreed to that on this phone.
+  expect(sharedPatch).not.toHaveProperty("chat_capture_enabled");
+  expect(stored.has("chat_capture_enabled")).toBe(false);
   expect(Object.fromEntries(stored)).toMatchObject({
     appearance: "night",
     theme: "forest",
@@ -27,7 +34,6 @@ test("settings changed on another device reach the keyboard and the shell", asyn
     suggest_enabled: "true",
     suggest_scan_limit: "5",
     suggest_place: "Hampi",
-    chat_capture_enabled: "false",
     accessibility_button_enabled: "false",
     writer_inference: "api",
     user_config_version: "2",

@@ -1,8 +1,4 @@
-import {
-  getSharedItem,
-  isChatCaptureEnabled,
-  setSharedItem,
-} from "../../platform/keyboard-side/shared-storage";
+import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import type { Choices } from "../shared-store/choice-record";
@@ -43,17 +39,9 @@ export async function refreshUserConfig(session: Session): Promise<UserConfigRef
 async function takeOverUserConfig(session: Session): Promise<UserConfigRefresh> {
   const asked = watchChoices();
   const envelope = await fetchUserConfig(session);
-  // Who allows the chat reader turns it on with that, of which the server never hears.
-  if (envelope.data.chat_capture_enabled === false && (await isReadingChats())) {
-    envelope.data.chat_capture_enabled = true;
-  }
   const sharedPatch = await applyUserConfigEnvelope(session, envelope, asked);
   return hasEnded(session) ? UNCHANGED : { envelope, updated: true, sharedPatch };
 }
-
-const isReadingChats = async () =>
-  (await getSharedItem(SHARED_KEYS.chatCaptureEnabled)) === "true" &&
-  (await isChatCaptureEnabled());
 
 /** The version last applied; 0, which the server never has, when there is none. */
 export async function readCachedUserConfigVersion(): Promise<number> {
@@ -80,9 +68,10 @@ export async function applyUserConfigEnvelope(
   );
 }
 
+/** Whether chats may be read isn't taken over: what somebody agrees to on one phone holds there alone. */
 export const applyUserConfigToSharedStorage = (
   session: Session,
-  data: Partial<UserConfigData>,
+  { chat_capture_enabled, ...data }: Partial<UserConfigData>,
   asked: number,
 ) => takeOver(session, textsFromSettings(data), asked);
 

@@ -8,7 +8,10 @@ const request = jest.spyOn(PermissionsAndroid, "request");
 const sendIntent = jest.spyOn(Linking, "sendIntent");
 const openSettings = jest.spyOn(Linking, "openSettings");
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  check.mockResolvedValue(false);
+});
 
 test("each grant is looked up where it is kept", async () => {
   const { module } = fakeKeyboardSide({ full_access_enabled: "true" });
@@ -28,16 +31,20 @@ test("each grant is looked up where it is kept", async () => {
 test("a place that the app may no longer know is forgotten", async () => {
   const { module, stored } = fakeKeyboardSide({ suggest_place: "Hampi" });
 
+  check.mockResolvedValue(false);
   request.mockResolvedValue("denied");
   expect(await requestGrant("location")).toBe(false);
   expect(stored.get("suggest_place")).toBe("");
 
-  check.mockResolvedValue(false);
+  module.setItem.mockClear();
   await syncSuggestPlace();
-  expect(module.setItem).toHaveBeenCalledTimes(1);
+  expect(module.setItem).not.toHaveBeenCalled();
 
-  check.mockResolvedValue(true);
-  await syncSuggestPlace();
+  request.mockImplementationOnce(async () => {
+    check.mockResolvedValue(true);
+    return "granted";
+  });
+  expect(await requestGrant("location")).toBe(true);
   expect(module.refreshSuggestPlace).toHaveBeenCalledTimes(1);
 });
 

@@ -4,29 +4,28 @@ import {
 } from "../../platform/keyboard-side/settings-pages";
 import {
   getSharedItem,
-  isChatCaptureEnabled,
   isCustomImeEnabled,
   isCustomImeSelected,
   openAccessibilitySettings,
   prepareGrantReturn,
   showInputMethodPicker,
 } from "../../platform/keyboard-side/shared-storage";
-import { askPermission, hasPermission } from "../../platform/permissions";
+import { askAnew, askPermission, hasPermission } from "../../platform/permissions";
 import type { RequestAnswer } from "../../platform/permissions.types";
-import { storeHere } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
-import { keepSuggestPlace } from "../writing/suggest-place";
+import { syncSuggestPlace } from "../writing/suggest-place";
 import { askAccessibilityConsent } from "./accessibility-consent";
+import { hasAgreed, keepConsent, maySend } from "./consents";
 
 const CHECKS = {
   mic: () => hasPermission("microphone"),
-  location: () => hasPermission("location"),
+  location: () => maySend("place"),
   /** The keyboard is one of the phone's keyboards. */
   enableIme: isCustomImeEnabled,
   /** The keyboard is the one in use. */
   defaultIme: isCustomImeSelected,
   /** The keyboard's service reads the visible chat. */
-  accessibility: isChatCaptureEnabled,
+  accessibility: () => maySend("chats"),
   /** The keyboard may fetch and paste suggestions. */
   fullAccess: async () => (await getSharedItem(SHARED_KEYS.fullAccessEnabled)) === "true",
 };
@@ -63,8 +62,12 @@ export async function requestGrant(kind: GrantKind): Promise<boolean> {
   switch (kind) {
     case "mic":
       return orInSettings(await askPermission("microphone"));
-    case "location":
-      return orInSettings(await askLocation());
+    case "location": {
+      const answer = await askLocation();
+      // Who allows it in the settings does so for themselves.
+      if (answer === "not_asked") await keepConsent("place", true);
+      return orInSettings(answer);
+    }
     case "accessibility":
       return (await askAccessibilityConsent()) && enableChatCapture();
     case "defaultIme":
@@ -85,8 +88,11 @@ async function orInSettings(answer: RequestAnswer): Promise<boolean> {
 
 /** Asks for the location, and no more: for those who come to it on the way to something else. */
 export async function askLocation(): Promise<RequestAnswer> {
-  const answer = await askPermission("location", LOCATION_RATIONALE);
-  await keepSuggestPlace(answer === "granted");
+  // Android asks nothing once somebody has allowed it, who may have been another user of the phone.
+  const isOthers = (await hasPermission("location")) && !(await hasAgreed("place"));
+  const answer = await (isOthers ? askAnew : askPermission)("location", LOCATION_RATIONALE);
+  await keepConsent("place", answer === "granted");
+  await syncSuggestPlace();
   return answer;
 }
 
@@ -105,7 +111,9 @@ export async function openImeSettings(): Promise<void> {
 
 /** Takes the user, who has consented, to the switch of the service that reads the visible chat. */
 export async function enableChatCapture(): Promise<boolean> {
-  await storeHere(SHARED_KEYS.chatCaptureEnabled, "true");
+  await keepConsent("chats", true);
+  // It may be on already, for whoever used the phone before.
+  if (await checkGrant("accessibility")) return true;
   await openAccessibilityPage();
   return checkGrant("accessibility");
 }
@@ -113,4 +121,4 @@ export async function enableChatCapture(): Promise<boolean> {
 /** Opens the phone's switch of that service, or where there is no such page the app's own settings. */
 export const openAccessibilityPage = () => openAccessibilitySettings().catch(openAppDetails);
 
-export const suggestNeedsAccessibility = async () => !(await isChatCaptureEnabled());
+export const suggestNeedsAccessibility = async () => !(await checkGrant("accessibility"));

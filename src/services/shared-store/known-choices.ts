@@ -41,12 +41,9 @@ const knownAt = new Map<SharedKey, number>();
 /** To be called before the server is asked for what it knows. */
 export const watchChoices = (): number => ++moment;
 
-/** Stores what this phone alone decides, and what an answer that is still on its way doesn't undo. */
+/** Stores what is decided on this phone, for itself alone. */
 export const storeHere = (key: SharedKey, text: string): Promise<void> =>
-  inTurn(async () => {
-    await setSharedItem(key, text);
-    knownAt.set(key, ++moment);
-  });
+  inTurn(() => setSharedItem(key, text));
 
 /** Stores a choice, which from now on waits to be told. */
 export const choose = (session: Session, key: SharedKey, text: string) =>

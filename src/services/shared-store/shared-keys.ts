@@ -41,6 +41,9 @@ export const SHARED_KEYS = {
   leftShares: "app_left_shares",
   sharesSentSince: "app_shares_sent_since",
   choicesJson: "app_choices_json",
+  placeAgreed: "app_place_agreed",
+  textsAgreed: "app_texts_agreed",
+  calendarAgreed: "app_calendar_agreed",
 } as const;
 
 export type SharedKey = (typeof SHARED_KEYS)[keyof typeof SHARED_KEYS];

@@ -3,16 +3,16 @@ import {
   refreshSuggestPlace,
   setSharedItem,
 } from "../../platform/keyboard-side/shared-storage";
-import { hasPermission } from "../../platform/permissions";
+import { maySend } from "../grants/consents";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 
-/** Brings the place that suggestions know in line with what the user allows now. */
-export const syncSuggestPlace = async () => keepSuggestPlace(await hasPermission("location"));
-
-/** Works the place out anew, or forgets it. A failure waits for the next time. */
-export async function keepSuggestPlace(allowed: boolean): Promise<void> {
+/**
+ * Brings the place that suggestions know in line with what the user allows now: works it out anew, or
+ * forgets it. A failure waits for the next time.
+ */
+export async function syncSuggestPlace(): Promise<void> {
   try {
-    if (allowed) await refreshSuggestPlace();
+    if (await maySend("place")) await refreshSuggestPlace();
     else if (await getSharedItem(SHARED_KEYS.suggestPlace)) {
       await setSharedItem(SHARED_KEYS.suggestPlace, "");
     }
