@@ -1,5 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
-import { AppState, NativeModules } from "react-native";
+import { AppState, NativeModules, PermissionsAndroid } from "react-native";
 import { keyboardHeight } from "../platform/keyboard";
 import { fakeKeyboardSide } from "../platform/testing";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
@@ -11,6 +11,8 @@ import {
 } from "../services/updates/update-status";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
+import { startShell } from "./startup";
+import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
 const MANIFEST = "/download/version.json";
 
@@ -68,4 +70,16 @@ test("a keyboard that was up when the app was closed takes no room at the next s
   keyboardHeight.set(300);
   stop();
   expect(keyboardHeight.get()).toBe(0);
+});
+
+test("a place that was taken away in the phone's settings is forgotten at the next start", async () => {
+  const { shell, stored } = signedInPhone("asha@kiru.example", {
+    ...GRANTS_DISMISSED,
+    suggest_place: "Indiranagar",
+  });
+  jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
+  const stop = startListeners(shell);
+  await startShell(shell, new AbortController().signal);
+  await waitFor(() => expect(stored.get("suggest_place")).toBe(""));
+  stop();
 });
