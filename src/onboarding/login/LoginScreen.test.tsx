@@ -95,6 +95,24 @@ test("a number gets a code, and another one after half a minute", async () => {
   ]);
 });
 
+test("a code that is sent slowly doesn't call back who has gone back to the number", async () => {
+  open(true);
+  expectCode("123456", "");
+  await userEvent.type(screen.getByLabelText("Phone number"), "9845011234");
+  await press("Get OTP");
+  for (let second = 0; second < 30; second++) await pass(1000);
+  let sent = (_: never) => {};
+  sendCode.mockReturnValueOnce(
+    new Promise((resolve) => {
+      sent = resolve;
+    }),
+  );
+  await press("Resend via SMS");
+  await pressBack();
+  await act(async () => sent({} as never));
+  expect(screen.getByLabelText("Phone number")).toBeOnTheScreen();
+});
+
 test("without the developers' extras the number form offers Google and the way back", async () => {
   open(true);
   expect(screen.queryByRole("button", { name: "Back to sign in" })).toBeNull();

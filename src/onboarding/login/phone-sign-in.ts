@@ -18,6 +18,8 @@ export async function sendCode(login: Login): Promise<void> {
   await attempt(login, "send", phoneAuthErrorMessage, async () => {
     const number = isResend ? sentTo : toE164(countryCode, nationalNumber);
     const confirmation = await sendPhoneCode(number);
+    // Who has gone back meanwhile chooses another way in.
+    if (login.state.get().loginStage !== loginStage) return;
     login.state.change({
       sentTo: number,
       confirmation,
