@@ -42,7 +42,7 @@ async function show(overlay: Overlay, data: Partial<AppConfigData> = {}, signedI
     </ShellProvider>,
   );
   await pass();
-  return { shell, controls, module, stored };
+  return { shell, session, controls, module, stored };
 }
 
 /** All that the shell hands to the screen that takes this property, whatever it looks like. */
@@ -233,7 +233,7 @@ test("the home screen is drawn once, whatever changes beside it", async () => {
   await act(async () => shell.config.change({ haptic_enabled: true }));
   await act(async () => shell.config.change({ last_chat_snapshot: "{}" }));
   await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
-  await act(async () => shell.battleZone.get().game.set({ kind: "squat", openedAt: 1 }));
+  await act(async () => shell.zoneRequests.put({ kind: "game", game: "knees" }));
   expect(homeTab()).toBeNull();
   expect(handedWith(SCREENS.home)).toBe(drawn);
 });
@@ -243,7 +243,7 @@ test("the place bar leads to each place and shows again where a screen had hidde
   await press("Rooms", "tab");
   expect(screen.getByRole("tab", { name: "Rooms" })).toBeSelected();
 
-  await act(async () => handedWith("onChrome").onChrome(false));
+  await act(async () => shell.placeChromeShown.set(false));
   expect(homeTab()).toBeNull();
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
@@ -251,7 +251,7 @@ test("the place bar leads to each place and shows again where a screen had hidde
 });
 
 test("Vazuva Vive is as it was left after another screen, and begins anew after a log-out", async () => {
-  const { shell } = await show({ kind: "none" });
+  const { shell, session, controls } = await show({ kind: "none" });
   await press("Vazuva Vive", "tab");
   const search = () => screen.queryByPlaceholderText("Search fighters");
   await press("Fighters", "tab");
@@ -263,7 +263,15 @@ test("Vazuva Vive is as it was left after another screen, and begins anew after 
   expect(search()).toHaveProp("value", "am");
 
   await act(() => signOut(shell));
-  expect(shell.battleZone.get().tabs.get().pages).toEqual([]);
+  await act(async () => {
+    shell.config.change({
+      api_base_url: session.apiBaseUrl,
+      auth_device_key: controls.signIn("asha@kiru.example"),
+    });
+    shell.navigation.set(initialShellState(undefined, 1));
+  });
+  await pass(500);
+  expect(screen.getByRole("tab", { name: "Fights" })).toBeSelected();
 });
 
 test.each<[Overlay, boolean]>([

@@ -1,4 +1,5 @@
-import { createBattleZone } from "../battlezone/home/battle-zone";
+import type { ZoneRequest } from "../battlezone/home/battle-zone";
+import { createSlot } from "../platform/slot";
 import { createStore } from "../platform/store";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import type { AppAppearance } from "../services/shared-store/appearance";
@@ -17,10 +18,9 @@ export function createShell(): Shell {
     appConfig: createStore(DEFAULT_APP_CONFIG),
     navigation: createStore(initialShellState()),
     credits: createStore<number | null>(null),
-    battleZone: createStore(createBattleZone()),
+    zoneRequests: createSlot<ZoneRequest>(),
     placeChromeShown: createStore(true),
     parked: emptyParkedIntents(),
-    zoneReturnPlace: null,
     drainShares: () => drainShares(sessionOf(shell.config.get())),
   };
   return shell;

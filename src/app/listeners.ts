@@ -31,7 +31,6 @@ import { navigate, type Shell, sessionOf } from "./shell";
 import { back } from "./shell-state";
 import { captureAppOpen } from "./telemetry/analytics";
 import { mustUpdate } from "./update/must-update";
-import { isOnZone } from "./zone-requests";
 
 export function startListeners(shell: Shell): Stop {
   const { config, navigation, ready } = shell;
@@ -178,7 +177,6 @@ function readCapture(captured: ChatCaptureResult): Partial<SharedConfig> {
 function goBack(shell: Shell): boolean {
   const { state, handled } = back(shell.navigation.get());
   if (!handled) return false;
-  if (!isOnZone(state)) shell.zoneReturnPlace = null;
   navigate(shell, () => state);
   return true;
 }

@@ -3,9 +3,9 @@ import type { ShareLanding } from "../services/finds/share-landing";
 import { createShell } from "./create-shell";
 import { followLink } from "./follow-link";
 import { openFight, replayParked, showLanding } from "./open-requests";
-import type { Shell } from "./shell";
-import { initialShellState, type Overlay } from "./shell-state";
-import { openFighter, returnFromZone } from "./zone-requests";
+import { navigate, type Shell } from "./shell";
+import { initialShellState, type Overlay, pushOverlay, setPlace } from "./shell-state";
+import { openFighter } from "./zone-requests";
 
 jest.spyOn(console, "info").mockImplementation(() => {});
 
@@ -89,16 +89,21 @@ test("a link to the place that shows leaves it as its screen wants it", () => {
 
 test("what is asked of Vazuva Vive is opened there, and left for where it was asked", () => {
   const shell = shellAt({ kind: "none" });
-  const { requests } = shell.battleZone.get();
+  const place = () => shell.navigation.get().place;
+  const asked = () => shell.zoneRequests.take() as { leadBack?: () => void };
+  navigate(shell, (state) => setPlace(state, "rooms"));
   openFight(shell, " a ");
-  expect(requests.take()).toEqual({ kind: "fight", fightId: "a" });
-  expect(returnFromZone(shell)).toBe(true);
-  expect(shell.navigation.get().place).toBe("home");
-
+  expect(place()).toBe("zone");
+  const fight = asked();
+  expect(fight).toMatchObject({ kind: "fight", fightId: "a" });
   openFighter(shell, " u1 ");
-  expect(requests.take()).toEqual({ kind: "fighter", userId: "u1" });
+  // It is asked for right there, or over it.
+  expect(asked()).toEqual({ kind: "fighter", userId: "u1" });
+  navigate(shell, (state) => pushOverlay(state, { kind: "notices" }));
   openFight(shell, "b");
-  expect(returnFromZone(shell)).toBe(false);
+  expect(asked()).toEqual({ kind: "fight", fightId: "b" });
+  fight.leadBack?.();
+  expect(place()).toBe("rooms");
 });
 
 describe("the card of a share", () => {

@@ -10,7 +10,7 @@ import {
   setPlace,
   showsShare,
 } from "./shell-state";
-import { rememberZoneReturn, showInZone } from "./zone-requests";
+import { showInZone, wayBack } from "./zone-requests";
 
 const launchHolds = (shell: Shell) => overlayHoldsLaunch(shell.navigation.get().overlay.kind);
 
@@ -97,10 +97,7 @@ export function replayParked(shell: Shell): void {
   const askedAt = Date.now();
   if (inviteToken) show(shell, { kind: "finds", start: "rooms", inviteToken, askedAt });
   if (zoneProfile) showInZone(shell, { kind: "profile" });
-  if (fightId !== null) {
-    rememberZoneReturn(shell);
-    showInZone(shell, { kind: "fight", fightId });
-  }
+  if (fightId !== null) showInZone(shell, { kind: "fight", fightId, leadBack: wayBack(shell) });
   if (roomId) show(shell, { kind: "finds", start: "rooms", roomId, askedAt });
   if (friends) show(shell, { kind: "friends", ...friends, askedAt });
 }

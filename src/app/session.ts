@@ -1,6 +1,5 @@
 /** Signing in and out, and what the account still holds. */
 
-import { createBattleZone } from "../battlezone/home/battle-zone";
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
 import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
@@ -101,7 +100,7 @@ async function nameShares(session: Session): Promise<void> {
 export function leaveSession(shell: Shell, session: Session): void {
   endSession(session);
   if (shell.config.get().auth_device_key !== session.deviceKey) return;
-  shell.battleZone.set(createBattleZone());
+  shell.zoneRequests.take();
   shell.config.change(SIGNED_OUT);
   shell.credits.set(null);
   shell.parked.landing = null;

@@ -1,5 +1,6 @@
 import { createContext, use, useMemo } from "react";
-import type { BattleZone } from "../battlezone/home/battle-zone";
+import type { ZoneRequest } from "../battlezone/home/battle-zone";
+import type { Slot } from "../platform/slot";
 import { type Store, useStoreText } from "../platform/store";
 import { turn, turnTo } from "../platform/turns";
 import type { AppConfigEnvelope } from "../services/configuration/app-config-record";
@@ -7,7 +8,7 @@ import type { Session } from "../services/http/session";
 import type { AppAppearance } from "../services/shared-store/appearance";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import type { ParkedIntents } from "./parked-intents";
-import { initialShellState, type Overlay, type Place, type ShellState } from "./shell-state";
+import { initialShellState, type Overlay, type ShellState } from "./shell-state";
 
 /**
  * Everything that the screens share. Screens read the stores that they draw; whoever acts reads the
@@ -23,15 +24,13 @@ export interface Shell {
   navigation: Store<ShellState>;
   /** Null while not known. */
   credits: Store<number | null>;
-  /** The Vazuva Vive beside Home; each time that both are opened it is another one, with the same tabs. */
-  battleZone: Store<BattleZone>;
+  /** What the Vazuva Vive beside Home is to open. */
+  zoneRequests: Slot<ZoneRequest>;
   /** Whether the screen of the current place leaves room for the bar. */
   placeChromeShown: Store<boolean>;
   parked: ParkedIntents;
   /** Saves what was shared into the app. */
   drainShares: () => Promise<void>;
-  /** Where to go back to from a fight or a fighter that was opened from elsewhere. */
-  zoneReturnPlace: Place | null;
 }
 
 /** Changes where the user is. */
@@ -39,11 +38,7 @@ export function navigate(shell: Shell, change: (state: ShellState) => ShellState
   const before = shell.navigation.get();
   const after = change(before);
   if (after === before) return;
-  turnTo(() => {
-    // A place's screen starts anew, also after an overlay, and with the place bar.
-    if (after.overlay.kind === "none") shell.placeChromeShown.set(true);
-    shell.navigation.set(after);
-  });
+  turnTo(() => shell.navigation.set(after));
 }
 
 /** Begins anew for who has come in or gone out, wherever they are by then. */

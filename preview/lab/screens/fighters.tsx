@@ -6,7 +6,6 @@ import { useCommunity } from "../../../src/battlezone/fighters/community/use-com
 import { FighterPublicScreen } from "../../../src/battlezone/fighters/FighterPublicScreen";
 import { FighterAskScreen } from "../../../src/battlezone/fighters/request/FighterAskScreen";
 import { VerifiedFighterScreen } from "../../../src/battlezone/fighters/VerifiedFighterScreen";
-import { createBattleZone } from "../../../src/battlezone/home/battle-zone";
 import { BattleBookingFlow } from "../../../src/battlezone/profile/booking/BattleBookingFlow";
 import { BattleBookingScreen } from "../../../src/battlezone/profile/booking/BattleBookingScreen";
 import {
@@ -16,6 +15,7 @@ import {
 import { CounterScreen } from "../../../src/battlezone/profile/booking/CounterScreen";
 import { PracticeFlow } from "../../../src/battlezone/profile/practice/PracticeFlow";
 import { ZoneProfile } from "../../../src/battlezone/profile/ZoneProfile";
+import { createSlot } from "../../../src/platform/slot";
 import type { Session } from "../../../src/services/http/session";
 import { hideGameTutorial } from "../../../src/ui/tutorials/tutorial-memory";
 import type { BenchParts } from "../../bench/bench-part";
@@ -66,8 +66,7 @@ const FighterPage = ({ session, isYou = false, isFighter = false }: PageOfFighte
 );
 
 function Community({ session, fighter }: { session: Session; fighter: Fighter }) {
-  const [{ fighters }] = useState(createBattleZone);
-  const { opened, open } = useCommunity(session, useActs(), fighters.community);
+  const { opened, open } = useCommunity(session, useActs(), true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it opens once
   useEffect(() => open({ ...fighter, you_joined: true }, nothing), []);
   return opened && <FighterCommunityScreen {...opened} isFighter onBack={back} />;
@@ -78,10 +77,10 @@ async function findChallenge(session: Session): Promise<BookingRequest | undefin
 }
 
 function Profile({ session }: { session: Session }) {
-  const [{ profile }] = useState(createBattleZone);
+  const [requests] = useState(() => createSlot<"profile">());
   return (
     <Staged>
-      <ZoneProfile session={session} {...profile} onBooked={nothing} onTryAgain={nothing} />
+      <ZoneProfile session={session} requests={requests} onBooked={nothing} onTryAgain={nothing} />
     </Staged>
   );
 }

@@ -2,7 +2,8 @@ import { useEffect, useState } from "react";
 import type { battleRecord } from "../../../server/battlezone/battle-record";
 import { BattleListScreen } from "../../../src/battlezone/battles/BattleListScreen";
 import { BattleZoneFlow } from "../../../src/battlezone/battles/BattleZoneFlow";
-import { createBattleZone } from "../../../src/battlezone/home/battle-zone";
+import type { CalledFight } from "../../../src/battlezone/battles/use-opened-battle";
+import { createSlot } from "../../../src/platform/slot";
 import type { Session } from "../../../src/services/http/session";
 import { hideGameTutorial } from "../../../src/ui/tutorials/tutorial-memory";
 import type { BenchParts } from "../../bench/bench-part";
@@ -83,11 +84,11 @@ async function stageFight(session: Session, id: string, at: keyof typeof MOMENTS
 
 /** The list of fights, or one of them. */
 function Fights({ session, fightId }: { session: Session; fightId?: string }) {
-  const [{ fights }] = useState(createBattleZone);
+  const [requests] = useState(() => createSlot<CalledFight>());
   useEffect(() => {
-    if (fightId) fights.requests.put(fightId);
-  }, [fights, fightId]);
-  return <BattleZoneFlow session={session} {...fights} onExitEntry={() => false} />;
+    if (fightId) requests.put({ fightId });
+  }, [requests, fightId]);
+  return <BattleZoneFlow session={session} requests={requests} />;
 }
 
 function Fight(props: { session: Session; at: keyof typeof MOMENTS; fights?: boolean }) {

@@ -1,9 +1,8 @@
 import { useState } from "react";
-import { createBattleZone } from "../../battlezone/home/battle-zone";
+import type { ZoneRequest } from "../../battlezone/home/battle-zone";
+import { createSlot } from "../../platform/slot";
 import { later } from "../later";
-import { useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
-import { returnFromZone } from "../zone-requests";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
 export const BattleZoneScreen = later(
@@ -12,18 +11,9 @@ export const BattleZoneScreen = later(
 );
 
 function Zone({ session }: OverlayProps<"battlezone">) {
-  const shell = useShell();
   const { pop } = useNavigation();
-  const [zone] = useState(createBattleZone);
-  return (
-    <BattleZoneScreen
-      {...session}
-      zone={zone}
-      active
-      onExitEntry={() => returnFromZone(shell)}
-      onClose={pop}
-    />
-  );
+  const [requests] = useState(() => createSlot<ZoneRequest>());
+  return <BattleZoneScreen {...session} requests={requests} active onClose={pop} />;
 }
 
 export const zoneOverlays: OverlayScreens<"battlezone"> = {

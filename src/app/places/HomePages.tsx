@@ -12,7 +12,8 @@ import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
 import { setPane } from "../shell-state";
 import { useNavigation } from "../use-navigation";
-import { openFighter, returnFromZone, showInZone, tryGame } from "../zone-requests";
+import { openFighter, showInZone, tryGame } from "../zone-requests";
+import { useChrome } from "./use-chrome";
 
 interface HomePagesProps {
   session: Session | null;
@@ -87,17 +88,13 @@ const Home = memo(function Home({ session }: { session: Session }) {
       onOpenFindRooms={rooms ? () => goTo("rooms") : undefined}
       onOpenRoom={rooms ? (roomId) => push({ kind: "finds", start: "rooms", roomId }) : undefined}
       onStartQuickGame={rooms ? () => push({ kind: "finds", start: "quick" }) : undefined}
-      onOpenBattleZone={() => {
-        shell.zoneReturnPlace = null;
-        goTo("zone");
-      }}
-      onOpenZoneList={(list) => {
-        shell.zoneReturnPlace = null;
+      onOpenBattleZone={() => goTo("zone")}
+      onOpenZoneList={(list) =>
         showInZone(
           shell,
           list === "fights" ? { kind: "fight", fightId: "" } : { kind: "fighter", userId: "" },
-        );
-      }}
+        )
+      }
       onOpenFight={(fightId) => openFight(shell, fightId)}
       onOpenFighter={(userId) => openFighter(shell, userId)}
       onTryGame={(gameId) => tryGame(shell, gameId)}
@@ -117,18 +114,14 @@ interface DockedZoneProps {
 const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
   const shell = useShell();
   const { goTo } = useNavigation();
-  const zone = useStore(shell.battleZone);
   return (
     <BattleZoneScreen
       {...session}
-      zone={zone}
+      requests={shell.zoneRequests}
       active={active}
       docked
-      onPracticeClose={() => {
-        shell.zoneReturnPlace = null;
-        goTo("home");
-      }}
-      onExitEntry={() => returnFromZone(shell)}
+      onChrome={useChrome()}
+      onPracticeClose={() => goTo("home")}
       onClose={() => goTo("home")}
     />
   );

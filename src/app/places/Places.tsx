@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useCurrentTab, useWholeScreen } from "../../battlezone/home/battle-zone";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
@@ -10,17 +9,20 @@ import { useWasShown } from "../../ui/use-was-shown";
 import { CuratorixScreen, RoomsScreen, useCuratorix, useRoomNotices } from "../overlays/finds";
 import { PeopleScreen, usePeople } from "../overlays/writer";
 import { ScreenGuard } from "../ScreenGuard";
-import { type Shell, useShell } from "../shell";
+import { useShell } from "../shell";
 import type { Place } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { HomePages } from "./HomePages";
 import { PlaceBar } from "./PlaceBar";
+import { useChrome } from "./use-chrome";
 
 /** What shows while no overlay does: the current place, with the bar that leads to the others. */
 export function Places({ session, isCovered }: { session: Session | null; isCovered: boolean }) {
   const shell = useShell();
-  const { place, navDirection } = useStore(shell.navigation);
-  const barShown = useBarShown(shell, session);
+  const { overlay, place, navDirection } = useStore(shell.navigation);
+  // The screen of the place may want the room for itself.
+  const mayShowBar = useStore(shell.placeChromeShown);
+  const barShown = mayShowBar && session !== null && overlay.kind === "none";
   const { goTo } = useNavigation();
 
   const Screen = !isCovered && session && PLACE_SCREENS[place];
@@ -54,29 +56,10 @@ export function Places({ session, isCovered }: { session: Session | null; isCove
   );
 }
 
-/** Home always shows the bar; on the other places the screen decides. */
-function useBarShown(shell: Shell, session: Session | null): boolean {
-  const { overlay, place } = useStore(shell.navigation);
-  const zone = useStore(shell.battleZone);
-  const isZoneFull = useWholeScreen(zone, useCurrentTab(zone));
-  const placeAllows = useStore(shell.placeChromeShown);
-  if (!session || overlay.kind !== "none") return false;
-  return place === "home" || (place === "zone" ? !isZoneFull : placeAllows);
-}
-
 function Bar({ place }: { place: Place }) {
-  const shell = useShell();
   const { goTo, push } = useNavigation();
   return (
-    <PlaceBar
-      place={place}
-      onPlace={(next) => {
-        shell.placeChromeShown.set(true);
-        shell.zoneReturnPlace = null;
-        goTo(next);
-      }}
-      onOpenAssistant={() => push({ kind: "assistant" })}
-    />
+    <PlaceBar place={place} onPlace={goTo} onOpenAssistant={() => push({ kind: "assistant" })} />
   );
 }
 
@@ -84,7 +67,6 @@ type PlaceScreen = (props: { session: Session }) => ReactNode;
 
 const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
   rooms: function Rooms({ session }) {
-    const shell = useShell();
     const { goTo, push } = useNavigation();
     useRoomNotices(session);
     return (
@@ -93,30 +75,24 @@ const PLACE_SCREENS: Partial<Record<Place, PlaceScreen>> = {
         start="rooms"
         onBack={() => goTo("home")}
         onOpenFind={(findId) => push({ kind: "finds", findId })}
-        onChrome={shell.placeChromeShown.set}
+        onChrome={useChrome()}
       />
     );
   },
   curatorix: function Curatorix({ session }) {
-    const shell = useShell();
     const { goTo } = useNavigation();
     return (
       <CuratorixScreen
         {...useCuratorix(session)}
         onBack={() => goTo("home")}
-        onChrome={shell.placeChromeShown.set}
+        onChrome={useChrome()}
       />
     );
   },
   write: function Write({ session }) {
-    const shell = useShell();
     const { goTo } = useNavigation();
     return (
-      <PeopleScreen
-        {...usePeople(session)}
-        onBack={() => goTo("home")}
-        onChrome={shell.placeChromeShown.set}
-      />
+      <PeopleScreen {...usePeople(session)} onBack={() => goTo("home")} onChrome={useChrome()} />
     );
   },
 };

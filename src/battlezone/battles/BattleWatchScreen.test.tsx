@@ -53,10 +53,11 @@ async function open(startsIn: number, who = asha, enter = joinBattle, fightType 
   return {
     battle,
     show: (isOnScreen: boolean) => view.rerender(drawn(isOnScreen)),
-    /** Leaves the screen and enters it again. */
+    /** From another screen. */
     comeBack: async () => {
-      view.unmount();
-      render(drawn(true));
+      view.rerender(drawn(false));
+      await pass();
+      view.rerender(drawn(true));
       await pass();
     },
   };

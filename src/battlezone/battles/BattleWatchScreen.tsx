@@ -31,7 +31,6 @@ import { RejectButton } from "./stage/RejectButton";
 import { useEntry } from "./stage/use-entry";
 import { useFight } from "./stage/use-fight";
 import { useFightActs } from "./stage/use-fight-acts";
-import { useGuide } from "./stage/use-guide";
 import { useStageMedia } from "./stage/use-stage-media";
 import { WatchHeader } from "./stage/WatchHeader";
 
@@ -57,7 +56,8 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
   const [isReporting, setReporting] = useState(false);
 
   const isOnScreen = useOnScreen();
-  const guide = useGuide(id);
+  // Nothing counts before the guide to the lift is closed.
+  const [isExplained, setExplained] = useState(false);
   const [cover, setCover] = useState<"people" | "raise" | null>(null);
   const closeCover = () => setCover(null);
   // The second tap on a cover's way out would leave the fight.
@@ -120,7 +120,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
               onPress={reject}
             />
             <LeftNote battle={battle} />
-            {guide.isExplained && !isRejecting && (
+            {isExplained && !isRejecting && (
               <FightWatch
                 {...{ session, battle, live, sight }}
                 onCounted={addRep}
@@ -135,8 +135,8 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
             )}
           </StageDock>
         )}
-        {isOnScreen && !isSettled && !guide.isExplained && (
-          <GameStartTutorial gameId={battle.fight_type} onDone={guide.close} />
+        {isOnScreen && !isSettled && !isExplained && (
+          <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
         )}
         <RaiseSheet
           {...{ session, live }}

@@ -1,26 +1,34 @@
 import { focusManager } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react-native";
+import { createSlot } from "../../platform/slot";
 import { startServer } from "../../services/testing";
 import { pass, press, pressBack } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { OnScreen } from "../core/on-screen";
-import { createBattleZone } from "../home/battle-zone";
 import { BattleZoneFlow } from "./BattleZoneFlow";
+import type { CalledFight } from "./use-opened-battle";
 
 const { session, controls } = startServer();
 const BATTLES = "/api/v1/battlezone/battles/";
-let fights = createBattleZone().fights;
-const isWatching = () => fights.opened.get() !== null;
-const onExitEntry = jest.fn(() => false);
+let requests = createSlot<CalledFight>();
+let isFull = false;
+const isWatching = () => isFull;
+const leadBack = jest.fn();
 beforeEach(async () => {
   jest.clearAllMocks();
-  ({ fights } = createBattleZone());
+  requests = createSlot();
   await hideGameTutorial("squat");
 });
 
 const flow = (isOnScreen = true, user = session) => (
   <OnScreen value={isOnScreen}>
-    <BattleZoneFlow session={user} onExitEntry={onExitEntry} {...fights} />
+    <BattleZoneFlow
+      session={user}
+      requests={requests}
+      onFull={(now) => {
+        isFull = now;
+      }}
+    />
   </OnScreen>
 );
 const asked = (end: string) =>
@@ -49,7 +57,7 @@ test("a fight is entered once, and left for the list", async () => {
 });
 
 test("a fight that can't be opened says so on the list, and the others stay open", async () => {
-  fights.requests.put("gone");
+  requests.put({ fightId: "gone", leadBack });
   await show();
   await pass(500);
   expect(screen.getByRole("alert")).toBeOnTheScreen();
@@ -61,7 +69,7 @@ test("without a network a fight that was asked for and the list say so once", as
   const network = jest.mocked(globalThis.fetch);
   const online = network.getMockImplementation();
   network.mockRejectedValue(new TypeError("Network request failed"));
-  act(() => fights.requests.put("7"));
+  act(() => requests.put({ fightId: "7", leadBack }));
   await pass(20_000);
   const told = screen.getAllByRole("alert");
   network.mockImplementation(online);
@@ -70,7 +78,7 @@ test("without a network a fight that was asked for and the list say so once", as
 
 test("a link to an id that nobody has asks the server for nothing", async () => {
   const before = asked("join/");
-  fights.requests.put("..");
+  requests.put({ fightId: "..", leadBack });
   await show();
   expect(screen.getByRole("alert")).toHaveTextContent("Could not open that battle");
   expect(asked("join/")).toBe(before);
@@ -132,7 +140,7 @@ test("no clock ticks behind Home, and none is late when the list is back", async
 
 test("a request is followed once it shows, and never again", async () => {
   const [battle] = (await (await fetchBattles()).json()).battles;
-  fights.requests.put(battle.id);
+  requests.put({ fightId: battle.id, leadBack });
   const before = asked("join/");
   const view = await show(false);
   expect(asked("join/")).toBe(before);

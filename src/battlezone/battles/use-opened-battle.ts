@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { type Store, useStore } from "../../platform/store";
-import { turn } from "../../platform/turns";
+import { useStore } from "../../platform/store";
+import { createOpened, turn } from "../../platform/turns";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/clients/battles-client";
@@ -14,35 +14,47 @@ const leaving = new Map<string, Promise<unknown>>();
 
 const IDLE = { busyId: "", error: "" };
 
+/** A fight that is to be opened. */
+export interface CalledFight {
+  /** "" for the list of them. */
+  fightId: string;
+  /** Leads to where it was asked for, once it is left. */
+  leadBack?: () => void;
+}
+
+interface OpenedFight extends Pick<CalledFight, "leadBack"> {
+  fight: LiveFight;
+}
+
 /** The fight that is open, or on its way. Only the newest opening counts. */
-export function useOpenedBattle(
-  session: Session,
-  opened: Store<LiveFight | null>,
-  onLeft: () => void,
-) {
+export function useOpenedBattle(session: Session, onLeft: () => void) {
+  const [opened] = useState(() => createOpened<OpenedFight | null>(null));
   const [state, setState] = useState(IDLE);
   const isOnScreen = useOnScreen();
 
-  async function open(battleId: string, enter: () => Promise<Battle>): Promise<void> {
+  async function open(
+    { fightId, leadBack }: CalledFight,
+    enter: () => Promise<Battle>,
+  ): Promise<void> {
     const isAwaited = turn();
     const end = (error = "") =>
-      setState((now) => (now.busyId === battleId ? { busyId: "", error } : now));
-    setState({ busyId: battleId, error: "" });
+      setState((now) => (now.busyId === fightId ? { busyId: "", error } : now));
+    setState({ busyId: fightId, error: "" });
     try {
-      await leaving.get(battleId);
+      await leaving.get(fightId);
       const battle = await enter();
-      if (isAwaited()) show(battle);
+      if (isAwaited()) show(battle, leadBack);
       end();
     } catch (failure) {
       end(isAwaited() ? failureText(failure, "Could not open that battle") : "");
     }
   }
 
-  function show(battle: Battle): void {
-    const fight = opened.get();
-    if (fight?.record.get().id === battle.id) return;
-    if (fight) releaseLiveVisit();
-    opened.set(liveFight(session, battle));
+  function show(battle: Battle, leadBack: OpenedFight["leadBack"]): void {
+    const now = opened.get()?.fight;
+    const isOpen = now?.record.get().id === battle.id;
+    if (now && !isOpen) releaseLiveVisit();
+    opened.set({ fight: now && isOpen ? now : liveFight(session, battle), leadBack });
   }
 
   useEffect(() => {
@@ -51,16 +63,17 @@ export function useOpenedBattle(
 
   return {
     ...state,
-    fight: useStore(opened),
+    opened: useStore(opened),
     /** By its card: one that has ended is only looked at. */
     watch({ id, status }: Battle): void {
       if (state.busyId) return;
-      void open(id, () => (status === "ended" ? loadBattle : joinBattle)(session, id));
+      void open({ fightId: id }, () => (status === "ended" ? loadBattle : joinBattle)(session, id));
     },
     /** By a link, a notice or home. */
-    openById: (id: string) => void open(id, () => enterBattle(session, id)),
+    openById: (called: CalledFight) =>
+      void open(called, () => enterBattle(session, called.fightId)),
     leave(): void {
-      const fight = opened.get();
+      const fight = opened.get()?.fight;
       if (!fight) return;
       releaseLiveVisit();
       // What couldn't be opened from within the fight is told on the list.

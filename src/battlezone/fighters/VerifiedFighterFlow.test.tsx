@@ -1,26 +1,32 @@
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { createSlot } from "../../platform/slot";
 import { forgetDrafts } from "../../services/drafts";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { loadOwnRequest } from "../core/clients/fighters-client";
 import { OnScreen } from "../core/on-screen";
-import { createBattleZone } from "../home/battle-zone";
-import { VerifiedFighterFlow, type VerifiedFighterFlowProps } from "./VerifiedFighterFlow";
+import {
+  type CalledFighter,
+  type RefusedChallenge,
+  VerifiedFighterFlow,
+  type VerifiedFighterFlowProps,
+} from "./VerifiedFighterFlow";
 
 const server = startServer("leo@kiru.example");
 const { controls } = server;
 const asha = server.signIn("asha@kiru.example");
 const FIGHTERS = "/api/v1/battlezone/fighters/";
 const REQUESTS = `${FIGHTERS}requests/`;
-let fighters = createBattleZone().fighters;
-const isFull = () => fighters.opened.get().pages.length > 0;
+let requests = createSlot<CalledFighter>();
+const onFull = jest.fn();
+const isFull = () => onFull.mock.lastCall?.[0];
 const onChallenge = jest.fn();
-const onExitEntry = jest.fn(() => true);
+const leadBack = jest.fn();
 let leo = server.session;
 
 beforeEach(() => {
-  ({ fighters } = createBattleZone());
+  requests = createSlot();
   controls.reset();
   leo = server.signIn("leo@kiru.example");
   asha.deviceKey = controls.signIn("asha@kiru.example");
@@ -29,9 +35,10 @@ beforeEach(() => {
   forgetDrafts();
 });
 
-const flow = (props: Partial<VerifiedFighterFlowProps>) => (
-  <OnScreen value>
-    <VerifiedFighterFlow session={leo} {...fighters} {...{ onChallenge, onExitEntry, ...props }} />
+const refusals = createSlot<RefusedChallenge>();
+const flow = (props: Partial<VerifiedFighterFlowProps>, isOnScreen = true) => (
+  <OnScreen value={isOnScreen}>
+    <VerifiedFighterFlow session={leo} {...{ requests, refusals, onFull, onChallenge, ...props }} />
   </OnScreen>
 );
 
@@ -113,10 +120,11 @@ test("a request that is answered while another screen shows closes its form", as
   await fillForm();
   const letGo = holdCalls("POST", REQUESTS);
   await press("Apply");
-  view.unmount();
+  view.rerender(flow({}, false));
   letGo();
   await pass();
-  await show();
+  view.rerender(flow({}));
+  await pass();
   expect(isFull()).toBe(false);
   screen.getByText("Long press to challenge");
 });
@@ -174,7 +182,7 @@ test.each([
   ["for a while nobody can tell", 1],
 ])("a community that the user has left is left on screen, also when %s", async (_, lostLooks) => {
   await show();
-  act(() => fighters.requests.put("arjun"));
+  act(() => requests.put({ userId: "arjun", leadBack }));
   await press("Join Arjun Rao's community");
   await press("Community details");
   const community = `${FIGHTERS}arjun/community/`;
@@ -204,20 +212,20 @@ test("a follow without an answer shows as the server has it", async () => {
 test("a fighter who was asked for opens once the form is left, and back leads out", async () => {
   await show();
   await press("Become a fighter");
-  act(() => fighters.requests.put("arjun"));
+  act(() => requests.put({ userId: "arjun", leadBack }));
   screen.getByText("Get verified");
   await press("Back");
   await press("Join Arjun Rao's community");
   await pressBack();
-  expect(onExitEntry).not.toHaveBeenCalled();
+  expect(leadBack).not.toHaveBeenCalled();
   button("Open Arjun Rao's community");
   await pressBack();
-  expect(onExitEntry).toHaveBeenCalledTimes(1);
+  expect(leadBack).toHaveBeenCalledTimes(1);
   button("Search fighters");
 
-  act(() => fighters.requests.put("arjun"));
+  act(() => requests.put({ userId: "arjun", leadBack }));
   await press("Back");
-  expect(onExitEntry).toHaveBeenCalledTimes(2);
+  expect(leadBack).toHaveBeenCalledTimes(2);
 });
 
 test("a follow shows when the server has taken it, one at a time", async () => {

@@ -1,16 +1,16 @@
 import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Slot, useSlot } from "../../platform/slot";
-import type { Store } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { useRowPause } from "../../ui/press-pause";
-import { type Stack, useSharedStack } from "../../ui/use-stack";
+import { useStack } from "../../ui/use-stack";
 import { type Fighter, staffOf } from "../core/clients/fighters-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { useOnScreen } from "../core/on-screen";
+import { useFull } from "../core/use-full";
 import { FighterCommunityScreen } from "./community/FighterCommunityScreen";
-import { type HeldCommunity, useCommunity } from "./community/use-community";
+import { useCommunity } from "./community/use-community";
 import { FighterPublicScreen } from "./FighterPublicScreen";
 import { FighterAskScreen } from "./request/FighterAskScreen";
 import { FighterRosterScreen } from "./roster/FighterRosterScreen";
@@ -21,23 +21,25 @@ export interface VerifiedFighterFlowProps {
   session: Session;
   /** Opens the claims that wait for the staff. */
   staffKey?: string;
-  /** What lies over the list of fighters, and has the whole screen. */
-  opened: Store<Stack<FighterPage>>;
-  /** The one of the page that shows it. */
-  community: Store<HeldCommunity | null>;
-  /** Ids of users whose pages are to be opened. */
-  requests: Slot<string>;
+  requests: Slot<CalledFighter>;
   /** What came of a challenge after its form was left. */
   refusals: Slot<RefusedChallenge>;
   onChallenge?: (fighter: Fighter) => void;
-  /** Leads back to where the fighter was asked for; false when that was right here. */
-  onExitEntry: () => boolean;
+  /** Hears whether something has the whole screen in place of the list. */
+  onFull?: (isFull: boolean) => void;
 }
 
-export type FighterPage =
+/** A fighter whose page is to be opened. */
+export interface CalledFighter {
+  /** "" for the list of them. */
+  userId: string;
+  /** Leads to where they were asked for, once their page is left. */
+  leadBack?: () => void;
+}
+
+type FighterPage =
   | { kind: "form" }
-  /** `isCalled`: asked for from elsewhere, where back leads. */
-  | { kind: "fighter"; fighter: Fighter; isCalled: boolean }
+  | ({ kind: "fighter"; fighter: Fighter } & Pick<CalledFighter, "leadBack">)
   | { kind: "community" };
 
 export interface RefusedChallenge {
@@ -48,26 +50,24 @@ export interface RefusedChallenge {
 
 /** The fighters, their pages and their communities. */
 export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
-  const { session, staffKey, opened, requests, refusals } = props;
-  const { onChallenge, onExitEntry } = props;
+  const { session, staffKey, requests, refusals, onChallenge, onFull } = props;
   const staff = useMemo(() => (staffKey ? staffOf(session, staffKey) : null), [session, staffKey]);
   const lists = useFighters(session, staff);
   const acts = useFighterActs(session, staff, lists);
-  const community = useCommunity(session, acts, props.community);
-
-  const { pages, direction, go } = useSharedStack(opened);
+  const { pages, direction, go } = useStack<FighterPage>([]);
   const page = pages.at(-1);
+  useFull(page !== undefined, onFull);
+  const community = useCommunity(session, acts, page?.kind === "community");
   // The list tells of everybody, each page of its own alone.
   const whom = page?.kind === "fighter" ? page.fighter.user_id : page?.kind;
   const { busy, error, complain } = whom === undefined ? acts : acts.about(whom);
-  function open(next: FighterPage): void {
+  function show(next: readonly FighterPage[]): void {
     complain("");
-    go(() => [next]);
+    go(() => next);
   }
   function back(): void {
-    complain("");
-    go((shown) => shown.slice(0, -1));
-    if (page?.kind === "fighter" && page.isCalled) onExitEntry();
+    show(pages.slice(0, -1));
+    if (page?.kind === "fighter") page.leadBack?.();
   }
   // The second tap on a community's way back would leave its fighter, too.
   const isClosing = useRowPause(pages.map(({ kind }) => kind));
@@ -78,21 +78,23 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
 
   useSlot(
     requests,
-    // Whoever is writing isn't called away.
-    (id) => page?.kind !== "form" && lists.fighters.find(({ user_id }) => user_id === id),
-    (fighter) => open({ kind: "fighter", fighter, isCalled: true }),
+    ({ userId, leadBack }): readonly FighterPage[] | false => {
+      if (!userId) return [];
+      const fighter = lists.fighters.find(({ user_id }) => user_id === userId);
+      // Whoever is writing isn't called away.
+      return (
+        page?.kind !== "form" && fighter !== undefined && [{ kind: "fighter", fighter, leadBack }]
+      );
+    },
+    show,
+  );
+  useSlot(
+    refusals,
+    (refusal) => refusal,
+    ({ userId, error }) => acts.about(userId).complain(error),
   );
   // Nor is who goes elsewhere before the fighter has come.
   const isOnScreen = useOnScreen();
-  useSlot(
-    refusals,
-    // Another fighter's page would seem to speak of that one.
-    (refusal) =>
-      isOnScreen &&
-      (!page || (page.kind === "fighter" && page.fighter.user_id === refusal.userId)) &&
-      refusal,
-    ({ userId, error }) => acts.about(userId).complain(error),
-  );
   useEffect(() => {
     if (isOnScreen) return () => void requests.take();
   }, [isOnScreen, requests]);
@@ -145,10 +147,10 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
         lists={lists}
         busy={busy}
         error={error}
-        onOpen={(fighter) => open({ kind: "fighter", fighter, isCalled: false })}
+        onOpen={(fighter) => show([{ kind: "fighter", fighter }])}
         onFollow={acts.toggleFollow}
         onChallenge={onChallenge}
-        onAsk={() => open({ kind: "form" })}
+        onAsk={() => show([{ kind: "form" }])}
         onVerify={acts.verify}
       />
     );

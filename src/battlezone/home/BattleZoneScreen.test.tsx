@@ -1,10 +1,11 @@
 import { act, render, screen, userEvent } from "@testing-library/react-native";
-import { AccessibilityInfo, PermissionsAndroid, Text } from "react-native";
+import { AccessibilityInfo, PermissionsAndroid } from "react-native";
+import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
-import { createBattleZone, useCurrentTab, useWholeScreen, type ZoneRequest } from "./battle-zone";
+import type { ZoneRequest } from "./battle-zone";
 import { ZONE_TABS } from "./tab-trail";
 
 const { session, controls } = startServer();
@@ -14,28 +15,23 @@ const OWN = "/api/v1/battlezone/fighters/requests/mine/";
 const ways = {
   onClose: jest.fn(),
   onPracticeClose: jest.fn(),
-  onExitEntry: jest.fn(() => false),
+  onChrome: jest.fn(),
 };
-let opened = createBattleZone();
+const leadBack = jest.fn();
+let requests = createSlot<ZoneRequest>();
 beforeEach(async () => {
   jest.clearAllMocks();
-  opened = createBattleZone();
+  requests = createSlot();
   await hideGameTutorial("squat");
 });
 
 const zone = (asked: Partial<BattleZoneScreenProps> = {}) => (
-  <>
-    <BattleZoneScreen {...session} {...ways} zone={opened} active {...asked} />
-    <PlaceBar />
-  </>
+  <BattleZoneScreen {...session} {...ways} requests={requests} active {...asked} />
 );
-/** Stands for the app's own, which lies over Vazuva Vive. */
-function PlaceBar() {
-  return !useWholeScreen(opened, useCurrentTab(opened)) && <Text>Place bar</Text>;
-}
-const hasPlaceBar = () => screen.queryByText("Place bar") !== null;
-const ask = (request: ZoneRequest) => act(async () => opened.requests.put(request));
-const askForFight = (fightId: string) => ask({ kind: "fight", fightId });
+/** The app's own, which lies over Vazuva Vive. */
+const hasPlaceBar = () => ways.onChrome.mock.lastCall?.[0];
+const ask = (request: ZoneRequest) => act(async () => requests.put(request));
+const askForFight = (fightId: string) => ask({ kind: "fight", fightId, leadBack });
 const chosen = () =>
   ZONE_TABS.find(({ label }) => screen.queryByRole("tab", { name: label, selected: true }))?.label;
 
@@ -197,9 +193,9 @@ test("back from a notice leads to the fight that is open, and then to where that
   expect(chosen()).toBe("Profile");
   await pressBack();
   expect(hasPlaceBar()).toBe(false);
-  expect(ways.onExitEntry).not.toHaveBeenCalled();
+  expect(leadBack).not.toHaveBeenCalled();
   await pressBack();
-  expect(ways.onExitEntry).toHaveBeenCalledTimes(1);
+  expect(leadBack).toHaveBeenCalledTimes(1);
 });
 
 test.each([
@@ -244,9 +240,9 @@ test.each<[string, string, ZoneRequest | null]>([
     else await press("Practice zone");
     await pass(500);
     expect(hasPlaceBar()).toBe(false);
-    view.unmount();
-    await show();
-    await pass(500);
+    view.rerender(zone({ active: false }));
+    expect(hasPlaceBar()).toBe(true);
+    view.rerender(zone());
     expect(hasPlaceBar()).toBe(false);
     await pressBack();
     await pass(500);
@@ -296,11 +292,11 @@ test("a challenge that is sent while another screen shows leaves no form to send
   await press("2 minutes", "radio");
   const letGo = holdCalls("POST", "/bookings/");
   await press(/^Fight .+ now$/);
-  view.unmount();
+  view.rerender(zone({ active: false }));
   letGo();
   await pass(1000);
-  await show();
-  await pass(500);
+  view.rerender(zone());
+  await pass();
   expect(screen.queryByRole("button", { name: /^Fight .+ now$/ })).toBeNull();
   button(/^Challenge .+ now$/);
 });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import type { Slot } from "../../platform/slot";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
@@ -8,11 +9,12 @@ import { ScreenSlide } from "../core/look/ScreenSlide";
 import { SlideCover } from "../core/look/SlideCover";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen, useOnScreen } from "../core/on-screen";
+import { useFull } from "../core/use-full";
 import { VerifiedFighterFlow } from "../fighters/VerifiedFighterFlow";
 import { BattleBookingFlow } from "../profile/booking/BattleBookingFlow";
 import { PracticeFlow } from "../profile/practice/PracticeFlow";
 import { ZoneProfile } from "../profile/ZoneProfile";
-import { type BattleZone, useWholeScreen } from "./battle-zone";
+import { createBattleZone, type ZoneRequest } from "./battle-zone";
 import { TabPane } from "./TabPane";
 import type { ZoneTab } from "./tab-trail";
 import { useZoneRequests } from "./use-zone-requests";
@@ -20,8 +22,7 @@ import { useZoneTabs } from "./use-zone-tabs";
 import { ZoneFrame } from "./ZoneFrame";
 
 export interface BattleZoneScreenProps extends Session {
-  /** What is open in it, and what it is asked for. Another one is another visit. */
-  zone: BattleZone;
+  requests: Slot<ZoneRequest>;
   /** Its own page of those side by side is the one that shows. */
   active: boolean;
   /** The app's place bar lies over its foot. */
@@ -29,8 +30,8 @@ export interface BattleZoneScreenProps extends Session {
   onClose: () => void;
   /** A game that was asked for has been left. */
   onPracticeClose?: () => void;
-  /** Leads back to where a fight or a fighter was asked for; false when that was right here. */
-  onExitEntry: () => boolean;
+  /** Hears whether the app's place bar may show. */
+  onChrome?: (isShown: boolean) => void;
 }
 
 /** Fights, fighters and games before the camera. */
@@ -41,16 +42,22 @@ export const BattleZoneScreen = (props: BattleZoneScreenProps) => (
 );
 
 function Zone(props: BattleZoneScreenProps) {
-  const { zone, docked = false, onClose, onPracticeClose, onExitEntry } = props;
+  const { requests, docked = false, onClose, onPracticeClose, onChrome } = props;
   const isOnScreen = useOnScreen();
   const [session] = useState({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
+  const [zone] = useState(createBattleZone);
   const opponent = useStore(zone.opponent);
   const game = useStore(zone.game);
   const isCovered = game !== null || opponent !== null;
   const isShown = isOnScreen && !isCovered;
-  const tabs = useZoneTabs({ session, zone, isShown });
-  useZoneRequests(zone, isOnScreen, tabs);
-  const isFull = useWholeScreen(zone, tabs.current);
+  const tabs = useZoneTabs({ session, isShown, onProfile: () => zone.profile.put("profile") });
+  useZoneRequests(requests, zone, tabs);
+
+  const [fullTabs, setFullTabs] = useState<Partial<Record<ZoneTab, boolean>>>({});
+  const fill = (tab: ZoneTab) => (isFull: boolean) =>
+    setFullTabs((now) => ({ ...now, [tab]: isFull }));
+  const isFull = isCovered || (tabs.current !== null && fullTabs[tabs.current] === true);
+  useFull(isOnScreen && isFull, (hasScreen) => onChrome?.(!hasScreen));
 
   // Fighters are asked while there is time to answer, not when their fight begins.
   const mayFight = isOnScreen && tabs.isFighter;
@@ -58,13 +65,7 @@ function Zone(props: BattleZoneScreenProps) {
     if (mayFight) void askCamera();
   }, [mayFight]);
 
-  /** What was asked for may be open behind another tab: it is left first. */
-  const exitEntry = () =>
-    zone.fights.opened.get() === null &&
-    zone.fighters.opened.get().pages.length === 0 &&
-    onExitEntry();
-  // What was open before another screen came listens before this does, and would be asked after it.
-  useZoneBack(true, () => !isFull && (exitEntry() || tabs.back()));
+  useZoneBack(true, tabs.back);
 
   const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: isShown });
   const booking = opponent && (
@@ -79,7 +80,7 @@ function Zone(props: BattleZoneScreenProps) {
       onRefused={(error) => {
         // The form says so itself, as long as it is open.
         if (zone.opponent.get() === opponent) return;
-        zone.fighters.refusals.put({ userId: opponent.user_id, error });
+        zone.refusals.put({ userId: opponent.user_id, error });
       }}
     />
   );
@@ -103,26 +104,28 @@ function Zone(props: BattleZoneScreenProps) {
           isFull={isFull}
           isDocked={docked}
           onTab={tabs.choose}
-          onClose={() => exitEntry() || onClose()}
+          onClose={onClose}
         >
           {isOnScreen && tabs.current === null && <DsLoadingWheel onGlow label="Loading fights" />}
           <ScreenSlide routeKey={tabs.current} direction={tabs.direction}>
             <TabPane {...pane("fights")}>
-              <BattleZoneFlow session={session} {...zone.fights} onExitEntry={onExitEntry} />
+              <BattleZoneFlow session={session} requests={zone.fights} onFull={fill("fights")} />
             </TabPane>
             <TabPane {...pane("fighters")}>
               <VerifiedFighterFlow
                 session={session}
-                {...zone.fighters}
+                requests={zone.fighters}
+                refusals={zone.refusals}
+                onFull={fill("fighters")}
                 // Each form is another one, also for the same fighter.
                 onChallenge={(fighter) => zone.opponent.set({ ...fighter })}
-                onExitEntry={onExitEntry}
               />
             </TabPane>
             <TabPane {...pane("profile")}>
               <ZoneProfile
                 session={session}
-                {...zone.profile}
+                requests={zone.profile}
+                onFull={fill("profile")}
                 onBooked={() => tabs.choose("fights")}
                 onTryAgain={() => void tabs.openProfile()}
               />

@@ -1,13 +1,13 @@
-import { useEffect } from "react";
-import { useSlot } from "../../platform/slot";
+import { type Slot, useSlot } from "../../platform/slot";
+import { useOnScreen } from "../core/on-screen";
 import { practiceKindForGame } from "../profile/practice/practice-kinds";
 import type { BattleZone, ZoneRequest } from "./battle-zone";
 import type { useZoneTabs } from "./use-zone-tabs";
 
 /** Shows the game or the tab that the app asks for, and leaves the rest to the tab. */
 export function useZoneRequests(
+  requests: Slot<ZoneRequest>,
   zone: BattleZone,
-  isActive: boolean,
   { choose, openProfile }: ReturnType<typeof useZoneTabs>,
 ) {
   function follow(request: ZoneRequest) {
@@ -21,16 +21,14 @@ export function useZoneRequests(
     zone.opponent.set(null);
     if (request.kind === "fight") {
       choose("fights");
-      zone.fights.requests.put(request.fightId);
+      zone.fights.put(request);
     } else if (request.kind === "fighter") {
       choose("fighters");
-      if (request.userId) zone.fighters.requests.put(request.userId);
-      else zone.fighters.opened.set({ pages: [], direction: "back" });
+      zone.fighters.put(request);
     } else {
       void openProfile();
     }
   }
-  useSlot(zone.requests, (request) => isActive && request, follow);
-  // What else is open is found again after another screen. A game would begin anew by itself.
-  useEffect(() => () => zone.game.set(null), [zone]);
+  const isOnScreen = useOnScreen();
+  useSlot(requests, (request) => isOnScreen && request, follow);
 }

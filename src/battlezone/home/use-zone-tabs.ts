@@ -1,21 +1,21 @@
 import { useEffect, useEffectEvent } from "react";
 import type { Session } from "../../services/http/session";
-import { useSharedStack } from "../../ui/use-stack";
+import { useStack } from "../../ui/use-stack";
 import { listBattles } from "../core/clients/battles-client";
 import { useOwnRequest } from "../core/clients/use-own-request";
-import type { BattleZone } from "./battle-zone";
 import { firstTab, leaveTab, popTrail, stepTrail, type ZoneTab } from "./tab-trail";
 
 interface ZoneTabsOptions {
   session: Session;
-  zone: BattleZone;
   /** Vazuva Vive is on screen, and nothing lies over its tabs. */
   isShown: boolean;
+  /** The profile itself is to show, with the latest news. */
+  onProfile: () => void;
 }
 
 /** Which tab shows. The first is chosen before there is one in sight; from then on the user leads. */
-export function useZoneTabs({ session, zone, isShown }: ZoneTabsOptions) {
-  const { pages: trail, direction, go } = useSharedStack(zone.tabs);
+export function useZoneTabs({ session, isShown, onProfile }: ZoneTabsOptions) {
+  const { pages: trail, direction, go } = useStack<ZoneTab>([]);
   const choose = (tab: ZoneTab) => go((tabs) => stepTrail(tabs, tab));
 
   const needsFirst = isShown && trail.length === 0;
@@ -45,7 +45,7 @@ export function useZoneTabs({ session, zone, isShown }: ZoneTabsOptions) {
     /** By who may have become a fighter since. Who is none goes back to where they were. */
     async openProfile(): Promise<void> {
       choose("profile");
-      zone.profile.requests.put("profile");
+      onProfile();
       if (isFighter || !(await own.reload())) return;
       const found = await own.load();
       if (!found?.squat_verified) go((tabs) => leaveTab(tabs, "profile"));

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { createSlot } from "../../platform/slot";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
 import { pass, passSlowly, pressBack } from "../../ui/testing";
 import { BattleZoneScreen } from "./BattleZoneScreen";
-import { createBattleZone, type ZoneRequest } from "./battle-zone";
+import type { ZoneRequest } from "./battle-zone";
 import { ZONE_TABS, type ZoneTab } from "./tab-trail";
+import { ZoneFrame } from "./ZoneFrame";
 
 /** What notices and links ask for, and how that is headed. */
 const REQUESTS: readonly [ZoneRequest, string][] = [
@@ -39,26 +41,21 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
   const oneOf = <Item,>(items: readonly Item[]) => items[Math.floor(roll() * items.length)];
   const { session, controls } = startServer();
   const network = slowNetwork(roll);
-  const zone = createBattleZone();
+  const requests = createSlot<ZoneRequest>();
   const drawn = (active: boolean) => (
-    <BattleZoneScreen
-      {...session}
-      {...{ zone, active }}
-      onClose={() => {}}
-      onExitEntry={() => false}
-    />
+    <BattleZoneScreen {...session} {...{ requests, active }} onClose={() => {}} />
   );
   // It stands beside Home first, where it finds out that she is a fighter.
   network.isCalm = true;
-  let view = render(drawn(false));
+  const view = render(drawn(false));
   await pass(10);
   network.isCalm = false;
   view.rerender(drawn(true));
   await pass(roll() * 4000);
 
   /** What each tab showed last. */
-  const left = new Map<ZoneTab | undefined, string>();
-  const openTab = () => zone.tabs.get().pages.at(-1);
+  const left = new Map<ZoneTab | null, string>();
+  const openTab = () => screen.UNSAFE_getByType(ZoneFrame).props.tab;
 
   /** Answers with what it has to lead to, if that is known. */
   async function pressSomething(): Promise<string | undefined> {
@@ -68,7 +65,7 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
       await pressBack();
     } else if (what < 0.3) {
       const [request, name] = oneOf(REQUESTS);
-      await act(async () => zone.requests.put(request));
+      await act(async () => requests.put(request));
       return name;
     } else if (what < 0.5 && field) {
       fireEvent.changeText(field, oneOf(["", "a", "am"]));
@@ -101,14 +98,6 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
       await passSlowly(roll() * 4000);
       if (seen[0] !== NOTHING) expect(inSight()).toEqual(seen);
     }
-    if (roll() < 0.7) continue;
-    // Another screen takes its place for a while.
-    view.unmount();
-    await passSlowly(roll() * 4000);
-    network.isCalm = true;
-    view = render(drawn(true));
-    await passSlowly(1500);
-    if (seen[0] !== NOTHING) expect(title()).toBe(seen[0]);
   }
   view.unmount();
 });

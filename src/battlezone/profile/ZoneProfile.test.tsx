@@ -1,26 +1,27 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
+import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { OnScreen } from "../core/on-screen";
-import { createBattleZone } from "../home/battle-zone";
 import { ZoneProfile } from "./ZoneProfile";
 
 const { session, controls } = startServer();
-let zone = createBattleZone().profile;
-const isFull = () => zone.opened.get() !== null;
+let requests = createSlot<"profile">();
+const onFull = jest.fn();
+const isFull = () => onFull.mock.lastCall?.[0];
 const onBooked = jest.fn();
 const onTryAgain = jest.fn();
 beforeEach(() => {
   jest.clearAllMocks();
   controls.reset();
   Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
-  zone = createBattleZone().profile;
+  requests = createSlot();
 });
 
 const profile = (isShown = true) => (
   <OnScreen value={isShown}>
-    <ZoneProfile {...{ session, onBooked, onTryAgain }} {...zone} />
+    <ZoneProfile {...{ session, requests, onFull, onBooked, onTryAgain }} />
   </OnScreen>
 );
 
@@ -40,6 +41,12 @@ test("what came in elsewhere shows when the profile shows again", async () => {
   view.rerender(profile());
   await pass();
   expect(screen.queryByText("Samuel Osei sent other times")).toBeNull();
+
+  await press("Practice zone");
+  await pass(500);
+  await pressBack();
+  await pass(500);
+  expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
 });
 
 test("an accepted challenge is a booked fight, also for a screen reader", async () => {
@@ -110,7 +117,7 @@ test("back closes the page over the profile, and a request for the profile does 
   expect(isFull()).toBe(false);
   await pass(500);
   await press("Practice zone");
-  act(() => zone.requests.put("profile"));
+  act(() => requests.put("profile"));
   await pass(500);
   expect(isFull()).toBe(false);
 });
@@ -128,10 +135,7 @@ test("who has gone on before a fight is booked isn't called away", async () => {
   expect(onBooked).not.toHaveBeenCalled();
 });
 
-test.each([
-  ["closes their form while another screen shows", false],
-  ["leaves alone who has gone on to practise", true],
-])("an answer to other times %s", async (_, goesOn) => {
+test("other times that are taken while another screen shows leave no form to send them again", async () => {
   const view = await show();
   await press("Reject Priya Nair");
   await pass(500);
@@ -140,15 +144,8 @@ test.each([
   fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 8:00 PM");
   const letGo = holdCalls("POST", "/counter/");
   await press("send times");
-  view.unmount();
-  if (goesOn) {
-    await show();
-    await pass(500);
-    await press("Back");
-    await pass(500);
-    await press("Practice zone");
-  }
+  view.rerender(profile(false));
   letGo();
   await pass(500);
-  expect(zone.opened.get()).toBe(goesOn ? "practice" : null);
+  expect(isFull()).toBe(false);
 });

@@ -1,8 +1,10 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { announce } from "../../platform/announce";
 import { type Slot, useSlot } from "../../platform/slot";
 import { useSteady } from "../../platform/steady";
-import { type Store, useStore } from "../../platform/store";
+import { useStore } from "../../platform/store";
+import { createOpened } from "../../platform/turns";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -12,8 +14,9 @@ import { StatusNote } from "../core/look/StatusNote";
 import { useZoneBack } from "../core/look/use-zone-back";
 import { OnScreen, useOnScreen } from "../core/on-screen";
 import { useActs } from "../core/use-acts";
+import { useFull } from "../core/use-full";
 import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
-import { type HeldCommunity, useCommunity } from "../fighters/community/use-community";
+import { useCommunity } from "../fighters/community/use-community";
 import type { BookingRequest } from "./booking/bookings-client";
 import { CounterScreen } from "./booking/CounterScreen";
 import { ANSWERS, answerChallenge } from "./notices/answer-notice";
@@ -24,12 +27,10 @@ import { useFightNotices } from "./use-fight-notices";
 
 interface ZoneProfileProps {
   session: Session;
-  /** What lies over the profile, and has the whole screen. */
-  opened: Store<ProfilePage | null>;
-  /** The user's own, once it was opened. */
-  community: Store<HeldCommunity | null>;
   /** The profile itself is to show, with the latest news. */
   requests: Slot<"profile">;
+  /** Hears whether something has the whole screen in place of the profile. */
+  onFull?: (isFull: boolean) => void;
   /** A fight was booked, and the user is still here. */
   onBooked: () => void;
   /** The profile didn't load. */
@@ -37,21 +38,23 @@ interface ZoneProfileProps {
 }
 
 /** A challenge that gets other times, or a page by its name. */
-export type ProfilePage = BookingRequest | "community" | "practice";
+type ProfilePage = BookingRequest | "community" | "practice";
 
 /** The user as a fighter, with their challenges and fights. */
 export function ZoneProfile(props: ZoneProfileProps) {
-  const { session, opened, requests, onBooked, onTryAgain } = props;
+  const { session, requests, onFull, onBooked, onTryAgain } = props;
   const own = useOwnRequest(session, "Could not load your profile", {
     // Vazuva Vive has just looked, or there would be no way here.
     staleTime: 60_000,
   });
-  const fights = useFightNotices(session);
-  const acts = useActs();
-  const { busy, error, complain, about } = acts;
-  const community = useCommunity(session, acts, props.community);
+  const [opened] = useState(() => createOpened<ProfilePage | null>(null));
   const page = useStore(opened);
   const isCovered = page !== null;
+  useFull(isCovered, onFull);
+  const fights = useFightNotices(session, !isCovered);
+  const acts = useActs();
+  const { busy, error, complain, about } = acts;
+  const community = useCommunity(session, acts, page === "community");
   const isOnScreen = useOnScreen();
   const { tellAnswered } = useSteady({
     tellAnswered(leaves: string) {
@@ -107,8 +110,8 @@ export function ZoneProfile(props: ZoneProfileProps) {
   const sendTimes = (asked: BookingRequest, starts: string[]) =>
     about(asked.id).save("counter", ANSWERS.counter.failed, async () => {
       await tellServer(asked.id, "counter", ...starts);
-      // Also for who is elsewhere by then, but not for who has opened another page.
-      if (opened.get() === asked) open(null);
+      // Also for who is elsewhere by then: the form would wait there to be sent again.
+      open(null);
     });
 
   const fighter = own.answer;

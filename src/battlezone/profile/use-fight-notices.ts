@@ -1,6 +1,5 @@
 import type { Session } from "../../services/http/session";
 import { useBattles } from "../core/clients/use-battles";
-import { useOnScreen } from "../core/on-screen";
 import type { BookingDesk } from "./booking/bookings-client";
 import { readDesk, useBookings } from "./booking/use-bookings";
 import { profileCounts, profileNotices } from "./notices/profile-notices";
@@ -8,8 +7,8 @@ import { profileCounts, profileNotices } from "./notices/profile-notices";
 const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };
 
 /** The user's challenges and fights. They are asked for each time the profile comes into sight. */
-export function useFightNotices(session: Session) {
-  const when = { enabled: useOnScreen(), refetchOnWindowFocus: true };
+export function useFightNotices(session: Session, isShown: boolean) {
+  const when = { enabled: isShown, refetchOnWindowFocus: true };
   const bookings = useBookings(session, when);
   const battles = useBattles(session, when);
   const desk = bookings.answer ?? NO_BOOKINGS;

@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { useEffect, useEffectEvent, useState } from "react";
-import { createStore } from "../../../platform/store";
+import { useEffect, useEffectEvent } from "react";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
@@ -10,7 +9,7 @@ import { OnScreen } from "../../core/on-screen";
 import { useActs } from "../../core/use-acts";
 import { CommunityThread } from "./CommunityThread";
 import { FighterCommunityScreen } from "./FighterCommunityScreen";
-import { type HeldCommunity, useCommunity } from "./use-community";
+import { useCommunity } from "./use-community";
 
 const { session, signIn, controls } = startServer();
 const onBack = jest.fn();
@@ -23,8 +22,7 @@ beforeEach(() => {
 const COMMUNITY = "/api/v1/battlezone/fighters/asha/community/";
 
 function OwnCommunity() {
-  const [held] = useState(() => createStore<HeldCommunity | null>(null));
-  const { opened, open } = useCommunity(session, useActs(), held);
+  const { opened, open } = useCommunity(session, useActs(), true);
   const enter = useEffectEvent(() =>
     open({ user_id: "asha", is_you: true, you_joined: false }, () => {}),
   );

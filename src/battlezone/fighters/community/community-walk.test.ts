@@ -1,7 +1,6 @@
 // Somebody joins a community and leaves it, follows its fighter, posts pictures and sends them again when
 // that has failed, on a slow line that loses calls and answers, while their other phone does the same.
 import { act, renderHook } from "@testing-library/react-native";
-import { createStore } from "../../../platform/store";
 import { forgetAnswers, reloadLists } from "../../../services/server-data/changes";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
@@ -12,7 +11,7 @@ import {
   loadCommunity,
 } from "../../core/clients/fighters-client";
 import { useActs } from "../../core/use-acts";
-import { type HeldCommunity, useCommunity } from "./use-community";
+import { useCommunity } from "./use-community";
 
 afterEach(() => {
   jest.restoreAllMocks();
@@ -29,8 +28,7 @@ test.each(walkSeeds())(
     await soon(followFighter(session, "arjun"));
     await soon(joinCommunity(session, "arjun"));
 
-    const held = createStore<HeldCommunity | null>(null);
-    const { result } = renderHook(() => useCommunity(session, useActs(), held));
+    const { result } = renderHook(() => useCommunity(session, useActs(), true));
     act(() => result.current.open({ user_id: "arjun", is_you: false, you_joined: true }, () => {}));
     await pass(100);
     const opened = () => {

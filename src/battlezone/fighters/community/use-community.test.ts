@@ -1,10 +1,9 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { createStore } from "../../../platform/store";
 import { holdCalls, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
 import { postToCommunity } from "../../core/clients/fighters-client";
 import { useActs } from "../../core/use-acts";
-import { type HeldCommunity, useCommunity } from "./use-community";
+import { useCommunity } from "./use-community";
 
 const { session, controls } = startServer();
 beforeEach(() => controls.reset());
@@ -17,8 +16,10 @@ async function does(something: () => void) {
 
 async function open(userId: string) {
   Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
-  const held = createStore<HeldCommunity | null>(null);
-  const { result } = renderHook(() => useCommunity(session, useActs(), held));
+  const { result, rerender } = renderHook(
+    (isShown: boolean) => useCommunity(session, useActs(), isShown),
+    { initialProps: true },
+  );
   const now = () => {
     if (!result.current.opened) throw new Error("No community is open");
     return result.current.opened;
@@ -26,7 +27,7 @@ async function open(userId: string) {
   const enter = (user_id: string) =>
     does(() => result.current.open({ user_id, is_you: false, you_joined: true }, () => {}));
   await enter(userId);
-  return { now, enter };
+  return { now, enter, rerender };
 }
 
 const said = ({ community }: NonNullable<ReturnType<typeof useCommunity>["opened"]>) =>
@@ -49,6 +50,16 @@ test("older posts come in order, also after leaving and joining again", async ()
   await does(() => now().onJoin());
   expect(said(now())).toEqual(days(43, 72));
   await readBack();
+});
+
+test("what others have written shows as soon as the community is in sight again", async () => {
+  const { now, rerender } = await open("arjun");
+  await does(() => rerender(false));
+  await postToCommunity(session, "arjun", { text: "Meanwhile", link_url: "", image_url: "" });
+  await pass(1000);
+  expect(said(now()).at(-1)).toBe("Day 72");
+  await does(() => rerender(true));
+  expect(said(now()).at(-1)).toBe("Meanwhile");
 });
 
 test("who writes after a long silence can read everything that was said meanwhile", async () => {

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from "react";
-import { type Store, useStore } from "../../../platform/store";
+import { useEffect, useEffectEvent, useState } from "react";
+import { createStore, useStore } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { type ServerKey, showAnswer } from "../../../services/server-data/changes";
@@ -29,7 +29,7 @@ const keyOf = ({ deviceKey }: Session, userId: string): ServerKey => [
 const MEMBERS_PAGE_SIZE = 20;
 
 /** A community that is open, as far as it was read. */
-export interface HeldCommunity {
+interface HeldCommunity {
   community: Community;
   /** The server may have more posts before the first one, and more members after the last. */
   hasOlder: boolean;
@@ -70,12 +70,11 @@ export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opene
 /**
  * The community that was opened in an area, and what the user does there. It takes its turn in the
  * area's acts, which have its errors too.
+ *
+ * @param isShown its page is the one that shows there
  */
-export function useCommunity(
-  session: Session,
-  { busy, about }: Saves,
-  opened: Store<HeldCommunity | null>,
-) {
+export function useCommunity(session: Session, { busy, about }: Saves, isShown: boolean) {
+  const [opened] = useState(() => createStore<HeldCommunity | null>(null));
   const shown = useStore(opened);
   const { save: load } = useSaves();
   const community = shown?.community;
@@ -120,12 +119,14 @@ export function useCommunity(
   }, [community]);
 
   const userId = community?.user_id ?? "";
-  // What no answer has told of the user's own doings shows as soon as the server can be asked.
+  // Each time that it comes into sight, it shows what others have written.
   const { answer: newest } = useAnswer({
     queryKey: keyOf(session, userId),
     ask: () => loadCommunity(session, userId),
-    enabled: userId !== "",
-    staleTime: Number.POSITIVE_INFINITY,
+    enabled: isShown && userId !== "",
+    // It opens with an answer that has just come.
+    staleTime: 1000,
+    refetchOnWindowFocus: true,
     failed: "",
   });
   const take = useEffectEvent(renew);
