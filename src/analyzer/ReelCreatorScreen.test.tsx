@@ -131,6 +131,18 @@ test("a link whose save was not answered is kept once", async () => {
   expect(finds).toHaveLength(1);
 });
 
+test("what becomes of a link is told under no other", async () => {
+  const { controls } = await open();
+  typeLink();
+  const refusal = { method: "POST", status: 503, text: "", delayMs: 2000 };
+  controls.answerNext({ path: "/api/v1/finds", ...refusal });
+  await press("Save to Curatorix");
+  fireEvent.changeText(screen.getByLabelText("Paste a link"), "https://other.example/reel");
+  expect(button("Save to Curatorix")).toBeEnabled();
+  await pass(2000);
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("back leads from an analysis to the list, and from there to the start", async () => {
   const { onBack } = await open({ startRecents: true });
   expect(heading("Recent")).toBeOnTheScreen();

@@ -50,14 +50,28 @@ test("a new analysis is followed until it is done, and no longer", async () => {
 });
 
 test("one that was closed stays closed when it is done", async () => {
-  const { job, answer, now } = open();
-  answer("/a", "running");
-  answer("/a", "ready");
-  await job.open("a");
+  const { job, begin, answer, now } = open();
+  answer("", "pending", 1, "POST");
+  answer("/new", "ready");
+  await begin();
   job.close();
+  expect(now()).toMatchObject({ isWorking: true, isShown: false });
   await pass(STEP);
-  expect(now()).toMatchObject({ open: "a ready", isShown: false });
+  expect(now()).toMatchObject({ open: "new ready", isShown: false });
 });
+
+test.each(["running", "failed"])(
+  "an old one that is %s says nothing once it was closed",
+  async (status) => {
+    const { job, answer, now } = open();
+    answer("/a", status);
+    answer("/a", "failed");
+    await job.open("a");
+    job.close();
+    await pass(STEP);
+    expect(now()).toMatchObject({ isWorking: false, isShown: false, error: "" });
+  },
+);
 
 test("five failures in a row end it, and a web page in the server's place is one", async () => {
   const { job, answer, controls, asked, now } = open();

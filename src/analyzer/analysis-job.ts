@@ -27,6 +27,8 @@ const NOTHING_OPEN = {
   isShown: false,
   isStopping: false,
   error: "",
+  /** It comes from a list, and not from what stands in the fields. */
+  isListed: false,
 };
 
 /** What the lists of analyses hear of it. */
@@ -107,7 +109,16 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
   return {
     state,
     forgetError: () => state.change({ error: "" }),
-    close: () => state.change({ isShown: false }),
+
+    /** The page below tells only of what was begun there; the lists follow the others. */
+    close(): void {
+      const { pack, isListed } = state.get();
+      if (isListed) {
+        takeTurn();
+        state.set({ ...NOTHING_OPEN, pack });
+      } else state.change({ isShown: false });
+    },
+
     /** The screen has gone: nothing is followed any more. */
     leave: () => void takeTurn(),
 
@@ -136,7 +147,7 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
     async open(packId: string): Promise<void> {
       if (!packId) return;
       const isLatest = takeTurn();
-      state.set({ ...NOTHING_OPEN, isShown: true, isWorking: true });
+      state.set({ ...NOTHING_OPEN, isShown: true, isWorking: true, isListed: true });
       try {
         const pack = await getCreatorPack(session, packId);
         lists.show(pack);

@@ -16,7 +16,6 @@ import { usableLink } from "./usable-link";
 
 /** What is to be analyzed: a link, or a file of the phone. One takes the other's place. */
 export function useSource(session: Session, job: AnalysisJob, isWorking: boolean) {
-  const { saving, error, complain, save } = useSaves();
   /** What the last analysis was begun with stays in the fields for as long as they show. */
   const [begun, setBegun] = useState({ link: "", notes: "" });
   const link = useEdit(begun.link, session.deviceKey, "analysis link");
@@ -25,6 +24,8 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
   const [savedUrl, setSavedUrl] = useState("");
   const [uploadPercent, setUploadPercent] = useState<number | null>(null);
   const url = usableLink(link.text);
+  // What becomes of one link is told under no other.
+  const { saving, error, complain, save } = useSaves().about(url);
   const isBusy = isWorking || saving.includes("start");
 
   function forgetErrors() {
