@@ -5,7 +5,7 @@ import { deleteOnce, makeOnce } from "../../services/finds/find-deeds";
 import { enrichFind, keepFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { openOnWeb } from "../../services/open-on-web";
-import { useSave } from "../../services/use-save";
+import { useSaves } from "../../services/use-saves";
 import type { useFind } from "./use-find";
 
 /** Which of the two is under way that leave another find, or none, in the place of this one. */
@@ -23,51 +23,38 @@ export function useFindActions(options: FindActionsOptions) {
   const { session, shown, onKept, onDeleted } = options;
   const { find } = shown;
   const url = find?.url.trim() ?? "";
-  const keeping = useSave("Could not save to Curatorix");
-  const deleting = useSave("Delete failed");
-  const renewing = useSave("Could not re-analyze this save");
-  const noting = useSave("Could not save the note");
-  const saves = [keeping, deleting, renewing, noting];
-
-  /** One line tells of the last failure: whatever is done next takes it away. */
-  const calm = () => {
-    for (const { complain } of saves) complain("");
-  };
-
-  const working: FindWork = keeping.isSaving ? "keep" : deleting.isSaving ? "delete" : "";
+  const { saving, error, complain, save } = useSaves();
+  const working: FindWork =
+    (["keep", "delete"] as const).find((work) => saving.includes(work)) ?? "";
 
   return {
-    error: saves.map(({ error }) => error).find(Boolean) ?? "",
+    error,
     working,
-    calm,
+    /** Takes the last error away. */
+    calm: () => complain(""),
     noting: {
-      isSaving: noting.isSaving,
-      save(job: () => Promise<unknown>): Promise<void> {
-        calm();
-        return noting.save(job);
-      },
+      isSaving: saving.includes("note"),
+      save: (job: () => Promise<unknown>) => save("note", "Could not save the note", job),
     },
     keep() {
       if (!find) return;
-      calm();
       const { id, url, text } = find;
       const isCopy = (other: Find) => other.url === url && other.text === text;
-      void keeping.save(async () => {
-        await shown.replace(await makeOnce(session, "keep", id, keepFind, isCopy));
-      }, onKept);
+      const keep = async () => shown.replace(await makeOnce(session, "keep", id, keepFind, isCopy));
+      void save("keep", "Could not save to Curatorix", keep, onKept);
     },
     remove() {
       if (!find) return;
-      calm();
-      void deleting.save(async () => {
+      const remove = async () => {
         await deleteOnce(session, find.id);
         shown.forget();
-      }, onDeleted);
+      };
+      void save("delete", "Delete failed", remove, onDeleted);
     },
     reanalyze() {
       if (!find) return;
-      calm();
-      void renewing.save(() => shown.renew(() => enrichFind(session, find.id)));
+      const renew = () => shown.renew(() => enrichFind(session, find.id));
+      void save("renew", "Could not re-analyze this save", renew);
     },
     async share(): Promise<void> {
       await share({ title: find?.title || "Find", message: url, url }).catch((failure) =>

@@ -1,7 +1,7 @@
-import { useId, useState } from "react";
+import { useId } from "react";
 import type { Session } from "../../services/http/session";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { useSave } from "../../services/use-save";
+import { useSaves } from "../../services/use-saves";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -40,10 +40,9 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
     ask: load,
     failed: words.notLoaded,
   });
-  const { isSaving, error, save } = useSave(words.notSent);
-  const [chosen, setChosen] = useState("");
+  const { busy, error, save } = useSaves({ oneAtATime: true });
   const leave = () => {
-    if (!isSaving) onClose();
+    if (!busy) onClose();
   };
   const rows = (receivers.answer ?? []).map((receiver) => ({ receiver, ...rowOf(receiver) }));
 
@@ -54,28 +53,29 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
       hint={words.hint}
       error={error}
       onClose={leave}
-      footer={<GlowButton large label="Close" disabled={isSaving} onPress={leave} />}
+      footer={<GlowButton large label="Close" disabled={busy !== ""} onPress={leave} />}
     >
       <ErrorNote error={receivers.error} onTryAgain={receivers.reload} />
       {receivers.isFirstLoad && <DsLoadingWheel label={words.loading} />}
       {receivers.answer?.length === 0 && <Text style={glowText.line}>{words.empty}</Text>}
       {rows.map(({ receiver, id, name, line, label }) => {
-        const isBusy = isSaving && id === chosen;
+        const isBusy = id === busy;
         return (
           <SheetRow
             key={id}
             name={name}
             line={isBusy ? words.sending : line}
             label={label}
-            disabled={isSaving}
+            disabled={busy !== ""}
             isBusy={isBusy}
-            onPress={() => {
-              setChosen(id);
+            onPress={() =>
               void save(
+                id,
+                words.notSent,
                 () => send(receiver),
                 () => onDone(receiver),
-              );
-            }}
+              )
+            }
           />
         );
       })}

@@ -1,7 +1,7 @@
 import type { SingleFind } from "../../services/finds/find";
 import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
-import { useSave } from "../../services/use-save";
+import { useSaves } from "../../services/use-saves";
 import { shelfName } from "./other-shelves";
 
 const CALLS = { move: moveOnce, clone: cloneOnce };
@@ -16,34 +16,27 @@ interface FilingOptions extends Session {
 
 /** Moves, clones or deletes a find: one of them at a time. */
 export function useFiling({ findId, onFiled, onDeleted, ...session }: FilingOptions) {
-  const filing = useSave("Could not update collection");
-  const deletion = useSave("Could not delete");
+  const { busy, error, complain, save } = useSaves({ oneAtATime: true });
   const id = findId?.trim() ?? "";
-  const isBusy = filing.isSaving || deletion.isSaving;
-  const calm = () => {
-    filing.complain("");
-    deletion.complain("");
-  };
 
   return {
-    isBusy,
-    isDeleting: deletion.isSaving,
-    error: filing.error || deletion.error,
+    isBusy: busy !== "",
+    isDeleting: busy === "delete",
+    error,
     /** Takes the last error away. */
-    calm,
+    calm: () => complain(""),
     file(action: Filing, typed: string) {
       const shelf = shelfName(typed);
-      if (!id || !shelf || isBusy) return;
-      calm();
-      void filing.save(
+      if (!id || !shelf) return;
+      void save(
+        action,
+        "Could not update collection",
         () => CALLS[action](session, id, shelf),
         (find) => onFiled(find, action, shelf),
       );
     },
     remove() {
-      if (!id || isBusy) return;
-      calm();
-      void deletion.save(() => deleteOnce(session, id), onDeleted);
+      if (id) void save("delete", "Could not delete", () => deleteOnce(session, id), onDeleted);
     },
   };
 }

@@ -9,7 +9,7 @@ import {
   fetchContactPersona,
   patchContactPersona,
 } from "../../services/persona/persona-client";
-import { useSave } from "../../services/use-save";
+import { useSaves } from "../../services/use-saves";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { contactPersonaTold, LOAD_FAILED, useContactPersona, withPersona } from "./contact-persona";
 import { useNotes } from "./use-notes";
@@ -34,64 +34,54 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
       onThreadUpdated({ ...withPersona(thread, saved), title }),
   });
 
+  const saves = useSaves();
+  const { saving, complain, save } = saves;
   const notes = useNotes({
     session,
+    saves,
     threadId: thread.id,
     saved: persona?.instructions,
     onSaved: tellShell,
   });
 
-  const renaming = useSave("Could not rename. Try again.");
   const nameDraft = useDraft(session.deviceKey, "contact name", thread.id);
   const isNaming = useDrafts(() => String(nameDraft.typed() !== undefined)) === "true";
 
-  const removal = useSave("Could not delete. Try again.");
   const [asksToDelete, setAsksToDelete] = useState(false);
-
-  /** One line tells of the last failure: whatever is done next takes it away. */
-  const calm = () => {
-    for (const { complain } of [notes, renaming, removal]) complain("");
-  };
 
   return {
     thread: contact,
     name,
     isLoading: isFirstLoad && !isPulling,
     isPulling,
-    error: removal.error || renaming.error || notes.error || (notes.isKnown ? error : ""),
+    error: saves.error || (notes.isKnown ? error : ""),
     /** Why the notes aren't known; missing while they are on their way, too. */
     loadError: notes.isKnown || isFirstLoad ? "" : error || LOAD_FAILED,
     load: () => void reload(),
 
-    notes: {
-      ...notes,
-      save() {
-        calm();
-        void notes.save();
-      },
-    },
+    notes,
 
     naming: {
       /** Null while the name isn't being changed. */
       draft: isNaming ? nameDraft.text : null,
       type: nameDraft.type,
-      isSaving: renaming.isSaving,
+      isSaving: saving.includes("name"),
       start() {
-        calm();
+        complain("");
         nameDraft.type(name);
       },
       /** For the page's own Back: a name that was never given to Save goes. */
       leave() {
-        if (!renaming.isSaving && !renaming.error) nameDraft.forget();
+        if (!saving.includes("name") && !saves.about("name").error) nameDraft.forget();
       },
       save() {
-        calm();
+        complain("");
         const typed = nameDraft.get();
         const wanted = typed.trim().replace(/\s+/g, " ");
-        if (wanted === "") return renaming.complain("Write a name");
-        if (renaming.isSaving || removal.isSaving) return;
+        if (wanted === "") return saves.about("name").complain("Write a name");
+        if (saving.includes("delete")) return;
         if (wanted === name) return nameDraft.forget();
-        void renaming.save(() =>
+        void save("name", "Could not rename. Try again.", () =>
           notes.inTurn(async () => {
             const answer = await patchContactPersona(session, thread.id, { contact_name: wanted });
             const contact_name = answer.contact_name || wanted;
@@ -105,19 +95,18 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
 
     removal: {
       isAsked: asksToDelete,
-      isRunning: removal.isSaving,
+      isRunning: saving.includes("delete"),
       ask() {
-        calm();
+        complain("");
         nameDraft.forget();
         setAsksToDelete(true);
       },
       keep() {
-        if (!removal.isSaving) setAsksToDelete(false);
+        if (!saving.includes("delete")) setAsksToDelete(false);
       },
       confirm() {
-        if (renaming.isSaving) return;
-        calm();
-        void removal.save(async () => {
+        if (saving.includes("name")) return;
+        void save("delete", "Could not delete. Try again.", async () => {
           await notes.inTurn(() =>
             removeOrLook(
               () => deleteContactPersona(session, thread.id),
@@ -131,7 +120,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
     },
 
     async pull() {
-      calm();
+      complain("");
       setPulling(true);
       await reload();
       setPulling(false);

@@ -1,11 +1,13 @@
 import type { Session } from "../../services/http/session";
 import { type ContactPersona, patchContactPersona } from "../../services/persona/persona-client";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
-import { useSave } from "../../services/use-save";
+import type { Saves } from "../../services/use-saves";
 import { contactPersonaTold, loadContactPersona } from "./contact-persona";
 
 interface NotesOptions {
   session: Session;
+  /** Of the contact's page. */
+  saves: Saves;
   threadId: string;
   /** As the server holds them; missing while that isn't known. */
   saved: string | undefined;
@@ -15,7 +17,7 @@ interface NotesOptions {
 const textsOf = (notes = "") => ({ notes });
 
 /** The user's notes about a contact: what the server holds until the user types. */
-export function useNotes({ session, threadId, saved, onSaved }: NotesOptions) {
+export function useNotes({ session, saves, threadId, saved, onSaved }: NotesOptions) {
   const edited = useSavedTexts({
     place: [session.deviceKey, "contact", threadId],
     saved: saved === undefined ? undefined : textsOf(saved),
@@ -32,15 +34,14 @@ export function useNotes({ session, threadId, saved, onSaved }: NotesOptions) {
       return textsOf(persona.instructions);
     },
   });
-  const { save, ...state } = useSave("Could not save. Try again.");
 
   return {
-    ...state,
+    isSaving: saves.saving.includes("notes"),
     isKnown: saved !== undefined,
     draft: edited.texts?.notes ?? "",
     type: (text: string) => edited.type("notes", text),
     isDirty: edited.isEdited,
-    save: () => save(edited.save),
+    save: () => void saves.save("notes", "Could not save. Try again.", edited.save),
     /** Does what else changes the contact, one after the other. */
     inTurn: edited.inTurn,
     forget: edited.forget,
