@@ -12,10 +12,10 @@ test("who applies is a fighter at once", async () => {
   expect((await zoya("GET", mine)).body.squat_verified).toBe(false);
   expect((await asha("GET", mine)).body.squat_verified).toBe(true);
 
-  await leo("POST", `${FIGHTERS}requests/`, { name: "Leo Park", occupation: "n/a" });
+  await leo("POST", `${FIGHTERS}requests/`, { name: "Leo Park", email: "leo@kiru.example" });
   expect((await leo("GET", mine)).body.squat_verified).toBe(true);
   const newest = (await asha("GET", FIGHTERS)).body.at(-1);
-  expect(newest).toMatchObject({ name: "Leo Park", fights: 0, is_you: false });
+  expect(newest).toMatchObject({ name: "Leo Park", email: "", fights: 0, is_you: false });
   expect((await asha("POST", `${FIGHTERS}${newest.user_id}/follow/`)).body.you_follow).toBe(true);
 });
 

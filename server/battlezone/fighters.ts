@@ -1,4 +1,4 @@
-import { type Account, accountsOf } from "../accounts";
+import type { Account } from "../accounts";
 import { accountOf, bodyOf, createRoutes, type Routes, textOf } from "../http";
 import { refuse } from "../refuse";
 import type { World } from "../world";
@@ -55,7 +55,8 @@ function fighterRecord(
     ...fighter,
     user_id: id,
     name: fighterName(world, id),
-    email: accountsOf(world).get(id)?.email ?? "",
+    // Fighters gave it to the staff, not to everybody.
+    email: "",
     you_follow: follows(world, account, id),
     you_joined: isMember(world, id, account.id),
     is_you: id === account.id,

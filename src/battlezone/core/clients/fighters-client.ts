@@ -36,7 +36,6 @@ export type FighterRequest = ReturnType<typeof readRequest>;
 const readFighter = recordReader({
   user_id: id,
   name: text,
-  email: text,
   occupation: text,
   location: text,
   description: text,
@@ -83,7 +82,6 @@ export type CommunityMember = ReturnType<typeof readMember>;
 const readCommunity = recordReader({
   user_id: id,
   name: text,
-  email: text,
   occupation: text,
   location: text,
   you_can_post: set,
