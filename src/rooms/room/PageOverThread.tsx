@@ -1,8 +1,8 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
 import { CuratorixScreen } from "../../curatorix/CuratorixScreen";
 import type { Find } from "../../services/finds/find";
-import { KeptPage } from "../../ui/KeptPage";
+import { PageLayer } from "../../ui/PageLayer";
 import { useOpeningPause } from "../../ui/press-pause";
 import { RoomCollectionPage } from "../collections/RoomCollectionPage";
 import { RoomDetailsPage, type RoomDetailsPageProps } from "../details/RoomDetailsPage";
@@ -21,12 +21,11 @@ export function PageOverThread({ isCovered, ...props }: PageOverThreadProps) {
   // The second tap of a double tap would press what has come up under the finger.
   const isOpening = useOpeningPause("page");
   return (
-    <KeptPage
-      isHidden={isCovered}
-      style={[StyleSheet.absoluteFill, { pointerEvents: isOpening ? "none" : "auto" }]}
-    >
-      <Page {...props} />
-    </KeptPage>
+    <PageLayer isCovered={isCovered}>
+      <View style={[styles.page, { pointerEvents: isOpening ? "none" : "auto" }]}>
+        <Page {...props} />
+      </View>
+    </PageLayer>
   );
 }
 
@@ -51,3 +50,5 @@ function Page({ page, onShare, onOpenFind, ...details }: Omit<PageOverThreadProp
       return <PrivateZoneScreen {...session} roomId={room.id} zoneId={page.id} onClose={onBack} />;
   }
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -218,6 +218,18 @@ test("under its details a room isn't asked for new posts", async () => {
   expect(onBack).toHaveBeenCalled();
 });
 
+test("details that come out from under a private zone count who has come meanwhile", async () => {
+  const { friend } = await openRoom(OWNED);
+  act(() => view().onOpenDetails());
+  expect(screen.getByLabelText("22 Members")).toBeOnTheScreen();
+  await press("Create a private zone");
+  await pass(1000);
+  await joinPublicRoom(friend, OWNED);
+  await pressBack();
+  await pass(1000);
+  expect(screen.getByLabelText("23 Members")).toBeOnTheScreen();
+});
+
 test("who leaves a room and goes back to its thread meanwhile doesn't stay there", async () => {
   const { onBack } = await openRoom();
   act(() => view().onOpenDetails());
