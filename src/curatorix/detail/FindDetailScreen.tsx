@@ -2,6 +2,7 @@ import { useMemo, useState } from "react";
 import { FindMediaProvider } from "../../services/find-media/FindMediaProvider";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
+import { useClosing } from "../../ui/use-closing";
 import type { MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
 import { FindDetailView } from "./FindDetailView";
 import { type FindSheet, FindSheets } from "./FindSheets";
@@ -34,12 +35,13 @@ export function FindDetailScreen({
   const model = useMemo(() => find && buildModel(find), [find]);
   const [sheet, setSheet] = useState<FindSheet | null>(null);
   const closeSheet = () => setSheet(null);
+  const close = useClosing(onBack);
   const actions = useFindActions({
     session,
     shown,
     // The copy lies somewhere: now the user says where.
     onKept: () => setSheet("shelf"),
-    onDeleted: onBack,
+    onDeleted: close,
   });
 
   function refresh() {
@@ -51,7 +53,7 @@ export function FindDetailScreen({
     closeSheet();
     if (action === "delete") {
       shown.forget();
-      return onBack();
+      return close();
     }
     if (action === "move" && result) {
       await shown.replace(result);

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { turnTo } from "../../platform/turns";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { useHardwareBack } from "../../ui/hardware-back";
+import { useClosing } from "../../ui/use-closing";
 
 /** What covers the thread of a room. */
 export type RoomPage =
@@ -33,17 +34,11 @@ export function usePageStack(room: RoomDetail | null, onLeave: () => void, asked
   // Heard from the start on: a page that shows later is asked before.
   useHardwareBack(back);
 
-  const [isOver, setOver] = useState(false);
-  const leave = useEffectEvent(onLeave);
-  useEffect(() => {
-    if (isOver) leave();
-  }, [isOver]);
-
   return {
     pages,
     back,
     /** The user is in the room no more: it closes, whatever shows of it by then. */
-    close: () => setOver(true),
+    close: useClosing(onLeave),
     /** Once there is a room that it can belong to. */
     open: (page: RoomPage) => room && show([...pages, page]),
     /** In place of the page that shows. */
