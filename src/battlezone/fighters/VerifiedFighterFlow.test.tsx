@@ -159,6 +159,20 @@ test("what becomes of one fighter's follow and community shows on no other's pag
   expect(screen.getByRole("alert")).toHaveTextContent("Could not join the community");
 });
 
+test("what has failed in a community is over once it was left", async () => {
+  await show();
+  await press(/^Open Amara/);
+  await press("Join Amara Eze's community");
+  await pass(500);
+  controls.answerNext({ path: `${FIGHTERS}amara/follow/`, method: "POST", status: 503, text: "" });
+  await press("Follow Amara Eze");
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not update the follow");
+  await pressBack();
+  await pass(500);
+  button("Follow Amara Eze");
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test.each([
   ["back to the list", "Search fighters", () => {}],
   ["on to another fighter", "Join Bilal Khan's community", () => press(/^Open Bilal/)],

@@ -58,8 +58,9 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const page = pages.at(-1);
   useFull(page !== undefined, onFull);
   const community = useCommunity(session, acts, page?.kind === "community");
-  // The list tells of everybody, each page of its own alone.
-  const whom = page?.kind === "fighter" ? page.fighter.user_id : page?.kind;
+  // The list tells of everybody; a fighter's page, and the community over it, of that one alone.
+  const [first] = pages;
+  const whom = first?.kind === "fighter" ? first.fighter.user_id : first?.kind;
   const { busy, error, complain } = whom === undefined ? acts : acts.about(whom);
   function show(next: readonly FighterPage[]): void {
     complain("");
