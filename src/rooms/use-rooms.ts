@@ -1,6 +1,8 @@
 import type { Session } from "../services/http/session";
+import { memberRooms } from "../services/rooms/member-rooms";
+import type { RoomListItem } from "../services/rooms/room-records";
 import { listRooms } from "../services/rooms/rooms-client";
-import type { When } from "../services/server-data/use-answer";
+import { useAnswer, type When } from "../services/server-data/use-answer";
 import { usePages } from "../services/server-data/use-pages";
 
 /**
@@ -15,3 +17,16 @@ export const useRooms = (session: Session, when: When = {}) =>
     fetchPage: (before) => listRooms(session, before),
     failed: { first: "Could not load rooms", next: "Could not load rooms" },
   });
+
+/** All rooms that the user is in, however many pages the server's list has. */
+export function useJoinedRooms(session: Session) {
+  const { answer, ...load } = useAnswer({
+    staleTime: Number.POSITIVE_INFINITY,
+    queryKey: [session.deviceKey, "rooms", "joined"],
+    ask: async () => ({ items: await memberRooms(session) }),
+    failed: "Could not load rooms",
+  });
+  return { ...load, rooms: answer?.items ?? NO_ROOMS };
+}
+
+const NO_ROOMS: RoomListItem[] = [];

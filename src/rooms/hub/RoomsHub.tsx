@@ -114,7 +114,7 @@ export function RoomsHub(props: RoomsHubProps) {
       <RoundAddButton label="Create a room" onPress={props.onCreate} />
       {isPicking && (
         <ZoneRoomPicker
-          rooms={rooms}
+          session={session}
           isForGame={pickZone}
           onPick={(room) => {
             setPicking(false);

@@ -1,7 +1,6 @@
 import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
 import type { Session } from "../../services/http/session";
-import { joinedOf } from "../../services/rooms/room-roles";
-import { useRooms } from "../use-rooms";
+import { useJoinedRooms } from "../use-rooms";
 
 interface ZonePageProps {
   session: Session;
@@ -14,7 +13,7 @@ interface ZonePageProps {
 
 /** A private zone that was opened from the list of rooms. */
 export function ZonePage({ session, roomId, zoneId, onSelectRoom, onClose }: ZonePageProps) {
-  const rooms = joinedOf(useRooms(session).items);
+  const { rooms } = useJoinedRooms(session);
   const choice = !zoneId && {
     rooms: rooms.map(({ id, name }) => ({ id, name })),
     onSelectRoom,

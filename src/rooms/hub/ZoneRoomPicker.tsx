@@ -1,16 +1,16 @@
 import { SheetRow } from "../../curatorix/sheets/SheetRow";
+import type { Session } from "../../services/http/session";
 import { displayLine } from "../../services/rooms/display-line";
 import type { RoomListItem } from "../../services/rooms/room-records";
-import { joinedOf } from "../../services/rooms/room-roles";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
-import type { Pages } from "../../ui/glow/pages";
 import { Text } from "../../ui/text";
+import { useJoinedRooms } from "../use-rooms";
 
 interface ZoneRoomPickerProps {
-  rooms: Pages<RoomListItem>;
+  session: Session;
   /** The zone is wanted for a game. */
   isForGame: boolean;
   onPick: (room: RoomListItem) => void;
@@ -18,9 +18,8 @@ interface ZoneRoomPickerProps {
 }
 
 /** Has the user choose where a private zone opens. */
-export function ZoneRoomPicker({ rooms, isForGame, onPick, onClose }: ZoneRoomPickerProps) {
-  const { error, isFirstLoad } = rooms;
-  const items = joinedOf(rooms.items);
+export function ZoneRoomPicker({ session, isForGame, onPick, onClose }: ZoneRoomPickerProps) {
+  const { rooms, error, isFirstLoad } = useJoinedRooms(session);
   return (
     <GlowSheet
       visible
@@ -31,10 +30,10 @@ export function ZoneRoomPicker({ rooms, isForGame, onPick, onClose }: ZoneRoomPi
       footer={<GlowButton large label="Close" onPress={onClose} />}
     >
       {isFirstLoad && <DsLoadingWheel label="Opening" />}
-      {items.length === 0 && !isFirstLoad && !error && (
+      {rooms.length === 0 && !isFirstLoad && !error && (
         <Text style={glowText.line}>Create a room first.</Text>
       )}
-      {items.map((room) => (
+      {rooms.map((room) => (
         <SheetRow
           key={room.id}
           name={room.name}
