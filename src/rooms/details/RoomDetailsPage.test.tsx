@@ -203,6 +203,15 @@ test("an admin who removes themselves has left", async () => {
   }
 });
 
+test("who is refused what they could do before sees what they may do now", async () => {
+  const { session } = await openRoom(OWNED);
+  await transferRoom(session, OWNED, "yuki");
+  await press("Delete room");
+  expect(alert()).toHaveTextContent("Only the owner of the room can do this.");
+  expect(named("Delete room")).toBe(0);
+  expect(named("Leave")).toBe(1);
+});
+
 test("a room that is hours old opens with what the user may do now", async () => {
   const { session, first, unmount } = await openRoom(OWNED);
   unmount();
