@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
-import { startServer } from "../../../services/testing";
+import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press } from "../../../ui/testing";
 import { joinBattle, loadBattle, reportCheck } from "../../core/clients/battles-client";
 import { createLiveRecord } from "../../core/live/live-record";
@@ -19,9 +19,10 @@ async function openSheet() {
   controls.advanceTime(30_000);
   const read = () => loadBattle(session, id);
   const live = createLiveRecord(await read(), read);
-  render(<RaiseSheet session={session} live={live} isOpen onClose={() => {}} />);
+  const draw = () => render(<RaiseSheet session={session} live={live} isOpen onClose={() => {}} />);
+  draw();
   await pass(500);
-  return `/api/v1/battlezone/battles/${id}/`;
+  return { path: `/api/v1/battlezone/battles/${id}/`, draw };
 }
 
 const raises = () => controls.requests().filter(({ path }) => path.endsWith("/raise/")).length;
@@ -82,7 +83,7 @@ test.each([
 });
 
 test("other volts than those whose answer was lost are sent as well", async () => {
-  const path = await openSheet();
+  const { path } = await openSheet();
   await press("Follow Asha Menon");
   loseNextRaise({ isHeard: true });
   controls.answerNext({ path, method: "GET", status: 502, text: "" });
@@ -93,4 +94,18 @@ test("other volts than those whose answer was lost are sent as well", async () =
   await pass(500);
   screen.getByText("You have put in 3");
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("volts that are on their way are spent once, also by who opens the fight anew and sends them again", async () => {
+  const { draw } = await openSheet();
+  await press("Follow Asha Menon");
+  const letGo = holdCalls("POST", "/raise/");
+  await press("Send volts on Asha Menon");
+  screen.unmount();
+  draw();
+  await press("Send volts on Asha Menon");
+  letGo();
+  await pass(500);
+  expect(raises()).toBe(1);
+  expect(screen.getByLabelText("Purse, 19 volts")).toBeOnTheScreen();
 });

@@ -56,7 +56,8 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
             live.show(now);
             return now;
           },
-          send: (raised) => raise(session, battle.id, raised.pick, raised.volts),
+          // Only this waits for its turn in the fight: the same pressed again meanwhile is known to be under way.
+          send: (raised) => live.change(() => raise(session, battle.id, raised.pick, raised.volts)),
           find: (now, before) =>
             now.fight.you_raised >= before.fight.you_raised + volts ? now : null,
           onDone() {
@@ -64,7 +65,7 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
             complain("");
           },
         });
-      void save("raise", "Could not send", () => live.change(raiseOnce));
+      void save("raise", "Could not send", raiseOnce);
     },
     follow: ({ id, name }: Contender) =>
       void save(id, `Could not follow ${name}`, () =>
