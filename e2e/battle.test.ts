@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { comeHome, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -32,4 +32,30 @@ test("a fighter's squats reach who watches, and the clock ends the fight for bot
   for (const page of [fighter, watcher]) {
     await page.getByRole("heading", { name: /^Ishita.* wins$/ }).waitFor();
   }
+});
+
+test("who looks elsewhere from their fight finds it as they left it, and goes on counting", async () => {
+  walk = await startWalk();
+  const { page, server } = walk;
+  const fight = server.arrangeBattle("asha@kiru.example", { startsIn: 50, lasts: 600 });
+  await enter(page, "asha@kiru.example", fight);
+  await page.getByRole("button", { name: "Turn your mic off" }).click();
+  const count = () => page.getByRole("status", { name: /^You [0-9]+/ });
+  const lookElsewhere = async () => {
+    await page.evaluate(() => window.__kiru.openLink("kiru://friends"));
+    await page.getByRole("heading", { name: "Friends" }).waitFor();
+    await count().waitFor({ state: "hidden" });
+    await page.evaluate(() => window.__kiru.back());
+    await count().waitFor();
+  };
+  await lookElsewhere();
+  await page.getByRole("button", { name: "Turn your mic on" }).waitFor();
+
+  server.advanceTime(50 * SECOND);
+  await page.getByRole("status", { name: /^You [1-9]/ }).waitFor();
+  await lookElsewhere();
+  const reps = async () => Number((await count().getAttribute("aria-label"))?.match(/[0-9]+/)?.[0]);
+  const before = await reps();
+  await eventually(async () => expect(await reps()).toBeGreaterThan(before));
+  expect(walk.complaints).toEqual([]);
 });

@@ -6,6 +6,7 @@ import {
   DEFAULT_APP_CONFIG,
 } from "../services/configuration/app-config-record";
 import { listFinds } from "../services/finds/finds-client";
+import { reloadLists } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { pass, press } from "../ui/testing";
 import { createShell } from "./create-shell";
@@ -142,10 +143,27 @@ test("a link opens its find again after the user has followed it to another shel
 
 test("back from a find in a room that was just made leads to the room", async () => {
   const { shell } = await show({ kind: "finds", start: "compose", roomTag: "ferns" });
-  await act(async () => handedWith(SCREENS.rooms).onOpenFind("f", "r"));
+  await pass(500);
+  await press("Create");
+  await pass(1000);
+  const field = () => screen.queryByLabelText("Message");
+  expect(field()).toBeOnTheScreen();
+  await act(async () => handedWith(SCREENS.rooms).onOpenFind("f"));
   expect(overlayOf(shell)).toEqual({ kind: "finds", findId: "f" });
-  const { overlay } = popShell(shell.navigation.get());
-  expect(overlay).toEqual({ kind: "finds", start: "rooms", roomId: "r" });
+  expect(field()).toBeNull();
+  await act(async () => navigate(shell, popShell));
+  expect(field()).toBeOnTheScreen();
+});
+
+test("what was unfolded on a page is so after what was opened from it", async () => {
+  const { shell } = await show({ kind: "messages", people: true });
+  const unfold = () => screen.queryByRole("button", { name: "View all people" });
+  await press("View all people");
+  fireEvent.press(screen.getAllByRole("button", { name: /^Open / })[0]);
+  expect(overlayOf(shell).kind).toBe("contact");
+  await act(async () => navigate(shell, popShell));
+  expect(unfold()).toBeNull();
+  expect(screen.getAllByRole("button", { name: /^Open / })).not.toHaveLength(0);
 });
 
 test("a link to friends leads there again after the user has gone to another tab", async () => {
@@ -247,6 +265,8 @@ test("the place bar leads to each place and shows again where a screen had hidde
   expect(homeTab()).toBeNull();
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   await act(async () => navigate(shell, popShell));
+  expect(homeTab()).toBeNull();
+  await act(async () => navigate(shell, popShell));
   expect(homeTab()).toBeOnTheScreen();
 });
 
@@ -259,6 +279,13 @@ test("Vazuva Vive is as it was left after another screen, and begins anew after 
   fireEvent.changeText(screen.getByPlaceholderText("Search fighters"), "am");
   await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
   expect(search()).toBeNull();
+  // Meanwhile it asks for nothing.
+  const asked = () =>
+    controls.requests().filter(({ path }) => path.includes("/battlezone/")).length;
+  const before = asked();
+  await act(async () => void reloadLists([session.deviceKey, "fighters"]));
+  await pass(60_000);
+  expect(asked()).toBe(before);
   await act(async () => navigate(shell, popShell));
   expect(search()).toHaveProp("value", "am");
 

@@ -1,20 +1,20 @@
-import { type ReactNode, useMemo } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { useStore } from "../platform/store";
 import type { AppConfigData } from "../services/configuration/app-config-record";
 import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
+import { PageLayer } from "../ui/PageLayer";
 import { useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
-import { ScrollPlace } from "../ui/scroll-place";
 import { ConfigBlockScreen } from "./ConfigBlockScreen";
 import { later } from "./later";
-import type { OverlayScreen } from "./overlays/overlay-screen";
+import type { Drawing, OverlayScreen } from "./overlays/overlay-screen";
 import { OVERLAYS, type ScreenKind } from "./overlays/overlays";
 import { Places } from "./places/Places";
 import { ScreenGuard } from "./ScreenGuard";
 import { useSession, useShell } from "./shell";
-import { type OverlayKind, overlayHoldsLaunch } from "./shell-state";
+import { type Overlay, type OverlayKind, overlayHoldsLaunch } from "./shell-state";
 import { mustUpdate } from "./update/must-update";
 import { useNavigation } from "./use-navigation";
 
@@ -44,13 +44,9 @@ export function ShellScreen() {
 function ShownScreen() {
   const shell = useShell();
   const ready = useStore(shell.ready);
-  const { overlay, place, navDirection } = useStore(shell.navigation);
+  const { overlay, history } = useStore(shell.navigation);
   const { data } = useStore(shell.appConfig);
   const session = useSession();
-  const { pop } = useNavigation();
-  const page = place === "zone" ? "home" : place;
-  // An overlay takes the page down. Another page and another user begin at the top.
-  const scrollPlace = useMemo(() => ({ page, session, y: 0 }), [page, session]);
 
   if (!ready) {
     return (
@@ -64,35 +60,66 @@ function ShownScreen() {
   const block = blockOf(data, installedVersionName());
   if (block) return <ConfigBlockScreen {...block} />;
 
-  let covering: ReactNode = null;
-  if (overlay.kind !== "none") {
-    // An overlay and its entry have the same kind, which the types can't follow through the table.
-    const { routeKey, draw } = OVERLAYS[overlay.kind] as unknown as OverlayScreen<ScreenKind>;
-    const drawn = draw(overlay, { session, flags: data.feature_flags });
-    const screen = drawn && (
-      <ScreenGuard shows={overlay} onLeave={overlayHoldsLaunch(overlay.kind) ? undefined : pop}>
-        {drawn}
-      </ScreenGuard>
-    );
-    covering =
-      screen && routeKey ? (
-        <ScreenTransition routeKey={routeKey(overlay)} direction={navDirection}>
-          {screen}
-        </ScreenTransition>
-      ) : (
-        screen || null
-      );
-    if (covering && overlayHoldsLaunch(overlay.kind)) return covering;
-  }
+  const drawing = { session, flags: data.feature_flags };
+  const isCovered = draw(overlay, drawing) !== null;
   return (
     <>
-      <ScrollPlace value={scrollPlace}>
-        <Places session={session} isCovered={covering !== null} />
-      </ScrollPlace>
-      {covering}
+      {!(isCovered && overlayHoldsLaunch(overlay.kind)) && (
+        <Places session={session} isCovered={isCovered} />
+      )}
+      {[...history, overlay].map((opened, depth) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: what takes the place of another there is told apart by its kind
+        <Opened key={depth} overlay={opened} drawing={drawing} isTop={opened === overlay} />
+      ))}
     </>
   );
 }
+
+interface OpenedProps {
+  overlay: Overlay;
+  drawing: Drawing;
+  /** The others lie beneath it. */
+  isTop: boolean;
+}
+
+/** One of the overlays over each other. */
+function Opened({ overlay, drawing, isTop }: OpenedProps) {
+  const { navDirection } = useStore(useShell().navigation);
+  const { pop } = useNavigation();
+  const kind = screenOf(overlay);
+  const drawn = (isTop || kind?.stays) && draw(overlay, drawing);
+  if (!kind || !drawn) return null;
+  const screen = (
+    <ScreenGuard shows={overlay} onLeave={overlayHoldsLaunch(overlay.kind) ? undefined : pop}>
+      {drawn}
+    </ScreenGuard>
+  );
+  return (
+    <PageLayer isCovered={!isTop}>
+      {kind.routeKey ? (
+        // It arrives anew from beneath another.
+        <ScreenTransition routeKey={isTop && kind.routeKey(overlay)} direction={navDirection}>
+          {screen}
+        </ScreenTransition>
+      ) : (
+        screen
+      )}
+    </PageLayer>
+  );
+}
+
+/** Nothing for no overlay, and for the tutorial, which stands before the guards. */
+const screenOf = ({ kind }: Overlay) =>
+  kind === "none" || kind === "tutorial"
+    ? null
+    : // An overlay and its entry have the same kind, which the types can't follow through the table.
+      (OVERLAYS[kind] as unknown as Pick<OverlayScreen<ScreenKind>, "stays"> & {
+        routeKey: ((overlay: Overlay) => string) | null;
+        draw: (overlay: Overlay, drawing: Drawing) => ReactNode;
+      });
+
+const draw = (overlay: Overlay, drawing: Drawing): ReactNode =>
+  screenOf(overlay)?.draw(overlay, drawing) ?? null;
 
 /** What keeps everybody out, if anything does. */
 function blockOf({ maintenance, min_app_version }: AppConfigData, installed: string) {

@@ -1,27 +1,18 @@
 import { useCallback, useState } from "react";
-import { createStore, type Store, useStore } from "../platform/store";
+import { createStore, useStore } from "../platform/store";
 import { turnTo } from "../platform/turns";
 
 type Change<Page> = (pages: readonly Page[]) => readonly Page[];
 
-/** Pages over each other, the newest last, and which way the user has just gone. */
-export interface Stack<Page> {
+interface Stack<Page> {
   pages: readonly Page[];
+  /** Which way the user has just gone. */
   direction: "forward" | "back";
 }
 
-/** For pages that others have to know of, too. */
-export const createStack = <Page>(first: readonly Page[] = []) =>
-  createStore<Stack<Page>>({ pages: first, direction: "forward" });
-
-/** The pages of a screen. */
+/** Pages over each other, the newest last. */
 export function useStack<Page>(first: readonly Page[]) {
-  const [stack] = useState(() => createStack(first));
-  return useSharedStack(stack);
-}
-
-/** The same for pages that others know of. */
-export function useSharedStack<Page>(stack: Store<Stack<Page>>) {
+  const [stack] = useState(() => createStore<Stack<Page>>({ pages: first, direction: "forward" }));
   const go = useCallback(
     (change: Change<Page>) => {
       const { pages } = stack.get();

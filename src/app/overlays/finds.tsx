@@ -6,8 +6,8 @@ import type { WriterFace } from "../../writer/writer-face";
 import { isUiLab } from "../lab/ui-lab";
 import { later } from "../later";
 import { registerRoomPush } from "../push/room-push";
-import { navigate, useShell } from "../shell";
-import { pushOverlay, replaceOverlay, showsShare } from "../shell-state";
+import { useShell } from "../shell";
+import { showsShare } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
@@ -61,8 +61,7 @@ export function useRoomNotices({ apiBaseUrl, deviceKey }: Session) {
 }
 
 function Rooms({ overlay, session }: FindsProps) {
-  const shell = useShell();
-  const { pop } = useNavigation();
+  const { pop, push } = useNavigation();
   const { start = "rooms", roomId, inviteToken, roomTag, askedAt } = overlay;
   useRoomNotices(session);
   return (
@@ -76,15 +75,7 @@ function Rooms({ overlay, session }: FindsProps) {
       startTag={roomTag}
       askedAt={askedAt}
       onBack={pop}
-      onOpenFind={(findId, fromRoomId) =>
-        // Back leads to the room, and not to what the rooms were opened for.
-        navigate(shell, (state) =>
-          pushOverlay(
-            replaceOverlay(state, { kind: "finds", start: "rooms", roomId: fromRoomId }),
-            { kind: "finds", findId },
-          ),
-        )
-      }
+      onOpenFind={(findId) => push({ kind: "finds", findId })}
     />
   );
 }
@@ -134,6 +125,7 @@ function ShareSave({ overlay, session }: OverlayProps<"shareSave">) {
 export const findsOverlays: OverlayScreens<"finds" | "shareSave"> = {
   finds: {
     routeKey: findsRouteKey,
+    stays: true,
     draw: forSignedIn(FindsOrRooms, (flags) => flags.finds || flags.rooms),
   },
   shareSave: { routeKey: ({ token }) => `share:${token}`, draw: forSignedIn(ShareSave) },

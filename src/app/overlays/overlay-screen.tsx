@@ -22,6 +22,8 @@ export interface OverlayScreen<K extends OverlayKind> {
    * itself.
    */
   routeKey: ((overlay: OverlayOf<K>) => string) | null;
+  /** Beneath what is opened from it, it stays as it was left, at rest. The others begin anew. */
+  stays?: true;
   /** Nothing when the overlay can't be shown now: then the places show. */
   draw: (overlay: OverlayOf<K>, drawing: Drawing) => ReactNode;
 }

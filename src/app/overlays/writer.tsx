@@ -85,5 +85,5 @@ export const writerOverlays: OverlayScreens<"writer" | "brand" | "contact" | "me
     draw: forSignedIn(Brand, (flags) => flags.brand_tools),
   },
   contact: { routeKey: ({ thread }) => `contact:${thread.id}`, draw: forSignedIn(Contact) },
-  messages: { routeKey: () => "messages", draw: forSignedIn(Messages) },
+  messages: { routeKey: () => "messages", stays: true, draw: forSignedIn(Messages) },
 };

@@ -1,8 +1,9 @@
-import { memo } from "react";
+import { memo, useMemo } from "react";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { Hush } from "../../ui/Hush";
+import { ScrollPlace } from "../../ui/scroll-place";
 import { later } from "../later";
 import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
@@ -24,8 +25,11 @@ interface HomePagesProps {
 /** Home and, a swipe away, Vazuva Vive; both are the login screen while nobody is signed in. */
 export function HomePages({ session, isShown }: HomePagesProps) {
   const shell = useShell();
-  const { pane } = useStore(shell.navigation);
+  const { pane, place } = useStore(shell.navigation);
   const { goTo } = useNavigation();
+  const page = place === "zone" ? "home" : place;
+  // After an overlay Home stands where it was left; after another place, and for another user, at its top.
+  const scrollPlace = useMemo(() => ({ page, session, y: 0 }), [page, session]);
   return (
     <Pager
       page={pane}
@@ -34,7 +38,9 @@ export function HomePages({ session, isShown }: HomePagesProps) {
     >
       <Hush isHidden={pane !== 0}>
         <ScreenGuard shows={session}>
-          {session ? isShown && <Home session={session} /> : <Login />}
+          <ScrollPlace value={scrollPlace}>
+            {session ? isShown && <Home session={session} /> : <Login />}
+          </ScrollPlace>
         </ScreenGuard>
       </Hush>
       <Hush isHidden={pane !== 1}>

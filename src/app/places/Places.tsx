@@ -25,7 +25,7 @@ export function Places({ session, isCovered }: { session: Session | null; isCove
   const barShown = mayShowBar && session !== null && overlay.kind === "none";
   const { goTo } = useNavigation();
 
-  const Screen = !isCovered && session && PLACE_SCREENS[place];
+  const Screen = session && PLACE_SCREENS[place];
   const isOnPages = !isCovered && !Screen;
   const isMade = useWasShown(isOnPages);
   return (
@@ -43,13 +43,15 @@ export function Places({ session, isCovered }: { session: Session | null; isCove
         </PageLayer>
       )}
       {session && Screen && (
-        <ScreenTransition routeKey={place} direction={navDirection}>
-          <View style={[styles.place, barShown && styles.aboveBar]}>
-            <ScreenGuard shows={place} onLeave={() => goTo("home")}>
-              <Screen session={session} />
-            </ScreenGuard>
-          </View>
-        </ScreenTransition>
+        <PageLayer isCovered={isCovered}>
+          <ScreenTransition routeKey={!isCovered && place} direction={navDirection}>
+            <View style={[styles.place, barShown && styles.aboveBar]}>
+              <ScreenGuard shows={place} onLeave={() => goTo("home")}>
+                <Screen session={session} />
+              </ScreenGuard>
+            </View>
+          </ScreenTransition>
+        </PageLayer>
       )}
       {barShown && <Bar place={place} />}
     </>

@@ -9,7 +9,6 @@ import type { ActionTileItem } from "../../ui/action-tile/item";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
-import { useScrollPlace } from "../../ui/scroll-place";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { ContentWriterDoorSection } from "../../writer/people/ContentWriterDoorSection";
 import type { WriterFace } from "../../writer/writer-face";
@@ -92,11 +91,7 @@ export function CuratorixDoor(props: CuratorixDoorProps) {
         onTryAgain={collections.length === 0 ? refresh : undefined}
         style={styles.error}
       />
-      <DsRefreshableScroll
-        {...useScrollPlace()}
-        onRefresh={refresh}
-        contentContainerStyle={styles.page}
-      >
+      <DsRefreshableScroll onRefresh={refresh} contentContainerStyle={styles.page}>
         <View style={styles.first}>
           <TutorialGuide story={contentActivityStory} bannerPlaying loop onAction={() => {}}>
             {hasShares ? <FriendSharesHeading /> : analyzer}

@@ -1,10 +1,11 @@
-import { useState } from "react";
+import { use, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSteady } from "../../platform/steady";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
 import { KeptPage } from "../../ui/KeptPage";
+import { IsCovered } from "../../ui/PageLayer";
 import { useThread } from "../../ui/thread/use-thread";
 import { loadOlder } from "./load-older";
 import { PageOverThread } from "./PageOverThread";
@@ -42,8 +43,9 @@ function Room(props: RoomScreenProps) {
   const { pages, open, replaceBy, back, close } = usePageStack(room, onBack, askedAt);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const isCovered = pages.length > 0;
-  const thread = useThread((onFailed) => loadOlder(opened, save, onFailed), isCovered);
-  useThreadPoll(opened, room !== null && !shows("details") && !shows("collection"));
+  const isAway = use(IsCovered);
+  const thread = useThread((onFailed) => loadOlder(opened, save, onFailed), isCovered || isAway);
+  useThreadPoll(opened, room !== null && !isAway && !shows("details") && !shows("collection"));
   const liveZones = useLiveZones(session, roomId, !shows("zone"));
   const tools = { session, roomId, opened, save, complain, tell: thread.tell };
 

@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { use, useCallback, useEffect, useEffectEvent, useState } from "react";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { markRoomSeen } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
+import { IsCovered } from "../../ui/PageLayer";
 import { createOpenedRoom } from "./opened-room";
 
 /** The room and its posts, from the first answer on. */
@@ -28,7 +29,11 @@ export function useOpenedRoom(
     });
   }, [opened, save, session, roomId]);
 
-  useEffect(open, [open]);
+  // Also for who comes back to it: what others have done shows.
+  const isCovered = use(IsCovered);
+  useEffect(() => {
+    if (!isCovered) open();
+  }, [open, isCovered]);
   // Who was put out of it reads why.
   const isShut = isOpen && room === null;
   useEffect(() => {

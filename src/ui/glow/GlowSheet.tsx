@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, use } from "react";
 import {
   type ModalProps,
   Pressable,
@@ -15,6 +15,7 @@ import { useStore } from "../../platform/store";
 import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
 import { KeyboardSheet } from "../keyboard/KeyboardSheet";
 import { DsThemeProvider } from "../look/theme";
+import { IsCovered } from "../PageLayer";
 import { useOpeningPause } from "../press-pause";
 import { Text } from "../text";
 import { useAnnounced } from "../use-announced";
@@ -43,9 +44,11 @@ interface GlowSheetProps {
 
 /** A card at the foot of the screen, over the dimmed page, and above the keyboard. */
 export function GlowSheet({ visible, animationType = "fade", ...props }: GlowSheetProps) {
+  // It would lie over the page that covers its own.
+  const isCovered = use(IsCovered);
   return (
     <Modal
-      visible={visible}
+      visible={visible && !isCovered}
       transparent
       animationType={animationType}
       onRequestClose={props.onClose}
