@@ -1,18 +1,21 @@
 import { render, screen } from "@testing-library/react-native";
+import { PageLayer } from "../../../ui/PageLayer";
 import { button, press } from "../../../ui/testing";
-import { OnScreen } from "../../core/on-screen";
 import { RecordingPost } from "./RecordingPost";
 
 const post = (isShown: boolean) => (
-  <OnScreen value={isShown}>
+  <PageLayer isCovered={!isShown}>
     <RecordingPost id={7} recording_url="https://kiru.example/fight.webm" onStart={() => {}} />
-  </OnScreen>
+  </PageLayer>
 );
 
 test("a recording isn't heard from behind another page", async () => {
   const view = render(post(true));
   await press("Play recording");
-  expect(screen.getByLabelText("Zone recording")).toBeOnTheScreen();
+  const isPlaying = () => screen.UNSAFE_queryAllByProps({ controls: true }).length > 0;
+  expect(isPlaying()).toBe(true);
   view.rerender(post(false));
+  expect(isPlaying()).toBe(false);
+  view.rerender(post(true));
   expect(button("Play recording")).toBeOnTheScreen();
 });

@@ -6,7 +6,6 @@ import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
 import type { CommunityPost } from "../../core/clients/fighters-client";
 import { stan } from "../../core/look/stan";
-import { useOnScreen } from "../../core/on-screen";
 import { ZoneRecordingPlayer } from "../recording/ZoneRecordingPlayer";
 
 interface RecordingPostProps extends Pick<CommunityPost, "id" | "recording_url"> {
@@ -17,9 +16,6 @@ interface RecordingPostProps extends Pick<CommunityPost, "id" | "recording_url">
 /** The video of a fight. */
 export function RecordingPost({ id, recording_url: url, onStart }: RecordingPostProps) {
   const [isStarted, setStarted] = useState(false);
-  const isOnScreen = useOnScreen();
-  // It would be heard from behind another page.
-  if (isStarted && !isOnScreen) setStarted(false);
   if (!url) {
     return (
       <View role="group" aria-label="Fight recording" style={[glowLook.card, styles.coming]}>

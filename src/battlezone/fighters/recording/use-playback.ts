@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { use, useState } from "react";
+import { IsHushed } from "../../../ui/Hush";
 
 /** Plays a video; while it does, no newer address takes its place. `onFailed` may bring one. */
 export function usePlayback(url: string, startPlaying: boolean, onFailed: () => void) {
@@ -7,7 +8,12 @@ export function usePlayback(url: string, startPlaying: boolean, onFailed: () => 
   const [failed, setFailed] = useState("");
   const [position, setPosition] = useState(0);
   const [length, setLength] = useState<number>();
-  if (isWanted && !playing && url) setPlaying(url);
+  const isHushed = use(IsHushed);
+  if (isWanted && isHushed) {
+    // It would be heard from behind another page.
+    setWanted(false);
+    setPlaying("");
+  } else if (isWanted && !playing && url) setPlaying(url);
 
   return {
     /** The address that plays; "" for none. */
