@@ -82,4 +82,5 @@ test("a place that was taken away in the phone's settings is forgotten at the ne
   await startShell(shell, new AbortController().signal);
   await waitFor(() => expect(stored.get("suggest_place")).toBe(""));
   stop();
+  await shell.drainShares();
 });

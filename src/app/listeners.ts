@@ -8,6 +8,7 @@ import { keyboardHeight } from "../platform/keyboard";
 import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
 import { onNativeEvent } from "../platform/keyboard-side/native-events";
 import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.types";
+import { tellLeftKeys } from "../services/account/left-keys";
 import { refreshAppConfig } from "../services/configuration/app-config-refresh";
 import { DEFAULT_API_BASE_URL } from "../services/http/api-servers";
 import { onSessionEnd } from "../services/http/ended-sessions";
@@ -40,6 +41,8 @@ export function startListeners(shell: Shell): Stop {
     onLanding(({ landing, isUpdate }) => showLanding(shell, landing, isUpdate)),
     followChoices(shell),
     follow(config, sessionKey, () => whileSignedIn(shell)),
+    follow(config, sessionKey, () => void tellLeftKeys()),
+    onReturn(tellLeftKeys),
     follow(
       config,
       ({ auth_device_key }) => auth_device_key,

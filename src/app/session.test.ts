@@ -182,6 +182,32 @@ describe("what somebody shared who leaves", () => {
   });
 });
 
+test("a sign-out without a network is told at a later start, and the key is gone from the phone", async () => {
+  const { shell, session, signIn, controls, stored } = await inside(ASHA);
+  const reachServer = jest.mocked(globalThis.fetch).getMockImplementation();
+  jest.mocked(globalThis.fetch).mockRejectedValue(new TypeError("Network request failed"));
+  jest.useFakeTimers();
+  await signOut(shell);
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(stored.get("app_left_keys")).toContain(session.deviceKey);
+
+  if (reachServer) jest.mocked(globalThis.fetch).mockImplementation(reachServer);
+  expect(await fetchMe(session)).toMatchObject({ user: { email: ASHA } });
+  const next = signIn("leo@kiru.example");
+  await storeSession(next);
+  const started = createShell();
+  const stop = startListeners(started);
+  await startShell(started, new AbortController().signal);
+  await waitFor(() => expect(stored.get("app_left_keys")).toBe(""));
+  await expect(fetchMe(session)).rejects.toThrow("signed out");
+  expect(await fetchMe(next)).toMatchObject({ user: { email: "leo@kiru.example" } });
+  const revoked = controls.requests().filter(({ path }) => path === "/api/v1/auth/revoke");
+  expect(revoked).toHaveLength(1);
+  stop();
+  await started.drainShares();
+});
+
 test("a slow server keeps nobody in, nor does a new opening while it is being told", async () => {
   const { shell, controls, stored } = await inside(ASHA);
   controls.answerNext({ path: "/api/v1/auth/revoke", delayMs: 500 });
@@ -294,10 +320,12 @@ test("what an account leaves in the store is forgotten, and the phone's own stay
   await writeProfileAvatar(3);
   await refreshCredits(shell, session);
   await signOut(shell);
-  expect(Object.fromEntries([...stored].filter(([, text]) => text))).toEqual({
-    ...ownToPhone,
-    onboarded: "true",
-  });
+  await waitFor(() =>
+    expect(Object.fromEntries([...stored].filter(([, text]) => text))).toEqual({
+      ...ownToPhone,
+      onboarded: "true",
+    }),
+  );
   expect(shell.config.get()).toMatchObject({
     profile_setup_done: null,
     interests_setup_done: null,

@@ -2,14 +2,15 @@
 
 import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
 import { showAlert } from "../platform/alert";
-import { deleteAccount, fetchMe, revokeDeviceKey } from "../services/account/account-client";
+import { deleteAccount, fetchMe } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
+import { leaveKey } from "../services/account/left-keys";
 import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
 import { forgetLeftShares, hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
 import { setRoomPushUserId } from "../services/finds/push-session";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
-import { endSession, hasEnded, keyIsFree } from "../services/http/ended-sessions";
+import { endSession, hasEnded, needKey } from "../services/http/ended-sessions";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
@@ -62,30 +63,12 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
 export async function signOut(shell: Shell): Promise<void> {
   const session = storedSession(shell.config.get());
   leaveSession(shell, session);
-  const forgotten = forgetSession(session);
-  void tellOfSignOut(session, forgotten);
-  await forgotten;
-}
-
-/** How long what is still to be told may keep the key of a session that has ended. */
-const GOODBYE_MS = 20_000;
-
-async function tellOfSignOut(session: Session, forgotten: Promise<void>): Promise<void> {
   if (!session.apiBaseUrl || !session.deviceKey) return;
-  const told = Promise.allSettled([
-    settleChoices(session),
-    keyIsFree(session),
-    forgotten.then(() => nameShares(session)),
-  ]);
-  await new Promise<void>((resolve) => {
-    const patience = setTimeout(resolve, GOODBYE_MS);
-    void told.then(() => {
-      clearTimeout(patience);
-      resolve();
-    });
-  });
-  // Whoever is back by now may have been given the same one.
-  if (hasEnded(session)) await revokeDeviceKey(session).catch(() => {});
+  void leaveKey(session);
+  const forgotten = forgetSession(session);
+  const told = [settleChoices(session), forgotten.then(() => nameShares(session))];
+  void needKey(session.deviceKey, Promise.allSettled(told));
+  await forgotten;
 }
 
 /** Shares that were set aside wait for an account, which the server may not have told so far. */

@@ -1,5 +1,6 @@
 import { createSlot, useSlot } from "../../platform/slot";
-import { exchangeFirebaseToken, revokeDeviceKey } from "../../services/account/account-client";
+import { exchangeFirebaseToken } from "../../services/account/account-client";
+import { leaveKey, takeKey } from "../../services/account/left-keys";
 import { storeSession, whoIsIn } from "../../services/account/signed-in";
 import { ApiError, isUnreachableError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
@@ -17,16 +18,17 @@ export async function finishFirebase(login: Login, idToken: string): Promise<voi
   const { baseUrl } = state.get();
   const start = baseUrl.trim() || resolveLoginApiBaseUrl();
   const exchange = (url: string) => exchangeFirebaseToken(url, idToken);
-  const { url, result } = await withApiBaseFallback(start, exchange).catch((error: unknown) => {
+  const session = await takeKey(async () => {
+    const { url, result } = await withApiBaseFallback(start, exchange);
+    state.change({ baseUrl: url });
+    if (!result.device_key) throw new Error(SIGN_IN_FAILED);
+    return { apiBaseUrl: url, deviceKey: result.device_key };
+  }).catch((error: unknown) => {
     if (showDevExtras && isUnreachableError(error)) {
       throw new Error(formatUnreachableApiError(start, error));
     }
     throw error instanceof ApiError && !error.words ? new Error(SIGN_IN_FAILED) : error;
   });
-  state.change({ baseUrl: url });
-
-  if (!result.device_key) throw new Error(SIGN_IN_FAILED);
-  const session = { apiBaseUrl: url, deviceKey: result.device_key };
   await (login.state.get().isOpen ? enter(login, session) : leaveForNextPage(session));
 }
 
@@ -49,7 +51,7 @@ async function leaveForNextPage(session: Session): Promise<void> {
 
 /** The server may give this phone one key for both. */
 function revokeUnused(session: Session, inside: Session): void {
-  if (session.deviceKey !== inside.deviceKey) void revokeDeviceKey(session).catch(() => {});
+  if (session.deviceKey !== inside.deviceKey) void leaveKey(session);
 }
 
 /** Finishes what an earlier page has left, unless the user signs in anew. */

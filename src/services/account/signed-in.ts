@@ -4,13 +4,14 @@ import { createQueue } from "../../platform/queue";
 import { setSharesAside } from "../finds/left-shares";
 import { emptyQueue } from "../finds/share-queue";
 import { beginConsents, CONSENT_KEYS } from "../grants/consents";
-import { beginSession, endSession } from "../http/ended-sessions";
+import { beginSession, endSession, hasEnded } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { writeSetting } from "../shared-store/settings-json";
 import { DEFAULT_CONFIG, type SharedConfig } from "../shared-store/shared-config";
 import { SHARED_KEYS, type SharedKey } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import { fetchMe } from "./account-client";
+import { leaveKey } from "./left-keys";
 
 /**
  * What belongs to an account: the next user of this phone must not find it. Everything else is the phone's
@@ -55,6 +56,8 @@ export const storeSession = (session: Session): Promise<void> =>
     const before = await readSession();
     if (before.deviceKey !== session.deviceKey) {
       if (before.deviceKey) {
+        // Of who has signed out the server is being told.
+        if (!hasEnded(before)) void leaveKey(before);
         endSession(before);
         await forget(before);
       }

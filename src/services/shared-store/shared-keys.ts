@@ -38,6 +38,7 @@ export const SHARED_KEYS = {
   writerInference: "writer_inference",
   // The app's own; the keyboard has no use for them.
   accountId: "app_account_id",
+  leftKeys: "app_left_keys",
   leftShares: "app_left_shares",
   sharesSentSince: "app_shares_sent_since",
   choicesJson: "app_choices_json",

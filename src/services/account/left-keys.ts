@@ -1,0 +1,84 @@
+/**
+ * The keys by which the server still knows this phone, though nobody uses them any more. Each stays in the
+ * store until the server has dropped it, and no longer: without a network that is some other day.
+ */
+import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { createQueue } from "../../platform/queue";
+import { isRefusedKey } from "../http/api-error";
+import { beginSession, hasEnded, keyIsFree } from "../http/ended-sessions";
+import { readJson } from "../http/json-record";
+import { listOf, recordReader, text } from "../http/record-reader";
+import type { Session } from "../http/session";
+import { SHARED_KEYS } from "../shared-store/shared-keys";
+import { revokeDeviceKey } from "./account-client";
+
+const changes = createQueue();
+const calls = createQueue();
+
+const readList = listOf(recordReader({ apiBaseUrl: text, deviceKey: text }));
+
+const readLeftKeys = async (): Promise<Session[]> =>
+  readList(readJson(await getSharedItem(SHARED_KEYS.leftKeys)));
+
+const changeLeftKeys = (change: (left: Session[]) => Session[]): Promise<void> =>
+  changes(async () => {
+    const before = await readLeftKeys();
+    const left = change(before);
+    if (left.length === before.length) return;
+    await setSharedItem(SHARED_KEYS.leftKeys, left.length > 0 ? JSON.stringify(left) : "");
+  });
+
+const forgetLeftKey = ({ deviceKey }: Session) =>
+  changeLeftKeys((left) => left.filter((other) => other.deviceKey !== deviceKey));
+
+/** Has the server drop a key that nobody uses any more: at once, or as soon as that works. */
+export async function leaveKey(session: Session): Promise<void> {
+  await changeLeftKeys((left) => [...left, session]).catch(() => {});
+  await dropAtServer(session).catch(() => {});
+}
+
+/** Tells the server of the keys that it couldn't be told of so far. */
+export async function tellLeftKeys(): Promise<void> {
+  const left = await readLeftKeys().catch(() => []);
+  await Promise.allSettled(left.map(dropAtServer));
+}
+
+/** How long what is still to be told may keep the key of a session that has ended. */
+const GOODBYE_MS = 20_000;
+
+async function dropAtServer(session: Session): Promise<void> {
+  let patience: ReturnType<typeof setTimeout> | undefined;
+  const isLate = new Promise<void>((resolve) => {
+    patience = setTimeout(resolve, GOODBYE_MS);
+  });
+  await Promise.race([keyIsFree(session), isLate]);
+  clearTimeout(patience);
+  await calls(async () => {
+    if (await isLeft(session)) {
+      await revokeDeviceKey(session).catch((failure: unknown) => {
+        if (!isRefusedKey(failure)) throw failure;
+      });
+    }
+    await forgetLeftKey(session);
+  });
+}
+
+/** Whoever is in by now may have been given the same key. */
+async function isLeft(session: Session): Promise<boolean> {
+  if (hasEnded(session)) return true;
+  const inside = await getSharedItem(SHARED_KEYS.authDeviceKey);
+  const left = await readLeftKeys();
+  return left.some(({ deviceKey }) => deviceKey === session.deviceKey && deviceKey !== inside);
+}
+
+/**
+ * Fetches a key for somebody who signs in. The server may give an old one once more: so none is being
+ * dropped meanwhile, and this one never again.
+ */
+export const takeKey = (fetchSession: () => Promise<Session>): Promise<Session> =>
+  calls(async () => {
+    const session = await fetchSession();
+    beginSession(session);
+    await forgetLeftKey(session).catch(() => {});
+    return session;
+  });
