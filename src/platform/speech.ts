@@ -1,3 +1,5 @@
+import { onAppActive } from "./app-life/app-state";
+
 /** What this module needs of the speech recogniser that browsers have; phones have none so far. */
 interface Recogniser {
   lang: string;
@@ -45,6 +47,15 @@ export function listenOnce({ language, onHeard, onError, onEnd }: Listening): Li
   if (!Available) return null;
 
   const recogniser = new Available();
+  const finish = () => {
+    try {
+      recogniser.stop();
+    } catch {
+      // It has stopped by itself.
+    }
+  };
+  // Behind others the app listens to nobody.
+  const stopWatching = onAppActive((isActive) => isActive || finish());
   recogniser.lang = language;
   recogniser.interimResults = true;
   recogniser.continuous = false;
@@ -53,25 +64,23 @@ export function listenOnce({ language, onHeard, onError, onEnd }: Listening): Li
     onHeard(heard.join(" ").trim());
   };
   recogniser.onerror = onError;
-  recogniser.onend = onEnd;
+  recogniser.onend = () => {
+    stopWatching();
+    onEnd();
+  };
   try {
     recogniser.start();
   } catch {
+    stopWatching();
     return null;
   }
-  const finish = () => {
-    try {
-      recogniser.stop();
-    } catch {
-      // It has stopped by itself.
-    }
-  };
   return {
     finish,
     drop() {
       recogniser.onresult = null;
       recogniser.onerror = null;
       recogniser.onend = null;
+      stopWatching();
       finish();
     },
   };

@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
-import { DeviceEventEmitter, NativeModules, PermissionsAndroid } from "react-native";
+import { AppState, DeviceEventEmitter, NativeModules, PermissionsAndroid } from "react-native";
 import type { WebViewProps } from "../../platform/web-view.types";
 import { changes } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
@@ -75,8 +75,20 @@ function bringInterviewer(...refused: string[]) {
 const tell = (type: string, text?: string) =>
   act(() => DeviceEventEmitter.emit("AiPersonaVoice", { type, text }));
 
+const hearing = jest.spyOn(AppState, "addEventListener");
+/** Brings the app to the front, or puts others before it. */
+function showApp(isActive: boolean) {
+  AppState.currentState = isActive ? "active" : "background";
+  act(() => {
+    for (const [event, hear] of hearing.mock.calls) {
+      if (event === "change") hear(AppState.currentState);
+    }
+  });
+}
+
 beforeEach(() => {
   jest.clearAllMocks();
+  AppState.currentState = "active";
   NativeModules.AiPersonaManager = undefined;
   jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("granted");
 });
@@ -209,6 +221,35 @@ test("the phone's own interviewer leads with the first voice that it gets", asyn
   await press("Finish");
   expect(bodies(ONBOARD)).toEqual([{ transcript: TALK, user_first_name: "" }]);
   expect(onFinished).toHaveBeenCalledTimes(1);
+});
+
+test("the page rests while the app is behind others, also when it came up there", async () => {
+  await talk();
+  await post({ type: "live_started" });
+  showApp(false);
+  expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruRest\(true\)/));
+  await post({ type: "live_started" });
+  expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruRest\(true\)/));
+  showApp(true);
+  expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruRest\(false\)/));
+});
+
+test("the phone's interviewer ends when the user goes, begins anew, and loses no word", async () => {
+  const module = bringInterviewer();
+  const { bodies } = await talk({ questions: QUESTIONS });
+  tell("ready");
+  module.finishEmbeddedVoice.mockResolvedValueOnce("[You] Leo");
+  showApp(false);
+  await pass();
+  expect(module.cancelEmbeddedVoice).toHaveBeenCalledTimes(1);
+  expect(module.startEmbeddedVoice).toHaveBeenCalledTimes(1);
+
+  showApp(true);
+  await pass();
+  expect(module.startEmbeddedVoice).toHaveBeenCalledTimes(2);
+  tell("ready");
+  await press("Finish");
+  expect(bodies(ONBOARD)).toEqual([{ transcript: `[You] Leo\n${TALK}`, user_first_name: "" }]);
 });
 
 test("without any voice the phone's interviewer isn't replaced by the page", async () => {

@@ -1,5 +1,6 @@
 import {
   cancelEmbeddedPersonaVoice,
+  finishEmbeddedPersonaVoice,
   startEmbeddedPersonaVoice,
 } from "../../platform/persona-voice";
 import type { Session } from "../../services/http/session";
@@ -40,4 +41,27 @@ export async function callNativeInterviewer({ session, questions, onCalled, isLa
     }
   }
   throw failure;
+}
+
+/** What is said to the phone's own interviewer, also when that takes several talks. */
+export function createNativeTalk() {
+  let before = "";
+
+  async function finish(): Promise<string> {
+    const said = await finishEmbeddedPersonaVoice().catch((failure) => {
+      if (before) return "";
+      throw failure;
+    });
+    return [before, said].filter(Boolean).join("\n");
+  }
+
+  return {
+    /** Ends it; gives the transcript. */
+    finish,
+    /** Ends it for now. What was said stays for the next talk. */
+    async rest(): Promise<void> {
+      before = await finish().catch(() => "");
+      cancelEmbeddedPersonaVoice();
+    },
+  };
 }

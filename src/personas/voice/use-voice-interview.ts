@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import {
   cancelEmbeddedPersonaVoice,
-  finishEmbeddedPersonaVoice,
   isNativePersonaIntakeAvailable,
   subscribePersonaVoice,
 } from "../../platform/persona-voice";
@@ -11,7 +11,7 @@ import { requestGrant } from "../../services/grants/grants";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
-import { callNativeInterviewer } from "./native-interviewer";
+import { callNativeInterviewer, createNativeTalk } from "./native-interviewer";
 import { readPageMessage, TOO_SHORT } from "./page/page-message";
 import { isRefusal, saveInterview } from "./save-interview";
 import { callWebInterviewer } from "./web-interviewer";
@@ -129,13 +129,15 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     }
   };
 
-  const tellPage = (name: "__kiruUnlock" | "__kiruFinish") =>
-    page.current?.run(`window.${name} && window.${name}(); true;`);
+  const tellPage = (name: "__kiruUnlock" | "__kiruFinish" | "__kiruRest", value = "") =>
+    page.current?.run(`window.${name} && window.${name}(${value}); true;`);
 
   const hearPage = (posted: string) => {
     const { type, text, message, transcript, userFirstName } = readPageMessage(posted);
     if (type === "live_started") endStart();
     if (type === "live_started" || type === "mic_open") tellPage("__kiruUnlock");
+    // The user may have gone before there was a page to be told.
+    if (type === "live_started" && !isAppActive()) tellPage("__kiruRest", "true");
     if (type === "user_said") change({ words: text });
     if (type === "finished") {
       endStart();
@@ -149,16 +151,43 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     }
   };
 
+  const [nativeTalk] = useState(createNativeTalk);
+  const resting = useRef<Promise<void>>(undefined);
+  /** The phone's own interviewer can't pause: another one begins when the user is back. */
+  const restNative = () => {
+    resting.current = nativeTalk.rest();
+    change({ nativeLive: false });
+  };
+
+  /** Behind other apps nobody is listened to, or talked to. */
+  const hearAppActive = useEffectEvent((isActive: boolean) => {
+    tellPage("__kiruRest", String(!isActive));
+    if (!isActive) {
+      if (state.nativeLive && !isFinishing.current) restNative();
+      return;
+    }
+    const isLate = lateness();
+    void resting.current?.then(() => {
+      if (!isLate()) void start();
+    });
+    resting.current = undefined;
+  });
+
   const hearNative = useEffectEvent(({ type, text = "" }: PersonaVoiceEvent) => {
-    if (type === "ready") endStart({ nativeLive: true });
+    if (type === "ready") {
+      endStart({ nativeLive: true });
+      if (!isAppActive()) restNative();
+    }
     if (type === "user_said") change({ words: text.trim() });
     if (type === "error" && text) endStart({ error: text.toLowerCase() });
   });
 
   useEffect(() => {
     const stopHearing = subscribePersonaVoice(hearNative);
+    const stopWatching = onAppActive(hearAppActive);
     return () => {
       stopHearing();
+      stopWatching();
       round.current += 1;
       clearTimeout(patience.current);
       cancelEmbeddedPersonaVoice();
@@ -184,6 +213,6 @@ export function useVoiceInterview({ session, questions, autoStart, onFinished }:
     hangUp,
     start: () => void start(),
     finish: () =>
-      state.nativeLive ? void finishWith(finishEmbeddedPersonaVoice, "") : tellPage("__kiruFinish"),
+      state.nativeLive ? void finishWith(nativeTalk.finish, "") : tellPage("__kiruFinish"),
   };
 }

@@ -10,6 +10,7 @@ declare global {
   interface Window {
     __kiruUnlock: () => void;
     __kiruFinish: () => void;
+    __kiruRest: (isResting: boolean) => void;
   }
 }
 
@@ -33,6 +34,8 @@ let finishOffered = false;
 let userCanTalk = false;
 let paused = false;
 let muted = false;
+/** The app is behind others: nothing is heard, and nothing sounds. */
+let resting = false;
 
 interface Interview {
   /** Where the service is. */
@@ -64,6 +67,7 @@ export function startInterview({ origin, token, model, firstName }: Interview): 
   document.addEventListener("click", unlockAudio);
   window.__kiruUnlock = unlockAudio;
   window.__kiruFinish = finish;
+  window.__kiruRest = rest;
 
   if (token.startsWith("lab-")) {
     showStatus("preview. on a phone, KIRU ZOLT talks and listens here.");
@@ -101,6 +105,15 @@ function unlockAudio(): PcmQueuePlayer {
   player ??= new PcmQueuePlayer();
   player.resume();
   return player;
+}
+
+function rest(isResting: boolean) {
+  if (isResting === resting) return;
+  resting = isResting;
+  if (!started) return;
+  unlockAudio().rest(resting);
+  if (resting) closeMicrophone();
+  else if (kickedOff) requestMic();
 }
 
 function hear(message: unknown) {
@@ -172,9 +185,11 @@ function requestMic() {
 }
 
 function openMicrophone(stream: MediaStream) {
+  // One that was asked for before a rest can come after it.
+  closeMicrophone();
   microphone = { stream, nodes: [] };
-  // The user may have finished before they allowed it.
-  if (!started) return closeMicrophone();
+  // The user may have finished before they allowed it, or have gone.
+  if (!started || resting) return closeMicrophone();
   const context = unlockAudio().open();
   const source = context.createMediaStreamSource(stream);
   const blocks = context.createScriptProcessor(4096, 1, 1);

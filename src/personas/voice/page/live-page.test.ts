@@ -104,6 +104,31 @@ test("the interviewer's voice starts with 200 ms in hand and goes on without gap
   expect(page.playing).toEqual([]);
 });
 
+test("behind others the page is silent and deaf, and goes on where it stood", async () => {
+  const page = await openLivePage();
+  await page.hear(SET_UP, voice(1));
+  await page.rest(true);
+  expect(page.track.stop).toHaveBeenCalledTimes(1);
+  await page.hear(voice(0.5));
+  expect([page.context.state, page.playing.length]).toEqual(["suspended", 1]);
+
+  await page.rest(false);
+  expect([page.context.state, page.playing.length]).toEqual(["running", 2]);
+  expect(page.posted.filter(({ type }) => type === "mic_open")).toHaveLength(2);
+  await page.hear(TURN_END);
+  page.context.currentTime = 2;
+  page.speak([1]);
+  expect(page.sent).toHaveLength(3);
+});
+
+test("a microphone that opens when the user has gone is closed at once", async () => {
+  const page = await openLivePage();
+  page.line.onmessage({ data: JSON.stringify(SET_UP) });
+  await page.rest(true);
+  expect(page.track.stop).toHaveBeenCalledTimes(1);
+  expect(page.posted).toEqual([{ type: "live_started" }]);
+});
+
 test("the transcript names who spoke, in Latin letters, and the app hears the user's turns", async () => {
   const page = await openLivePage();
   const bytes = (text: string) => Uint8Array.from(text, (letter) => letter.charCodeAt(0));

@@ -28,7 +28,7 @@ export const LIVE_PAGE_URL = `${buildSettings.liveVoiceOrigin}/`;
 
 /**
  * The page that talks with the user: it connects by itself, posts what happens, and is steered by
- * `__kiruUnlock` and `__kiruFinish`.
+ * `__kiruUnlock`, `__kiruFinish` and `__kiruRest`.
  */
 export function buildGeminiLiveHtml({
   ephemeralToken,

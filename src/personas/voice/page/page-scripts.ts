@@ -64,6 +64,7 @@ var PcmQueuePlayer = class PcmQueuePlayer {
     this.primed = false;
     this.nextStart = 0;
     this.epoch = 0;
+    this.isResting = false;
   }
   open() {
     if (!this.context) {
@@ -73,7 +74,12 @@ var PcmQueuePlayer = class PcmQueuePlayer {
     return this.context;
   }
   resume() {
-    return Promise.resolve(this.open().resume()).catch(() => {});
+    const context = this.open();
+    return Promise.resolve(this.isResting ? context.suspend() : context.resume()).catch(() => {});
+  }
+  rest(isResting) {
+    this.isResting = isResting;
+    this.resume();
   }
   enqueue(data, mimeType) {
     const context = this.open();
@@ -331,6 +337,7 @@ var finishOffered = false;
 var userCanTalk = false;
 var paused = false;
 var muted = false;
+var resting = false;
 function startInterview({
   origin,
   token,
@@ -361,6 +368,7 @@ function startInterview({
   document.addEventListener("click", unlockAudio);
   window.__kiruUnlock = unlockAudio;
   window.__kiruFinish = finish;
+  window.__kiruRest = rest;
   if (token.startsWith("lab-")) {
     showStatus("preview. on a phone, KIRU ZOLT talks and listens here.");
     return;
@@ -396,6 +404,13 @@ function unlockAudio() {
   player != null ? player : player = new PcmQueuePlayer();
   player.resume();
   return player;
+}
+function rest(isResting) {
+  if (isResting === resting) return;
+  resting = isResting;
+  if (!started) return;
+  unlockAudio().rest(resting);
+  if (resting) closeMicrophone();else if (kickedOff) requestMic();
 }
 function hear(message) {
   const error = fieldsOf(fieldsOf(message).error).message;
@@ -468,11 +483,12 @@ function requestMic() {
   });
 }
 function openMicrophone(stream) {
+  closeMicrophone();
   microphone = {
     stream,
     nodes: []
   };
-  if (!started) return closeMicrophone();
+  if (!started || resting) return closeMicrophone();
   const context = unlockAudio().open();
   const source = context.createMediaStreamSource(stream);
   const blocks = context.createScriptProcessor(4096, 1, 1);

@@ -22,6 +22,7 @@ export class PcmQueuePlayer {
   private nextStart = 0;
   /** Tells the pieces of before a reset from those after it. */
   private epoch = 0;
+  private isResting = false;
 
   open(): AudioContext {
     if (!this.context) {
@@ -33,7 +34,14 @@ export class PcmQueuePlayer {
 
   /** Browsers let a page sound only once it was touched, and refuse before that. */
   resume(): Promise<void> {
-    return Promise.resolve(this.open().resume()).catch(() => {});
+    const context = this.open();
+    return Promise.resolve(this.isResting ? context.suspend() : context.resume()).catch(() => {});
+  }
+
+  /** Stands still, or goes on where it stood: what comes meanwhile waits. */
+  rest(isResting: boolean): void {
+    this.isResting = isResting;
+    this.resume();
   }
 
   enqueue(data: string, mimeType: string): void {

@@ -63,7 +63,14 @@ export async function openLivePage(
     state: "running",
     sampleRate: RATE,
     currentTime: 0,
-    resume: async () => {},
+    onstatechange: () => {},
+    resume: async () => {
+      context.state = "running";
+      context.onstatechange();
+    },
+    suspend: async () => {
+      context.state = "suspended";
+    },
     close: async () => {},
     createMediaStreamSource: () => ({ connect() {}, disconnect() {} }),
     createScriptProcessor: () => blocks,
@@ -123,6 +130,10 @@ export async function openLivePage(
     speak: (samples: number[]) =>
       blocks.onaudioprocess({ inputBuffer: { getChannelData: () => Float32Array.from(samples) } }),
     finish: () => (window.__kiruFinish as () => void)(),
+    async rest(isResting: boolean) {
+      (window.__kiruRest as (isResting: boolean) => void)(isResting);
+      await settle();
+    },
   };
 }
 
