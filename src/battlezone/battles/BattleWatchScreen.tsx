@@ -138,11 +138,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
         {isOnScreen && !isSettled && !isExplained && (
           <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
         )}
-        <RaiseSheet
-          {...{ session, live }}
-          isOpen={isOnScreen && cover === "raise"}
-          onClose={closeCover}
-        />
+        <RaiseSheet {...{ session, live }} isOpen={cover === "raise"} onClose={closeCover} />
       </SlideCover>
     </ZoneRoom>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import type { Session } from "../../services/http/session";
 import { useStack } from "../../ui/use-stack";
 import { listBattles } from "../core/clients/battles-client";
@@ -28,12 +28,6 @@ export function useZoneTabs({ session, isShown, onProfile }: ZoneTabsOptions) {
 
   const own = useOwnRequest(session, "No profile");
   const isFighter = own.answer?.squat_verified === true;
-  const checkAgain = useEffectEvent(() => {
-    if (own.error) void own.reload();
-  });
-  useEffect(() => {
-    if (isShown) checkAgain();
-  }, [isShown]);
 
   return {
     current: trail.at(-1) ?? null,

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useSave } from "../../../services/use-save";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowField } from "../../../ui/glow/GlowField";
-import { useOnScreen } from "../on-screen";
 import { ZonePress } from "./ZonePress";
 import { ZoneSheet } from "./ZoneSheet";
 
@@ -21,7 +20,6 @@ interface ZoneReportProps {
 
 /** Tells what goes wrong in a live room. What was written stays until its screen goes. */
 export function ZoneReport({ onSend }: ZoneReportProps) {
-  const isOnScreen = useOnScreen();
   const [isOpen, setOpen] = useState(false);
   const [isSent, setSent] = useState(false);
   const [reason, setReason] = useState("");
@@ -51,7 +49,7 @@ export function ZoneReport({ onSend }: ZoneReportProps) {
         }}
       />
       <ZoneSheet
-        visible={isOnScreen && isOpen}
+        visible={isOpen}
         title="Report"
         hint="Tell us what is going wrong."
         error={error}

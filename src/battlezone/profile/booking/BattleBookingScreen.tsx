@@ -1,7 +1,6 @@
 import type { Session } from "../../../services/http/session";
 import { DsBackground } from "../../../ui/ds/DsBackground";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
-import { OnScreen } from "../../core/on-screen";
 import { BattleBookingFlow } from "./BattleBookingFlow";
 
 interface BattleBookingScreenProps extends Session {
@@ -10,10 +9,8 @@ interface BattleBookingScreenProps extends Session {
 
 /** All challenges and booked fights of the user, by themselves. */
 export const BattleBookingScreen = ({ onClose, ...session }: BattleBookingScreenProps) => (
-  <OnScreen value>
-    <DsBackground>
-      <HomeGlowFill />
-      <BattleBookingFlow session={session} onClose={onClose} />
-    </DsBackground>
-  </OnScreen>
+  <DsBackground>
+    <HomeGlowFill />
+    <BattleBookingFlow session={session} onClose={onClose} />
+  </DsBackground>
 );

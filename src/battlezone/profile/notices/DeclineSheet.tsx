@@ -6,7 +6,6 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { LineIcon } from "../../../ui/LineIcon";
 import { Text } from "../../../ui/text";
 import { ZoneSheet } from "../../core/look/ZoneSheet";
-import { useOnScreen } from "../../core/on-screen";
 import type { FightNotice, NoticeAction } from "./fight-notice";
 
 interface DeclineSheetProps {
@@ -33,10 +32,9 @@ const CHOICES = [
 
 /** Turns a challenge down, for good or for another time. */
 export function DeclineSheet({ notice, onAct, onClose }: DeclineSheetProps) {
-  const isOnScreen = useOnScreen();
   return (
     <ZoneSheet
-      visible={isOnScreen && notice !== null}
+      visible={notice !== null}
       title="Decline fight request"
       hint={notice ? `Let ${notice.name} know why you can't join right now.` : ""}
       onClose={onClose}
