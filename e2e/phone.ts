@@ -85,6 +85,7 @@ function createScreen() {
   let roots: Drawn[] = [];
   let dispatch: Dispatch = () => {};
   const measured = new Set<unknown>();
+  let touchCount = 0;
 
   const copy = (old: Drawn, children: Drawn[], props: object = {}) => ({
     ...old,
@@ -119,7 +120,9 @@ function createScreen() {
   return {
     views,
     touch(view: Drawn) {
-      const touch = { identifier: 1, pageX: 1, pageY: 1, timestamp: Date.now() };
+      // Each touch has a place of its own, or two of them would be a double tap.
+      touchCount += 1;
+      const touch = { identifier: 1, pageX: touchCount * 50, pageY: 1, timestamp: Date.now() };
       const touches = { ...touch, touches: [touch], changedTouches: [touch] };
       dispatch(view.handle, "topTouchStart", touches);
       dispatch(view.handle, "topTouchEnd", { ...touches, touches: [] });

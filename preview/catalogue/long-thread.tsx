@@ -1,9 +1,10 @@
 import { type ReactNode, useCallback, useState } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 import { GlowButton } from "../../src/ui/glow/GlowButton";
 import { GlowPage } from "../../src/ui/glow/GlowPage";
 import { glowLook, glowText } from "../../src/ui/glow/glow-look";
 import { ShellGlowHost } from "../../src/ui/glow/HomeGlowFill";
+import { Pressable } from "../../src/ui/pressable";
 import { Text } from "../../src/ui/text";
 import { LongThread } from "../../src/ui/thread/LongThread";
 import { useThread } from "../../src/ui/thread/use-thread";

@@ -66,7 +66,6 @@ function Card({
           actions={noActions}
           areRepliesOpen={false}
           isBusy={false}
-          isResting={false}
           {...props}
         />
         {children}
@@ -96,7 +95,6 @@ function WithReplies() {
         }}
         actions={noActions}
         busyIds={new Set(["busy"])}
-        isResting={false}
       />
     </Card>
   );

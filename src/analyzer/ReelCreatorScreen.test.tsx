@@ -3,7 +3,7 @@ import { Keyboard } from "react-native";
 import { pickFromGallery } from "../platform/gallery";
 import { forgetDrafts } from "../services/drafts";
 import { holdCalls, loseAnswer, startServer } from "../services/testing";
-import { button, pass, press, pressBack } from "../ui/testing";
+import { button, pass, press, pressBack, tap } from "../ui/testing";
 import { ReelCreatorScreen } from "./ReelCreatorScreen";
 import { uploadCreatorMedia } from "./upload-media";
 
@@ -41,8 +41,8 @@ test("a link is analyzed, and waits below the analysis", async () => {
   const { controls, started, onBack } = await open();
   typeLink();
   const analyze = button("Analyze content");
-  fireEvent.press(analyze);
-  fireEvent.press(analyze);
+  tap(analyze);
+  tap(analyze);
   await pass();
   expect(started().map(({ body }) => body)).toEqual([{ url: `https://${LINK}`, notes: "" }]);
   expect(heading("Analysis")).toBeOnTheScreen();
@@ -150,7 +150,7 @@ test("back leads from an analysis to the list, and from there to the start", asy
   expect(heading("Analysis")).toBeOnTheScreen();
   await press("Back");
   // The second tap of a double tap.
-  fireEvent.press(button("Back"));
+  tap(button("Back"));
   expect(heading("Analysis")).toBeNull();
   expect(heading("Recent")).toBeOnTheScreen();
   await pressBack();

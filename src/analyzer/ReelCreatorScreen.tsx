@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { useOpened } from "../platform/turns";
 import type { Session } from "../services/http/session";
 import { PageLayer } from "../ui/PageLayer";
-import { useRowPause } from "../ui/press-pause";
 import { AnalysisView } from "./analysis/AnalysisView";
 import { RecentAnalysesView } from "./input/RecentAnalysesView";
 import { ReelCreatorView } from "./input/ReelCreatorView";
@@ -41,11 +40,6 @@ function Analyzer({
   // Before anything is seen: the analysis covers the rest from the start.
   useLayoutEffect(() => openFirst(), []);
 
-  // All pages have Back in one place: a double tap there would leave, and lose what was typed.
-  const isResting = useRowPause(
-    [showsRecents && "recents", isShown && "analysis"].filter((page) => page !== false),
-  );
-
   function openAnalysis(packId: string) {
     source.forgetErrors();
     void job.open(packId);
@@ -63,7 +57,7 @@ function Analyzer({
 
   const shared = { ...session, recent, openId: pack?.id ?? "" };
   return (
-    <View style={[StyleSheet.absoluteFill, isResting && { pointerEvents: "none" }]}>
+    <View style={StyleSheet.absoluteFill}>
       <PageLayer isCovered={showsRecents || isShown}>
         <ReelCreatorView
           {...shared}

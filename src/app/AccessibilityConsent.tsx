@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Modal } from "../platform/dialog";
 import {
@@ -17,6 +17,7 @@ import { BoardButton } from "../ui/board/BoardButton";
 import { useBoard } from "../ui/board/board-theme";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
 import { typeface } from "../ui/look/typefaces";
+import { Pressable } from "../ui/pressable";
 import { Text } from "../ui/text";
 
 const accept = () => answerAccessibilityConsent(true);

@@ -8,7 +8,7 @@ import {
 import { listFinds } from "../services/finds/finds-client";
 import { reloadLists } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
-import { pass, press } from "../ui/testing";
+import { pass, press, tap } from "../ui/testing";
 import { createShell } from "./create-shell";
 import { followLink } from "./follow-link";
 import { SAMPLE_LANDING, SAMPLE_THREAD } from "./lab/lab-fixtures";
@@ -301,16 +301,14 @@ test("Vazuva Vive is as it was left after another screen, and begins anew after 
   expect(screen.getByRole("tab", { name: "Fights" })).toBeSelected();
 });
 
-test.each<[Overlay, boolean]>([
-  [{ kind: "wizard", mode: "grantsOnly" }, true],
-  [{ kind: "shareSave", token: "t", find: SAMPLE_LANDING }, true],
-  [{ kind: "notices" }, false],
-])("the second tap of a double tap that closes %o reaches nothing: %s", async (overlay, rests) => {
-  const { shell } = await show(overlay);
+test("the second tap of a double tap that closes a screen reaches nothing behind it", async () => {
+  const { shell } = await show({ kind: "none" });
+  await press("Curatorix", "tab");
   await act(async () => navigate(shell, closeOverlay));
   const rooms = screen.getByRole("tab", { name: "Rooms" });
-  if (rests) expect(rooms).toBeDisabled();
-  else expect(rooms).toBeEnabled();
+  tap(rooms);
+  expect(rooms).not.toBeSelected();
   await pass(500);
-  expect(rooms).toBeEnabled();
+  await press("Rooms", "tab");
+  expect(rooms).toBeSelected();
 });

@@ -5,7 +5,6 @@ import { useStore } from "../platform/store";
 import type { AppConfigData } from "../services/configuration/app-config-record";
 import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { PageLayer } from "../ui/PageLayer";
-import { useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { ConfigBlockScreen } from "./ConfigBlockScreen";
 import { later } from "./later";
@@ -14,7 +13,7 @@ import { OVERLAYS, type ScreenKind } from "./overlays/overlays";
 import { Places } from "./places/Places";
 import { ScreenGuard } from "./ScreenGuard";
 import { useSession, useShell } from "./shell";
-import { type Overlay, type OverlayKind, overlayHoldsLaunch } from "./shell-state";
+import { type Overlay, overlayHoldsLaunch } from "./shell-state";
 import { mustUpdate } from "./update/must-update";
 import { useNavigation } from "./use-navigation";
 
@@ -23,25 +22,8 @@ const TutorialPreview = later(
   "TutorialPreview",
 );
 
-/** These close by buttons where the next screen has some too: its bar at the foot, or its way back. */
-const CLOSE_OVER_BUTTONS: OverlayKind[] = ["wizard", "shareSave", "search", "finds", "reelCreator"];
-
-/** What fills the screen. The second tap on an overlay's last button presses nothing behind it. */
+/** What fills the screen: the first that applies. */
 export function ShellScreen() {
-  const { overlay } = useStore(useShell().navigation);
-  const isResting = useRowPause(CLOSE_OVER_BUTTONS.filter((kind) => kind === overlay.kind));
-  return (
-    <View
-      aria-disabled={isResting || undefined}
-      style={[styles.screen, { pointerEvents: isResting ? "none" : "auto" }]}
-    >
-      <ShownScreen />
-    </View>
-  );
-}
-
-/** Decides what shows: the first that applies. */
-function ShownScreen() {
   const shell = useShell();
   const ready = useStore(shell.ready);
   const { overlay, history } = useStore(shell.navigation);

@@ -14,7 +14,7 @@ import { fakeKeyboardSide } from "../platform/testing";
 import { storeSession } from "../services/account/signed-in";
 import { type Session, sessionMark } from "../services/http/session";
 import { dice, keepServerInTime, slowNetwork, startServer, walkSeeds } from "../services/testing";
-import { type button, pass, passSlowly, press, pressBack, takesTouches } from "../ui/testing";
+import { type button, pass, passSlowly, press, pressBack, takesTouches, tap } from "../ui/testing";
 import { rememberBannerSeen } from "../ui/tutorials/tutorial-memory";
 import { App } from "./App";
 import * as creating from "./create-shell";
@@ -188,7 +188,7 @@ async function useAnyhow(roll: () => number): Promise<void> {
     if (way < 0.15) go(oneOf(PAGES) ?? "home");
     else if (way < 0.2 || !control) await pressBack();
     else if (control.type === "TextInput") fireEvent.changeText(control, `Hampi ${step}`);
-    else fireEvent.press(control);
+    else tap(control);
     await pass(roll() * 1200);
   }
 }

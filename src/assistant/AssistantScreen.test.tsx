@@ -5,7 +5,7 @@ import { forgetDrafts } from "../services/drafts";
 import { forgetKept } from "../services/kept";
 import { forgetAnswers } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
-import { button, pass, press, pressBack } from "../ui/testing";
+import { button, pass, press, pressBack, tap } from "../ui/testing";
 import { AssistantScreen } from "./AssistantScreen";
 import { listThreads, sendMessage } from "./assistant-client";
 
@@ -131,7 +131,7 @@ test("what was said on another phone shows after a return, at the next opening a
   await say("Weather in Pune");
   await press("Recent");
   await pass(A_WHILE);
-  fireEvent.press(screen.getAllByRole("button", { selected: true })[0]);
+  tap(screen.getAllByRole("button", { selected: true })[0]);
   await pass(A_WHILE);
   screen.getByText("Weather in Pune");
 

@@ -11,7 +11,6 @@ import { CalmButton } from "../ui/CalmButton";
 import { ErrorNote } from "../ui/glow/ErrorNote";
 import { GlowFrame } from "../ui/glow/GlowFrame";
 import { Hush } from "../ui/Hush";
-import { useOpeningPause } from "../ui/press-pause";
 import type { TextInput } from "../ui/text";
 import { AvatarScreen } from "./AvatarScreen";
 import { BarHeader } from "./BarHeader";
@@ -49,8 +48,6 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
   const name = persona.answer?.display_name?.trim() || "You";
   const picture = usePicture(session);
   const field = useRef<TextInput>(null);
-  // The second tap of a double tap must not send a mail that has just come under the finger.
-  const isResting = useOpeningPause(view);
 
   const ways = useSteady({
     onOpenSource,
@@ -70,7 +67,7 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
     <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
       {/* The phone's back leaves the assistant from each of its views. */}
       <GlowFrame header={null} onBack={onBack}>
-        <View style={[styles.view, { pointerEvents: isResting ? "none" : "auto" }]}>
+        <View style={styles.view}>
           {view === "avatar" && (
             <AvatarScreen
               {...session}

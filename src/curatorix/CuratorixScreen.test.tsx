@@ -8,7 +8,7 @@ import {
 } from "../services/finds/friend-shares-client";
 import { forgetAnswers, markLibraryChanged } from "../services/server-data/changes";
 import { holdCalls, loseAnswer, startServer } from "../services/testing";
-import { button, pass, press, pressBack } from "../ui/testing";
+import { button, pass, press, pressBack, tap } from "../ui/testing";
 import { CuratorixScreen } from "./CuratorixScreen";
 
 const FINDS = "/api/v1/finds";
@@ -148,10 +148,10 @@ test("what a friend sent is kept once, and the next share is safe from the secon
   await pressBack();
 
   const [first, second] = screen.getAllByRole("button", { name: /^Keep / });
-  fireEvent.press(first);
-  fireEvent.press(second);
+  tap(first, 100);
+  tap(second, 100);
   await pass();
-  fireEvent.press(screen.getByRole("button", { name: /^Keep / }));
+  tap(screen.getByRole("button", { name: /^Keep / }), 100);
   await pass();
   expect(keeps()).toHaveLength(1);
   expect(screen.getAllByRole("button", { name: /^Keep / })).toHaveLength(1);
@@ -161,7 +161,7 @@ test("a share that was kept without an answer is no failure", async () => {
   await open();
   const [first, second] = screen.getAllByRole("button", { name: /^Keep / });
   loseAnswer("POST", "/keep");
-  fireEvent.press(first);
+  tap(first);
   await pass();
   expect(screen.queryByRole("alert")).toBeNull();
   expect(screen.getAllByRole("button", { name: /^Keep / })).toEqual([second]);
@@ -172,7 +172,7 @@ test("a share that is gone meanwhile leaves the list when it can't be kept", asy
   const [{ id }] = await listFriendShares(session);
   await declineFriendShare(session, id);
   const [first, second] = screen.getAllByRole("button", { name: /^Keep / });
-  fireEvent.press(first);
+  tap(first);
   await pass();
   expect(screen.getByRole("alert")).toHaveTextContent("This share is no longer here.");
   expect(screen.getAllByRole("button", { name: /^Keep / })).toEqual([second]);
@@ -188,7 +188,7 @@ test("the second tap of a double tap on a find doesn't delete it", async () => {
   await press(/^Collections/);
   await openShelf("Amma's sixtieth");
   await press(/^Guests so far/);
-  fireEvent.press(button("Archive or discard find"));
+  tap(button("Archive or discard find"));
   await pass();
   expect(controls.requests().filter(({ method }) => method === "DELETE")).toEqual([]);
   expect(button("Archive or discard find")).toBeOnTheScreen();

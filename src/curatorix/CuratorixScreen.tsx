@@ -2,7 +2,6 @@ import { useEffect } from "react";
 import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
 import type { Session } from "../services/http/session";
 import { PageLayer } from "../ui/PageLayer";
-import { useOpeningPause, useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { FirstPage, type FirstPageWays } from "./FirstPage";
 import { useCollections } from "./library/use-collections";
@@ -56,10 +55,6 @@ function Curatorix({
   useEffect(() => onChrome?.(isAtStart), [onChrome, isAtStart]);
 
   const top = routes.at(-1);
-  // The second tap of a double tap on a find would delete it, from the button that comes up there.
-  const isOpening = useOpeningPause(routeKey(top)) && top !== undefined && direction === "forward";
-  // The page below the search has its way back in the same place.
-  const hasSearched = useRowPause(top?.kind === "search" ? [top.kind] : []);
   const page = { session, collections, picking, ways };
   return (
     <ScreenTransition
@@ -67,8 +62,6 @@ function Curatorix({
       routeKey={routeKey(top?.kind === "search" ? routes.at(-2) : top)}
       direction={direction}
       enter={false}
-      // "auto" would take touches in a browser while the whole app rests.
-      style={(isOpening || hasSearched) && { pointerEvents: "none" }}
     >
       {(startFindId ? routes : [undefined, ...routes]).map((route) => (
         <PageLayer key={routeKey(route)} isCovered={route !== top}>

@@ -47,16 +47,16 @@ test("a field that has the focus as its dialog opens asks for the keyboard until
   focusField();
   render(<Modal />);
   // The page's own field rests.
-  jest.advanceTimersByTime(100);
+  act(() => jest.advanceTimersByTime(100));
   expect(mockAsk).not.toHaveBeenCalled();
 
   const field = focusField();
-  jest.advanceTimersByTime(200);
+  act(() => jest.advanceTimersByTime(200));
   expect(mockAsk.mock.calls).toEqual([[field], [field]]);
 
   act(() => keyboardHeight.set(300));
-  jest.advanceTimersByTime(100);
+  act(() => jest.advanceTimersByTime(100));
   act(() => keyboardHeight.set(0));
-  jest.advanceTimersByTime(1000);
+  act(() => jest.advanceTimersByTime(1000));
   expect(mockAsk).toHaveBeenCalledTimes(2);
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useLayoutEffect } from "react";
 import { type ModalProps, Modal as PhoneModal, StyleSheet, View } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { raiseKeyboard } from "./dialog-keyboard";
+import { useDialogRest } from "./dialog-rest";
 
 /** A dialog over all else. */
 export const Modal = ({ children, ...props }: ModalProps) => (
@@ -16,9 +17,12 @@ export const Modal = ({ children, ...props }: ModalProps) => (
  */
 function Content({ children }: { children: ReactNode }) {
   useLayoutEffect(raiseKeyboard, []);
+  const isResting = useDialogRest();
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.measured}>
-      <View style={styles.content}>{children}</View>
+      <View style={[styles.content, { pointerEvents: isResting ? "none" : "auto" }]}>
+        {children}
+      </View>
     </SafeAreaProvider>
   );
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { type ModalProps, StyleSheet, View, Modal as WebModal } from "react-native";
+import { useDialogRest } from "./dialog-rest";
 
 /**
  * A dialog over all else. The browser's kit stacks dialogs in the order in which their screens were
@@ -33,6 +34,7 @@ export function Modal({ visible = true, onDismiss, children, ...props }: ModalPr
  */
 function Focused({ children }: { children: ReactNode }) {
   const dialog = useRef<View>(null);
+  const isResting = useDialogRest();
   // At the second drawing, when the dialog below no longer holds the focus.
   const [isDrawn, setDrawn] = useState(false);
   useLayoutEffect(() => {
@@ -47,7 +49,11 @@ function Focused({ children }: { children: ReactNode }) {
     if (title) element.closest("[aria-modal]")?.setAttribute("aria-label", title);
   });
   return (
-    <View ref={dialog} tabIndex={-1} style={styles.dialog}>
+    <View
+      ref={dialog}
+      tabIndex={-1}
+      style={[styles.dialog, { pointerEvents: isResting ? "none" : "auto" }]}
+    >
       {children}
     </View>
   );

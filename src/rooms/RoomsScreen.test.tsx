@@ -6,7 +6,7 @@ import { createRoomInvite } from "../services/rooms/room-invites-client";
 import { joinPublicRoom } from "../services/rooms/rooms-client";
 import { forgetAnswers } from "../services/server-data/changes";
 import { holdCalls, loseAnswer, startServer } from "../services/testing";
-import { button, pass, press, pressBack } from "../ui/testing";
+import { button, pass, press, pressBack, tap } from "../ui/testing";
 import { ComposeRoom } from "./compose/ComposeRoom";
 import { RoomsScreen, type RoomsScreenProps } from "./RoomsScreen";
 import { RoomScreen } from "./room/RoomScreen";
@@ -63,8 +63,8 @@ test("a room of the user's opens at once, another only when they join it", async
 
   const answer = holdCalls("POST", "/join");
   const join = button("Join");
-  fireEvent.press(join);
-  fireEvent.press(join);
+  tap(join);
+  tap(join);
   await pressBack();
   expect(button("Join")).toBeDisabled();
   answer();
@@ -201,7 +201,7 @@ test("a second tap on the way back from the search doesn't leave the rooms too",
   await press(/^Search rooms/);
   await press("Go back");
   await pass(260);
-  fireEvent.press(button("Go Back"));
+  tap(button("Go Back"));
   expect(onBack).not.toHaveBeenCalled();
   await press("Go Back");
   expect(onBack).toHaveBeenCalledTimes(1);

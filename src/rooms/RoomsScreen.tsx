@@ -4,7 +4,6 @@ import type { Session } from "../services/http/session";
 import type { RoomListItem } from "../services/rooms/room-records";
 import { hasJoined } from "../services/rooms/room-roles";
 import { PageLayer } from "../ui/PageLayer";
-import { useOpeningPause, useRowPause } from "../ui/press-pause";
 import { ScreenTransition } from "../ui/ScreenTransition";
 import { useStack } from "../ui/use-stack";
 import { useNewRoom } from "./compose/use-new-room";
@@ -73,17 +72,8 @@ function Rooms(props: RoomsScreenProps) {
   );
 
   const top = topOf(routes);
-  // The second tap of a double tap would press something that nobody has seen.
-  const isOpening = useOpeningPause(routeKey(top)) && direction === "forward" && !showsHub(routes);
-  // The page below the search has its way back in the same place.
-  const hasSearched = useRowPause(top.kind === "search" ? [top.kind] : []);
   return (
-    <ScreenTransition
-      routeKey={routeKey(movingPage(routes))}
-      direction={direction}
-      enter={false}
-      style={{ pointerEvents: isOpening || hasSearched ? "none" : "auto" }}
-    >
+    <ScreenTransition routeKey={routeKey(movingPage(routes))} direction={direction} enter={false}>
       {drawnPages(routes).map((route) => (
         <PageLayer key={route.kind} isCovered={route !== top}>
           <RoomsPage

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, use } from "react";
+import { createContext, type ReactNode, use, useLayoutEffect } from "react";
+import { placesChanged } from "../platform/own-press";
 import { OnePage } from "./OnePage";
 
 /** Whether the user sees something else than this part of the app: it says nothing then, but goes on. */
@@ -12,6 +13,9 @@ interface HushProps {
 /** Keeps what is drawn but not in sight from speaking to a screen reader. */
 export function Hush({ isHidden, children }: HushProps) {
   const isHushed = use(IsHushed) || isHidden;
+  useLayoutEffect(() => {
+    if (!isHidden) placesChanged();
+  }, [isHidden]);
   return (
     <IsHushed value={isHushed}>
       <OnePage page={isHushed}>{children}</OnePage>

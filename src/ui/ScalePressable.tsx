@@ -1,7 +1,6 @@
 import type { ComponentPropsWithRef } from "react";
-import { Pressable } from "react-native";
-import { useBrowserButton } from "../platform/drawing/browser-button";
 import { motion } from "./look/metrics";
+import { Pressable } from "./pressable";
 
 interface ScalePressableProps extends ComponentPropsWithRef<typeof Pressable> {
   /** Never shrinks. `CalmButton` sets it while the phone asks for less motion. */
@@ -19,12 +18,10 @@ export function ScalePressable({
   ...props
 }: ScalePressableProps) {
   const shrinks = !still && !props.disabled;
-  const browser = useBrowserButton(props);
   return (
     <Pressable
       android_ripple={ripple}
       {...props}
-      {...browser}
       style={(state) => {
         const base = typeof style === "function" ? style(state) : style;
         return shrinks && state.pressed ? [base, { transform: [{ scale: pressScale }] }] : base;

@@ -1,10 +1,14 @@
 /** What a user does to a screen, for the tests of components. */
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { DeviceEventEmitter, Modal, type Role, StyleSheet } from "react-native";
+import { lastPress } from "../platform/last-press";
 import { RefreshControl } from "../platform/scrolling/refresh-control";
 
 // Whoever imports this moves the clock by hand: presses take time, and no test should.
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  lastPress.current = null;
+});
 afterEach(() => jest.useRealTimers());
 
 /** Lets what has begun go on, and so much time pass. Screens redraw at the end of it. */
@@ -27,8 +31,22 @@ export async function press(name: string | RegExp, role: Role = "button"): Promi
     if (!takesTouches(found)) throw new Error(`The ${role} "${name}" takes no touches`);
     return found;
   });
-  await userEvent.press(control);
+  await pressOn(control);
   await pass();
+}
+
+/** Presses a control as somebody does who has looked: tests press them all at one place, as double taps do. */
+export async function pressOn(control: ReturnType<typeof button>): Promise<void> {
+  lastPress.current = null;
+  await userEvent.press(control);
+}
+
+/**
+ * One tap, at once. It lands where the last press did, as the second of a double tap, which meets what the first has
+ * brought there; or at a place of its own.
+ */
+export function tap(control: ReturnType<typeof button>, pageX = 0): void {
+  fireEvent.press(control, { nativeEvent: { pageX, pageY: 0 } });
 }
 
 export function takesTouches(view: ReturnType<typeof button> | null): boolean {

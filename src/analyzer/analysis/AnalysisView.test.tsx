@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Share } from "react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press } from "../../ui/testing";
+import { button, pass, press, tap } from "../../ui/testing";
 import { readPackReply } from "../analyses-client";
 import { AnalysisView } from "./AnalysisView";
 
@@ -145,7 +145,7 @@ test("the second tap of a double tap deletes nothing", async () => {
   await pass(500);
   open("rasam");
   const deleting = button("Delete analysis");
-  fireEvent.press(deleting);
+  tap(deleting);
   await pass(500);
   expect(onDelete).not.toHaveBeenCalled();
   await press("Delete analysis");

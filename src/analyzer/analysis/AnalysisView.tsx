@@ -14,7 +14,6 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
-import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import type { CreatorPack } from "../analyses-client";
@@ -75,12 +74,6 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
   useEffect(() => {
     if (deletion.error) page.current?.scrollToEnd();
   }, [deletion.error]);
-
-  // Stop and Delete ask nothing: the second tap of a double tap must not meet them where something
-  // else has just been.
-  const isResting = useOpeningPause(
-    [progress !== null, picked.length > 0, isDirty, writer.write?.phase.name].join(),
-  );
 
   const lineOf = (lineId: string) => lines.find(({ id }) => id === lineId);
   const pick = (id: string) =>
@@ -160,11 +153,7 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
       >
         {pack && analysisHasThumb(pack) && <PostPreview session={session} pack={pack} />}
         <ErrorNote error={error} />
-        {progress && (
-          <View style={isResting && styles.resting}>
-            <ProgressBlock progress={progress} />
-          </View>
-        )}
+        {progress && <ProgressBlock progress={progress} />}
         {roast && (
           <ScoreCard
             roast={roast}
@@ -195,7 +184,7 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
         ))}
         {!progress && !hasResults && !error && <EmptyNote title="Nothing to show for this one." />}
         {pack && !progress && (
-          <View style={[styles.delete, isResting && styles.resting]}>
+          <View style={styles.delete}>
             <ErrorNote error={deletion.error} />
             <GlowButton
               label={deletion.isSaving ? "Deleting" : "Delete"}
@@ -226,5 +215,4 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 20, paddingTop: 8, gap: 16 },
   next: { paddingTop: 14, borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
   delete: { alignItems: "center", gap: 12 },
-  resting: { pointerEvents: "none" },
 });

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { AppState, Linking, NativeModules, PermissionsAndroid } from "react-native";
-import { button, pass, press } from "../../ui/testing";
+import { button, pass, press, tap } from "../../ui/testing";
 import { type Conversation, createConversation } from "../conversation";
 import { BudgetRow } from "./BudgetRow";
 import { ConnectionChips } from "./ConnectionChips";
@@ -225,10 +225,10 @@ test("what the server has turned off shows as off, also when its answer is lost"
 
 test("two quick presses do one thing", async () => {
   await start();
-  for (const chip of ["Texts", "Calendar", "Connect Gmail"]) {
+  for (const [place, chip] of ["Texts", "Calendar", "Connect Gmail"].entries()) {
     const control = button(chip);
-    fireEvent.press(control);
-    fireEvent.press(control);
+    tap(control, place * 100);
+    tap(control, place * 100);
   }
   await pass();
   expect(openUrl).toHaveBeenCalledTimes(1);
@@ -239,7 +239,7 @@ test("two quick presses do one thing", async () => {
 
 test("nothing opens over what the user does once the assistant has closed", async () => {
   const { error } = await start();
-  fireEvent.press(button("Connect Gmail"));
+  tap(button("Connect Gmail"));
   screen.unmount();
   await pass();
   expect(openUrl).not.toHaveBeenCalled();

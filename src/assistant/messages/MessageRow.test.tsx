@@ -1,9 +1,9 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { NativeModules, PermissionsAndroid } from "react-native";
 import { useStore } from "../../platform/store";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { startServer } from "../../services/testing";
-import { button, pass, press } from "../../ui/testing";
+import { button, pass, press, tap } from "../../ui/testing";
 import { openThread, readThread, sendMessage } from "../assistant-client";
 import { type Conversation, createConversation } from "../conversation";
 import { talkIn } from "../talk";
@@ -81,12 +81,12 @@ const EVENT = "add dentist friday 4 pm";
 
 test("a mail is sent once, however quickly the user taps and wherever its row has been meanwhile", async () => {
   const { conversation, task, apply, asked } = await talkAbout(MAIL);
-  fireEvent.press(button("Send email"));
-  fireEvent.press(button("Send email"));
+  tap(button("Send email"));
+  tap(button("Send email"));
   act(() => conversation.state.change({ threadId: "" }));
   apply(task);
   expect(button("Send email")).toBeDisabled();
-  fireEvent.press(button("Send email"));
+  tap(button("Send email"));
   await pass();
   screen.getByText("Email sent");
   expect(asked("/send")).toBe(1);
@@ -130,7 +130,7 @@ test("what comes of a mail stays in its own task", async () => {
   const { session, path, controls, apply, error } = await talkAbout(MAIL);
   const other = await openThread(session, "thanks!");
   controls.answerNext({ path: `${path}/send`, status: 503 });
-  fireEvent.press(button("Send email"));
+  tap(button("Send email"));
   apply(other);
   await pass();
   expect(error()).toBe("");
@@ -140,8 +140,8 @@ test("what comes of a mail stays in its own task", async () => {
 test("an event is added once, also when the server didn't hear of it", async () => {
   const { session, task, path, controls, apply, asked } = await talkAbout(EVENT);
   controls.answerNext({ path: `${path}/calendar`, status: 503 });
-  fireEvent.press(button("Add to calendar"));
-  fireEvent.press(button("Add to calendar"));
+  tap(button("Add to calendar"));
+  tap(button("Add to calendar"));
   await pass();
   screen.getByText("Added to your calendar");
   expect(addEvent).toHaveBeenCalledTimes(1);

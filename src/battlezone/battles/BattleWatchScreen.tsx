@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
-import { useRowPause } from "../../ui/press-pause";
 import { battleToken, reportBattle } from "../core/clients/battles-client";
 import { fightLabel } from "../core/lifts";
 import { SlideCover } from "../core/look/SlideCover";
@@ -60,8 +59,6 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
   const [isExplained, setExplained] = useState(false);
   const [cover, setCover] = useState<"people" | "raise" | null>(null);
   const closeCover = () => setCover(null);
-  // The second tap on a cover's way out would leave the fight.
-  const isClosing = useRowPause(cover ? [cover] : []);
 
   return (
     <ZoneRoom
@@ -95,7 +92,7 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
             />
             <FightHeader
               battle={battle}
-              isHeld={(isReporting && !isSettled) || isClosing}
+              isHeld={isReporting && !isSettled}
               onLeave={onBack}
               onPeople={() => setCover("people")}
             />

@@ -2,7 +2,6 @@ import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Session } from "../../services/http/session";
-import { useRowPause } from "../../ui/press-pause";
 import { useStack } from "../../ui/use-stack";
 import { type Fighter, staffOf } from "../core/clients/fighters-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
@@ -70,8 +69,6 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
     show(pages.slice(0, -1));
     if (page?.kind === "fighter") page.leadBack?.();
   }
-  // The second tap on a community's way back would leave its fighter, too.
-  const isClosing = useRowPause(pages.map(({ kind }) => kind));
   useZoneBack(page !== undefined, () => {
     back();
     return true;
@@ -158,9 +155,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   }
   return (
     <ScreenSlide routeKey={page?.kind ?? "roster"} direction={direction}>
-      <View style={[styles.page, { pointerEvents: isClosing ? "none" : "auto" }]}>
-        {drawPage()}
-      </View>
+      <View style={styles.page}>{drawPage()}</View>
     </ScreenSlide>
   );
 }

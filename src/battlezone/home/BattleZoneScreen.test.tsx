@@ -1,8 +1,8 @@
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo, PermissionsAndroid } from "react-native";
 import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, pressOn } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
 import type { ZoneRequest } from "./battle-zone";
@@ -258,7 +258,7 @@ test("a double tap on the way out of a fight leads no further than its list", as
   expect(hasPlaceBar()).toBe(false);
   await pressBack();
   expect(hasPlaceBar()).toBe(true);
-  await userEvent.press(screen.getByRole("button", { name: "Back" }));
+  await pressOn(screen.getByRole("button", { name: "Back" }));
   expect(ways.onClose).not.toHaveBeenCalled();
   await press("Back");
   expect(ways.onClose).toHaveBeenCalledTimes(1);

@@ -5,7 +5,6 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
-import { useRowPause } from "../../ui/press-pause";
 import { ZONE_TABS, type ZoneTab } from "./tab-trail";
 
 interface ZoneFrameProps {
@@ -25,15 +24,10 @@ interface ZoneFrameProps {
 export function ZoneFrame(props: ZoneFrameProps) {
   const { tab, hasProfile, isFull, isDocked, onTab, onClose, children } = props;
   const tabs = ZONE_TABS.filter(({ id }) => id !== "profile" || hasProfile);
-  // A double tap on a fight's way out, say, would press the page's own, which lies there too.
-  const isResting = useRowPause([isFull ? "full" : "tabs"]);
   return (
     <DsBackground>
       <HomeGlowFill />
-      <View
-        aria-disabled={isResting || undefined}
-        style={[styles.page, { pointerEvents: isResting ? "none" : "auto" }]}
-      >
+      <View style={styles.page}>
         {!isFull && (
           <>
             <GlowHeader title="Vazuva Vive" onBack={onClose} />

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
-import { pass, passSlowly, pressBack } from "../../ui/testing";
+import { pass, passSlowly, pressBack, tap } from "../../ui/testing";
 import { BattleZoneScreen } from "./BattleZoneScreen";
 import type { ZoneRequest } from "./battle-zone";
 import { ZONE_TABS, type ZoneTab } from "./tab-trail";
@@ -72,12 +72,12 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
     } else if (what < 0.65) {
       const { id, label } = oneOf(ZONE_TABS);
       const tab = screen.queryByRole("tab", { name: label });
-      if (tab) fireEvent.press(tab);
+      if (tab) tap(tab);
       return tab ? (left.get(id) ?? label) : undefined;
     } else {
       const way = oneOf(screen.queryAllByRole("button", { name: WAYS }));
       const label = way?.props.accessibilityLabel;
-      if (way) fireEvent.press(way);
+      if (way) tap(way);
       return label;
     }
   }

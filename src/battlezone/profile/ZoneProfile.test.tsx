@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { OnScreen } from "../core/on-screen";
 import { ZoneProfile } from "./ZoneProfile";
 
@@ -125,7 +125,7 @@ test("back closes the page over the profile, and a request for the profile does 
 test("who has gone on before a fight is booked isn't called away", async () => {
   const view = await show();
   const letGo = holdCalls("POST", "/pick/");
-  fireEvent.press(screen.getAllByRole("button", { name: /^Book / })[0]);
+  tap(screen.getAllByRole("button", { name: /^Book / })[0]);
   view.rerender(profile(false));
   letGo();
   await pass();

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { Pressable } from "../../ui/pressable";
 import { stan } from "../core/look/stan";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";

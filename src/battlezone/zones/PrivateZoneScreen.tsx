@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
-import { useOpeningPause } from "../../ui/press-pause";
 import type { PrivateZone } from "../core/clients/zones-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { OnScreen } from "../core/on-screen";
@@ -42,11 +41,9 @@ function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Sessio
   const [session] = useState(props.session);
   const visit = useZoneVisit(session, props.roomId, zoneId);
   const { opened, zone, view } = visit;
-  // The second tap of a double tap would press what has just slid in.
-  const isOpening = useOpeningPause(view);
   if (visit.isLookedFor) return <ZonesOpening onClose={props.onClose} />;
   return (
-    <View style={[styles.page, { pointerEvents: isOpening ? "none" : "auto" }]}>
+    <View style={styles.page}>
       <ScreenSlide routeKey={view} direction={zone ? "forward" : "back"}>
         {opened && zone ? (
           <Zone {...{ session, visit, opened, zone }} />

@@ -6,7 +6,7 @@ import { type FindsPage, getFind, listFinds } from "../../services/finds/finds-c
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press, pull } from "../../ui/testing";
+import { button, pass, press, pull, tap } from "../../ui/testing";
 import { FindDetailScreen } from "./FindDetailScreen";
 
 const ASHA = "asha@kiru.example";
@@ -159,7 +159,7 @@ test("a find is deleted once, and who has left meanwhile isn't sent back further
   const answer = holdCalls("DELETE", path);
   type("Typed in vain");
   await press("Archive or discard find");
-  fireEvent.press(screen.getByLabelText("Archive or discard find"));
+  tap(screen.getByLabelText("Archive or discard find"));
   answer();
   await pass();
   expect(onBack).toHaveBeenCalledTimes(1);

@@ -1,9 +1,10 @@
 import { Fragment, type ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { italicFace, typeface } from "../../ui/look/typefaces";
+import { Pressable } from "../../ui/pressable";
 import { Text } from "../../ui/text";
 import { detailLook } from "./detail-look";
 import { quotedSummary } from "./quoted-summary";

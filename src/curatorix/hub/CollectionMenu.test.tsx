@@ -1,6 +1,6 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { useLibrary } from "../use-library";
 import { CollectionMenu } from "./CollectionMenu";
 
@@ -45,8 +45,8 @@ test("a shelf gets a new name in which blanks count once, and never none", async
 test("a double tap on Delete deletes nothing, and a failed deletion can be left", async () => {
   const { controls, onClose, sent } = await openMenu();
   controls.answerNext({ path: SHELVES, method: "DELETE", status: 503, body: { detail: "Busy" } });
-  fireEvent.press(button("Delete collection"));
-  fireEvent.press(button("Delete collection"));
+  tap(button("Delete collection"));
+  tap(button("Delete collection"));
   await pass(500);
   expect(sent()).toEqual([]);
 

@@ -8,7 +8,6 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
-import { useOpeningPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import { deleteShelf, renameShelf, setShelfFriendVisibility } from "../library/shelves-client";
 import { showShelfNamed } from "../use-library";
@@ -32,8 +31,6 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
   const [step, setStep] = useState<keyof typeof FAILED>("actions");
   const [name, setName] = useState(shelf);
   const { isSaving, error, complain, save } = useSave(FAILED[step]);
-  // The second tap of a double tap on "Delete" would hit the one that deletes.
-  const isResting = useOpeningPause(step);
 
   const turnTo = (next: typeof step) => {
     complain("");
@@ -138,7 +135,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
         />
       }
     >
-      <View style={[styles.step, { pointerEvents: isResting ? "none" : "auto" }]}>
+      <View key={step} style={styles.step}>
         {steps[step]()}
       </View>
     </GlowSheet>

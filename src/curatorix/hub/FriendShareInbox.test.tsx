@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import type { FriendShare } from "../../services/finds/friend-shares-client";
-import { button, pass, press } from "../../ui/testing";
+import { button, pass, press, tap } from "../../ui/testing";
 import { FriendShareInbox } from "./FriendShareInbox";
 
 const share = (id: string, fields: Partial<FriendShare> = {}): FriendShare => ({
@@ -46,9 +46,9 @@ test("the second tap of a double tap doesn't reach the share that moves up", asy
     <FriendShareInbox friendShares={[share("a"), share("b")]} {...does} />,
   );
   rerender(<FriendShareInbox friendShares={[share("b")]} {...does} />);
-  fireEvent.press(button("Decline Find b"));
+  tap(button("Decline Find b"));
   expect(does.onDeclineFriendShare).not.toHaveBeenCalled();
   await pass(500);
-  fireEvent.press(button("Decline Find b"));
+  tap(button("Decline Find b"));
   expect(does.onDeclineFriendShare).toHaveBeenCalledTimes(1);
 });

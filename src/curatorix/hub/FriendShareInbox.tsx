@@ -3,7 +3,7 @@ import type { FriendShare } from "../../services/finds/friend-shares-client";
 import { CountedHeading } from "../../ui/glow/CountedHeading";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { useRowPause } from "../../ui/press-pause";
+import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
 import type { FriendSharesProps } from "./friend-shares-props";
 
@@ -15,15 +15,14 @@ interface FriendShareInboxProps extends FriendSharesProps {
 /** What friends have sent, to look at, keep or decline. */
 export function FriendShareInbox({ headless, ...props }: FriendShareInboxProps) {
   const { friendShares = [] } = props;
-  const isResting = useRowPause(friendShares.map(({ id }) => id));
   if (friendShares.length === 0) return null;
   return (
-    <View style={[styles.inbox, { pointerEvents: isResting ? "none" : "auto" }]}>
+    <Rows style={styles.inbox}>
       {!headless && <FriendSharesHeading />}
       {friendShares.map((share) => (
         <ShareCard key={share.id} share={share} {...props} />
       ))}
-    </View>
+    </Rows>
   );
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { MoveCloneSheet, type MoveCloneSheetProps } from "./MoveCloneSheet";
 
 const ASHAS_FIND = "f-monsoon-reel";
@@ -83,10 +83,10 @@ test("back and the cover leave from either step, and the button steps back", asy
 
   await pass(500);
   act(() => keyboardHeight.set(300));
-  fireEvent.press(cover());
+  tap(cover());
   expect(onClose).toHaveBeenCalledTimes(1);
   act(() => keyboardHeight.set(0));
-  fireEvent.press(cover());
+  tap(cover());
   expect(onClose).toHaveBeenCalledTimes(2);
 });
 
@@ -99,7 +99,7 @@ test("the sheet stays while a find is moved, whatever is pressed", async () => {
   expect(button("Close")).toBeDisabled();
   expect(button("Use Places")).toBeDisabled();
   await pressBack();
-  fireEvent.press(cover());
+  tap(cover());
   fireEvent(nameField(), "submitEditing");
   expect(onClose).not.toHaveBeenCalled();
 

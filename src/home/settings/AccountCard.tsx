@@ -5,7 +5,6 @@ import { CalmButton } from "../../ui/CalmButton";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { NewsText } from "../../ui/NewsText";
-import { useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import { DeleteSheet } from "./DeleteSheet";
 import type { DeleteAccountRequest } from "./delete-account-request";
@@ -71,15 +70,9 @@ function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
   const [isAsking, setAsking] = useState(false);
   // A failure needs no words: the question is still there.
   const leaving = useSave("");
-  // The question stands where the row stood: a double tap on that must not answer it.
-  const isPaused = useRowPause([isAsking ? "question" : "row"]);
   if (!isAsking) {
     return (
-      <CalmButton
-        aria-label="Log out. Sign out of this account"
-        disabled={isPaused}
-        onPress={() => setAsking(true)}
-      >
+      <CalmButton aria-label="Log out. Sign out of this account" onPress={() => setAsking(true)}>
         <RowFace mark="👋" title="Log out" hint="sign out of this account">
           <Text style={styles.leave}>leave</Text>
         </RowFace>
@@ -103,7 +96,7 @@ function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
           label="leave"
           aria-label="Confirm leave"
           aria-busy={leaving.isSaving}
-          disabled={isPaused || leaving.isSaving}
+          disabled={leaving.isSaving}
           onPress={() => leaving.save(onLogout)}
           style={settingsStyles.half}
         />

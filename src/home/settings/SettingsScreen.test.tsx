@@ -5,7 +5,7 @@ import type { createListeners } from "../../platform/store";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { answerAccessibilityConsent } from "../../services/grants/accessibility-consent";
 import { DEFAULT_CONFIG, type SharedConfig } from "../../services/shared-store/shared-config";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { SettingsScreen } from "./SettingsScreen";
 
 jest.mock("../../platform/app-life/app-state", () => {
@@ -181,8 +181,9 @@ test("a deletion goes on when its sheet is left, and no second one begins", asyn
 
 test("a double tap on the way out doesn't take it", async () => {
   await show({});
-  await userEvent.press(button(/^Log out/));
-  expect(button("Confirm leave")).toBeDisabled();
+  await press(/^Log out/);
+  tap(button("Confirm leave"));
+  expect(shell.onLogout).not.toHaveBeenCalled();
   // As with a server that doesn't answer.
   shell.onLogout.mockReturnValue(new Promise(() => {}));
   await press("Confirm leave");

@@ -1,7 +1,7 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { PurchasesScreen } from "./PurchasesScreen";
 
 afterEach(() => forgetAnswers());
@@ -33,7 +33,7 @@ test("nothing is sold yet, and only the sheet signs out", async () => {
   const [, inSheet] = screen.getAllByRole("button", { name: "Sign out" });
   // As with a server that doesn't answer.
   callbacks.onLogout.mockReturnValue(new Promise(() => {}));
-  fireEvent.press(inSheet);
+  tap(inSheet);
   expect(callbacks.onLogout).toHaveBeenCalledTimes(1);
   expect(button("Sign out")).toBeDisabled();
 });

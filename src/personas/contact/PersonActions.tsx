@@ -4,17 +4,14 @@ import { GlowField } from "../../ui/glow/GlowField";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
-import { useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import type { Contact } from "./use-contact";
 
 /** Gives the person another name, or forgets them. */
 export function PersonActions({ contact: { naming, removal, isLoading } }: { contact: Contact }) {
   const isNaming = naming.draft !== null;
-  // The second tap of a double tap would answer the question that the first has raised.
-  const isResting = useRowPause([removal.isAsked ? "question" : "actions"]);
   return (
-    <View style={[styles.actions, { pointerEvents: isResting ? "none" : "auto" }]}>
+    <View style={styles.actions}>
       {isNaming && (
         <GlowField
           autoFocus

@@ -4,7 +4,7 @@ import { AppState, DeviceEventEmitter, NativeModules, PermissionsAndroid } from 
 import type { WebViewProps } from "../../platform/web-view.types";
 import { changes } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
-import { button, pass, press } from "../../ui/testing";
+import { button, pass, press, tap } from "../../ui/testing";
 import { VoiceIntake, type VoiceIntakeProps } from "./VoiceIntake";
 
 jest.mock("../../platform/web-view", () => ({ WebView: MockWebView }));
@@ -121,10 +121,10 @@ test("a talk over the web page becomes the persona, once", async () => {
 test("two quick presses start once; a refused microphone is said", async () => {
   const { controls } = open();
   jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
-  const start = button("Start voice onboarding").props.onClick;
+  const start = button("Start voice onboarding");
   act(() => {
-    start();
-    start();
+    tap(start);
+    tap(start);
   });
   // Until the phone's question is answered, nothing is being waited for.
   button("Start voice onboarding");

@@ -5,7 +5,7 @@ import { fetchMe } from "../../services/account/account-client";
 import { fetchSelfPersona, onboardSelfPersona } from "../../services/persona/persona-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
-import { button, pass, press, pull } from "../../ui/testing";
+import { button, pass, press, pull, tap } from "../../ui/testing";
 import { saveInterview } from "../voice/save-interview";
 import { YouScreen } from "./YouScreen";
 
@@ -122,7 +122,7 @@ test("two picks that come before the next drawing both count", async () => {
   await press(/^Rewrite/);
   const picks = ["Rewrite Dry", "Rewrite Casual"].map(button);
   act(() => {
-    for (const pick of picks) fireEvent.press(pick);
+    for (const [place, pick] of picks.entries()) tap(pick, 100 + place * 100);
   });
   await pass();
   expect(stored.get("rewrite_styles")).toBe('["warm","humor","tighter","dry","casual"]');

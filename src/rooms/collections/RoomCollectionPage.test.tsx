@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { useStore } from "../../platform/store";
 import { listFinds } from "../../services/finds/finds-client";
@@ -6,7 +6,7 @@ import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
 import { holdCalls, startServer } from "../../services/testing";
-import { pass, press } from "../../ui/testing";
+import { pass, press, pressOn } from "../../ui/testing";
 import { roomRecord } from "../room/room-record";
 import { RoomCollectionPage } from "./RoomCollectionPage";
 
@@ -55,7 +55,7 @@ test("the owner renames a collection and takes saves out of it, one tap for each
   await pass(500);
   expect(screen.getByText("3 saves · Drawing")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Save" })).toBeNull();
-  const remove = () => userEvent.press(screen.getAllByRole("button", { name: "Remove" })[0]);
+  const remove = () => pressOn(screen.getAllByRole("button", { name: "Remove" })[0]);
   await remove();
   await remove();
   await pass();
@@ -88,7 +88,7 @@ test("everybody else saves to their own library once, and sees the copy, also wh
   const [item] = itemsIn(first, 0);
   const path = `/api/v1/finds/${item.find_id}/keep`;
   controls.answerNext({ path, method: "POST", status: 504, text: "", acts: true });
-  await userEvent.press(screen.getAllByRole("button", { name: "Save" })[0]);
+  await pressOn(screen.getAllByRole("button", { name: "Save" })[0]);
   await pass();
   const {
     items: [newest],

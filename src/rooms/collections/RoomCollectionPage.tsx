@@ -10,7 +10,6 @@ import { GlowPage } from "../../ui/glow/GlowPage";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowText } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
 import { CollectionItemCard } from "./CollectionItemCard";
@@ -34,13 +33,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     save,
   });
   const [isSearching, setSearching] = useState(false);
-  // The page below the search has its way back in the same place.
-  const hasSearched = useRowPause(isSearching ? ["search"] : []);
   const isOwner = ownsRoom(room.role);
-
-  // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
-  const hasMoved = useRowPause(items.items.map(({ id }) => id));
-  const isResting = useOpeningPause(error) || hasMoved;
 
   function reload() {
     complain("");
@@ -70,53 +63,48 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     );
   }
   return (
-    <View style={[styles.page, { pointerEvents: hasSearched ? "none" : "auto" }]}>
-      <GlowPage title={collection.name} onBack={goBack}>
-        <ErrorNote error={error} style={styles.error} />
-        <PagedScroll
-          pages={{ ...items, reload }}
-          loadingLabel="Loading"
-          loadMoreLabel="Load more"
-          empty="Nothing in this collection."
-          header={
-            <View style={styles.head}>
-              <SearchEntryBar
-                placeholder="Search in this collection"
-                onPress={() => setSearching(true)}
-              />
-              <GlowSection title="Collection">
-                <Text style={glowText.lede}>{collectionLine(collection)}</Text>
-                {isOwner && (
-                  <CollectionName
-                    open={props}
-                    collection={collection}
-                    isSaving={saving.includes("name")}
-                    save={save}
-                  />
-                )}
-              </GlowSection>
-            </View>
-          }
-        >
-          {(item) => (
-            <View style={{ pointerEvents: isResting ? "none" : "auto" }}>
-              <CollectionItemCard
-                item={item}
-                isOwner={isOwner}
-                isBusy={saving.includes(item.id)}
-                onOpen={open}
-                onAct={isOwner ? remove : keep}
-              />
-            </View>
-          )}
-        </PagedScroll>
-      </GlowPage>
-    </View>
+    <GlowPage title={collection.name} onBack={goBack}>
+      <ErrorNote error={error} style={styles.error} />
+      <PagedScroll
+        pages={{ ...items, reload }}
+        loadingLabel="Loading"
+        loadMoreLabel="Load more"
+        empty="Nothing in this collection."
+        header={
+          <View style={styles.head}>
+            <SearchEntryBar
+              placeholder="Search in this collection"
+              onPress={() => setSearching(true)}
+            />
+            <GlowSection title="Collection">
+              <Text style={glowText.lede}>{collectionLine(collection)}</Text>
+              {isOwner && (
+                <CollectionName
+                  open={props}
+                  collection={collection}
+                  isSaving={saving.includes("name")}
+                  save={save}
+                />
+              )}
+            </GlowSection>
+          </View>
+        }
+      >
+        {(item) => (
+          <CollectionItemCard
+            item={item}
+            isOwner={isOwner}
+            isBusy={saving.includes(item.id)}
+            onOpen={open}
+            onAct={isOwner ? remove : keep}
+          />
+        )}
+      </PagedScroll>
+    </GlowPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   error: { marginHorizontal: 20, marginVertical: 8 },
   head: { gap: 16 },
 });

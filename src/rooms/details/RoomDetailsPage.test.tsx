@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { Share } from "react-native";
 import { useStore } from "../../platform/store";
@@ -6,7 +6,7 @@ import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
 import { startServer } from "../../services/testing";
-import { pass, press } from "../../ui/testing";
+import { button, pass, press, pressOn, tap } from "../../ui/testing";
 import { roomRecord } from "../room/room-record";
 import { RoomDetailsPage } from "./RoomDetailsPage";
 
@@ -82,7 +82,7 @@ test.each([
 ])("who lost the right to “%s” is told by the server, and nothing changes", async (name, words) => {
   const { controls, first } = await openRoom(JOINED, "owner");
   fireEvent.changeText(screen.getByLabelText("Room name"), "Mine");
-  await userEvent.press(screen.getAllByRole("button", { name })[0]);
+  await pressOn(screen.getAllByRole("button", { name })[0]);
   await pass();
   expect(alert()).toHaveTextContent(words);
   const [sent] = controls.requests().filter(({ method }) => method !== "GET");
@@ -95,7 +95,7 @@ test("the second tap on “Remove” doesn't reach the next person", async () =>
   const { controls, first } = await openRoom(OWNED);
   const remove = async () => {
     const [row] = screen.getAllByRole("button", { name: "Remove" });
-    await userEvent.press(row);
+    await pressOn(row);
     await pass();
   };
   await remove();
@@ -179,11 +179,10 @@ test("a share sheet that is waved away is no failure, and the invite can be take
 test("who hands the room over may leave it", async () => {
   await openRoom(OWNED);
   await press("Mute room");
-  // The second tap of a double tap.
-  await userEvent.press(screen.getByRole("button", { name: "Unmute room" }));
+  tap(button("Unmute room"));
   await pass(500);
   expect(screen.getByText("22 members · Muted · owner")).toBeOnTheScreen();
-  await userEvent.press(screen.getAllByRole("button", { name: "Make owner" })[0]);
+  await pressOn(screen.getAllByRole("button", { name: "Make owner" })[0]);
   await pass(500);
   expect(screen.getByRole("heading", { name: "Sketch walks" })).toBeOnTheScreen();
   expect(named("Make owner")).toBe(0);
@@ -197,7 +196,7 @@ test("an admin who removes themselves has left", async () => {
     ["Diya Menon", 0],
     ["You", 1],
   ] as const) {
-    await userEvent.press(screen.getByHintText(name));
+    await pressOn(screen.getByHintText(name));
     await pass(500);
     expect(ways.onLeft).toHaveBeenCalledTimes(times);
   }
@@ -229,7 +228,7 @@ test("friends who aren't members can be invited, each once", async () => {
   // A friend, but listed among the members.
   expect(screen.queryByText("@diya_menon")).toBeNull();
   for (const _friend of screen.getAllByLabelText("Invite")) {
-    await userEvent.press(screen.getAllByLabelText("Invite")[0]);
+    await pressOn(screen.getAllByLabelText("Invite")[0]);
     await pass(500);
   }
   expect(screen.getByText("No friends left to invite.")).toBeOnTheScreen();

@@ -6,7 +6,6 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { IsCovered } from "../../ui/PageLayer";
-import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import type { OpenRoom } from "../room/open-room";
 import type { LiveZones } from "../room/use-live-zones";
 import { CollectionsSection } from "./CollectionsSection";
@@ -47,21 +46,6 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
   const { members, pages, act } = useMembers(props, save, onLeft);
   const adding = useFriendsToInvite(props, members, save);
 
-  // Whatever goes or comes moves the rest of the page, and another button stands under the finger.
-  const hasMoved = useRowPause([
-    room.role,
-    // Their second tap would take them back.
-    `muted ${room.muted}`,
-    `public ${room.is_public}`,
-    ...actions.openInvites.map(({ id }) => id),
-    ...room.collections.map(({ id }) => id),
-    ...(adding.isOpen ? ["friends"] : []),
-    ...(adding.friends ?? []).map(({ user_id }) => user_id),
-    ...members.map(({ id, role }) => `${id} ${role}`),
-  ]);
-  const isResting = useOpeningPause(error) || hasMoved;
-  const touches = { pointerEvents: isResting ? "none" : "auto" } as const;
-
   function goBack() {
     leaveRoomTexts(props);
     onBack();
@@ -84,7 +68,7 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
         loadMoreLabel="Load more people"
         loadMoreText="Load more people"
         header={
-          <View style={[styles.sections, touches]}>
+          <View style={styles.sections}>
             <RoomSection
               open={props}
               loadedPosts={loadedPosts}
@@ -104,14 +88,12 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
         }
       >
         {(member) => (
-          <View style={touches}>
-            <MemberCard
-              member={member}
-              role={room.role}
-              isBusy={saving.includes(member.id)}
-              onAct={act}
-            />
-          </View>
+          <MemberCard
+            member={member}
+            role={room.role}
+            isBusy={saving.includes(member.id)}
+            onAct={act}
+          />
         )}
       </PagedScroll>
     </GlowPage>

@@ -1,9 +1,7 @@
-import { StyleSheet, View } from "react-native";
 import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
 import { CuratorixScreen } from "../../curatorix/CuratorixScreen";
 import type { Find } from "../../services/finds/find";
 import { PageLayer } from "../../ui/PageLayer";
-import { useOpeningPause } from "../../ui/press-pause";
 import { RoomCollectionPage } from "../collections/RoomCollectionPage";
 import { RoomDetailsPage, type RoomDetailsPageProps } from "../details/RoomDetailsPage";
 import type { RoomPage } from "./use-page-stack";
@@ -18,13 +16,9 @@ interface PageOverThreadProps extends RoomDetailsPageProps {
 
 /** One of the pages that belong to a room. */
 export function PageOverThread({ isCovered, ...props }: PageOverThreadProps) {
-  // The second tap of a double tap would press what has come up under the finger.
-  const isOpening = useOpeningPause("page");
   return (
     <PageLayer isCovered={isCovered}>
-      <View style={[styles.page, { pointerEvents: isOpening ? "none" : "auto" }]}>
-        <Page {...props} />
-      </View>
+      <Page {...props} />
     </PageLayer>
   );
 }
@@ -50,5 +44,3 @@ function Page({ page, onShare, onOpenFind, ...details }: Omit<PageOverThreadProp
       return <PrivateZoneScreen {...session} roomId={room.id} zoneId={page.id} onClose={onBack} />;
   }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -23,8 +23,6 @@ interface MessageCardProps {
   areRepliesOpen: boolean;
   /** Something is done to it: its buttons take no press. */
   isBusy: boolean;
-  /** Another message has just gone, and this one may stand in its place. */
-  isResting: boolean;
 }
 
 /** A post of the thread, drawn anew only when it changes itself. */
@@ -82,7 +80,7 @@ function Content({ post, text, actions, isBusy }: MessageCardProps & { text: str
   );
 }
 
-function Actions({ post, actions, areRepliesOpen, isBusy, isResting }: MessageCardProps) {
+function Actions({ post, actions, areRepliesOpen, isBusy }: MessageCardProps) {
   return (
     <View style={[styles.actions, post.mine && styles.myActions, isBusy && styles.busy]}>
       <MarkButton
@@ -117,7 +115,7 @@ function Actions({ post, actions, areRepliesOpen, isBusy, isResting }: MessageCa
           )}
           <ReportAndBlock
             reportLabel="Report"
-            disabled={isBusy || isResting}
+            disabled={isBusy}
             onReport={() => actions.report(post)}
             onBlock={() => actions.block(post)}
           />

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
-import { useRowPause } from "../../ui/press-pause";
 import { Text } from "../../ui/text";
 import { LongThread } from "../../ui/thread/LongThread";
 import { MessageCard } from "./MessageCard";
@@ -29,7 +28,6 @@ type MessageThreadProps = Pick<
 /** What scrolls in a room: what it is about, and all that has been said in it. */
 export const MessageThread = memo(function MessageThread(props: MessageThreadProps) {
   const { thread, posts, replies, actions, busyIds } = props;
-  const isResting = useRowPause([...posts, ...(replies?.items ?? [])].map(({ id }) => id));
   const draw = useCallback(
     (post: RoomPost) => {
       const opened = replies?.postId === post.id ? replies : null;
@@ -40,20 +38,12 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
             actions={actions}
             areRepliesOpen={opened !== null}
             isBusy={busyIds.has(post.id)}
-            isResting={isResting}
           />
-          {opened && (
-            <PostReplies
-              replies={opened}
-              actions={actions}
-              busyIds={busyIds}
-              isResting={isResting}
-            />
-          )}
+          {opened && <PostReplies replies={opened} actions={actions} busyIds={busyIds} />}
         </View>
       );
     },
-    [replies, actions, busyIds, isResting],
+    [replies, actions, busyIds],
   );
   return (
     <LongThread

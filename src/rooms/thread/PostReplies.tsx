@@ -5,6 +5,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { homeGlowCardPlate } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
 import { ReportAndBlock } from "./ReportAndBlock";
 import type { OpenReplies, PostActions } from "./room-view.types";
@@ -13,36 +14,31 @@ interface PostRepliesProps {
   replies: OpenReplies;
   actions: PostActions;
   busyIds: ReadonlySet<string>;
-  isResting: boolean;
 }
 
 /** The replies to a post, and a field for one more. The newest stands right above that. */
-export function PostReplies({ replies, actions, busyIds, isResting }: PostRepliesProps) {
+export function PostReplies({ replies, actions, busyIds }: PostRepliesProps) {
   return (
     <View style={styles.replies}>
       {replies.hasMore && (
         <GlowButton label="More replies" onPress={replies.loadMore} style={styles.more} />
       )}
-      {[...replies.items].reverse().map((reply) => (
-        <Reply
-          key={reply.id}
-          reply={reply}
-          actions={actions}
-          isBusy={busyIds.has(reply.id)}
-          isResting={isResting}
-        />
-      ))}
+      <Rows style={styles.replies}>
+        {[...replies.items].reverse().map((reply) => (
+          <Reply key={reply.id} reply={reply} actions={actions} isBusy={busyIds.has(reply.id)} />
+        ))}
+      </Rows>
       <ReplyField {...replies} />
     </View>
   );
 }
 
-interface ReplyProps extends Pick<PostRepliesProps, "actions" | "isResting"> {
+interface ReplyProps extends Pick<PostRepliesProps, "actions"> {
   reply: RoomComment;
   isBusy: boolean;
 }
 
-const Reply = memo(function Reply({ reply, actions, isBusy, isResting }: ReplyProps) {
+const Reply = memo(function Reply({ reply, actions, isBusy }: ReplyProps) {
   return (
     <View style={styles.reply}>
       <Text style={glowText.caption}>{reply.author_name}</Text>
@@ -51,7 +47,7 @@ const Reply = memo(function Reply({ reply, actions, isBusy, isResting }: ReplyPr
         <View style={[styles.words, isBusy && styles.busy]}>
           <ReportAndBlock
             reportLabel="Report reply"
-            disabled={isBusy || isResting}
+            disabled={isBusy}
             onReport={() => actions.reportReply(reply)}
             onBlock={() => actions.block(reply)}
           />

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import type { RoomPost } from "../../services/rooms/room-records";
-import { button, pass, press } from "../../ui/testing";
+import { button, pass, press, takesTouches } from "../../ui/testing";
 import { createThread } from "../../ui/thread/use-thread";
 import { RoomView } from "./RoomView";
 import type { OpenReplies, PostActions, RoomViewProps } from "./room-view.types";
@@ -188,16 +188,16 @@ test("a second tap on BLOCK or REPORT doesn't reach what has moved up", async ()
   const change = show({ posts, replies: { ...replies, items } });
 
   change({ posts: posts.slice(1), replies: null });
-  expect(areFree("Block")).toEqual([false, false]);
-  expect(areFree("Like")).toEqual([true, true]);
+  const takeTouches = (name: string) => screen.getAllByLabelText(name).map(takesTouches);
+  expect(takeTouches("Block")).toEqual([false, false]);
   await pass(500);
-  expect(areFree("Block")).toEqual([true, true]);
+  expect(takeTouches("Block")).toEqual([true, true]);
 
   change({ replies: { ...replies, items } });
   change({ replies: { ...replies, items: items.slice(1) } });
-  expect(areFree("Report reply")).toEqual([false]);
+  expect(takeTouches("Report reply")).toEqual([false]);
   await pass(500);
-  expect(areFree("Report reply")).toEqual([true]);
+  expect(takeTouches("Report reply")).toEqual([true]);
 });
 
 test("replies are read, gone on with and written, and the room hears of the typing", async () => {

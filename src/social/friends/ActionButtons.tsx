@@ -17,13 +17,11 @@ export interface ActionButtonsProps {
   person: FriendPerson;
   /** Something is being done about the person. */
   isBusy: boolean;
-  /** Another stood in this place a moment ago: a press may be meant for them. */
-  isResting: boolean;
   onAct: (action: FriendAction, person: FriendPerson) => void;
 }
 
 /** What can be done about somebody, or that it's their turn. */
-export function ActionButtons({ person, isBusy, isResting, onAct }: ActionButtonsProps) {
+export function ActionButtons({ person, isBusy, onAct }: ActionButtonsProps) {
   if (person.relation === "requested") {
     return (
       <View style={glowLook.badge}>
@@ -40,10 +38,8 @@ export function ActionButtons({ person, isBusy, isResting, onAct }: ActionButton
           key={action}
           {...BUTTONS[action]}
           aria-label={`${BUTTONS[action].label} ${nameOf(person)}`}
-          // A "false" would hide the other state, which doesn't show in the look.
-          disabled={isBusy || undefined}
-          aria-disabled={isBusy || isResting}
-          onPress={isResting ? undefined : () => onAct(action, person)}
+          disabled={isBusy}
+          onPress={() => onAct(action, person)}
         />
       ))}
     </View>

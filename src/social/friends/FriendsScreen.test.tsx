@@ -8,7 +8,7 @@ import {
 } from "../../services/friends/friends-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
-import { button, pass, press, pressBack, pull } from "../../ui/testing";
+import { button, pass, press, pressBack, pull, tap } from "../../ui/testing";
 import { FriendsScreen, type FriendsScreenProps } from "./FriendsScreen";
 
 beforeEach(() => serverData.clear());
@@ -123,7 +123,7 @@ test("three quick taps accept one person, and nobody else", async () => {
   const { writes } = await open({ startTab: "requests" });
   const tapFirst = () => {
     const [first] = screen.getAllByRole("button", { name: /^Accept/ });
-    fireEvent.press(first);
+    tap(first);
   };
   const letGo = holdCalls("GET", "/friends/requests");
   tapFirst();
@@ -186,9 +186,9 @@ test("a card closes with what was done from it, and the list behind it rests", a
   const { onBack } = await open({ startUserId: "diya" });
   await press("Remove Diya Menon");
   expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
-  expect(button("Remove Kabir Sethi")).toBeDisabled();
+  tap(button("Remove Kabir Sethi"));
   await pass(500);
-  expect(button("Remove Kabir Sethi")).toBeEnabled();
+  expect(screen.getByText("Kabir Sethi")).toBeOnTheScreen();
   expect(screen.queryByText("Diya Menon")).toBeNull();
 
   await press(/@kabir/);

@@ -9,7 +9,6 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { KeptPage } from "../../ui/KeptPage";
-import { useOpeningPause, useRowPause } from "../../ui/press-pause";
 import { type FriendsTab, HEADS } from "./heads";
 import { ListHead } from "./ListHead";
 import { PersonCard } from "./PersonCard";
@@ -70,13 +69,10 @@ function Friends({
     return peopleLines(tab === "search" ? search.people : friends);
   }, [tab, friends, requests, search.people]);
 
-  const isOpening = useOpeningPause(profile?.user_id ?? tab);
-  const hasMoved = useRowPause(lines.map(({ id }) => id));
   const rowOf = (person: FriendPerson) => ({
     deviceKey,
     person,
     isBusy: actions.saving.includes(person.user_id),
-    isResting: isOpening || hasMoved,
     onAct: actions.act,
   });
 

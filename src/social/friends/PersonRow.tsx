@@ -15,16 +15,12 @@ export interface PersonRowProps extends ActionButtonsProps {
 
 /** Somebody in a list, with what can be done about them; the rest of the row opens their profile. */
 export const PersonRow = memo(function PersonRow({ deviceKey, onOpen, ...props }: PersonRowProps) {
-  const { person, isBusy, isResting } = props;
+  const { person, isBusy } = props;
   const name = nameOf(person);
   const handle = handleOf(person);
   return (
     <View style={styles.row}>
-      <CalmButton
-        aria-disabled={isResting}
-        onPress={isResting ? undefined : () => onOpen(person.user_id)}
-        style={styles.person}
-      >
+      <CalmButton onPress={() => onOpen(person.user_id)} style={styles.person}>
         <PersonDisc letters={initialsOf(name)} />
         <View style={styles.names}>
           <Text numberOfLines={1} style={glowText.line}>

@@ -14,21 +14,15 @@ import type { NoticeItem } from "./notice-item";
 import { noticeHeading, noticeTitle } from "./notice-words";
 import { useLastLine } from "./use-last-line";
 
-interface NoticeCardProps extends NoticeButtonsProps, Session {
-  /** Nothing on it takes a press for a moment. */
-  isResting: boolean;
-}
+interface NoticeCardProps extends NoticeButtonsProps, Session {}
 
 /** One entry of the notices, and what can be done about it. */
 export const NoticeCard = memo(function NoticeCard(props: NoticeCardProps) {
-  const { apiBaseUrl, deviceKey, isResting, ...buttons } = props;
+  const { apiBaseUrl, deviceKey, ...buttons } = props;
   const item = useLastLine({ apiBaseUrl, deviceKey }, props.item);
   const news = <News item={item} />;
   return (
-    <View
-      aria-disabled={isResting || undefined}
-      style={[glowLook.card, isResting && styles.resting]}
-    >
+    <View style={glowLook.card}>
       {item.sort === "request" || item.sort === "accept" ? (
         <CalmButton
           pressScale={0.98}
@@ -80,7 +74,6 @@ function News({ item }: { item: NoticeItem }) {
 const FROM_THE_LEFT = "\u200e";
 
 const styles = StyleSheet.create({
-  resting: { pointerEvents: "none" },
   news: { flexDirection: "row", gap: 12 },
   // Each line no wider than its words, so that those from right to left begin beside the face too.
   words: { flex: 1, minWidth: 0, alignItems: "flex-start", gap: 4 },

@@ -14,7 +14,7 @@ import {
 import { createRoom, getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
-import { button, pass, press, pull } from "../../ui/testing";
+import { button, pass, press, pull, takesTouches } from "../../ui/testing";
 import { NoticesScreen } from "./NoticesScreen";
 import { countUnread, useNotices } from "./use-notices";
 
@@ -201,9 +201,9 @@ describe("an invite", () => {
     expect(screen.queryByRole("button", { name: ACCEPT })).toBeNull();
 
     const next = button("Later. Amma's sixtieth, shh");
-    expect(next).toBeDisabled();
+    expect(takesTouches(next)).toBe(false);
     await pass(500);
-    expect(next).toBeEnabled();
+    expect(takesTouches(next)).toBe(true);
   });
 
   test("rests while its answer is on the way, and stays when that fails", async () => {

@@ -4,7 +4,6 @@ import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { Lede } from "../../ui/glow/Lede";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Subtitle } from "../../ui/glow/Subtitle";
-import { useRowPause } from "../../ui/press-pause";
 import { CaughtUp } from "./CaughtUp";
 import { NoticeCard } from "./NoticeCard";
 import { type NoticeWays, useNoticeActions } from "./use-notice-actions";
@@ -19,8 +18,6 @@ export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: Notice
   const session = { apiBaseUrl, deviceKey };
   const notices = useOpenedNotices(session);
   const { stateOf, buttons } = useNoticeActions(session, ways, notices.reload);
-  // The second tap of a double tap must not answer the invite that has moved up.
-  const isResting = useRowPause(notices.items.map(({ id }) => id));
   return (
     <GlowFrame
       header={
@@ -41,15 +38,7 @@ export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: Notice
         loadingLabel="Opening"
         empty={<CaughtUp />}
       >
-        {(item) => (
-          <NoticeCard
-            {...session}
-            item={item}
-            state={stateOf(item)}
-            isResting={isResting}
-            {...buttons}
-          />
-        )}
+        {(item) => <NoticeCard {...session} item={item} state={stateOf(item)} {...buttons} />}
       </PagedScroll>
     </GlowFrame>
   );

@@ -6,7 +6,7 @@ import { createRoomInvite } from "../../services/rooms/room-invites-client";
 import { getRoom, listRooms, searchRooms } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { SearchScreen } from "./SearchScreen";
 
 const THREADS = "/api/v1/threads";
@@ -181,7 +181,7 @@ test.each([false, true])(
     const { onBack } = await open(startServer());
     await pressBack();
     await pressBack();
-    fireEvent.press(button("Go back"));
+    tap(button("Go back"));
     expect(onBack).toHaveBeenCalledTimes(calm ? 1 : 0);
     await pass(300);
     expect(onBack).toHaveBeenCalledTimes(1);

@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { geometry } from "../look/metrics";
 import { typography } from "../look/typography";
 import { NewsText } from "../NewsText";
+import { Pressable } from "../pressable";
 import { ScalePressable } from "../ScalePressable";
 import { Text } from "../text";
 import { boardMetrics, useBoard } from "./board-theme";

@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
-import { button, pass, press, pressBack } from "../testing";
+import { button, pass, press, pressBack, tap } from "../testing";
 import { GlowButton } from "./GlowButton";
 import { GlowSheet } from "./GlowSheet";
 
@@ -11,10 +11,10 @@ test("back and the cover ask to close, but the first touch beside the keyboard o
 
   await pass(500);
   act(() => keyboardHeight.set(300));
-  fireEvent.press(cover);
+  tap(cover);
   expect(onClose).not.toHaveBeenCalled();
   act(() => keyboardHeight.set(0));
-  fireEvent.press(cover);
+  tap(cover);
   await pressBack();
   expect(onClose).toHaveBeenCalledTimes(2);
 });
@@ -38,11 +38,12 @@ test("the second tap of a double tap hits nothing in a sheet that opens or turns
     </GlowSheet>
   );
   const { rerender } = render(sheet("Collection"));
-  fireEvent.press(button("Delete"));
-  await pass(500);
-  rerender(sheet("Move to collection"));
-  fireEvent.press(button("Delete"));
+  tap(button("Delete"));
   expect(remove).not.toHaveBeenCalled();
   await press("Delete");
+  rerender(sheet("Move to collection"));
+  tap(button("Delete"));
   expect(remove).toHaveBeenCalledTimes(1);
+  await press("Delete");
+  expect(remove).toHaveBeenCalledTimes(2);
 });

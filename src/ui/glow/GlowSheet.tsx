@@ -1,7 +1,6 @@
 import { type ReactNode, use } from "react";
 import {
   type ModalProps,
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -15,8 +14,9 @@ import { useStore } from "../../platform/store";
 import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
 import { KeyboardSheet } from "../keyboard/KeyboardSheet";
 import { DsThemeProvider } from "../look/theme";
+import { OnePage } from "../OnePage";
 import { IsCovered } from "../PageLayer";
-import { useOpeningPause } from "../press-pause";
+import { Pressable } from "../pressable";
 import { Text } from "../text";
 import { useAnnounced } from "../use-announced";
 import { glowLook, glowText } from "./glow-look";
@@ -24,8 +24,6 @@ import { glowLook, glowText } from "./glow-look";
 interface GlowSheetProps {
   visible: boolean;
   title: string;
-  /** What is asked: when that changes, a touch was still meant for the last. The title, unless given. */
-  topic?: string;
   /** What stands beside the title. */
   aside?: ReactNode;
   /** Below the title: what the sheet is for, or about. */
@@ -55,18 +53,20 @@ export function GlowSheet({ visible, animationType = "fade", ...props }: GlowShe
     >
       {/* The card is dark by day too, and so is all that is drawn on it. */}
       <DsThemeProvider appearance="dark">
-        <Sheet {...props} />
+        {/* What it asks next is another question, also where its buttons have the same words. */}
+        <OnePage page={props.title}>
+          <Sheet {...props} />
+        </OnePage>
       </DsThemeProvider>
     </Modal>
   );
 }
 
 function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
-  const { title, topic = title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
+  const { title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   // Of the screen, and not of what the keyboard leaves of it.
   const { height } = useWindowDimensions();
-  const isResting = useOpeningPause(topic);
   // Once, though its line moves when the keyboard comes.
   useAnnounced(error);
   const keyboard = useStore(keyboardHeight);
@@ -98,7 +98,6 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
       style={[
         styles.scrim,
         { paddingTop: top + EDGE, paddingBottom: (isTyping ? 0 : bottom) + EDGE },
-        { pointerEvents: isResting ? "none" : "auto" },
       ]}
     >
       <Pressable aria-hidden tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />

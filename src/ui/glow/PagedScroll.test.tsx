@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
+import { tap } from "../testing";
 import { Text } from "../text";
 import { PagedScroll } from "./PagedScroll";
 
@@ -24,7 +25,7 @@ const show = (changed: object, loadMoreLabel?: string) =>
     </PagedScroll>,
   );
 
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const press = (name: string) => tap(screen.getByRole("button", { name }));
 const isShown = (text: string) => screen.queryByText(text) !== null;
 
 /** As the phone does, in a list of 700. */

@@ -2,6 +2,7 @@ import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from 
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
+import { useRowsMoved } from "../rows-moved";
 import { ErrorNote } from "./ErrorNote";
 import { inRows } from "./in-rows";
 import { ListEnd } from "./ListEnd";
@@ -36,6 +37,7 @@ export function PagedScroll<Item extends { id: string }>({
 }: PagedScrollProps<Item>) {
   const { items, error, isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
   const rows = useMemo(() => inRows(items, columns), [items, columns]);
+  const isResting = useRowsMoved(useMemo(() => items.map(({ id }) => id), [items]));
   // A failed page waits for the user.
   const nextPage = useNextPage(rows.length, end.loadMoreLabel || error ? undefined : loadMore);
   return (
@@ -51,7 +53,7 @@ export function PagedScroll<Item extends { id: string }>({
         data={rows}
         keyExtractor={([first]) => first.id}
         renderItem={({ item: row, index }) => (
-          <View style={styles.row}>
+          <View style={[styles.row, { pointerEvents: isResting ? "none" : "auto" }]}>
             {row.map((item, column) => (
               // Android reads views by their place: without one of its own, neighbours would be mixed.
               <View

@@ -1,7 +1,8 @@
-import { type ComponentProps, memo, type ReactNode, useLayoutEffect, useRef } from "react";
+import { type ComponentProps, memo, type ReactNode, useLayoutEffect, useMemo, useRef } from "react";
 import { type ScrollView, View } from "react-native";
 import { holdContent } from "../../platform/scrolling/hold-content";
 import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
+import { useRowsMoved } from "../rows-moved";
 import type { LineId, ThreadLine } from "./near-lines";
 import { useNearLines } from "./use-near-lines";
 import type { Thread } from "./use-thread";
@@ -29,6 +30,8 @@ interface LongThreadProps<Line>
 export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>) {
   const { thread, lines, gap, openId = null, head, end, children, ...scroll } = props;
   const { parts, measure } = useNearLines(thread, lines, gap, openId);
+  // Seen from the end, where new ones push the others up. What is open keeps its place.
+  const isResting = useRowsMoved(useMemo(() => lines.map(({ id }) => `${id}`).reverse(), [lines]));
   const { tell, follow } = thread;
   const view = useRef<ScrollView>(null);
   const fixedChildren = head ? 1 : 0;
@@ -57,7 +60,13 @@ export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>
         "height" in part ? (
           <View key={part.key} style={{ height: part.height }} />
         ) : (
-          <Row key={part.line.id} line={part.line} draw={children} onMeasure={measure} />
+          <Row
+            key={part.line.id}
+            line={part.line}
+            isResting={isResting && part.line.id !== openId}
+            draw={children}
+            onMeasure={measure}
+          />
         ),
       )}
       {end}
@@ -67,13 +76,18 @@ export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>
 
 interface RowProps<Line> {
   line: Line;
+  isResting: boolean;
   draw: (line: Line) => ReactNode;
   onMeasure: (id: LineId, top: number, height: number) => void;
 }
 
-const Row = memo(function Row<Line extends ThreadLine>({ line, draw, onMeasure }: RowProps<Line>) {
+const Row = memo(function Row<Line extends ThreadLine>(props: RowProps<Line>) {
+  const { line, isResting, draw, onMeasure } = props;
   return (
-    <View onLayout={({ nativeEvent: { layout } }) => onMeasure(line.id, layout.y, layout.height)}>
+    <View
+      onLayout={({ nativeEvent: { layout } }) => onMeasure(line.id, layout.y, layout.height)}
+      style={{ pointerEvents: isResting ? "none" : "auto" }}
+    >
       {draw(line)}
     </View>
   );

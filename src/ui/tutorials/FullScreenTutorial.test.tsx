@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { reduceMotion } from "../../platform/drawing/reduce-motion";
 import type { Store } from "../../platform/store";
-import { button, press, pressBack } from "../testing";
+import { button, press, pressBack, tap } from "../testing";
 import { FullScreenTutorial, type FullScreenTutorialProps } from "./FullScreenTutorial";
 import type { Story, StorySlide } from "./story";
 
@@ -86,8 +86,8 @@ test("two steps in one moment move one slide, and none leads before the first", 
   expect(screen.getByText("one")).toBeOnTheScreen();
   const next = button("Next");
   act(() => {
-    fireEvent.press(next);
-    fireEvent.press(next);
+    tap(next, 100);
+    tap(next, 100);
   });
   expect(screen.getByText("two")).toBeOnTheScreen();
 });
@@ -140,7 +140,7 @@ test("a story shrinks into its banner before it goes, as its cover alone, which 
   change({ visible: false });
   watch(0.2);
   expect(screen.getByText("one")).not.toBeVisible();
-  fireEvent.press(button("Start"));
+  tap(button("Start"));
   expect(onAction).not.toHaveBeenCalled();
   watch(0.2);
   expect(screen.queryByText("one")).toBeNull();

@@ -1,6 +1,6 @@
-import { render, screen, userEvent } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { startServer } from "../../services/testing";
-import { press } from "../../ui/testing";
+import { press, pressOn } from "../../ui/testing";
 import { ContentWriterDoorSection } from "./ContentWriterDoorSection";
 
 const cards = () => screen.queryAllByRole("button", { name: /^Open / });
@@ -29,14 +29,14 @@ test("the latest operations lead to their tool and person, or else to the writer
   expect(await screen.findByText("12")).toBeOnTheScreen();
   expect(cards()).toHaveLength(8);
   await press("Open Suggest with Diya");
-  await userEvent.press(cards()[1]);
+  await pressOn(cards()[1]);
   expect(onOpenWriter).toHaveBeenCalledTimes(2);
 
   const opened = { onOpenContact: jest.fn(), onOpenOperation: jest.fn() };
   controls.answerNext({ path: "/api/v1/threads", status: 500 });
   rerender(<ContentWriterDoorSection {...door} {...opened} reloadToken={1} />);
   await press("Open Suggest with Diya");
-  await userEvent.press(cards()[1]);
+  await pressOn(cards()[1]);
   expect(opened.onOpenContact).toHaveBeenCalledWith(expect.objectContaining(person));
   expect(opened.onOpenOperation).toHaveBeenCalledWith("rewrite");
   expect(controls.requests()).toHaveLength(2);

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
-import { button, pass, press, pressBack } from "../../../ui/testing";
+import { button, pass, press, pressBack, takesTouches } from "../../../ui/testing";
 import { type Battle, joinBattle, sendBattleChat } from "../../core/clients/battles-client";
 import { OnScreen } from "../../core/on-screen";
 import { BattleChat } from "./BattleChat";
@@ -102,9 +102,9 @@ test("a host gives roles to others, but not in the moment in which a new line mo
   expect(grant).toHaveBeenCalledWith("speaker", leo);
   type("Welcome");
   await press("Send message");
-  expect(button(/speaker/)).toBeDisabled();
+  expect(takesTouches(button(/speaker/))).toBe(false);
   await pass(500);
-  expect(button(/speaker/)).toBeEnabled();
+  expect(takesTouches(button(/speaker/))).toBe(true);
 });
 
 test.each([

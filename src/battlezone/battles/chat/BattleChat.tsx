@@ -4,7 +4,6 @@ import type { Session } from "../../../services/http/session";
 import { CalmButton } from "../../../ui/CalmButton";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
 import { glowLook } from "../../../ui/glow/glow-look";
-import { useRowPause } from "../../../ui/press-pause";
 import { useChatFold } from "../../core/chat/use-chat-fold";
 import type { Battle } from "../../core/clients/battles-client";
 import type { ChatLine } from "../../core/clients/chat-lines";
@@ -26,11 +25,9 @@ interface BattleChatProps {
 export function BattleChat({ session, battle, grants, onRaise }: BattleChatProps) {
   const youId = battle.people.find(({ is_you }) => is_you)?.user_id;
   const chat = useBattleChat(session, battle.id, youId);
-  // Each new line moves the others up, and a role is never taken back.
-  const isResting = useRowPause([`${chat.lines.at(-1)?.id}`]);
   const below = useCallback(
-    (line: ChatLine) => <LineRoles {...{ line, battle, grants, isResting }} />,
-    [battle, grants, isResting],
+    (line: ChatLine) => <LineRoles {...{ line, battle, grants }} />,
+    [battle, grants],
   );
   const isFighting = battle.fight.you_side !== "" && battle.fight.phase === "live";
   const leastHeight = battle.you_are_host ? LEAST_HEIGHT.host : LEAST_HEIGHT.guest;

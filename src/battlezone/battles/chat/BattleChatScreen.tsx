@@ -2,7 +2,6 @@ import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { KeyboardSheet } from "../../../ui/keyboard/KeyboardSheet";
-import { useOpeningPause } from "../../../ui/press-pause";
 import { WholeChat, type WholeChatProps } from "./WholeChat";
 
 interface BattleChatScreenProps extends WholeChatProps {
@@ -12,11 +11,8 @@ interface BattleChatScreenProps extends WholeChatProps {
 /** The chat of a fight, over the whole screen. */
 export function BattleChatScreen({ onClose, ...chat }: BattleChatScreenProps) {
   const { top } = useSafeAreaInsets();
-  const isResting = useOpeningPause("chat");
   return (
-    <KeyboardSheet
-      style={[styles.page, { paddingTop: top, pointerEvents: isResting ? "none" : "auto" }]}
-    >
+    <KeyboardSheet style={[styles.page, { paddingTop: top }]}>
       <GlowHeader title="Chat" backLabel="Close" onBack={onClose} />
       <WholeChat {...chat} />
     </KeyboardSheet>

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Modal } from "../../../platform/dialog";
 import { homeGlowCardEdge, homeOnGlow } from "../../../ui/glow/glow";
@@ -6,7 +6,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { IconButton } from "../../../ui/glow/IconButton";
 import { icons } from "../../../ui/icons";
 import { KeyboardSheet } from "../../../ui/keyboard/KeyboardSheet";
-import { useOpeningPause } from "../../../ui/press-pause";
+import { Pressable } from "../../../ui/pressable";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { Text } from "../../../ui/text";
 import { WholeChat, type WholeChatProps } from "./WholeChat";
@@ -34,11 +34,8 @@ export function ChatSheet({ visible, onClose, ...chat }: ChatSheetProps) {
 function Sheet({ onClose, ...chat }: Omit<ChatSheetProps, "visible">) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const isResting = useOpeningPause("chat");
   return (
-    <KeyboardSheet
-      style={[styles.scrim, { paddingTop: top, pointerEvents: isResting ? "none" : "auto" }]}
-    >
+    <KeyboardSheet style={[styles.scrim, { paddingTop: top }]}>
       <Pressable
         role="button"
         aria-label="Close Chat"

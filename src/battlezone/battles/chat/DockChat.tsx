@@ -3,10 +3,11 @@ import { StyleSheet } from "react-native";
 import { Modal } from "../../../platform/dialog";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
+import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
+import { useReduceMotion } from "../../../ui/reduce-motion";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import type { ChatFold } from "../../core/chat/use-chat-fold";
 import type { Battle } from "../../core/clients/battles-client";
-import { SlideCover } from "../../core/look/SlideCover";
 import { useOnScreen } from "../../core/on-screen";
 import type { RoleGrants } from "../role-grants";
 import { BattleChatScreen } from "./BattleChatScreen";
@@ -24,9 +25,10 @@ interface DockChatProps extends WholeChatProps {
 /** What was said last in a fight, and a field to say more; all of it can take the whole screen. */
 export function DockChat({ fold, battle, grants, children, ...whole }: DockChatProps) {
   const { chat } = whole;
-  const { isOpen, isClosing, setOpen } = fold;
+  const { isOpen, setOpen } = fold;
   const close = () => setOpen(false);
   const isOnScreen = useOnScreen();
+  const lessMotion = useReduceMotion();
   return (
     <>
       <GlowButton
@@ -41,14 +43,13 @@ export function DockChat({ fold, battle, grants, children, ...whole }: DockChatP
       <ChatComposer {...chat} label="Battle message" sendMark="↑" onSend={chat.send}>
         {children}
       </ChatComposer>
-      {/* The second tap on "Close" would leave the fight, whose own way back stands in the same place. */}
       <Modal
-        visible={isOnScreen && (isOpen || isClosing)}
-        transparent
-        animationType="none"
+        visible={isOnScreen && isOpen}
+        animationType={lessMotion ? "none" : "slide"}
         onRequestClose={close}
       >
-        <SlideCover cover={isOpen ? <BattleChatScreen {...whole} onClose={close} /> : null} />
+        <HomeGlowFill force />
+        <BattleChatScreen {...whole} onClose={close} />
       </Modal>
     </>
   );

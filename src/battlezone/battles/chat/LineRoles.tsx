@@ -10,22 +10,16 @@ interface LineRolesProps {
   line: ChatLine;
   battle: Battle;
   grants: RoleGrants;
-  /** The lines have just moved. */
-  isResting: boolean;
 }
 
 /** Below what somebody said: hosts can make them a host or a speaker. */
-export function LineRoles({ line, battle, grants, isResting }: LineRolesProps) {
+export function LineRoles({ line, battle, grants }: LineRolesProps) {
   const person = personByUser(battle, line.user_id);
   const roles = person ? openRoles(battle.you_are_host, person) : [];
   if (!person || roles.length === 0) return null;
   return (
     <View style={styles.row}>
-      <RoleButtons
-        {...{ person, roles, isResting }}
-        isBusy={grants.busyKey !== ""}
-        onGrant={grants.grant}
-      />
+      <RoleButtons {...{ person, roles }} isBusy={grants.busyKey !== ""} onGrant={grants.grant} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
-import { button, pass, press, pressBack } from "../../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../../ui/testing";
 import { type Battle, joinBattle } from "../../core/clients/battles-client";
 import { OnScreen } from "../../core/on-screen";
 import { BattleHereScreen } from "./BattleHereScreen";
@@ -48,9 +48,10 @@ test("people stand by their roles, which a host gives one at a time", async () =
   // Ben moves up, and Cara's button comes under the finger.
   const people = [{ ...ben, is_host: true }, ...battle.people.slice(1)];
   view.rerender(here({ ...battle, people }));
-  expect(button("Make Cara a host")).toBeDisabled();
-  await pass(500);
-  expect(button("Make Cara a host")).toBeEnabled();
+  tap(button("Make Cara a host"));
+  expect(grant).toHaveBeenCalledTimes(1);
+  await press("Make Cara a host");
+  expect(grant).toHaveBeenCalledTimes(2);
 
   view.rerender(here({ ...battle, you_are_host: false }));
   expect(screen.queryByRole("button", { name: /^Make/ })).toBeNull();

@@ -4,12 +4,12 @@ import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
-import { useOpeningPause, useRowPause } from "../../../ui/press-pause";
+import { useRowsMoved } from "../../../ui/rows-moved";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { hereLabel } from "../../core/look/zone-words";
-import { peopleByRole, roleWords } from "../../core/people/people-by-role";
+import { peopleByRole } from "../../core/people/people-by-role";
 import type { RoleGrants } from "../role-grants";
 import { PersonRow } from "./PersonRow";
 
@@ -26,14 +26,10 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
     return true;
   });
   const people = useMemo(() => peopleByRole(battle.people), [battle.people]);
-  const hasMoved = useRowPause(
-    people.map((person, place) => `${place} ${person.user_id} ${roleWords(person)}`),
-  );
-  const isOpening = useOpeningPause("people");
+  const isResting = useRowsMoved(people.map(({ user_id }) => user_id));
   const row = {
     isHost: battle.you_are_host,
     isBusy: grants.busyKey !== "",
-    isResting: hasMoved || isOpening,
     ...useSteady({ onGrant: grants.grant }),
   };
   return (
@@ -52,7 +48,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
             <EmptyNote title="Nobody is in here" text="People who join this fight show up here." />
           </View>
         }
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { pointerEvents: isResting ? "none" : "auto" }]}
       />
     </View>
   );

@@ -16,13 +16,12 @@ interface PersonRowProps extends BattlePerson {
   /** The user can give roles. */
   isHost: boolean;
   isBusy: boolean;
-  isResting: boolean;
   onGrant: RoleGrants["grant"];
 }
 
 /** Takes the person member by member: each answer brings a new record, mostly of the same people. */
 export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
-  const { isHost, isBusy, isResting, onGrant, ...person } = props;
+  const { isHost, isBusy, onGrant, ...person } = props;
   const name = personName(person);
   const role = roleWords(person);
   const roles = openRoles(isHost, person);
@@ -37,7 +36,7 @@ export const PersonRow = memo(function PersonRow(props: PersonRowProps) {
       </View>
       {roles.length > 0 && (
         <View style={styles.buttons}>
-          <RoleButtons {...{ person, roles, isBusy, isResting, onGrant }} />
+          <RoleButtons {...{ person, roles, isBusy, onGrant }} />
         </View>
       )}
     </View>

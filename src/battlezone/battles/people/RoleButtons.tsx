@@ -12,21 +12,17 @@ interface RoleButtonsProps {
   roles: readonly RoleKind[];
   /** Somebody is being given a role. */
   isBusy: boolean;
-  /** Another stood in this place a moment ago: a press may be meant for them, and no role is ever taken back. */
-  isResting: boolean;
   onGrant: RoleGrants["grant"];
 }
 
-export const RoleButtons = ({ person, roles, isBusy, isResting, onGrant }: RoleButtonsProps) =>
+export const RoleButtons = ({ person, roles, isBusy, onGrant }: RoleButtonsProps) =>
   roles.map((kind) => (
     <GlowButton
       key={kind}
       label={LABELS[kind]}
       aria-label={`Make ${personName(person)} a ${kind}`}
-      // A "false" would hide the other state, which doesn't show in the look.
-      disabled={isBusy || undefined}
-      aria-disabled={isBusy || isResting}
-      onPress={isResting ? undefined : () => onGrant(kind, person)}
+      disabled={isBusy}
+      onPress={() => onGrant(kind, person)}
       style={styles.button}
     />
   ));

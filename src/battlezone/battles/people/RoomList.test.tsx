@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { button, pass, press } from "../../../ui/testing";
+import { button, pass, press, tap } from "../../../ui/testing";
 import type { PrivateZone, ZonePerson } from "../../core/clients/zones-client";
 import { RoomList } from "./RoomList";
 
@@ -83,7 +83,7 @@ test("a host gives roles to those who lack them, but not to who has just moved",
   ]);
 
   view.rerender(list([ben, { ...cara, is_host: true }, dan, host], { isHost: true }));
-  fireEvent.press(button("Give Ben the mic"));
+  tap(button("Give Ben the mic"));
   expect(onGrant).toHaveBeenCalledTimes(2);
   await pass(500);
   view.rerender(list([ben, { ...cara, is_host: true }, dan, host], { isHost: true, isBusy: true }));

@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet } from "react-native";
-import { useRowPause } from "../../../ui/press-pause";
 import type { PrivateZone } from "../../core/clients/zones-client";
 import { FaceGrid } from "../../core/people/FaceGrid";
-import { peopleByRole, roleWords } from "../../core/people/people-by-role";
+import { peopleByRole } from "../../core/people/people-by-role";
 import { useShownPeople } from "../../core/people/use-shown-people";
 import type { RoleGrants } from "../role-grants";
 import { RoomPersonCard } from "./RoomPersonCard";
@@ -24,10 +23,6 @@ export function RoomList(props: RoomListProps) {
   const { zone, isBusy, isYourMicOn, canSwitchMic, openMics, onYourMic, onGrant } = props;
   const people = peopleByRole(zone.people);
   const { shown, follow } = useShownPeople(people.map(({ user_id }) => user_id));
-  // No role is ever taken back: what has just moved under the finger takes no press.
-  const isResting = useRowPause(
-    people.map((person, place) => `${place} ${person.user_id} ${roleWords(person)}`),
-  );
   return (
     <ScrollView
       nestedScrollEnabled
@@ -35,14 +30,14 @@ export function RoomList(props: RoomListProps) {
       onScroll={({ nativeEvent }) => follow(nativeEvent)}
       style={styles.list}
     >
-      <FaceGrid people={people.slice(0, shown)} isResting={isResting}>
+      <FaceGrid people={people.slice(0, shown)}>
         {(person) => (
           <RoomPersonCard
             person={person}
             isHost={zone.you_are_host}
             isMicOn={(person.is_you && isYourMicOn) || openMics.has(person.identity)}
             onYourMic={canSwitchMic ? onYourMic : undefined}
-            {...{ isBusy, isResting, onGrant }}
+            {...{ isBusy, onGrant }}
           />
         )}
       </FaceGrid>

@@ -11,7 +11,6 @@ interface RoomPersonCardProps {
   isHost: boolean;
   isMicOn: boolean;
   isBusy: boolean;
-  isResting: boolean;
   /** Turns the user's own microphone on or off, if they may. */
   onYourMic?: () => void;
   onGrant: RoleGrants["grant"];
@@ -19,7 +18,7 @@ interface RoomPersonCardProps {
 
 /** Somebody in a private zone. */
 export function RoomPersonCard(props: RoomPersonCardProps) {
-  const { person, isHost, isMicOn, isBusy, isResting, onYourMic, onGrant } = props;
+  const { person, isHost, isMicOn, isBusy, onYourMic, onGrant } = props;
   const roles = openRoles(isHost, person);
   // A host may talk, whatever else they are.
   const canGetMic = roles.includes("speaker") && !person.is_host;
@@ -39,7 +38,7 @@ export function RoomPersonCard(props: RoomPersonCardProps) {
       <RoleButtons
         person={person}
         roles={roles.filter((kind) => kind === "host")}
-        {...{ isBusy, isResting, onGrant }}
+        {...{ isBusy, onGrant }}
       />
     </PersonCard>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { OnePage } from "../../../ui/OnePage";
 import { Text } from "../../../ui/text";
 import { useArrivalAnnounced } from "../../../ui/use-announced";
 import { voltLabel } from "../../../words/currency-label";
@@ -36,9 +37,8 @@ export function RaiseBar({ battle, raising }: RaiseBarProps) {
           key={fighter.id}
           label={`Follow ${fighter.name}`}
           aria-busy={raising.isFollowing(fighter)}
-          aria-disabled={raising.isResting || undefined}
-          disabled={raising.isBusy || undefined}
-          onPress={raising.isResting ? undefined : () => raising.follow(fighter)}
+          disabled={raising.isBusy}
+          onPress={() => raising.follow(fighter)}
         />
       ))}
       {toRaiseOn.length > 0 && (
@@ -49,7 +49,7 @@ export function RaiseBar({ battle, raising }: RaiseBarProps) {
 }
 
 function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn: Contender[] }) {
-  const { pick, volts, isBusy, isRaising, isResting } = raising;
+  const { pick, volts, isBusy, isRaising } = raising;
   const { you_raised, you_raised_on } = battle.fight;
   const putIn = you_raised > 0 ? `You have put in ${you_raised}` : "";
   useArrivalAnnounced(putIn);
@@ -82,16 +82,18 @@ function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn:
           <CurrencyMark id="volt" size={20} />
         </View>
       </Stepper>
-      <GlowButton
-        large
-        tone="bright"
-        label={isRaising ? "Sending" : "Send"}
-        aria-label={picked ? `Send volts on ${picked.name}` : "Send volts"}
-        aria-busy={isRaising}
-        aria-disabled={isResting || undefined}
-        disabled={!picked || isBusy || undefined}
-        onPress={isResting ? undefined : raising.raise}
-      />
+      {/* Once volts are in, it sends others. */}
+      <OnePage page={you_raised}>
+        <GlowButton
+          large
+          tone="bright"
+          label={isRaising ? "Sending" : "Send"}
+          aria-label={picked ? `Send volts on ${picked.name}` : "Send volts"}
+          aria-busy={isRaising}
+          disabled={!picked || isBusy}
+          onPress={raising.raise}
+        />
+      </OnePage>
       <Text style={glowText.lede}>{putIn || "Each send is taken from your purse now"}</Text>
     </>
   );

@@ -1,7 +1,7 @@
 import { render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { holdCalls, startServer } from "../../../services/testing";
-import { button, pass, press } from "../../../ui/testing";
+import { button, pass, press, tap } from "../../../ui/testing";
 import { joinBattle, loadBattle, reportCheck } from "../../core/clients/battles-client";
 import { createLiveRecord } from "../../core/live/live-record";
 import { RaiseSheet } from "./RaiseSheet";
@@ -60,9 +60,8 @@ test("a double tap raises once, and a screen reader says so", async () => {
   await press("Follow Asha Menon");
   const send = "Send volts on Asha Menon";
   await press(send);
-  expect(button(send)).toBeDisabled();
-  await pass(500);
-  expect(button(send)).toBeEnabled();
+  tap(button(send));
+  await pass();
   expect(raises()).toBe(1);
   expect(spoken.mock.calls).toEqual([["You have put in 1"]]);
 });

@@ -3,7 +3,6 @@ import { useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
 import type { Session } from "../../../services/http/session";
 import { useSaves } from "../../../services/use-saves";
-import { useRowPause } from "../../../ui/press-pause";
 import { type Battle, loadBattle, raise } from "../../core/clients/battles-client";
 import { setFollowing } from "../../core/clients/use-fighter-list";
 import type { LiveRecord } from "../../core/live/live-record";
@@ -25,7 +24,7 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
   // Volts whose answer was lost show in the fight as soon as it is read again.
   useEffect(() => deeds.hear(battle), [deeds, battle]);
 
-  const { toRaiseOn, toFollow } = raiseOffer(battle);
+  const { toRaiseOn } = raiseOffer(battle);
   const only = toRaiseOn.length === 1 && toRaiseOn[0] ? toRaiseOn[0].id : null;
   // Who has raised volts on one fighter stays with them.
   const pick = battle.fight.you_raised_on ?? chosen ?? only;
@@ -41,8 +40,6 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
     /** The fighter who is being followed. */
     isFollowing: (fighter: Contender) => saving.includes(fighter.id),
     isBusy: saving.length > 0,
-    /** The second tap of a double tap would follow the other fighter, or raise more volts. */
-    isResting: useRowPause([...toFollow.map(({ id }) => id), ...(isRaising ? ["raising"] : [])]),
     error,
     forgetError: () => complain(""),
     raise() {

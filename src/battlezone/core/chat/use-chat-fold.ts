@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useWindowDimensions } from "react-native";
 import { keyboardHeight } from "../../../platform/keyboard";
 import { useStore } from "../../../platform/store";
-import { useRowPause } from "../../../ui/press-pause";
 
 export type ChatFold = ReturnType<typeof useChatFold>;
 
@@ -18,13 +17,11 @@ export function useChatFold(leastHeight: number, isFighting: boolean) {
     setWasFighting(isFighting);
     if (isFighting) setOpen(false);
   }
-  // The second tap on what closes it still belongs to it.
-  const isClosing = useRowPause(isOpen ? ["chat"] : []);
 
   const { height, fontScale } = useWindowDimensions();
   const isTyping = useStore(keyboardHeight) > 0;
   const isLow = height / fontScale < leastHeight;
   const [isFolded, setFolded] = useState(isLow);
-  if (isLow !== isFolded && !isTyping && !isOpen && !isClosing) setFolded(isLow);
-  return { isFolded, isOpen, isClosing, setOpen };
+  if (isLow !== isFolded && !isTyping && !isOpen) setFolded(isLow);
+  return { isFolded, isOpen, setOpen };
 }

@@ -1,11 +1,10 @@
 import { type ReactNode, useLayoutEffect, useState } from "react";
-import { Animated, Dimensions, StyleSheet, useAnimatedValue, View } from "react-native";
+import { Animated, Dimensions, StyleSheet, useAnimatedValue } from "react-native";
 import { nativeDriver } from "../../../platform/drawing/animation";
 import { Beneath } from "../../../platform/drawing/beneath";
 import { HOME_GLOW_CANVAS } from "../../../ui/glow/glow";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { Hush } from "../../../ui/Hush";
-import { useRowPause } from "../../../ui/press-pause";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { OnScreen, useOnScreen } from "../on-screen";
 import { CLOSE_MS, easeOut, SLIDE_MS } from "./slide-motion";
@@ -24,7 +23,6 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
   if (isOpen && kept !== cover) setKept(cover);
   const lessMotion = useReduceMotion();
   const isOnScreen = useOnScreen();
-  const isResting = useRowPause(isOpen ? ["cover"] : []);
   const offset = useAnimatedValue(Dimensions.get("window").width);
 
   useLayoutEffect(() => {
@@ -61,8 +59,6 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
           </OnScreen>
         </Animated.View>
       )}
-      {/* Takes the second tap on what closed it, which would press what lay below. */}
-      {isResting && !isOpen && <View style={StyleSheet.absoluteFill} />}
     </>
   );
 }

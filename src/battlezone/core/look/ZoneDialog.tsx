@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
-import { Pressable, ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Modal } from "../../../platform/dialog";
 import { DsThemeProvider } from "../../../ui/look/theme";
-import { useOpeningPause } from "../../../ui/press-pause";
+import { Pressable } from "../../../ui/pressable";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 
 interface ZoneDialogProps {
@@ -35,11 +35,9 @@ export function ZoneDialog({ visible, ...props }: ZoneDialogProps) {
 
 function Dialog({ label, onClose, children }: Omit<ZoneDialogProps, "visible">) {
   const { top, bottom } = useSafeAreaInsets();
-  // It comes by itself, while the user may be about to press what it covers.
-  const isResting = useOpeningPause(label);
   return (
     <ScrollView
-      style={[styles.backdrop, { pointerEvents: isResting ? "none" : "auto" }]}
+      style={styles.backdrop}
       contentContainerStyle={[
         styles.content,
         { paddingTop: top + EDGE, paddingBottom: bottom + EDGE },

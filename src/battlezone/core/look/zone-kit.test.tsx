@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { button, pass, press, pressBack } from "../../../ui/testing";
+import { render, screen } from "@testing-library/react-native";
+import { button, pass, press, pressBack, tap } from "../../../ui/testing";
 import { ZoneDialog } from "./ZoneDialog";
 import { ZonePress } from "./ZonePress";
 import { ZoneSheet } from "./ZoneSheet";
@@ -7,7 +7,7 @@ import { ZoneSheet } from "./ZoneSheet";
 test.each([{ disabled: true }, { isBusy: true }])("a button that is %j takes no press", (state) => {
   const onPress = jest.fn();
   render(<ZonePress label="Accept" onPress={onPress} {...state} />);
-  fireEvent.press(button("Accept"));
+  tap(button("Accept"));
   expect(onPress).not.toHaveBeenCalled();
   expect(button("Accept")).toBeDisabled();
 });
@@ -29,7 +29,7 @@ test("a dialog that comes by itself isn't answered by a press on what it covers"
       <ZonePress label="Accept" onPress={accept} />
     </ZoneDialog>,
   );
-  fireEvent.press(button("Accept"));
+  tap(button("Accept"));
   expect(accept).not.toHaveBeenCalled();
   await pass(500);
   await press("Accept");

@@ -1,12 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { useRowPause } from "../../../ui/press-pause";
+import { useRowsMoved } from "../../../ui/rows-moved";
 import { evenColumns, roomColumns } from "./room-columns";
 
 interface FaceGridProps<Person> {
   people: readonly Person[];
-  /** It takes no touch for now. */
-  isResting?: boolean;
   /** How many have room side by side in so many points, or before these are known. */
   columns?: (width?: number) => number;
   children: (person: Person) => ReactNode;
@@ -15,7 +13,6 @@ interface FaceGridProps<Person> {
 /** People side by side, in even rows. */
 export function FaceGrid<Person extends { user_id: string }>({
   people,
-  isResting = false,
   columns = roomColumns,
   children,
 }: FaceGridProps<Person>) {
@@ -23,12 +20,13 @@ export function FaceGrid<Person extends { user_id: string }>({
   const { fontScale } = useWindowDimensions();
   // In large letters names need more room.
   const inRow = evenColumns(people.length, columns(width && width / Math.max(1, fontScale)));
-  // Who comes or goes may move the others, under a finger too.
-  const hasMoved = useRowPause([`${inRow} ${people.length % inRow}`]);
+  // The last row stands in the middle, wherever that begins.
+  const places = [`${inRow} ${people.length % inRow}`, ...people.map(({ user_id }) => user_id)];
+  const isResting = useRowsMoved(places);
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.grid, { pointerEvents: isResting || hasMoved ? "none" : "auto" }]}
+      style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
     >
       {people.map((person) => (
         // Android reads views by their place: without one of its own, two people would be mixed.

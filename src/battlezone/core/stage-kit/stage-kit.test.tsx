@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { button, press } from "../../../ui/testing";
+import { render, screen } from "@testing-library/react-native";
+import { button, press, tap } from "../../../ui/testing";
 import { DsButton, DsFilter, DsOutlinedButton, DsTextButton } from "./stage-buttons";
 import { LivePill, RecPill } from "./stage-pills";
 
@@ -11,7 +11,7 @@ test.each([
   const onPress = jest.fn();
   render(<Button busy label="Try again" onPress={onPress} />);
   const busy = button("Try again");
-  fireEvent.press(busy);
+  tap(busy);
   expect(onPress).not.toHaveBeenCalled();
   expect(busy).toBeDisabled();
   expect(screen.queryByRole("button", { busy: true }) !== null).toBe(spins);

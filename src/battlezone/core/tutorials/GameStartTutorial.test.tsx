@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { button, pass, press } from "../../../ui/testing";
+import { act, render, screen } from "@testing-library/react-native";
+import { button, pass, press, tap } from "../../../ui/testing";
 import { GameStartTutorial } from "./GameStartTutorial";
 
 test.each(["Continue", "Close", "Next", "Don't show again"])(
@@ -8,11 +8,12 @@ test.each(["Continue", "Close", "Next", "Don't show again"])(
     const onDone = jest.fn();
     render(<GameStartTutorial gameId="lunge" onDone={onDone} />);
     await pass();
+    await pass(500);
     const leave = button(name);
     expect(onDone).not.toHaveBeenCalled();
     act(() => {
-      fireEvent.press(leave);
-      fireEvent.press(leave);
+      tap(leave);
+      tap(leave);
     });
     expect(onDone).toHaveBeenCalledTimes(1);
     expect(screen.toJSON()).toBeNull();

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useEffect, useEffectEvent } from "react";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
-import { button, pass, press, pressBack } from "../../../ui/testing";
+import { button, pass, press, pressBack, pressOn, tap } from "../../../ui/testing";
 import { LongThread } from "../../../ui/thread/LongThread";
 import { loadCommunity } from "../../core/clients/fighters-client";
 import { OnScreen } from "../../core/on-screen";
@@ -84,7 +84,7 @@ test("what was typed stays until it is sent, and what was typed meanwhile after 
 
 test("a reaction is given and taken back, and back closes the members first", async () => {
   await show();
-  const react = async () => fireEvent.press(screen.getAllByRole("button", { name: "React" })[0]);
+  const react = () => pressOn(screen.getAllByRole("button", { name: "React" })[0]);
   await react();
   await press("Fire");
   expect(button("Fire, 1")).toBeSelected();
@@ -109,9 +109,9 @@ test("a choice of reactions that closes leads back to no recording that was play
   );
   const inSight = () => screen.UNSAFE_getByType(LongThread).props.openId ?? null;
   const [first] = screen.getAllByRole("button", { name: "React" });
-  fireEvent.press(screen.getAllByRole("button", { name: "Play recording" })[0]);
+  tap(screen.getAllByRole("button", { name: "Play recording" })[0]);
   expect(inSight()).toBe(community.posts.find(({ recording_url }) => recording_url)?.id);
-  fireEvent.press(first);
+  tap(first, 100);
   expect(inSight()).toBe(community.posts[0].id);
   await press("Fire");
   expect(inSight()).toBeNull();
@@ -165,7 +165,8 @@ test("a post and a reaction whose answers were lost are made once", async () => 
   const { posts: told } = await loadCommunity(session, "asha");
   const path = `${COMMUNITY}${told.at(-1)?.id}/react/`;
   controls.answerNext({ ...lost, path, acts: true });
-  fireEvent.press(screen.getAllByRole("button", { name: "React" }).at(-1));
+  await pass(500);
+  await pressOn(screen.getAllByRole("button", { name: "React" }).slice(-1)[0]);
   await press("Fire");
   expect(button("Fire, 1")).toBeSelected();
 });

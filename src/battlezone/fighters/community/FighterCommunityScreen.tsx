@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { Dock } from "../../../ui/glow/Dock";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
-import { useRowPause } from "../../../ui/press-pause";
 import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
 import { CommunityHeader, DetailsHeader } from "./CommunityHeader";
@@ -32,11 +31,9 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
     closeMembers();
     return true;
   });
-  // The second tap on the members' way back would leave the community.
-  const isClosing = useRowPause(showsMembers ? ["members"] : []);
 
   return (
-    <View style={[styles.page, { pointerEvents: isClosing ? "none" : "auto" }]}>
+    <View style={styles.page}>
       {showsMembers ? (
         <DetailsHeader name={community.name} onBack={closeMembers} />
       ) : (

@@ -1,8 +1,9 @@
 import { memo } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { homeGlowCardPlate, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { homeSoftShadow } from "../../../ui/look/shadows";
+import { Pressable } from "../../../ui/pressable";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
 import type { CommunityPost } from "../../core/clients/fighters-client";

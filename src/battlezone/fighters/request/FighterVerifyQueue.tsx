@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { glowHalo } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
 import type { FighterRequest } from "../../core/clients/fighters-client";
 import { fightLabel } from "../../core/lifts";
@@ -21,14 +20,6 @@ interface FighterVerifyQueueProps {
 
 /** For the staff: who says that they can do what, to be verified lift by lift. */
 export function FighterVerifyQueue({ waiting, busy, onVerify }: FighterVerifyQueueProps) {
-  // Where a lift was verified the next one stands, and none is ever taken back.
-  const isResting = useRowPause(
-    waiting.flatMap(({ id, fight_types }) =>
-      fight_types
-        .filter(({ verified }) => !verified)
-        .map((claim) => claimKey(id, claim.fight_type)),
-    ),
-  );
   return (
     <View style={styles.queue}>
       <Text role="heading" style={[glowText.title, glowHalo]}>
@@ -37,7 +28,7 @@ export function FighterVerifyQueue({ waiting, busy, onVerify }: FighterVerifyQue
       {waiting.length === 0 && (
         <StatusNote mark="quiet" title="No one waiting" text="A claim shows up here." />
       )}
-      <FaceGrid people={waiting} isResting={isResting}>
+      <FaceGrid people={waiting}>
         {(request) => <WaitingFighter {...{ request, busy, onVerify }} />}
       </FaceGrid>
     </View>

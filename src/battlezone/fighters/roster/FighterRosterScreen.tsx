@@ -4,7 +4,6 @@ import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../../ui/glow/PagedScroll";
-import { useRowPause } from "../../../ui/press-pause";
 import { useFoundAnnounced } from "../../../ui/use-announced";
 import { useSettled } from "../../../ui/use-settled";
 import type { Fighter } from "../../core/clients/fighters-client";
@@ -50,7 +49,6 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
     [others, applied],
   );
   useFoundAnnounced(typed, found.length, NO_MATCHES);
-  const hasMoved = useRowPause(found.map(({ id }) => id));
   const acts = useSteady({
     onOpen: props.onOpen,
     onFollow: props.onFollow,
@@ -117,7 +115,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
             fighter={fighter}
             isFighter={isFighter}
             isBusy={busy === fighter.user_id}
-            isResting={busy !== "" || hasMoved}
+            isResting={busy !== ""}
             {...acts}
             onChallenge={props.onChallenge && acts.onChallenge}
           />

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { pickTimeOfDay } from "../../../platform/time-picker";
 import { holdCalls, startServer } from "../../../services/testing";
-import { button, pass, press, pressBack } from "../../../ui/testing";
+import { button, pass, press, pressBack, tap } from "../../../ui/testing";
 import { OnScreen } from "../../core/on-screen";
 import { BattleBookingFlow } from "./BattleBookingFlow";
 import { BattleBookingScreen } from "./BattleBookingScreen";
@@ -47,8 +47,8 @@ test("a fight is sent for a day and a time, once, and the form closes", async ()
   expect(button("Send the fight to Arjun")).toBeDisabled();
   await setTime(20, 5);
   const send = button("Send the fight to Arjun");
-  fireEvent.press(send);
-  fireEvent.press(send);
+  tap(send, 100);
+  tap(send, 100);
   await pass();
   const start = new Date();
   start.setDate(start.getDate() + 1);

@@ -4,7 +4,6 @@ import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook } from "../../../ui/glow/glow-look";
-import { useRowPause } from "../../../ui/press-pause";
 import { useAnnounced } from "../../../ui/use-announced";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { useZoneBack } from "../../core/look/use-zone-back";
@@ -30,11 +29,9 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
     onClose();
     return true;
   });
-  // A double tap on the way out of a run would press the picker's, which lies there too.
-  const isResting = useRowPause([run?.id ?? "picker"]);
 
   return (
-    <View style={[styles.flow, { pointerEvents: isResting ? "none" : "auto" }]}>
+    <View style={styles.flow}>
       <ScreenSlide routeKey={String(slide.turn)} direction={slide.direction}>
         {desk && run ? (
           <PracticeRoom

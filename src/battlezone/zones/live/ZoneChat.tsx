@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { useRowPause } from "../../../ui/press-pause";
 import { Text } from "../../../ui/text";
 import { LongThread } from "../../../ui/thread/LongThread";
 import { ChatComposer } from "../../core/chat/ChatComposer";
@@ -25,8 +24,6 @@ interface ZoneChatProps {
 /** What is said in a private zone, and a field to say more. Hosts can make who spoke a host too. */
 export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
   const { thread, send } = useChatThread(chat);
-  // Each new line moves the others up, and a role is never taken back.
-  const isResting = useRowPause([`${chat.lines.at(-1)?.id}`]);
   const draw = useCallback(
     (line: ChatLine) => (
       <View style={glowLook.row}>
@@ -34,11 +31,11 @@ export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
         <HostButton
           zone={zone}
           person={zone.people.find(({ user_id }) => user_id === line.user_id)}
-          {...{ roles, isResting }}
+          roles={roles}
         />
       </View>
     ),
-    [zone, roles, isResting],
+    [zone, roles],
   );
 
   return (

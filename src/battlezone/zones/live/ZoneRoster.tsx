@@ -1,8 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../../ui/glow/GlowButton";
-import { useRowPause } from "../../../ui/press-pause";
 import type { PrivateZone, ZonePerson } from "../../core/clients/zones-client";
-import { roleLabel } from "../../core/look/zone-words";
 import { FaceGrid } from "../../core/people/FaceGrid";
 import { PersonCard } from "../../core/people/PersonCard";
 import { peopleByRole } from "../../core/people/people-by-role";
@@ -25,10 +23,6 @@ interface ZoneRosterProps {
 /** Who is in a private zone. Anybody can be challenged, and hosts give out the microphone and their role. */
 export function ZoneRoster({ zone, shown, roles, mic, openMics, onChallenge }: ZoneRosterProps) {
   const people = peopleByRole(zone.people);
-  // What has just moved under the finger takes no press.
-  const isResting = useRowPause(
-    people.map((person, place) => `${place} ${person.user_id} ${roleLabel(person)}`),
-  );
 
   function micOf(person: ZonePerson) {
     const { is_you, is_host, is_speaker, identity } = person;
@@ -52,7 +46,7 @@ export function ZoneRoster({ zone, shown, roles, mic, openMics, onChallenge }: Z
   }
 
   return (
-    <FaceGrid people={people.slice(0, shown)} isResting={isResting} columns={rosterColumns}>
+    <FaceGrid people={people.slice(0, shown)} columns={rosterColumns}>
       {(person) => (
         <PersonCard person={person} pictureUrl={person.avatar_url} mic={micOf(person)}>
           {!person.is_you && (
@@ -77,11 +71,10 @@ interface HostButtonProps {
   zone: PrivateZone;
   person: ZonePerson | undefined;
   roles: ZoneRoles;
-  isResting?: boolean;
 }
 
 /** Makes somebody a host, which can't be taken back. For hosts. */
-export const HostButton = ({ zone, person, roles, isResting }: HostButtonProps) =>
+export const HostButton = ({ zone, person, roles }: HostButtonProps) =>
   zone.you_are_host &&
   person &&
   !person.is_you &&
@@ -90,7 +83,7 @@ export const HostButton = ({ zone, person, roles, isResting }: HostButtonProps) 
       label="Host"
       aria-label={`Make ${personName(person)} a host`}
       disabled={roles.isBusyWith(person)}
-      onPress={isResting ? undefined : () => roles.giveHost(person)}
+      onPress={() => roles.giveHost(person)}
       style={styles.button}
     />
   );

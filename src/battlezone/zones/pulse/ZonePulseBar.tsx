@@ -4,6 +4,7 @@ import { CalmButton } from "../../../ui/CalmButton";
 import { CurrencyMark } from "../../../ui/CurrencyMark";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { OnePage } from "../../../ui/OnePage";
 import { Text } from "../../../ui/text";
 import { useArrivalAnnounced } from "../../../ui/use-announced";
 import { pulseLabel } from "../../../words/currency-label";
@@ -75,14 +76,17 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
             <Text style={styles.amount}>{pulses}</Text>
           </View>
         </Stepper>
-        <ZonePress
-          grows
-          label="Send"
-          aria-label={picked ? `Send pulses on ${picked.name}` : "Send pulses"}
-          isBusy={busy === "pulse"}
-          disabled={!picked || pulses > balance || isResting}
-          onPress={send}
-        />
+        {/* Once pulses are in, it sends others. */}
+        <OnePage page={match.you_pulse}>
+          <ZonePress
+            grows
+            label="Send"
+            aria-label={picked ? `Send pulses on ${picked.name}` : "Send pulses"}
+            isBusy={busy === "pulse"}
+            disabled={!picked || pulses > balance || isResting}
+            onPress={send}
+          />
+        </OnePage>
       </View>
       <Text style={glowText.caption}>
         {putIn || "Each send is taken from your pulse now."}

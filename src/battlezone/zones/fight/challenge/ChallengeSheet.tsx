@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { glowText } from "../../../../ui/glow/glow-look";
-import { useRowPause } from "../../../../ui/press-pause";
+import { Rows } from "../../../../ui/Rows";
 import { Text } from "../../../../ui/text";
 import { pulseLabel } from "../../../../words/currency-label";
 import type { ZoneFights, ZoneOffer } from "../../../core/clients/zone-fights-client";
@@ -51,7 +51,6 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
   const isAbove = stake !== null && stake > balance;
   const isLocked = busy !== "" || outgoing !== undefined;
   const offers = outgoing ? [outgoing, ...incoming] : incoming;
-  const isResting = useRowPause(offers.map(({ id }) => id));
 
   function send() {
     if (target && stake !== null) props.onSend(target.user_id, stake);
@@ -60,7 +59,6 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
     <ZoneSheet
       visible={visible}
       title={name ? `Challenge ${name}` : "Challenge"}
-      topic="challenge"
       error={error}
       onClose={props.onClose}
       footer={
@@ -78,8 +76,15 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
         <Text style={glowText.lede}>{pulseHoldLine(balance)}</Text>
       </View>
       {offers.length > 0 && (
-        <View style={[styles.offers, { pointerEvents: isResting ? "none" : "auto" }]}>
-          {outgoing && <WaitingOffer offer={outgoing} busy={busy} onWithdraw={props.onWithdraw} />}
+        <Rows style={styles.offers}>
+          {outgoing && (
+            <WaitingOffer
+              key={outgoing.id}
+              offer={outgoing}
+              busy={busy}
+              onWithdraw={props.onWithdraw}
+            />
+          )}
           {incoming.map((offer) => (
             <IncomingOffer
               key={offer.id}
@@ -88,7 +93,7 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
               onDecline={props.onDecline}
             />
           ))}
-        </View>
+        </Rows>
       )}
       {queue.map((match, place) => (
         <Text key={match.id} style={glowText.label}>

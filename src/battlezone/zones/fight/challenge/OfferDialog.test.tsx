@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { button, pass, press, pressBack } from "../../../../ui/testing";
+import { render, screen } from "@testing-library/react-native";
+import { button, press, tap } from "../../../../ui/testing";
 import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { OfferDialog } from "./OfferDialog";
 
@@ -24,13 +24,11 @@ test("a double tap doesn't answer the next challenge too", async () => {
   const { rerender } = render(dialog("Ben"));
   await press("Accept Ben's challenge for 1 pulse");
   rerender(dialog("Cara"));
-  fireEvent.press(button("Accept Cara's challenge for 1 pulse"));
-  fireEvent.press(button("Close the challenge"));
-  await pressBack();
+  tap(button("Accept Cara's challenge for 1 pulse"));
+  tap(button("Close the challenge"));
   expect(onAccept).toHaveBeenCalledTimes(1);
   expect(onClose).not.toHaveBeenCalled();
 
-  await pass(500);
   await press("Close the challenge");
   expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook } from "../../../../ui/glow/glow-look";
-import { useOpeningPause } from "../../../../ui/press-pause";
 import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { RoomMark } from "../../../core/look/RoomMark";
 import { ZoneDialog } from "../../../core/look/ZoneDialog";
@@ -24,16 +23,10 @@ interface OfferDialogProps extends Omit<IncomingOfferProps, "offer" | "isLarge">
 /** Asks the user about one challenge. */
 export function OfferDialog({ offer, ...props }: OfferDialogProps) {
   const { count, error, onShowAll, onClose, ...answer } = props;
-  // The next offer takes the place of the last one: a double tap would answer both.
-  const isResting = useOpeningPause(offer?.id ?? "");
   return (
-    <ZoneDialog
-      visible={offer !== null}
-      label="Close the challenge"
-      onClose={() => isResting || onClose()}
-    >
+    <ZoneDialog visible={offer !== null} label="Close the challenge" onClose={onClose}>
       {offer && (
-        <View style={[styles.content, { pointerEvents: isResting ? "none" : "auto" }]}>
+        <View key={offer.id} style={styles.content}>
           <View style={glowLook.card}>
             <RoomMark label="For you" tone="quiet" />
             <IncomingOffer isLarge offer={offer} {...answer} />

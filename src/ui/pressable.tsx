@@ -1,0 +1,12 @@
+import { type ComponentPropsWithRef, use } from "react";
+import { Pressable as PlainPressable } from "react-native";
+import { useBrowserButton } from "../platform/drawing/browser-button";
+import { useOwnPress } from "../platform/own-press";
+import { PageNamer } from "./OnePage";
+
+/** Whatever can be pressed. The second tap of a double tap does nothing to what has come in its place. */
+export function Pressable(props: ComponentPropsWithRef<typeof PlainPressable>) {
+  // A header's button stands there on the next page, too.
+  const own = { ...props, ...useOwnPress(props, use(PageNamer)) };
+  return <PlainPressable {...own} {...useBrowserButton(own)} />;
+}

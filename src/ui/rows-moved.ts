@@ -1,0 +1,27 @@
+import { useEffect, useState } from "react";
+import { REST_MS } from "../platform/press-meant";
+
+/** Whether another row stands where one stood before. What comes at the end moves none. */
+export const haveMoved = (before: readonly string[], now: readonly string[]) =>
+  before.some((id, place) => now[place] !== id);
+
+/**
+ * Whether the rows of a list take no press: for half a second after they have moved, as the finger may be on its
+ * way to the one that stood there. `PagedScroll` and `Rows` ask it for all lists.
+ */
+export function useRowsMoved(ids: readonly string[]): boolean {
+  const [list, setList] = useState({ ids, moves: 0, isResting: false });
+  if (ids !== list.ids && ids.join("\n") !== list.ids.join("\n")) {
+    const moved = haveMoved(list.ids, ids);
+    // While drawing: an effect would leave the buttons alive for a moment.
+    setList({ ids, moves: list.moves + Number(moved), isResting: moved || list.isResting });
+  }
+
+  useEffect(() => {
+    if (list.moves === 0) return;
+    const timer = setTimeout(() => setList((now) => ({ ...now, isResting: false })), REST_MS);
+    return () => clearTimeout(timer);
+  }, [list.moves]);
+
+  return list.isResting;
+}
