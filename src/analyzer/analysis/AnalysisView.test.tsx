@@ -142,10 +142,9 @@ test.each([
 
 test("the second tap of a double tap deletes nothing", async () => {
   const { onDelete, open } = openAnalysis();
-  await pass(500);
+  await press("Copy all");
   open("rasam");
-  const deleting = button("Delete analysis");
-  tap(deleting);
+  tap(button("Delete analysis"));
   await pass(500);
   expect(onDelete).not.toHaveBeenCalled();
   await press("Delete analysis");
