@@ -159,7 +159,7 @@ test("what was unfolded on a page is so after what was opened from it", async ()
   const { shell } = await show({ kind: "messages", people: true });
   const unfold = () => screen.queryByRole("button", { name: "View all people" });
   await press("View all people");
-  fireEvent.press(screen.getAllByRole("button", { name: /^Open / })[0]);
+  tap(screen.getAllByRole("button", { name: /^Open / })[0], 100);
   expect(overlayOf(shell).kind).toBe("contact");
   await act(async () => navigate(shell, popShell));
   expect(unfold()).toBeNull();

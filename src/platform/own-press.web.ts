@@ -5,7 +5,10 @@ import { REST_MS, wordsOf } from "./press-meant";
 /** The browser itself tells what stands at a place. */
 export function placesChanged(): void {}
 
-/** Leaves a button only those presses that were meant for it: what comes in its place is covered at first. */
+/**
+ * Leaves a button only those presses that were meant for it. On another page it is another one. What comes where the
+ * finger has pressed is covered at first.
+ */
 export function useOwnPress({ onPress }: PressableProps, page: unknown): PressableProps {
   const shown = useRef(page);
   useLayoutEffect(() => {
@@ -17,27 +20,29 @@ export function useOwnPress({ onPress }: PressableProps, page: unknown): Pressab
       const click = event.nativeEvent as unknown as MouseEvent;
       const button = event.currentTarget as unknown as Element;
       // Keys press without a place.
-      if (click.detail > 0) watchPlace(button, () => shown.current === page, click);
+      if (click.detail > 0) {
+        // A busy page hears the second tap before it has drawn anything.
+        if (pressed?.covers(click)) return;
+        pressed?.end();
+        pressed = watchPlace(button, () => shown.current === page, click);
+      }
       onPress(event);
     },
   };
 }
 
-/** Far less than between two taps. */
-const LOOK_MS = 30;
+/** The place of the last press. */
+let pressed: ReturnType<typeof watchPlace> | undefined;
 
 /** Who waits for an answer longer than this has taken the finger away. */
 const WATCH_MS = 8000;
-
-let endWatch = () => {};
 
 /** Once something else stands where the finger has pressed, a cover keeps the finger off it for a moment. */
 function watchPlace(
   button: Element,
   isOnPage: () => boolean,
   { clientX: x, clientY: y }: MouseEvent,
-): void {
-  endWatch();
+) {
   const sayings = () => wordsOf(button.getAttribute("aria-label") ?? button.textContent);
   const words = sayings();
   const isThere = () =>
@@ -48,16 +53,27 @@ function watchPlace(
 
   const cover = document.createElement("div");
   cover.style.cssText = `position: fixed; z-index: 99999; left: ${x - 24}px; top: ${y - 24}px; width: 48px; height: 48px`;
-  const look = setInterval(() => {
-    if (isThere()) return;
-    clearInterval(look);
+  const until = Date.now() + WATCH_MS;
+  let isWatched = true;
+  function look() {
+    if (!isWatched || isThere()) return;
+    isWatched = false;
     document.body.append(cover);
     setTimeout(() => cover.remove(), REST_MS);
-  }, LOOK_MS);
-  const giveUp = setTimeout(() => clearInterval(look), WATCH_MS);
-  endWatch = () => {
-    clearInterval(look);
-    clearTimeout(giveUp);
-    cover.remove();
+  }
+  function lookOn() {
+    look();
+    if (isWatched && Date.now() < until) requestAnimationFrame(lookOn);
+  }
+  requestAnimationFrame(lookOn);
+  return {
+    covers({ clientX, clientY }: MouseEvent): boolean {
+      look();
+      return document.elementFromPoint(clientX, clientY) === cover;
+    },
+    end() {
+      isWatched = false;
+      cover.remove();
+    },
   };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { placesChanged } from "../platform/own-press";
 import { REST_MS } from "../platform/press-meant";
 
 /** Whether another row stands where one stood before. What comes at the end moves none. */
@@ -19,6 +20,8 @@ export function useRowsMoved(ids: readonly string[]): boolean {
 
   useEffect(() => {
     if (list.moves === 0) return;
+    // What stands below the list has moved along.
+    placesChanged();
     const timer = setTimeout(() => setList((now) => ({ ...now, isResting: false })), REST_MS);
     return () => clearTimeout(timer);
   }, [list.moves]);

@@ -5,6 +5,7 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { Rows } from "../../../ui/Rows";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
@@ -84,26 +85,28 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
     `The length stays ${lengthLabel(length_minutes)}.`;
 
   return (
-    <>
-      <Section title="Reply">
-        {incoming.map((request) =>
-          card(request, undefined, <ErrorNote error={errorOf(request)} />),
-        )}
-      </Section>
-      <Section title="Waiting">
-        {outgoing.map((request) => card(request, `waiting on ${request.opponent_name}`))}
-      </Section>
-      <Section title="Pick a time">
-        {picks.map((request) =>
+    <Rows style={styles.desk}>
+      {section(
+        "Reply",
+        incoming.map((request) => card(request, undefined, <ErrorNote error={errorOf(request)} />)),
+      )}
+      {section(
+        "Waiting",
+        outgoing.map((request) => card(request, `waiting on ${request.opponent_name}`)),
+      )}
+      {section(
+        "Pick a time",
+        picks.map((request) =>
           card(
             request,
             `${request.opponent_name} sent other times`,
             <Text style={glowText.lede}>{lengthStays(request)}</Text>,
           ),
-        )}
-      </Section>
-      <Section title="Times you sent">
-        {offered.map((request) =>
+        ),
+      )}
+      {section(
+        "Times you sent",
+        offered.map((request) =>
           card(
             request,
             `Waiting on ${request.challenger_name} to pick`,
@@ -116,10 +119,11 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
               </Text>
             </>,
           ),
-        )}
-      </Section>
-      <Section title="Booked">
-        {desk.blocks.length === 0
+        ),
+      )}
+      {section(
+        "Booked",
+        desk.blocks.length === 0
           ? [<EmptyNote key="none" title="No block booked." />]
           : desk.blocks.map((block) => (
               <BookingCard
@@ -130,24 +134,24 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
               >
                 <Text style={glowText.lede}>the room is open</Text>
               </BookingCard>
-            ))}
-      </Section>
-      <Section title="Closed">
-        {closed.map((request) => card(request, closedLine(request)))}
-      </Section>
-    </>
+            )),
+      )}
+      {section(
+        "Closed",
+        closed.map((request) => card(request, closedLine(request))),
+      )}
+    </Rows>
   );
 }
 
-const Section = ({ title, children }: { title: string; children: ReactNode[] }) =>
-  children.length > 0 && (
-    <>
-      <Text role="heading" style={[glowText.label, glowLook.tag]}>
-        {title}
-      </Text>
-      {children}
-    </>
-  );
+/** Flat, as what goes from one section moves all below. */
+const section = (title: string, cards: ReactNode[]) =>
+  cards.length > 0 && [
+    <Text key={title} role="heading" style={[glowText.label, glowLook.tag]}>
+      {title}
+    </Text>,
+    ...cards,
+  ];
 
 interface AnswersProps extends Pick<BookingInboxScreenProps, "busy" | "onAnswer"> {
   request: BookingRequest;
@@ -181,5 +185,6 @@ const Answers = ({ request, actions, busy, onAnswer }: AnswersProps) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  desk: { gap: 12 },
   content: { gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
 });

@@ -1,11 +1,12 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { Session } from "../../../services/http/session";
 import { useAnswer } from "../../../services/server-data/use-answer";
 import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { CountedHeading } from "../../../ui/glow/CountedHeading";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
+import { Rows } from "../../../ui/Rows";
 import { listRoomZones, type PrivateZone } from "../../core/clients/zones-client";
 import { StageBlank } from "../../core/look/StageBlank";
 import { StageHeader } from "../../core/look/StageHeader";
@@ -69,11 +70,11 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
         {zones.answer?.length === 0 && (
           <StageBlank mark="quiet" title="No zone is live" cue="Create one." />
         )}
-        <View style={styles.rows}>
+        <Rows style={styles.rows}>
           {zones.answer?.map((zone) => (
             <ZoneRow key={zone.id} zone={zone} onPress={() => onOpen(zone)} />
           ))}
-        </View>
+        </Rows>
       </KeyboardScrollView>
     </GlowFrame>
   );
