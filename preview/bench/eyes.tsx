@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { askCamera } from "../../src/battlezone/core/fight-media";
 import { ALL_LIFTS, fightLabel } from "../../src/battlezone/core/lifts";
 import { stan } from "../../src/battlezone/core/look/stan";
-import { OnScreen } from "../../src/battlezone/core/on-screen";
 import { ZONE_GAMES } from "../../src/battlezone/core/zone-game-records";
 import { FACE_RULES, type FaceMode } from "../../src/battlezone/detect/face-rules";
 import type { FaceSignal } from "../../src/battlezone/detect/readers/face-signal";
@@ -74,46 +73,44 @@ function BodyGame() {
   const [count, setCount] = useState(0);
   const line = useStoreText(sight, (seen) => tellPlayer(seen, fightType).line ?? "");
   return (
-    <OnScreen value>
-      <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.picture}>
-          <Camera />
-          <PoseMarks sight={sight} isMirrored />
-          <PoseCall sight={sight} fightType={fightType} />
-          <View style={styles.lamp}>
-            <ReadyLamp sight={sight} />
-          </View>
-          <Text aria-label="Reps" style={styles.count}>
-            {count}
-          </Text>
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.picture}>
+        <Camera />
+        <PoseMarks sight={sight} isMirrored />
+        <PoseCall sight={sight} fightType={fightType} />
+        <View style={styles.lamp}>
+          <ReadyLamp sight={sight} />
         </View>
-        <Text role="status" style={styles.line}>
-          {line || "All is well"}
+        <Text aria-label="Reps" style={styles.count}>
+          {count}
         </Text>
-        <PoseWatch
-          fightType={fightType}
-          isActive
-          isCounting
-          sight={sight}
-          onCheck={async () => {}}
-          onRep={async () => {}}
-          onCounted={() => {
-            pulseRep();
-            setCount((before) => before + 1);
-          }}
-        />
-        <ChoiceChips
-          choices={LIFT_CHOICES}
-          chosen={fightType}
-          onChoose={(lift) => {
-            setFightType(lift);
-            setCount(0);
-          }}
-        />
-        <GlowButton label="Allow the camera" onPress={() => void askCamera()} />
-        <BeforeCamera phone={() => phone} />
-      </ScrollView>
-    </OnScreen>
+      </View>
+      <Text role="status" style={styles.line}>
+        {line || "All is well"}
+      </Text>
+      <PoseWatch
+        fightType={fightType}
+        isActive
+        isCounting
+        sight={sight}
+        onCheck={async () => {}}
+        onRep={async () => {}}
+        onCounted={() => {
+          pulseRep();
+          setCount((before) => before + 1);
+        }}
+      />
+      <ChoiceChips
+        choices={LIFT_CHOICES}
+        chosen={fightType}
+        onChoose={(lift) => {
+          setFightType(lift);
+          setCount(0);
+        }}
+      />
+      <GlowButton label="Allow the camera" onPress={() => void askCamera()} />
+      <BeforeCamera phone={() => phone} />
+    </ScrollView>
   );
 }
 
@@ -129,41 +126,39 @@ function FaceGame() {
   const { shown, take } = useHeldLevels();
   const { gauge, sign } = FACE_RULES[mode];
   return (
-    <OnScreen value>
-      <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.picture}>
-          <Camera />
-          <Text aria-label="Seen" style={styles.count}>
-            {count}
-          </Text>
-        </View>
-        {shown && gauge && <ReadGauges shown={shown} game={gauge} />}
-        <Text role="status" style={styles.line}>
-          {signal.issue || "All is well"}
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.picture}>
+        <Camera />
+        <Text aria-label="Seen" style={styles.count}>
+          {count}
         </Text>
-        <Text style={styles.line}>{signal.detail}</Text>
-        <ZoneFaceLandmarker
-          isActive
-          mode={mode}
-          onNote={({ text }) => setSignal({ issue: text })}
-          onFrame={(next) => {
-            setSignal(next);
-            take(next.meters ?? null);
-            if (next[sign]) setCount((seen) => seen + 1);
-          }}
-        />
-        <ChoiceChips
-          choices={FACE_CHOICES}
-          chosen={mode}
-          onChoose={(game) => {
-            setMode(game);
-            setCount(0);
-          }}
-        />
-        <GlowButton label="Allow the camera" onPress={() => void askCamera()} />
-        <BeforeCamera phone={() => phone} />
-      </ScrollView>
-    </OnScreen>
+      </View>
+      {shown && gauge && <ReadGauges shown={shown} game={gauge} />}
+      <Text role="status" style={styles.line}>
+        {signal.issue || "All is well"}
+      </Text>
+      <Text style={styles.line}>{signal.detail}</Text>
+      <ZoneFaceLandmarker
+        isActive
+        mode={mode}
+        onNote={({ text }) => setSignal({ issue: text })}
+        onFrame={(next) => {
+          setSignal(next);
+          take(next.meters ?? null);
+          if (next[sign]) setCount((seen) => seen + 1);
+        }}
+      />
+      <ChoiceChips
+        choices={FACE_CHOICES}
+        chosen={mode}
+        onChoose={(game) => {
+          setMode(game);
+          setCount(0);
+        }}
+      />
+      <GlowButton label="Allow the camera" onPress={() => void askCamera()} />
+      <BeforeCamera phone={() => phone} />
+    </ScrollView>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { readLiveRoomToken } from "../../src/battlezone/core/clients/live-room";
-import { OnScreen } from "../../src/battlezone/core/on-screen";
 import type { RoomStatus } from "../../src/battlezone/live-video/live-room.types";
 import { releaseLiveVisit } from "../../src/battlezone/live-video/release-live-visit";
 import { useLiveRoom } from "../../src/battlezone/live-video/use-live-room";
@@ -39,44 +38,39 @@ function LiveRoom() {
     setIn(false);
   };
   return (
-    <OnScreen value>
-      <ZoneRoom room={room} isActive={isIn} {...sends}>
-        <View style={styles.room}>
-          <Text role="status" style={styles.text}>
-            {wordOf(status)}
+    <ZoneRoom room={room} isActive={isIn} {...sends}>
+      <View style={styles.room}>
+        <Text role="status" style={styles.text}>
+          {wordOf(status)}
+        </Text>
+        <Text style={styles.text}>{`Open microphones: ${speakers.join(", ") || "none"}`}</Text>
+        {error !== "" && (
+          <Text role="alert" style={styles.text}>
+            {error}
           </Text>
-          <Text style={styles.text}>{`Open microphones: ${speakers.join(", ") || "none"}`}</Text>
-          {error !== "" && (
-            <Text role="alert" style={styles.text}>
-              {error}
-            </Text>
-          )}
-          <View style={glowLook.wrap}>
-            {tiles.map(({ id, track, mirror }) => (
-              <View key={id} role="img" aria-label={id} style={styles.tile}>
-                <ZoneVideo track={track} mirror={mirror} style={StyleSheet.absoluteFill} />
-              </View>
-            ))}
-          </View>
-          <GlowButton label={isIn ? "Leave" : "Join"} onPress={isIn ? leave : () => setIn(true)} />
-          <GlowButton
-            label={sends.mic ? "Turn your mic off" : "Turn your mic on"}
-            onPress={() => setSends({ ...sends, mic: !sends.mic })}
-          />
-          <GlowButton
-            label={sends.camera ? "Turn your camera off" : "Turn your camera on"}
-            onPress={() => setSends({ ...sends, camera: !sends.camera })}
-          />
-          <GlowButton
-            label={camera.isFront ? "Back camera" : "Front camera"}
-            onPress={camera.flip}
-          />
-          {status.joined && !status.canHear && (
-            <GlowButton label="Hear the room" onPress={room.visit.hear} />
-          )}
+        )}
+        <View style={glowLook.wrap}>
+          {tiles.map(({ id, track, mirror }) => (
+            <View key={id} role="img" aria-label={id} style={styles.tile}>
+              <ZoneVideo track={track} mirror={mirror} style={StyleSheet.absoluteFill} />
+            </View>
+          ))}
         </View>
-      </ZoneRoom>
-    </OnScreen>
+        <GlowButton label={isIn ? "Leave" : "Join"} onPress={isIn ? leave : () => setIn(true)} />
+        <GlowButton
+          label={sends.mic ? "Turn your mic off" : "Turn your mic on"}
+          onPress={() => setSends({ ...sends, mic: !sends.mic })}
+        />
+        <GlowButton
+          label={sends.camera ? "Turn your camera off" : "Turn your camera on"}
+          onPress={() => setSends({ ...sends, camera: !sends.camera })}
+        />
+        <GlowButton label={camera.isFront ? "Back camera" : "Front camera"} onPress={camera.flip} />
+        {status.joined && !status.canHear && (
+          <GlowButton label="Hear the room" onPress={room.visit.hear} />
+        )}
+      </View>
+    </ZoneRoom>
   );
 }
 

@@ -7,7 +7,6 @@ import { WatchHeader } from "../../src/battlezone/battles/stage/WatchHeader";
 import { useChatFold } from "../../src/battlezone/core/chat/use-chat-fold";
 import type { LiveChat } from "../../src/battlezone/core/chat/use-live-chat";
 import type { PrivateZone, ZonePerson } from "../../src/battlezone/core/clients/zones-client";
-import { OnScreen } from "../../src/battlezone/core/on-screen";
 import { NameLine } from "../../src/battlezone/core/people/NameLine";
 import { draftAt } from "../../src/services/drafts";
 import { homeGlowStyle } from "../../src/ui/glow/glow";
@@ -106,9 +105,7 @@ function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
   };
   return (
     <Glow>
-      <OnScreen value>
-        <ChatRow chat={chat} youId="you" fold={useChatFold(0, false)} />
-      </OnScreen>
+      <ChatRow chat={chat} youId="you" fold={useChatFold(0, false)} />
     </Glow>
   );
 }

@@ -11,7 +11,6 @@ import { ZoneDialog } from "../../src/battlezone/core/look/ZoneDialog";
 import { ZonePress } from "../../src/battlezone/core/look/ZonePress";
 import { ZoneReport } from "../../src/battlezone/core/look/ZoneReport";
 import { ZoneSheet } from "../../src/battlezone/core/look/ZoneSheet";
-import { OnScreen } from "../../src/battlezone/core/on-screen";
 import { SoloStage } from "../../src/battlezone/stages/SoloStage";
 import { StageTools } from "../../src/battlezone/stages/StageTools";
 import { ZoneLiveStage } from "../../src/battlezone/stages/ZoneLiveStage";
@@ -151,9 +150,7 @@ export const liveZoneSpecimens: { title: string; node: ReactNode }[] = [
       <OnGlow>
         <Opened isSheet />
         <Opened />
-        <OnScreen value>
-          <ZoneReport onSend={() => new Promise((done) => setTimeout(done, 2000))} />
-        </OnScreen>
+        <ZoneReport onSend={() => new Promise((done) => setTimeout(done, 2000))} />
       </OnGlow>
     ),
   },

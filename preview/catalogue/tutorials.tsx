@@ -3,7 +3,6 @@ import { View } from "react-native";
 import jack from "../../src/assets/games/jack.jpg";
 import knees from "../../src/assets/games/knees.jpg";
 import squat from "../../src/assets/games/squat.jpg";
-import { OnScreen } from "../../src/battlezone/core/on-screen";
 import { GameStartTutorial } from "../../src/battlezone/core/tutorials/GameStartTutorial";
 import { TutorialPreview } from "../../src/battlezone/core/tutorials/TutorialPreview";
 import { BoardButton } from "../../src/ui/board/BoardButton";
@@ -81,14 +80,12 @@ export const tutorialSpecimens: { title: string; node: ReactNode }[] = [
   {
     title: "At the top of a list, beside its first row once folded",
     node: (
-      <OnScreen value>
-        <TutorialGuide
-          story={{ ...clip, id: "catalogue-guide", bannerTitle: "What this list is for" }}
-          onAction={nothing}
-        >
-          <EmptyNote title="The list" />
-        </TutorialGuide>
-      </OnScreen>
+      <TutorialGuide
+        story={{ ...clip, id: "catalogue-guide", bannerTitle: "What this list is for" }}
+        onAction={nothing}
+      >
+        <EmptyNote title="The list" />
+      </TutorialGuide>
     ),
   },
   { title: "Before a game", node: <GameStart /> },

@@ -1,7 +1,7 @@
-import { use, useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent } from "react";
 import type { FriendShare } from "../services/finds/friend-shares-client";
 import type { Session } from "../services/http/session";
-import { IsCovered } from "../ui/PageLayer";
+import { useOnScreen } from "../ui/on-screen";
 import { CuratorixDoor, type CuratorixDoorProps } from "./door/CuratorixDoor";
 import { LibraryHub } from "./hub/LibraryHub";
 import type { useCollections } from "./library/use-collections";
@@ -33,12 +33,12 @@ interface FirstPageProps extends FirstPageWays {
 export function FirstPage(props: FirstPageProps) {
   const { session, collections, shares, picking, ways, isLibrary, ...leads } = props;
   const { answer: sent, reload: reloadShares } = useFriendShares(session, { enabled: !picking });
-  const isCovered = use(IsCovered);
+  const isOnScreen = useOnScreen();
   const forgetFailure = useEffectEvent(shares.forgetFailure);
   useEffect(() => {
     // Whoever goes on to another page has read it.
-    if (!isCovered) return () => forgetFailure();
-  }, [isCovered]);
+    if (isOnScreen) return () => forgetFailure();
+  }, [isOnScreen]);
   const openShare = ({ id, kind, find_id, shelf_name }: FriendShare) =>
     kind === "find" && find_id
       ? ways.openFind(find_id)

@@ -1,9 +1,7 @@
-import { createContext, type ReactNode, use } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { KeptPage } from "./KeptPage";
-
-/** Whether the page around rests below another: it loads and plays nothing until it shows again. */
-export const IsCovered = createContext(false);
+import { OnScreen } from "./on-screen";
 
 interface PageLayerProps {
   isCovered: boolean;
@@ -11,11 +9,8 @@ interface PageLayerProps {
 }
 
 /** One of several pages over each other. Below another it keeps its fields and its place, and rests. */
-export function PageLayer({ isCovered, children }: PageLayerProps) {
-  const isBelow = use(IsCovered);
-  return (
-    <KeptPage isHidden={isCovered} style={StyleSheet.absoluteFill}>
-      <IsCovered value={isBelow || isCovered}>{children}</IsCovered>
-    </KeptPage>
-  );
-}
+export const PageLayer = ({ isCovered, children }: PageLayerProps) => (
+  <KeptPage isHidden={isCovered} style={StyleSheet.absoluteFill}>
+    <OnScreen value={!isCovered}>{children}</OnScreen>
+  </KeptPage>
+);

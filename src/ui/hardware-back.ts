@@ -1,14 +1,14 @@
-import { use, useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { onBack } from "../platform/app-life/back";
-import { IsCovered } from "./PageLayer";
+import { useOnScreen } from "./on-screen";
 
 /** Has the phone's back button leave a screen, for as long as the screen shows. */
 export function useHardwareBack(leave: () => void): void {
-  const isCovered = use(IsCovered);
-  // Covered it goes on listening: what shows again together would else be asked outside in.
+  const isOnScreen = useOnScreen();
+  // Out of sight it goes on listening: what shows again together would else be asked outside in.
   const leaveNow = useEffectEvent(() => {
-    if (!isCovered) leave();
-    return !isCovered;
+    if (isOnScreen) leave();
+    return isOnScreen;
   });
   useEffect(() => onBack(() => leaveNow()), []);
 }

@@ -1,5 +1,5 @@
-import { use, useEffectEvent, useLayoutEffect, useState } from "react";
-import { IsCovered } from "./PageLayer";
+import { useEffectEvent, useLayoutEffect, useState } from "react";
+import { useOnScreen } from "./on-screen";
 
 /**
  * For a page with nothing left to show, as after a deletion: it closes, and no other in its place. Who has
@@ -7,10 +7,10 @@ import { IsCovered } from "./PageLayer";
  */
 export function useClosing(leave: () => void): () => void {
   const [isOver, setOver] = useState(false);
-  const isCovered = use(IsCovered);
+  const isOnScreen = useOnScreen();
   const leaveNow = useEffectEvent(leave);
   useLayoutEffect(() => {
-    if (isOver && !isCovered) leaveNow();
-  }, [isOver, isCovered]);
+    if (isOver && isOnScreen) leaveNow();
+  }, [isOver, isOnScreen]);
   return () => setOver(true);
 }

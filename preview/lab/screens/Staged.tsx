@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { OnScreen } from "../../../src/battlezone/core/on-screen";
 import { HomeGlowFill } from "../../../src/ui/glow/HomeGlowFill";
 import { phone } from "../../phone";
 
@@ -19,9 +18,9 @@ export function Staged({ prepare, children }: StagedProps) {
     void Promise.resolve(prepare?.()).then(() => setReady(true));
   }, []);
   return (
-    <OnScreen value>
+    <>
       <HomeGlowFill />
       {isReady && children}
-    </OnScreen>
+    </>
   );
 }

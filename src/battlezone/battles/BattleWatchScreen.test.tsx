@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../platform/testing";
 import { holdCalls, keepServerInTime, startServer } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import {
@@ -11,7 +12,6 @@ import {
   makeSpeaker,
   rejectBattle,
 } from "../core/clients/battles-client";
-import { OnScreen } from "../core/on-screen";
 import { seededNoise } from "../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../detect/testing/scripted-player";
 import { BattleWatchScreen } from "./BattleWatchScreen";

@@ -2,9 +2,9 @@ import { focusManager } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
 import { startServer } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { pass, press, pressBack } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
-import { OnScreen } from "../core/on-screen";
 import { BattleZoneFlow } from "./BattleZoneFlow";
 import type { CalledFight } from "./use-opened-battle";
 

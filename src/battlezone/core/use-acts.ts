@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { useSaves } from "../../services/use-saves";
-import { useOnScreen } from "./on-screen";
+import { useOnScreen } from "../../ui/on-screen";
 
 /** What the user does in an area of several pages: one thing at a time, whichever page it stands on. */
 export function useActs() {

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from "react";
-import { useOnScreen } from "./on-screen";
+import { useOnScreen } from "../../ui/on-screen";
 
 /**
  * The whole seconds until a moment, counted down while `isRunning`; the server's own count when the

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import { isPhoneAsking } from "../../platform/permission-questions";
-import { useOnScreen } from "./on-screen";
+import { useOnScreen } from "../../ui/on-screen";
 
 /** Whether the user is in the app, or only answers a question that it has asked. */
 export const isUserHere = () => isAppActive() || isPhoneAsking.get();

@@ -3,9 +3,9 @@ import { createSlot } from "../../platform/slot";
 import { forgetDrafts } from "../../services/drafts";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press, pressBack } from "../../ui/testing";
 import { loadOwnRequest } from "../core/clients/fighters-client";
-import { OnScreen } from "../core/on-screen";
 import {
   type CalledFighter,
   type RefusedChallenge,

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { KeptPage } from "../../ui/KeptPage";
+import { OnScreen } from "../../ui/on-screen";
 import { useWasShown } from "../../ui/use-was-shown";
-import { OnScreen } from "../core/on-screen";
 
 interface TabPaneProps {
   isShown: boolean;

@@ -1,5 +1,5 @@
 import { type Slot, useSlot } from "../../platform/slot";
-import { useOnScreen } from "../core/on-screen";
+import { useOnScreen } from "../../ui/on-screen";
 import { practiceKindForGame } from "../profile/practice/practice-kinds";
 import type { BattleZone, ZoneRequest } from "./battle-zone";
 import type { useZoneTabs } from "./use-zone-tabs";

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { holdScreenAwake } from "../../platform/battlezone/awake";
 import { stopPoseSpeak } from "../../platform/battlezone/speech";
-import { useOnScreen } from "../core/on-screen";
+import { useOnScreen } from "../../ui/on-screen";
 import { useSeen } from "../core/user-here";
 import { tapCamera } from "./tap-camera";
 import type { LiveRoom } from "./use-live-room";

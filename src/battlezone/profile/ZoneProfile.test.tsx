@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
-import { OnScreen } from "../core/on-screen";
 import { ZoneProfile } from "./ZoneProfile";
 
 const { session, controls } = startServer();

@@ -8,11 +8,11 @@ import { createOpened } from "../../platform/turns";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { OnScreen, useOnScreen } from "../../ui/on-screen";
 import { useOwnRequest } from "../core/clients/use-own-request";
 import { SlideCover } from "../core/look/SlideCover";
 import { StatusNote } from "../core/look/StatusNote";
 import { useZoneBack } from "../core/look/use-zone-back";
-import { OnScreen, useOnScreen } from "../core/on-screen";
 import { useActs } from "../core/use-acts";
 import { useFull } from "../core/use-full";
 import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
@@ -132,7 +132,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
   }
   return (
     <SlideCover cover={page && drawPage(page)}>
-      <OnScreen value={isOnScreen && !isCovered}>
+      <OnScreen value={!isCovered}>
         <ProfileScreen
           fighter={fighter}
           fights={{ ...fights, reload: refresh }}

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useBarColor } from "../../ui/bar-color";
+import { useOnScreen } from "../../ui/on-screen";
 import { stan } from "../core/look/stan";
-import { useOnScreen } from "../core/on-screen";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";
 import { BESIDE_INSET, CORNER_TOP, STAGE_EDGE } from "./stage-measures";

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import type { PrivateZone } from "../core/clients/zones-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
-import { OnScreen } from "../core/on-screen";
 import { ZoneEmptyScreen } from "./enter/ZoneEmptyScreen";
 import { ZoneEndedScreen } from "./enter/ZoneEndedScreen";
 import { ZoneEnterScreen } from "./enter/ZoneEnterScreen";
@@ -27,14 +26,12 @@ export const PrivateZoneScreen = ({
   deviceKey,
   ...props
 }: PrivateZoneProps & Session) => (
-  <OnScreen value>
-    {/* Another account begins anew. */}
-    <PrivateZones
-      key={JSON.stringify([apiBaseUrl, deviceKey])}
-      session={{ apiBaseUrl, deviceKey }}
-      {...props}
-    />
-  </OnScreen>
+  // Another account begins anew.
+  <PrivateZones
+    key={JSON.stringify([apiBaseUrl, deviceKey])}
+    session={{ apiBaseUrl, deviceKey }}
+    {...props}
+  />
 );
 
 function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Session }) {

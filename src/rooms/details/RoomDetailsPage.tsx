@@ -1,11 +1,11 @@
-import { use, useEffect } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import { IsCovered } from "../../ui/PageLayer";
+import { useOnScreen } from "../../ui/on-screen";
 import type { OpenRoom } from "../room/open-room";
 import type { LiveZones } from "../room/use-live-zones";
 import { CollectionsSection } from "./CollectionsSection";
@@ -38,10 +38,10 @@ export function RoomDetailsPage(props: RoomDetailsPageProps) {
   const { saving, error, complain, save } = useSaves();
   // Under an open thread the room can be hours old, and with it what the user may do. What shows stays
   // when this fails: the members on the same page tell of it.
-  const isCovered = use(IsCovered);
+  const isOnScreen = useOnScreen();
   useEffect(() => {
-    if (!isCovered) record.refresh();
-  }, [record, isCovered]);
+    if (isOnScreen) record.refresh();
+  }, [record, isOnScreen]);
   const actions = useRoomActions(props, save, onLeft);
   const { members, pages, act } = useMembers(props, save, onLeft);
   const adding = useFriendsToInvite(props, members, save);

@@ -1,11 +1,11 @@
-import { use, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSteady } from "../../platform/steady";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
 import { KeptPage } from "../../ui/KeptPage";
-import { IsCovered } from "../../ui/PageLayer";
+import { useOnScreen } from "../../ui/on-screen";
 import { useThread } from "../../ui/thread/use-thread";
 import { loadOlder } from "./load-older";
 import { PageOverThread } from "./PageOverThread";
@@ -43,9 +43,12 @@ function Room(props: RoomScreenProps) {
   const { pages, open, replaceBy, back, close } = usePageStack(room, onBack, askedAt);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const isCovered = pages.length > 0;
-  const isAway = use(IsCovered);
-  const thread = useThread((onFailed) => loadOlder(opened, save, onFailed), isCovered || isAway);
-  useThreadPoll(opened, room !== null && !isAway && !shows("details") && !shows("collection"));
+  const isOnScreen = useOnScreen();
+  const thread = useThread(
+    (onFailed) => loadOlder(opened, save, onFailed),
+    isCovered || !isOnScreen,
+  );
+  useThreadPoll(opened, room !== null && isOnScreen && !shows("details") && !shows("collection"));
   const liveZones = useLiveZones(session, roomId, !shows("zone"));
   const tools = { session, roomId, opened, save, complain, tell: thread.tell };
 

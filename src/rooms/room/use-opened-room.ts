@@ -1,9 +1,9 @@
-import { use, useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { markRoomSeen } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
-import { IsCovered } from "../../ui/PageLayer";
+import { useOnScreen } from "../../ui/on-screen";
 import { createOpenedRoom } from "./opened-room";
 
 /** The room and its posts, from the first answer on. */
@@ -30,10 +30,10 @@ export function useOpenedRoom(
   }, [opened, save, session, roomId]);
 
   // Also for who comes back to it: what others have done shows.
-  const isCovered = use(IsCovered);
+  const isOnScreen = useOnScreen();
   useEffect(() => {
-    if (!isCovered) open();
-  }, [open, isCovered]);
+    if (isOnScreen) open();
+  }, [open, isOnScreen]);
   // Who was put out of it reads why.
   const isShut = isOpen && room === null;
   useEffect(() => {

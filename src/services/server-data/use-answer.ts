@@ -1,6 +1,6 @@
 import { hashKey, type Query, useQuery } from "@tanstack/react-query";
-import { use, useEffect, useEffectEvent, useRef, useState } from "react";
-import { IsCovered } from "../../ui/PageLayer";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useOnScreen } from "../../ui/on-screen";
 import { failureText } from "../http/failure-text";
 import { reloadLists, type ServerKey } from "./changes";
 import { withNews } from "./news";
@@ -41,13 +41,13 @@ const AGAIN_MS = 5000;
 /** What the server answers to one question. */
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
   const { queryKey, enabled = true } = options;
-  const isCovered = use(IsCovered);
+  const isOnScreen = useOnScreen();
   const queryFn = () => withNews(queryKey, ask);
   const { refetchInterval } = options;
   const query = useQuery(
     {
       ...options,
-      enabled: enabled && !isCovered,
+      enabled: enabled && isOnScreen,
       queryFn,
       refetchInterval(asked) {
         const { data, isInvalidated } = asked.state;

@@ -1,4 +1,4 @@
-import { type ReactNode, use } from "react";
+import type { ReactNode } from "react";
 import {
   type ModalProps,
   type StyleProp,
@@ -15,7 +15,7 @@ import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
 import { KeyboardSheet } from "../keyboard/KeyboardSheet";
 import { DsThemeProvider } from "../look/theme";
 import { OnePage } from "../OnePage";
-import { IsCovered } from "../PageLayer";
+import { useOnScreen } from "../on-screen";
 import { Pressable } from "../pressable";
 import { Text } from "../text";
 import { useAnnounced } from "../use-announced";
@@ -43,10 +43,10 @@ interface GlowSheetProps {
 /** A card at the foot of the screen, over the dimmed page, and above the keyboard. */
 export function GlowSheet({ visible, animationType = "fade", ...props }: GlowSheetProps) {
   // It would lie over the page that covers its own.
-  const isCovered = use(IsCovered);
+  const isOnScreen = useOnScreen();
   return (
     <Modal
-      visible={visible && !isCovered}
+      visible={visible && isOnScreen}
       transparent
       animationType={animationType}
       onRequestClose={props.onClose}

@@ -1,6 +1,6 @@
-import { use, useState } from "react";
+import { useState } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { IsCovered } from "../PageLayer";
+import { useOnScreen } from "../on-screen";
 import { FullScreenTutorial, type FullScreenTutorialProps } from "./FullScreenTutorial";
 import type { BannerFrame } from "./StoryFrame";
 import { TutorialBanner } from "./TutorialBanner";
@@ -28,9 +28,9 @@ export function TutorialStory({
   const [visible, setVisible] = useState(startOpen);
   const [frame, setFrame] = useState<BannerFrame | null>(null);
   const [hasBanner] = useState(!startOpen);
-  const isCovered = use(IsCovered);
+  const isOnScreen = useOnScreen();
   // It would lie over whatever covers its page.
-  if (isCovered && visible) setVisible(false);
+  if (!isOnScreen && visible) setVisible(false);
   const { story, onAction, onQuiet, onClose } = player;
   if (story.slides.length === 0) return null;
 
@@ -45,7 +45,7 @@ export function TutorialStory({
         <TutorialBanner
           story={story}
           height={bannerHeight}
-          playing={bannerPlaying && !visible && !isCovered}
+          playing={bannerPlaying && !visible && isOnScreen}
           style={bannerStyle}
           onFold={onFold}
           onPress={(banner) => {

@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
 import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
+import { OnScreen } from "../../../ui/on-screen";
 import { button, pass, press, pressBack, takesTouches } from "../../../ui/testing";
 import { type Battle, joinBattle, sendBattleChat } from "../../core/clients/battles-client";
-import { OnScreen } from "../../core/on-screen";
 import { BattleChat } from "./BattleChat";
 
 const { session, signIn, controls } = startServer();

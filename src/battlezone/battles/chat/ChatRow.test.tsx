@@ -3,7 +3,6 @@ import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack } from "../../../ui/testing";
 import { useChatFold } from "../../core/chat/use-chat-fold";
 import { joinBattle, sendBattleChat } from "../../core/clients/battles-client";
-import { OnScreen } from "../../core/on-screen";
 import { ChatRow } from "./ChatRow";
 import { useBattleChat } from "./use-battle-chat";
 
@@ -22,11 +21,7 @@ test("the row tells what was said last, and opens the rest", async () => {
   const leo = signIn("leo@kiru.example");
   await joinBattle(leo, id);
   await joinBattle(session, id);
-  render(
-    <OnScreen value>
-      <Chat id={id} />
-    </OnScreen>,
-  );
+  render(<Chat id={id} />);
   await pass();
   await press("Open chat");
   expect(screen.getByText("No messages yet")).toBeOnTheScreen();

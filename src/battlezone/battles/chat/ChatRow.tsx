@@ -1,6 +1,6 @@
+import { useOnScreen } from "../../../ui/on-screen";
 import { LatestLine } from "../../core/chat/LatestLine";
 import type { ChatFold } from "../../core/chat/use-chat-fold";
-import { useOnScreen } from "../../core/on-screen";
 import { ChatSheet } from "./ChatSheet";
 import type { WholeChatProps } from "./WholeChat";
 

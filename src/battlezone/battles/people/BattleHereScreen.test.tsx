@@ -2,7 +2,6 @@ import { render, screen } from "@testing-library/react-native";
 import { startServer } from "../../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../../ui/testing";
 import { type Battle, joinBattle } from "../../core/clients/battles-client";
-import { OnScreen } from "../../core/on-screen";
 import { BattleHereScreen } from "./BattleHereScreen";
 
 const { session, controls } = startServer();
@@ -19,9 +18,7 @@ const person = (name: string, roles: Partial<Battle["people"][0]> = {}) => ({
   ...roles,
 });
 const here = (battle: Battle, busyKey = "") => (
-  <OnScreen value>
-    <BattleHereScreen battle={battle} grants={{ busyKey, error: "", grant }} onClose={onClose} />
-  </OnScreen>
+  <BattleHereScreen battle={battle} grants={{ busyKey, error: "", grant }} onClose={onClose} />
 );
 const rows = () => screen.getAllByLabelText(/^\w+, /).map((row) => row.props["aria-label"]);
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
+import { useOnScreen } from "../../../ui/on-screen";
 import { type Battle, joinBattle } from "../../core/clients/battles-client";
-import { useOnScreen } from "../../core/on-screen";
 import { mayEnter } from "../enter-battle";
 import type { LiveFight } from "../live-fight";
 

@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { speakPose } from "../../../platform/battlezone/speech";
+import { useOnScreen } from "../../../ui/on-screen";
 import type { Battle } from "../../core/clients/battles-client";
 import { askCamera, useFightMedia } from "../../core/fight-media";
-import { useOnScreen } from "../../core/on-screen";
 import { useSeen } from "../../core/user-here";
 import { isFighter, isPublisher } from "./fight-facts";
 import { useStageMic } from "./use-stage-mic";

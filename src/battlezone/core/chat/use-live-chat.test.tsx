@@ -1,19 +1,15 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { ReactNode } from "react";
 import { AccessibilityInfo } from "react-native";
 import { draftAt, forgetDrafts } from "../../../services/drafts";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../../services/testing";
 import { pass, passSlowly } from "../../../ui/testing";
 import { joinBattle, listBattleChat, sendBattleChat } from "../clients/battles-client";
-import { OnScreen } from "../on-screen";
 import { useLiveChat } from "./use-live-chat";
 
 afterEach(() => {
   jest.restoreAllMocks();
   forgetDrafts();
 });
-
-const wrapper = ({ children }: { children: ReactNode }) => <OnScreen value>{children}</OnScreen>;
 
 test("a screen reader hears what is said from now on, also when the chat came at the second try", async () => {
   jest.useFakeTimers();
@@ -26,9 +22,8 @@ test("a screen reader hears what is said from now on, also when the chat came at
     .mockResolvedValueOnce([line(2, "New")])
     .mockResolvedValue([]);
   const session = { apiBaseUrl: "", deviceKey: "asha" };
-  renderHook(
-    () => useLiveChat({ session, chat: ["battle chat", "1"], youId: "asha", list, say: jest.fn() }),
-    { wrapper },
+  renderHook(() =>
+    useLiveChat({ session, chat: ["battle chat", "1"], youId: "asha", list, say: jest.fn() }),
   );
   await passSlowly(20_000);
   expect(spoken.mock.calls).toEqual([["Leo. New"]]);
@@ -43,9 +38,7 @@ test("other words go out although nobody can tell what became of the last ones",
     .mockResolvedValue({ ...line, id: 3 });
   const session = { apiBaseUrl: "", deviceKey: "asha" };
   const chat = ["battle chat", "2"];
-  const { result } = renderHook(() => useLiveChat({ session, chat, youId: "asha", list, say }), {
-    wrapper,
-  });
+  const { result } = renderHook(() => useLiveChat({ session, chat, youId: "asha", list, say }));
   await pass();
   for (const words of ["Go", "Breathe"]) {
     draftAt(session.deviceKey, ...chat).type(words);
@@ -69,16 +62,14 @@ test.each(walkSeeds())(
     const chat = ["battle chat", id];
     const draft = draftAt(session.deviceKey, ...chat);
     const open = () =>
-      renderHook(
-        () =>
-          useLiveChat({
-            session,
-            chat,
-            youId: "asha",
-            list: (part) => listBattleChat(session, id, part),
-            say: (words) => sendBattleChat(session, id, words),
-          }),
-        { wrapper },
+      renderHook(() =>
+        useLiveChat({
+          session,
+          chat,
+          youId: "asha",
+          list: (part) => listBattleChat(session, id, part),
+          say: (words) => sendBattleChat(session, id, words),
+        }),
       );
 
     const written: string[] = [];

@@ -1,6 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../../ui/testing";
-import { OnScreen } from "../on-screen";
 import { useLiveRecord } from "./use-live-record";
 
 let mockIsActive = true;
@@ -18,10 +17,6 @@ const turnApp = (isActive: boolean) =>
     mockTell(isActive);
   });
 
-const wrapper = ({ children }: { children: React.ReactNode }) => (
-  <OnScreen value>{children}</OnScreen>
-);
-
 test("answers that contradict each other are asked for no more often", async () => {
   let phase = "live";
   const read = jest.fn(async () => {
@@ -29,9 +24,7 @@ test("answers that contradict each other are asked for no more often", async () 
     await new Promise<void>((done) => setTimeout(done, 30));
     return phase;
   });
-  renderHook(() => useLiveRecord("open", read, (phase) => (phase === "live" ? 1000 : 5000)), {
-    wrapper,
-  });
+  renderHook(() => useLiveRecord("open", read, (phase) => (phase === "live" ? 1000 : 5000)));
   for (let step = 0; step < 115; step += 1) await pass(100);
   // At once, then after five seconds, one, and five again.
   expect(read).toHaveBeenCalledTimes(4);
@@ -41,7 +34,7 @@ test("an answer that finds the app away is the last one until the user is back",
   const answers: ((phase: string) => void)[] = [];
   const read = () => new Promise<string>((answer) => void answers.push(answer));
   const every = (phase: string) => (phase === "live" ? 1000 : 4000);
-  const { result } = renderHook(() => useLiveRecord("open", read, every), { wrapper });
+  const { result } = renderHook(() => useLiveRecord("open", read, every));
   turnApp(false);
   answers[0]?.("live");
   await pass(5000);

@@ -5,8 +5,8 @@ import { Beneath } from "../../../platform/drawing/beneath";
 import { HOME_GLOW_CANVAS } from "../../../ui/glow/glow";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { Hush } from "../../../ui/Hush";
+import { OnScreen } from "../../../ui/on-screen";
 import { useReduceMotion } from "../../../ui/reduce-motion";
-import { OnScreen, useOnScreen } from "../on-screen";
 import { CLOSE_MS, easeOut, SLIDE_MS } from "./slide-motion";
 
 interface SlideCoverProps {
@@ -22,7 +22,6 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
   const [kept, setKept] = useState(cover);
   if (isOpen && kept !== cover) setKept(cover);
   const lessMotion = useReduceMotion();
-  const isOnScreen = useOnScreen();
   const offset = useAnimatedValue(Dimensions.get("window").width);
 
   useLayoutEffect(() => {
@@ -54,7 +53,7 @@ export function SlideCover({ cover, children }: SlideCoverProps) {
         >
           <HomeGlowFill force />
           {/* From the moment it begins to close, its camera and microphone rest. */}
-          <OnScreen value={isOnScreen && isOpen}>
+          <OnScreen value={isOpen}>
             <Hush isHidden={!isOpen}>{isOpen ? cover : kept}</Hush>
           </OnScreen>
         </Animated.View>

@@ -1,15 +1,10 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { button, pass, press, pressBack } from "../../../ui/testing";
-import { OnScreen } from "../on-screen";
 import { ZoneReport } from "./ZoneReport";
 
 test("a report says what happened, and stays until it is sent", async () => {
   const send = jest.fn().mockRejectedValueOnce(new Error("Busy")).mockResolvedValue(undefined);
-  render(
-    <OnScreen value>
-      <ZoneReport onSend={send} />
-    </OnScreen>,
-  );
+  render(<ZoneReport onSend={send} />);
   await press("Report this room");
   await pass(1000);
   expect(button("Send")).toBeDisabled();

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { onBack } from "../../../platform/app-life/back";
-import { useOnScreen } from "../on-screen";
+import { useOnScreen } from "../../../ui/on-screen";
 
 /**
  * Hears the phone's back button while this part of Vazuva Vive is on screen and has something to close.

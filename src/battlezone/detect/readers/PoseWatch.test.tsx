@@ -1,8 +1,8 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { NativeModules, PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../../platform/testing";
+import { OnScreen } from "../../../ui/on-screen";
 import { pass, press } from "../../../ui/testing";
-import { OnScreen } from "../../core/on-screen";
 import { seededNoise } from "../testing/noise";
 import { type PlayerName, playerEvent } from "../testing/scripted-player";
 import { PoseWatch } from "./PoseWatch";

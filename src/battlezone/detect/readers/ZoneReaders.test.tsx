@@ -1,9 +1,8 @@
 import { act, render } from "@testing-library/react-native";
-import type { ReactNode } from "react";
+import type { ReactElement } from "react";
 import { PermissionsAndroid } from "react-native";
 import { fakeBattleZone } from "../../../platform/testing";
 import { pass } from "../../../ui/testing";
-import { OnScreen } from "../../core/on-screen";
 import type { FaceMode } from "../face-rules";
 import { runHandsStep } from "../gestures/hands-step";
 import { seededNoise } from "../testing/noise";
@@ -26,10 +25,10 @@ beforeEach(() => {
   onNote.mockClear();
 });
 
-async function open(reader: ReactNode) {
-  const view = render(<OnScreen value>{reader}</OnScreen>);
+async function open(reader: ReactElement) {
+  const view = render(reader);
   await pass();
-  return (next: ReactNode) => view.rerender(<OnScreen value>{next}</OnScreen>);
+  return (next: ReactElement) => view.rerender(next);
 }
 
 async function play(name: PlayerName, mode: DetectMode, seconds: number) {

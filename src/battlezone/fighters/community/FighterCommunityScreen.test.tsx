@@ -5,7 +5,6 @@ import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack, pressOn, tap } from "../../../ui/testing";
 import { LongThread } from "../../../ui/thread/LongThread";
 import { loadCommunity } from "../../core/clients/fighters-client";
-import { OnScreen } from "../../core/on-screen";
 import { useActs } from "../../core/use-acts";
 import { CommunityThread } from "./CommunityThread";
 import { FighterCommunityScreen } from "./FighterCommunityScreen";
@@ -27,13 +26,7 @@ function OwnCommunity() {
     open({ user_id: "asha", is_you: true, you_joined: false }, () => {}),
   );
   useEffect(() => enter(), []);
-  return (
-    opened && (
-      <OnScreen value>
-        <FighterCommunityScreen {...opened} isFighter onBack={onBack} />
-      </OnScreen>
-    )
-  );
+  return opened && <FighterCommunityScreen {...opened} isFighter onBack={onBack} />;
 }
 
 async function show() {
@@ -102,11 +95,7 @@ test("a reaction is given and taken back, and back closes the members first", as
 
 test("a choice of reactions that closes leads back to no recording that was played before", async () => {
   const community = await loadCommunity(session, "priya");
-  render(
-    <OnScreen value>
-      <CommunityThread community={community} onLoadOlder={() => {}} onReact={() => {}} />
-    </OnScreen>,
-  );
+  render(<CommunityThread community={community} onLoadOlder={() => {}} onReact={() => {}} />);
   const inSight = () => screen.UNSAFE_getByType(LongThread).props.openId ?? null;
   const [first] = screen.getAllByRole("button", { name: "React" });
   tap(screen.getAllByRole("button", { name: "Play recording" })[0]);

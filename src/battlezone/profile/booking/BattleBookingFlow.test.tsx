@@ -2,7 +2,6 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { pickTimeOfDay } from "../../../platform/time-picker";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../../ui/testing";
-import { OnScreen } from "../../core/on-screen";
 import { BattleBookingFlow } from "./BattleBookingFlow";
 import { BattleBookingScreen } from "./BattleBookingScreen";
 
@@ -21,11 +20,7 @@ const sent = () =>
   controls.requests().filter(({ method, path }) => method === "POST" && path.startsWith(BOOKINGS));
 
 async function challenge(opponent: typeof ARJUN) {
-  render(
-    <OnScreen value>
-      <BattleBookingFlow {...{ session, opponent, onClose }} />
-    </OnScreen>,
-  );
+  render(<BattleBookingFlow {...{ session, opponent, onClose }} />);
   await pass();
 }
 

@@ -5,7 +5,6 @@ import { fakeBattleZone } from "../../../platform/testing";
 import { holdCalls, keepServerInTime, startServer } from "../../../services/testing";
 import { pass, press, pressBack } from "../../../ui/testing";
 import { hideGameTutorial } from "../../../ui/tutorials/tutorial-memory";
-import { OnScreen } from "../../core/on-screen";
 import type { DetectMode } from "../../detect/detection";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
@@ -52,11 +51,7 @@ beforeEach(async () => {
 /** Zoya has practised no lift yet. */
 async function open(kind?: PracticeKind) {
   const session = signIn("zoya@kiru.example");
-  render(
-    <OnScreen value>
-      <PracticeFlow session={session} kind={kind} onClose={onClose} />
-    </OnScreen>,
-  );
+  render(<PracticeFlow session={session} kind={kind} onClose={onClose} />);
   await pass(500);
   return session;
 }

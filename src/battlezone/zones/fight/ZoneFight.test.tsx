@@ -14,7 +14,6 @@ import {
   withdrawOffer,
 } from "../../core/clients/zone-fights-client";
 import { createZone, joinZone, leaveZone, loadZone } from "../../core/clients/zones-client";
-import { OnScreen } from "../../core/on-screen";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
 import { useZoneFights } from "./use-zone-fights";
@@ -55,11 +54,7 @@ async function open(game: string, ...others: Session[]) {
   const { id } = await createZone(asha, ROOM, "Eyes open", game);
   for (const other of others) await joinZone(other, id);
   const zone = await joinZone(zoya, id).then(() => joinZone(asha, id));
-  const drawn = (userId?: string) => (
-    <OnScreen value>
-      <Fights zone={zone} challenge={userId ? { userId } : null} />
-    </OnScreen>
-  );
+  const drawn = (userId?: string) => <Fights zone={zone} challenge={userId ? { userId } : null} />;
   const view = render(drawn());
   await pass();
   const challenge = (userId: string) => view.rerender(drawn(userId));

@@ -1,5 +1,5 @@
 import { useEffect, useReducer } from "react";
-import { useOnScreen } from "../../core/on-screen";
+import { useOnScreen } from "../../../ui/on-screen";
 
 const TICK_MS = 250;
 

@@ -16,7 +16,6 @@ import {
   sendOffer,
 } from "../../core/clients/zone-fights-client";
 import { createZone, joinZone } from "../../core/clients/zones-client";
-import { OnScreen } from "../../core/on-screen";
 import { useTakePart } from "./use-take-part";
 import { useZoneFights } from "./use-zone-fights";
 
@@ -38,13 +37,10 @@ test.each(walkSeeds(15))("walk %i: pulse is put in as often as it was sent", asy
   for (const fighter of [asha, zoya]) await readyForMatch(fighter, id, current?.id ?? "");
   await pass(5000);
 
-  const view = renderHook(
-    () => {
-      const live = useZoneFights(leo, id);
-      return { fights: live.fights, part: useTakePart(leo, id, live, () => {}) };
-    },
-    { wrapper: ({ children }) => <OnScreen value>{children}</OnScreen> },
-  );
+  const view = renderHook(() => {
+    const live = useZoneFights(leo, id);
+    return { fights: live.fights, part: useTakePart(leo, id, live, () => {}) };
+  });
   await pass(500);
 
   const goodLine = jest.mocked(fetch).getMockImplementation();

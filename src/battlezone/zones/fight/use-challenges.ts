@@ -1,6 +1,6 @@
 import { useState } from "react";
+import { useOnScreen } from "../../../ui/on-screen";
 import type { ZoneFights } from "../../core/clients/zone-fights-client";
-import { useOnScreen } from "../../core/on-screen";
 import { isUnderWay } from "./next-look";
 
 /** Somebody in the zone is to be challenged. Each press is another request. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
+import { useOnScreen } from "../../../ui/on-screen";
 import type { ZoneFightResult } from "../../core/clients/zone-fights-client";
-import { useOnScreen } from "../../core/on-screen";
 
 const SHOWN_MS = 3200;
 

@@ -1,10 +1,8 @@
 import { renderHook } from "@testing-library/react-native";
-import type { ReactNode } from "react";
 import { keepServerInTime, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
 import { sendOffer } from "../../core/clients/zone-fights-client";
 import { createZone, joinZone } from "../../core/clients/zones-client";
-import { OnScreen } from "../../core/on-screen";
 import { useZoneFights } from "./use-zone-fights";
 
 const { session: asha, signIn, controls } = startServer();
@@ -15,14 +13,10 @@ test("the whole zone reads the fights: it is drawn anew only when something happ
   const { id } = await createZone(asha, "sunday-kitchen", "Two friends");
   await joinZone(zoya, id);
   let draws = 0;
-  const wrapper = ({ children }: { children: ReactNode }) => <OnScreen value>{children}</OnScreen>;
-  const { result } = renderHook(
-    () => {
-      draws += 1;
-      return useZoneFights(asha, id);
-    },
-    { wrapper },
-  );
+  const { result } = renderHook(() => {
+    draws += 1;
+    return useZoneFights(asha, id);
+  });
   await pass(1000);
   const before = draws;
   await pass(12_000);

@@ -2,7 +2,6 @@ import type { ComponentProps } from "react";
 import { LatestLine } from "../../core/chat/LatestLine";
 import type { ChatFold } from "../../core/chat/use-chat-fold";
 import { ZoneSheet } from "../../core/look/ZoneSheet";
-import { useOnScreen } from "../../core/on-screen";
 import { ZoneChat } from "./ZoneChat";
 
 interface FoldedChatProps extends Omit<ComponentProps<typeof ZoneChat>, "isLow"> {
@@ -12,12 +11,11 @@ interface FoldedChatProps extends Omit<ComponentProps<typeof ZoneChat>, "isLow">
 /** The chat in one row, where a fight needs the room. The rest opens in a sheet. */
 export function FoldedChat({ fold, ...whole }: FoldedChatProps) {
   const { isOpen, setOpen } = fold;
-  const isOnScreen = useOnScreen();
   const close = () => setOpen(false);
   return (
     <>
       <LatestLine lines={whole.chat.lines} onOpen={() => setOpen(true)} />
-      <ZoneSheet visible={isOnScreen && isOpen} title="Chat" onClose={close}>
+      <ZoneSheet visible={isOpen} title="Chat" onClose={close}>
         <ZoneChat {...whole} isLow={false} />
       </ZoneSheet>
     </>

@@ -17,7 +17,6 @@ import {
   setSpeaker,
 } from "../../core/clients/zones-client";
 import { createLiveRecord } from "../../core/live/live-record";
-import { OnScreen } from "../../core/on-screen";
 import { ZoneLive } from "./ZoneLive";
 
 const mockListeners = new Set<(isActive: boolean) => void>();
@@ -91,14 +90,12 @@ function Visit({ session, entered, startMic }: VisitProps) {
   const [opened] = useState(() => createLiveRecord(entered, () => loadZone(session, id)));
   useEffect(() => opened.record.subscribe(() => onZone(opened.record.get())), [opened]);
   return (
-    <OnScreen value>
-      <ZoneLive
-        {...{ session, opened, startMic, onLeave }}
-        error=""
-        busy=""
-        onGiveHost={({ user_id }) => opened.change(() => handHost(session, id, user_id))}
-      />
-    </OnScreen>
+    <ZoneLive
+      {...{ session, opened, startMic, onLeave }}
+      error=""
+      busy=""
+      onGiveHost={({ user_id }) => opened.change(() => handHost(session, id, user_id))}
+    />
   );
 }
 
