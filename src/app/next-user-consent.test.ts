@@ -1,4 +1,5 @@
 /** What somebody agrees to on a phone is their own word: whoever uses the phone next is asked anew. */
+import { waitFor } from "@testing-library/react-native";
 import { NativeModules, PermissionsAndroid } from "react-native";
 import { readMe, setCalendar, setSms } from "../assistant/assistant-client";
 import { PHONE_SOURCES, turnSource } from "../assistant/connections/phone-sources";
@@ -14,6 +15,7 @@ import { refreshUserConfig } from "../services/configuration/user-config-refresh
 import { CONSENT_KEYS } from "../services/grants/consents";
 import { checkGrant, enableChatCapture } from "../services/grants/grants";
 import type { Session } from "../services/http/session";
+import { holdCalls } from "../services/testing";
 import { finishLogin, signOut } from "./session";
 import { signedInPhone } from "./testing";
 
@@ -83,6 +85,20 @@ test("the next user's chats, texts, calendar and place stay on the phone until t
   await turnSource(true, PHONE_SOURCES.texts, next);
   askByAlert.mockResolvedValue(true);
   expect(await sends(next)).toEqual({ texts: "ready", calendar: "denied", place: "Indiranagar" });
+});
+
+test("a failure that comes when somebody else is in agrees to nothing for them", async () => {
+  const { shell, session, signIn, controls, stored } = phone();
+  await turnSource(true, PHONE_SOURCES.texts, session);
+  const letGo = holdCalls("POST", "/api/v1/assistant/sms");
+  controls.answerNext({ path: "/api/v1/assistant/sms", status: 503 });
+  const turningOff = turnSource(false, PHONE_SOURCES.texts, session).catch(() => {});
+  await waitFor(() => expect(stored.get("app_texts_agreed")).toBe("false"));
+  await signOut(shell);
+  await storeSession(signIn("leo@kiru.example"));
+  letGo();
+  await turningOff;
+  expect(stored.get("app_texts_agreed")).toBe("false");
 });
 
 test("what is turned off here stays so, though another phone turns it on again", async () => {

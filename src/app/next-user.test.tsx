@@ -54,7 +54,6 @@ const PAGES: readonly (Place | Overlay)[] = [
 
 /** What anybody may put away for good on this phone, and is away for all. */
 const PUT_AWAY = {
-  startup_dismiss_accessibility: true,
   startup_dismiss_keyboard: true,
   home_setup_dismissed: true,
 };

@@ -20,7 +20,7 @@ test("the keyboard's wish is put once, and a yes leads to the phone's settings",
   answerAccessibilityConsent(true);
   await waitFor(() => expect(module.openAccessibilitySettings).toHaveBeenCalledTimes(1));
   expect(stored.get("chat_capture_enabled")).toBe("true");
-  expect(module.getItem).toHaveBeenCalledTimes(1);
+  expect(module.getItem.mock.calls.filter(([key]) => key === KEY)).toHaveLength(1);
 });
 
 test("any other text is no wish", async () => {

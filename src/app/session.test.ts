@@ -6,6 +6,7 @@ import { conversationOf } from "../assistant/conversation";
 import { writeProfileAvatar } from "../personas/avatars/profile-avatar";
 import { buildSettings } from "../platform/app-life/build-settings";
 import { fetchMe, type Me, patchMe, revokeDeviceKey } from "../services/account/account-client";
+import { takeKey } from "../services/account/left-keys";
 import { storeSession } from "../services/account/signed-in";
 import { fetchUserConfig } from "../services/configuration/config-client";
 import { refreshUserConfig } from "../services/configuration/user-config-refresh";
@@ -288,7 +289,7 @@ test("a key that the server gives once more isn't revoked for the time before", 
   controls.answerNext({ path: "/api/v1/persona/me", method: "PATCH", delayMs: 100 });
   await saveWriterSuggestions("rewrite", ["dry"], session);
   await signOut(shell);
-  await storeSession(session);
+  await storeSession(await takeKey(async () => session));
   await finishLogin(shell, session);
   await new Promise<void>((resolve) => setTimeout(resolve, 200));
   expect(await fetchMe(session)).toMatchObject({ user: { email: ASHA } });
@@ -307,12 +308,13 @@ test("only who comes in counts as an opening of the app", async () => {
 
 test("what an account leaves in the store is forgotten, and the phone's own stays", async () => {
   const ownToPhone = {
-    ...GRANTS_DISMISSED,
+    settings_json: '{"startup_dismiss_keyboard":true}',
     permissions_declared: "true",
     full_access_enabled: "true",
   };
   const { shell, session, stored } = signedInPhone(ASHA, {
     ...ownToPhone,
+    ...GRANTS_DISMISSED,
     last_chat_capture_summary: "Diya: see you",
     suggest_place: "Indiranagar",
   });

@@ -1,6 +1,7 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { DeviceEventEmitter, Linking } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
+import { storeSession } from "../services/account/signed-in";
 import { startServer } from "../services/testing";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
@@ -43,6 +44,29 @@ test("a refused key signs the user out", async () => {
   expect([stored.get("auth_device_key"), stored.get("api_base_url")]).toEqual(["", ""]);
   expect(shell.config.get().auth_device_key).toBe("");
   expect(GoogleSignin.signOut).toHaveBeenCalled();
+});
+
+test("whoever had signed out when the app ended is out, also without a network", async () => {
+  const { shell, session, stored } = signedInPhone(ASHA);
+  stored.set("app_left_keys", JSON.stringify([session]));
+  jest.mocked(fetch).mockRejectedValue(new TypeError("Network request failed"));
+  await startShell(shell, here);
+  expect(shell.navigation.get().overlay.kind).toBe("login");
+  expect(stored.get("auth_device_key")).toBe("");
+  expect(stored.get("app_left_keys")).toContain(session.deviceKey);
+});
+
+test("what the app still had to forget of somebody when it ended is none of the next user's", async () => {
+  const { stored, signIn } = signedInPhone(ASHA, {
+    auth_device_key: "",
+    app_account_id: "asha",
+    last_chat_snapshot: "{}",
+    suggest_place: "Hampi",
+  });
+  await storeSession(signIn(NEWCOMER));
+  for (const key of ["app_account_id", "last_chat_snapshot", "suggest_place"]) {
+    expect(stored.get(key)).toBe("");
+  }
 });
 
 const SETUP_DONE = {

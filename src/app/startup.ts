@@ -1,4 +1,4 @@
-import { forgetSession, SIGNED_OUT } from "../services/account/signed-in";
+import { finishSignOut, forgetSession, SIGNED_OUT } from "../services/account/signed-in";
 import { readCachedAppConfig } from "../services/configuration/app-config-refresh";
 import { isRefusedKey } from "../services/http/api-error";
 import { endSession, hasEnded } from "../services/http/ended-sessions";
@@ -31,6 +31,7 @@ export async function startShell(shell: Shell, signal: AbortSignal): Promise<voi
     if (isOver()) return;
     shell.appConfig.set(appConfig);
 
+    await finishSignOut(storedSession(stored));
     const told = await askServer(withoutEnded(stored));
     const config = await declarePermissions(withoutEnded(told));
     const state = labStartState() ?? initialShellState(await firstOverlay(config));

@@ -75,7 +75,7 @@ export async function turnSource(
   // What stays on goes on being sent.
   if (!on) {
     source.uploads.turn(true, session);
-    await keepConsent(source.what, true);
+    await keepConsent(session, source.what, true);
   }
   throw new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
 }

@@ -55,7 +55,7 @@ export async function connectPaymentTexts(session: Session): Promise<PhoneAnswer
   textUploads.turn(true, session);
   return run(session, async (upload) => {
     if ((await askPermission("sms")) !== "granted") return "denied";
-    await keepConsent("texts", true);
+    await keepConsent(session, "texts", true);
     await setSms(session, true);
     return uploadCandidates(session, upload);
   });
@@ -74,7 +74,7 @@ export async function refreshPaymentTexts(session: Session): Promise<PhoneAnswer
 export async function disablePaymentTexts(session: Session): Promise<PhoneAnswer> {
   textUploads.turn(false, session);
   try {
-    await keepConsent("texts", false);
+    await keepConsent(session, "texts", false);
     await setSms(session, false);
     return "off";
   } catch {

@@ -28,7 +28,7 @@ export async function connectCalendar(session: Session): Promise<PhoneAnswer> {
   calendarUploads.turn(true, session);
   try {
     if ((await askPermission("calendar")) !== "granted") return "denied";
-    await keepConsent("calendar", true);
+    await keepConsent(session, "calendar", true);
     await setCalendar(session, true);
     await uploadEvents(session, true);
     return "ready";
@@ -52,7 +52,7 @@ export async function refreshCalendar(session: Session): Promise<PhoneAnswer> {
 export async function disableCalendar(session: Session): Promise<PhoneAnswer> {
   calendarUploads.turn(false, session);
   try {
-    await keepConsent("calendar", false);
+    await keepConsent(session, "calendar", false);
     await setCalendar(session, false);
     return "off";
   } catch {

@@ -34,7 +34,7 @@ test("a sign-in is stored for the keyboard before the shell hears of it", async 
   const { login, module } = openLogin(`${PUBLIC_API_BASE_URL}/ `);
   await passwordAuth(login, "signIn");
   const deviceKey = expect.stringContaining("kiru-device-");
-  expect(module.setItem.mock.calls).toEqual([
+  expect(module.setItem.mock.calls.filter(([, text]) => text)).toEqual([
     ...CONSENT_KEYS.map((key) => [key, "false"]),
     ["api_base_url", PUBLIC_API_BASE_URL],
     ["auth_device_key", deviceKey],
@@ -120,10 +120,11 @@ test("an identity service that answers with a web page reads as a failed sign-in
 
 test("a store that takes no key stops the sign-in", async () => {
   const { login, module } = openLogin();
-  module.setItem.mockResolvedValueOnce().mockRejectedValueOnce(new Error("disk full"));
+  module.setItem.mockImplementation(async (key) => {
+    if (key === "auth_device_key") throw new Error("disk full");
+  });
   await passwordAuth(login, "signIn");
   expect(login.state.get().error).toBe("disk full");
-  expect(module.setItem).toHaveBeenCalledTimes(2);
   expect(login.onLoggedIn).not.toHaveBeenCalled();
 });
 

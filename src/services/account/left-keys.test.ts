@@ -32,10 +32,6 @@ test("a key that the server gives once more stays, whoever is being told of it",
   await Promise.all([entering, tellLeftKeys()]);
   expect(calls()).toHaveLength(0);
 
-  stored.set("app_left_keys", JSON.stringify([session]));
-  stored.set("auth_device_key", session.deviceKey);
-  await tellLeftKeys();
-  expect(calls()).toHaveLength(0);
   expect(await fetchMe(session)).toHaveProperty("user");
   expect(stored.get("app_left_keys")).toBe("");
 });

@@ -54,22 +54,18 @@ async function dropAtServer(session: Session): Promise<void> {
   await Promise.race([keyIsFree(session), isLate]);
   clearTimeout(patience);
   await calls(async () => {
-    if (await isLeft(session)) {
-      await revokeDeviceKey(session).catch((failure: unknown) => {
-        if (!isRefusedKey(failure)) throw failure;
-      });
-    }
+    // Whoever is in by now may have been given the same key.
+    if (!hasEnded(session) && !(await isKeyLeft(session))) return;
+    await revokeDeviceKey(session).catch((failure: unknown) => {
+      if (!isRefusedKey(failure)) throw failure;
+    });
     await forgetLeftKey(session);
   });
 }
 
-/** Whoever is in by now may have been given the same key. */
-async function isLeft(session: Session): Promise<boolean> {
-  if (hasEnded(session)) return true;
-  const inside = await getSharedItem(SHARED_KEYS.authDeviceKey);
-  const left = await readLeftKeys();
-  return left.some(({ deviceKey }) => deviceKey === session.deviceKey && deviceKey !== inside);
-}
+/** Whether the user of the key has signed out, and the server may not know. */
+export const isKeyLeft = async ({ deviceKey }: Session): Promise<boolean> =>
+  (await readLeftKeys()).some((left) => left.deviceKey === deviceKey);
 
 /**
  * Fetches a key for somebody who signs in. The server may give an old one once more: so none is being
@@ -79,6 +75,6 @@ export const takeKey = (fetchSession: () => Promise<Session>): Promise<Session> 
   calls(async () => {
     const session = await fetchSession();
     beginSession(session);
-    await forgetLeftKey(session).catch(() => {});
+    await forgetLeftKey(session);
     return session;
   });

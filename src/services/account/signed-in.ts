@@ -11,7 +11,7 @@ import { DEFAULT_CONFIG, type SharedConfig } from "../shared-store/shared-config
 import { SHARED_KEYS, type SharedKey } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import { fetchMe } from "./account-client";
-import { leaveKey } from "./left-keys";
+import { isKeyLeft, leaveKey, tellLeftKeys } from "./left-keys";
 
 /**
  * What belongs to an account: the next user of this phone must not find it. Everything else is the phone's
@@ -55,12 +55,11 @@ export const storeSession = (session: Session): Promise<void> =>
   inTurn(async () => {
     const before = await readSession();
     if (before.deviceKey !== session.deviceKey) {
-      if (before.deviceKey) {
-        // Of who has signed out the server is being told.
-        if (!hasEnded(before)) void leaveKey(before);
-        endSession(before);
-        await forget(before);
-      }
+      // Of who has signed out the server is being told.
+      if (before.deviceKey && !hasEnded(before)) void leaveKey(before);
+      endSession(before);
+      // Also where nobody was in: the app may have ended while it was forgetting somebody.
+      await forget(before);
       await beginConsents();
     }
     beginSession(session);
@@ -85,17 +84,34 @@ export const forgetSession = (session: Session): Promise<void> =>
     if (deviceKey && deviceKey === session.deviceKey) await forget(session);
   });
 
+/**
+ * Ends the session of who had signed out when the app ended, before it had forgotten them. The key that is
+ * in use is never among those that were left, but for that.
+ */
+export async function finishSignOut(session: Session): Promise<void> {
+  if (!session.deviceKey || !(await isKeyLeft(session))) return;
+  endSession(session);
+  await forgetSession(session);
+  void tellLeftKeys();
+}
+
 async function forget(session: Session): Promise<void> {
-  // First, while it is known whose they are. What can't be kept for them is for nobody else.
-  const account = await getSharedItem(SHARED_KEYS.accountId).catch(() => "");
-  await setSharesAside(session, account).catch(emptyQueue);
-  await writeSetting("profile_avatar", undefined).catch(() => {});
+  if (session.deviceKey) await takeLeave(session);
   for (const key of FORGOTTEN) {
     // One that can't be emptied holds up no other.
     const empty = () => setSharedItem(key, "");
     await empty()
       .catch(empty)
       .catch(() => {});
+  }
+}
+
+async function takeLeave(session: Session): Promise<void> {
+  // First, while it is known whose they are. What can't be kept for them is for nobody else.
+  const account = await getSharedItem(SHARED_KEYS.accountId).catch(() => "");
+  await setSharesAside(session, account).catch(emptyQueue);
+  for (const setting of ["profile_avatar", "startup_dismiss_accessibility"] as const) {
+    await writeSetting(setting, undefined).catch(() => {});
   }
 }
 

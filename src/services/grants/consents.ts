@@ -9,6 +9,7 @@ import {
   setSharedItem,
 } from "../../platform/keyboard-side/shared-storage";
 import { hasPermission } from "../../platform/permissions";
+import type { Session } from "../http/session";
 import { storeHere } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 
@@ -35,9 +36,9 @@ export async function hasAgreed(to: Private): Promise<boolean> {
 export const maySend = async (what: Private): Promise<boolean> =>
   (await PRIVATE[what].isGranted()) && hasAgreed(what);
 
-/** Keeps what the user has just pressed for. */
-export const keepConsent = (to: Private, agreed: boolean): Promise<void> =>
-  storeHere(PRIVATE[to].key, String(agreed));
+/** Keeps what the user has just pressed for. Once they have left, it is nobody's word any more. */
+export const keepConsent = (session: Session, to: Private, agreed: boolean): Promise<void> =>
+  storeHere(session, PRIVATE[to].key, String(agreed));
 
 /** Whoever comes in has agreed to nothing so far, whatever was left of somebody else. */
 export async function beginConsents(): Promise<void> {

@@ -12,6 +12,7 @@ import {
 } from "../../platform/keyboard-side/shared-storage";
 import { askAnew, askPermission, hasPermission } from "../../platform/permissions";
 import type { RequestAnswer } from "../../platform/permissions.types";
+import { whoIsIn } from "../account/signed-in";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
 import { syncSuggestPlace } from "../writing/suggest-place";
 import { askAccessibilityConsent } from "./accessibility-consent";
@@ -65,7 +66,7 @@ export async function requestGrant(kind: GrantKind): Promise<boolean> {
     case "location": {
       const answer = await askLocation();
       // Who allows it in the settings does so for themselves.
-      if (answer === "not_asked") await keepConsent("place", true);
+      if (answer === "not_asked") await keepConsent(await whoIsIn(), "place", true);
       return orInSettings(answer);
     }
     case "accessibility":
@@ -88,10 +89,11 @@ async function orInSettings(answer: RequestAnswer): Promise<boolean> {
 
 /** Asks for the location, and no more: for those who come to it on the way to something else. */
 export async function askLocation(): Promise<RequestAnswer> {
+  const session = await whoIsIn();
   // Android asks nothing once somebody has allowed it, who may have been another user of the phone.
   const isOthers = (await hasPermission("location")) && !(await hasAgreed("place"));
   const answer = await (isOthers ? askAnew : askPermission)("location", LOCATION_RATIONALE);
-  await keepConsent("place", answer === "granted");
+  await keepConsent(session, "place", answer === "granted");
   await syncSuggestPlace();
   return answer;
 }
@@ -111,7 +113,7 @@ export async function openImeSettings(): Promise<void> {
 
 /** Takes the user, who has consented, to the switch of the service that reads the visible chat. */
 export async function enableChatCapture(): Promise<boolean> {
-  await keepConsent("chats", true);
+  await keepConsent(await whoIsIn(), "chats", true);
   // It may be on already, for whoever used the phone before.
   if (await checkGrant("accessibility")) return true;
   await openAccessibilityPage();

@@ -173,7 +173,7 @@ test("what only this phone has decided isn't told, nor what was chosen before it
   controls.answerNext({ path: CONFIG, method: "PATCH", status: 503, times: 2 });
   await app.keepChoice(session, "chat_capture_enabled", "false");
   await app.settleChoices(session);
-  await app.storeHere("chat_capture_enabled", "true");
+  await app.storeHere(session, "chat_capture_enabled", "true");
   const asked = controls.requests().length;
   await app.settleChoices(session);
   expect(controls.requests()).toHaveLength(asked);

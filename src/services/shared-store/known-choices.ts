@@ -6,7 +6,7 @@
  *
  * The keyboard writes whole lists. What differs there from the list that the app last saw was picked on it.
  */
-import { getAllShared, setSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { getAllShared } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
 import { createListeners } from "../../platform/store";
 import { hasEnded } from "../http/ended-sessions";
@@ -42,8 +42,8 @@ const knownAt = new Map<SharedKey, number>();
 export const watchChoices = (): number => ++moment;
 
 /** Stores what is decided on this phone, for itself alone. */
-export const storeHere = (key: SharedKey, text: string): Promise<void> =>
-  inTurn(() => setSharedItem(key, text));
+export const storeHere = (session: Session, key: SharedKey, text: string): Promise<void> =>
+  inTurn(async () => void (await storeFor(session, key, text)));
 
 /** Stores a choice, which from now on waits to be told. */
 export const choose = (session: Session, key: SharedKey, text: string) =>
