@@ -1,6 +1,7 @@
-import { getSharedItem, refreshSuggestPlace } from "../../platform/keyboard-side/shared-storage";
+import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { askLocation, checkGrant } from "../../services/grants/grants";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
+import { renewPlace } from "../../services/writing/suggest-place";
 import { firstCharacters } from "../first-characters";
 import { oneSpaced } from "../reply/spacing";
 import type { AssistantPlace } from "../types";
@@ -34,7 +35,7 @@ const mayKnow = () => checkGrant("location").catch(() => false);
 
 const savedPlace = () => getSharedItem(SHARED_KEYS.suggestPlace).then(tidy, () => "");
 
-const refreshedPlace = () => refreshSuggestPlace().then(tidy, () => "");
+const refreshedPlace = () => renewPlace().then(tidy, () => "");
 
 async function freshPlace(): Promise<string> {
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -48,6 +48,18 @@ test("a place that the app may no longer know is forgotten", async () => {
   expect(module.refreshSuggestPlace).toHaveBeenCalledTimes(1);
 });
 
+test("a place that the phone tells when somebody else is in is forgotten", async () => {
+  const { module, stored } = fakeKeyboardSide();
+  check.mockResolvedValue(true);
+  module.refreshSuggestPlace.mockImplementationOnce(async () => {
+    stored.set("app_place_agreed", "false");
+    stored.set("suggest_place", "Hampi");
+    return "Hampi";
+  });
+  await syncSuggestPlace();
+  expect(stored.get("suggest_place")).toBe("");
+});
+
 test("a place that can't be worked out takes nothing from the grant", async () => {
   const { module } = fakeKeyboardSide();
   module.refreshSuggestPlace.mockRejectedValue(new Error("no signal"));
