@@ -8,12 +8,13 @@ export const haveMoved = (before: readonly string[], now: readonly string[]) =>
 
 /**
  * Whether the rows of a list take no press: for half a second after they have moved, as the finger may be on its
- * way to the one that stood there. `PagedScroll` and `Rows` ask it for all lists.
+ * way to the one that stood there. `PagedScroll` and `Rows` ask it for all lists. Where the list holds what the user
+ * reads, whatever comes, nothing moves.
  */
-export function useRowsMoved(ids: readonly string[]): boolean {
+export function useRowsMoved(ids: readonly string[], isHeld = false): boolean {
   const [list, setList] = useState({ ids, moves: 0, isResting: false });
   if (ids !== list.ids && ids.join("\n") !== list.ids.join("\n")) {
-    const moved = haveMoved(list.ids, ids);
+    const moved = !isHeld && haveMoved(list.ids, ids);
     // While drawing: an effect would leave the buttons alive for a moment.
     setList({ ids, moves: list.moves + Number(moved), isResting: moved || list.isResting });
   }

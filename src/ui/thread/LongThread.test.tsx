@@ -1,5 +1,5 @@
 import { screen } from "@testing-library/react-native";
-import { pass } from "../testing";
+import { pass, takesTouches } from "../testing";
 import { showThread, type TestLine } from "./testing";
 import { createThread } from "./use-thread";
 
@@ -152,3 +152,21 @@ test.each(Array.from({ length: 12 }, (_, at) => at + 1))(
   "walk %i keeps what is read in its place, and brings into sight what is new",
   walk,
 );
+
+test("lines that come at the end keep nobody from pressing what they read further up", async () => {
+  const lines = (to: number) => Array.from({ length: to }, (_, id) => ({ id: id + 1, height: 80 }));
+  const phone = showThread(
+    createThread(() => {}),
+    lines(30),
+  );
+  await phone.settle();
+  const takePresses = () => phone.seen().map(({ name }) => takesTouches(screen.getByTestId(name)));
+
+  phone.change({ lines: lines(31) });
+  expect(takePresses()).not.toContain(true);
+  await phone.settle();
+  await pass(500);
+  await phone.drag(800);
+  phone.change({ lines: lines(32) });
+  expect(takePresses()).not.toContain(false);
+});

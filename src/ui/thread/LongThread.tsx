@@ -30,9 +30,10 @@ interface LongThreadProps<Line>
 export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>) {
   const { thread, lines, gap, openId = null, head, end, children, ...scroll } = props;
   const { parts, measure } = useNearLines(thread, lines, gap, openId);
+  const { tell, follow, place } = thread;
   // Seen from the end, where new ones push the others up. What is open keeps its place.
-  const isResting = useRowsMoved(useMemo(() => lines.map(({ id }) => `${id}`).reverse(), [lines]));
-  const { tell, follow } = thread;
+  const fromEnd = useMemo(() => lines.map(({ id }) => `${id}`).reverse(), [lines]);
+  const isResting = useRowsMoved(fromEnd, !place.get().followsEnd);
   const view = useRef<ScrollView>(null);
   const fixedChildren = head ? 1 : 0;
   useLayoutEffect(
