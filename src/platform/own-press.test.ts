@@ -1,0 +1,51 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { GestureResponderEvent } from "react-native";
+import { lastPress } from "./last-press";
+import { placesChanged, useOwnPress } from "./own-press";
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  lastPress.current = null;
+});
+afterEach(() => jest.useRealTimers());
+
+/** A button, to be tapped at one and the same place. */
+function showButton(label: string) {
+  const onPress = jest.fn();
+  const { result, rerender } = renderHook(
+    (words: string) => useOwnPress({ onPress, "aria-label": words }, null),
+    { initialProps: label },
+  );
+  const nativeEvent = { pageX: 200, pageY: 700 };
+  return {
+    onPress,
+    rerender,
+    tap: () => act(() => result.current.onPress?.({ nativeEvent } as GestureResponderEvent)),
+  };
+}
+
+test("a button that does something else by now can be pressed again, whatever moves elsewhere", () => {
+  const mic = showButton("Turn your mic off");
+  mic.tap();
+  mic.rerender("Turn your mic on");
+  mic.tap();
+  expect(mic.onPress).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(800);
+  // A chat goes on beside it.
+  placesChanged();
+  jest.advanceTimersByTime(200);
+  mic.tap();
+  expect(mic.onPress).toHaveBeenCalledTimes(2);
+});
+
+test("a button that has moved to where another was pressed takes no press at first", () => {
+  const [gone, next] = [showButton("Reject Sofia"), showButton("Reject Priya")];
+  gone.tap();
+  jest.advanceTimersByTime(3000);
+  placesChanged();
+  next.tap();
+  expect(next.onPress).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(500);
+  next.tap();
+  expect(next.onPress).toHaveBeenCalled();
+});
