@@ -61,6 +61,8 @@ export function createQuestions(phone: Phone) {
     /** For questions that come by themselves: who has put one off is left in peace while the app runs. */
     askUnlessPutOff: async (permission: Permission, reasons: Rationale): Promise<RequestAnswer> =>
       putOff.has(permission) ? "denied" : askPermission(permission, reasons),
+    /** For another user of the phone, who has put off nothing. */
+    forgetPutOff: () => putOff.clear(),
     /** Asks for several permissions in one go. */
     async askPermissions<P extends Permission>(
       permissions: readonly P[],

@@ -1,5 +1,11 @@
 import { Alert, AppState, NativeModules, PermissionsAndroid, Platform } from "react-native";
-import { askPermission, askPermissions, askUnlessPutOff, hasPermission } from "./permissions";
+import {
+  askPermission,
+  askPermissions,
+  askUnlessPutOff,
+  forgetPutOff,
+  hasPermission,
+} from "./permissions";
 
 const version = jest.spyOn(Platform, "Version", "get");
 const check = jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
@@ -95,6 +101,12 @@ test("after a refusal Android asks only who has agreed to the reasons", async ()
   await press("Allow");
   expect(await asked).toBe("granted");
   expect(request).toHaveBeenLastCalledWith("android.permission.CAMERA");
+
+  forgetPutOff();
+  const askedNext = askUnlessPutOff("camera", WHY);
+  await press("Allow");
+  expect(await askedNext).toBe("denied");
+  expect(request).toHaveBeenCalledTimes(3);
 });
 
 test("questions take turns, and the same one is put once", async () => {

@@ -76,12 +76,13 @@ async function requestAll(
   );
 }
 
-export const { askPermission, askAnew, askUnlessPutOff, askPermissions } = createQuestions({
-  wasRefusedOnce,
-  agreesTo: (reasons) => unlessLost(askByAlert(reasons), false),
-  request,
-  requestAll,
-});
+export const { askPermission, askAnew, askUnlessPutOff, forgetPutOff, askPermissions } =
+  createQuestions({
+    wasRefusedOnce,
+    agreesTo: (reasons) => unlessLost(askByAlert(reasons), false),
+    request,
+    requestAll,
+  });
 
 /** An answer comes together with the user's return. */
 const LATEST_ANSWER_MS = 1000;

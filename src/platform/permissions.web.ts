@@ -55,9 +55,10 @@ async function requestAll(permissions: readonly Permission[]) {
   return answers;
 }
 
-export const { askPermission, askAnew, askUnlessPutOff, askPermissions } = createQuestions({
-  wasRefusedOnce: async (permission) => permissionAnswers.get()[permission] === "denied",
-  agreesTo: askByAlert,
-  request,
-  requestAll,
-});
+export const { askPermission, askAnew, askUnlessPutOff, forgetPutOff, askPermissions } =
+  createQuestions({
+    wasRefusedOnce: async (permission) => permissionAnswers.get()[permission] === "denied",
+    agreesTo: askByAlert,
+    request,
+    requestAll,
+  });

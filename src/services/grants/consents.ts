@@ -8,7 +8,7 @@ import {
   isChatCaptureEnabled,
   setSharedItem,
 } from "../../platform/keyboard-side/shared-storage";
-import { hasPermission } from "../../platform/permissions";
+import { forgetPutOff, hasPermission } from "../../platform/permissions";
 import type { Session } from "../http/session";
 import { storeHere } from "../shared-store/known-choices";
 import { SHARED_KEYS } from "../shared-store/shared-keys";
@@ -40,7 +40,8 @@ export const maySend = async (what: Private): Promise<boolean> =>
 export const keepConsent = (session: Session, to: Private, agreed: boolean): Promise<void> =>
   storeHere(session, PRIVATE[to].key, String(agreed));
 
-/** Whoever comes in has agreed to nothing so far, whatever was left of somebody else. */
+/** Whoever comes in has agreed to nothing so far, and put nothing off, whatever was left of somebody else. */
 export async function beginConsents(): Promise<void> {
+  forgetPutOff();
   for (const key of CONSENT_KEYS) await setSharedItem(key, "false");
 }
