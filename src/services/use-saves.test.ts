@@ -18,7 +18,9 @@ test.each(
   const pick = (list: readonly string[]) => list[Math.floor(roll() * list.length)] ?? "";
   const { result } = renderHook(() => useSaves({ oneAtATime }));
   let running: { whom: string; part: string }[] = [];
-  let failure = { whom: "", words: "" };
+  const failures = new Map<string, string>();
+  /** Whom the newest is about; nobody once something else is done. */
+  let last = "";
 
   for (let step = 0; step < 60; step += 1) {
     const deed = { whom: pick(PEOPLE), part: pick(PARTS) };
@@ -30,11 +32,13 @@ test.each(
     );
     const job = jest.fn(async () => {
       running.push(deed);
-      failure = { whom: "", words: "" };
+      failures.delete(whom);
+      last = "";
       await new Promise<void>((done) => setTimeout(done, tookMs));
       running = running.filter((other) => other !== deed);
       if (!fails) return;
-      failure = { whom, words: failed };
+      failures.set(whom, failed);
+      last = whom;
       throw new Error();
     });
     const isRead = roll() < 0.1;
@@ -43,15 +47,15 @@ test.each(
       if (isRead) person.complain("");
       else void person.save(part, failed, job);
     });
-    if (isRead && failure.whom === whom) failure = { whom: "", words: "" };
+    if (isRead) failures.delete(whom);
     expect(job).toHaveBeenCalledTimes(isFree && !isRead ? 1 : 0);
     await pass(roll() * 1500);
 
-    expect(result.current.error).toBe(failure.words);
+    expect(result.current.error).toBe(failures.get(last) ?? "");
     expect(result.current.saving).toEqual(running.map(({ part }) => part));
     for (const person of PEOPLE) {
       const { error, saving, busy } = result.current.about(person);
-      expect(error).toBe(failure.whom === person ? failure.words : "");
+      expect(error).toBe(failures.get(person) ?? "");
       const own = running.filter(({ whom }) => whom === person).map(({ part }) => part);
       expect(saving.filter((part) => PARTS.includes(part))).toEqual(own);
       // Where it has to wait for others, its buttons rest.

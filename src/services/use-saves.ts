@@ -20,7 +20,12 @@ interface Deed {
   part: string;
 }
 
-const NO_FAILURE = { whom: "", words: "" };
+/** What became of the last thing that was done about somebody: no words unless it has failed. */
+interface Outcome {
+  whom: string;
+  words: string;
+}
+
 /** Stands for what is done to somebody else, where this one has to wait for it. No part has this name. */
 const ELSEWHERE = "elsewhere";
 
@@ -28,11 +33,18 @@ const ELSEWHERE = "elsewhere";
  * Saves for a page whose parts act on their own: each part saves one thing at a time, while the others go
  * on, or wait for it with `oneAtATime`. What failed last is told until something else is done.
  *
- * A page that turns from one person, room or fight to another shows `about(whom)`: the same for them alone.
+ * A page that turns from one person, room or fight to another shows `about(whom)`: the same for them alone,
+ * whatever is done about others meanwhile.
  */
 export function useSaves({ oneAtATime = false } = {}) {
   const [running, setRunning] = useState<readonly Deed[]>([]);
-  const [failure, setFailure] = useState(NO_FAILURE);
+  // The newest last, one for each.
+  const [outcomes, setOutcomes] = useState<readonly Outcome[]>([]);
+  const tell = useCallback(
+    (outcome: Outcome) =>
+      setOutcomes((now) => [...now.filter(({ whom }) => whom !== outcome.whom), outcome]),
+    [],
+  );
   // Two presses can come before the next drawing.
   const inFlight = useRef<readonly Deed[]>([]);
   const isOpen = useRef(false);
@@ -53,18 +65,18 @@ export function useSaves({ oneAtATime = false } = {}) {
         if (isTaken) return;
         inFlight.current = [...inFlight.current, deed];
         setRunning(inFlight.current);
-        setFailure(NO_FAILURE);
+        tell({ whom: deed.whom, words: "" });
         const isAwaited = untilTurned();
         try {
           const saved = await job();
           if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
         } catch (error) {
-          setFailure({ whom: deed.whom, words: failureText(error, failed) });
+          tell({ whom: deed.whom, words: failureText(error, failed) });
         }
         inFlight.current = inFlight.current.filter((other) => other !== deed);
         setRunning(inFlight.current);
       },
-    [oneAtATime],
+    [oneAtATime, tell],
   );
 
   /** What shows on the page of one, or of all. */
@@ -78,20 +90,25 @@ export function useSaves({ oneAtATime = false } = {}) {
       saving,
       /** The first of them; "" for none. */
       busy: saving[0] ?? "",
-      error: isOwn(failure) ? failure.words : "",
+      error: outcomes.filter(isOwn).at(-1)?.words ?? "",
     };
   };
   return {
     ...told(),
-    /** Says what is wrong before anything is saved; an empty text takes the words away. */
-    complain: useCallback((words: string) => setFailure({ whom: "", words }), []),
+    /** Says what is wrong before anything is saved; an empty text takes all words away. */
+    complain: useCallback(
+      (words: string) => (words ? tell({ whom: "", words }) : setOutcomes([])),
+      [tell],
+    ),
     save: useMemo(() => saveAbout(), [saveAbout]),
 
     /** Who is a part by themselves goes by its name. */
     about: (whom: string) => ({
       ...told(whom),
       complain: (words: string) =>
-        setFailure((now) => (words || now.whom === whom ? { whom, words } : now)),
+        words
+          ? tell({ whom, words })
+          : setOutcomes((now) => now.map((told) => (told.whom === whom ? { whom, words } : told))),
       save: saveAbout(whom),
     }),
   };

@@ -62,7 +62,8 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   const whom = first?.kind === "fighter" ? first.fighter.user_id : first?.kind;
   const { busy, error, complain } = whom === undefined ? acts : acts.about(whom);
   function show(next: readonly FighterPage[]): void {
-    complain("");
+    // What has failed about a fighter is told on their page too.
+    if (page) complain("");
     go(() => next);
   }
   function back(): void {

@@ -18,7 +18,7 @@ interface ChallengesProps {
 
 /** Over a private zone: a challenge that waits for the user's answer, and the sheet with all of them. */
 export function Challenges({ fights, zone, openMics, part, shown, offer }: ChallengesProps) {
-  const { busy, about } = part;
+  const { busy, error, about } = part;
   // An answer can come when somebody else is to be challenged by now.
   const { incoming, outgoing } = fights;
   const inSheet = [shown.targetId, outgoing?.id, ...incoming.map(({ id }) => id)];
@@ -39,7 +39,7 @@ export function Challenges({ fights, zone, openMics, part, shown, offer }: Chall
       />
       <ChallengeSheet
         {...{ fights, zone, openMics, busy }}
-        error={inSheet.map((whom) => (whom ? about(whom).error : "")).join("")}
+        error={inSheet.some((whom) => whom && about(whom).error === error) ? error : ""}
         visible={shown.isOpen}
         targetId={shown.targetId}
         stakeText={shown.stakeText}
