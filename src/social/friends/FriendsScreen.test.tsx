@@ -283,6 +283,49 @@ test("a note that came back after a failure waits for whom it was written for", 
   });
 });
 
+test("a card that is opened again tells what has become of its request, whatever was done meanwhile", async () => {
+  const { controls } = await open({ startTab: "search" });
+  const fail = (delayMs: number) =>
+    controls.answerNext({
+      path: "/api/v1/friends/requests",
+      method: "POST",
+      status: 503,
+      delayMs,
+    });
+  const failure = () => screen.getByText("Could not send request.");
+  await type("Username or name", "na");
+  fail(3000);
+  await press("Add Hana Sato");
+  await press(/@priya/);
+  fail(0);
+  await press("Add Priya Nair");
+  await pass(3000);
+  expect(failure()).toBeOnTheScreen();
+  await press("Back to list");
+  await press(/@hana/);
+  expect(failure()).toBeOnTheScreen();
+
+  const letGo = holdCalls("POST", "/friends/requests");
+  await press("Add Hana Sato");
+  await press("Back to list");
+  await press(/@hana/);
+  letGo();
+  await pass();
+  expect(screen.getByText("Requested")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Add Hana Sato" })).toBeNull();
+});
+
+test("a card that is opened while its request is accepted stays open", async () => {
+  await open({ startTab: "requests" });
+  const letGo = holdCalls("POST", "/accept");
+  await press("Accept Meher Irani");
+  await press(/@meher/);
+  letGo();
+  await pass();
+  expect(screen.getByRole("heading", { name: "Profile" })).toBeOnTheScreen();
+  expect(button("Remove Meher Irani")).toBeOnTheScreen();
+});
+
 test("a server that is down takes no friends away, and a request that failed keeps its note", async () => {
   const { controls, writes } = await open({ startTab: "search" });
   await type("Optional note on the request", "Page 28?");

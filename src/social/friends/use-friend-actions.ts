@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useSteady } from "../../platform/steady";
-import { turn } from "../../platform/turns";
+import { createStore, useStore } from "../../platform/store";
+import { type IsAwaited, turn } from "../../platform/turns";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -41,14 +42,16 @@ export function useFriendActions(
   reloadLists: () => Promise<boolean>,
 ) {
   const { saving, error, complain, save, about } = useSaves();
-  const [profile, setProfile] = useState<FriendPerson | null>(null);
+  const [shown] = useState(() => createStore<FriendPerson | null>(null));
+  const profile = useStore(shown);
 
   async function open(userId: string) {
     const isAwaited = turn();
+    const { complain } = about("profile");
     complain("");
     try {
       const person = await readFriendProfile(session, userId);
-      if (isAwaited()) setProfile(person);
+      if (isAwaited()) shown.set(person);
     } catch (failure) {
       if (isAwaited()) complain(serverWords(failure, "Could not open profile."));
     }
@@ -86,16 +89,23 @@ export function useFriendActions(
     await (isProven ? reach("add", person, sending) : sending);
     theirs.saved(note);
     await reload();
-    if (!isAwaited()) return;
-    const now = await readFriendProfile(session, user_id);
-    if (isAwaited()) setProfile(now);
+    await showAsNow(user_id, isAwaited);
   }
 
   async function settle(action: FriendAction, person: FriendPerson, send: Promise<void>) {
-    turn();
+    const isAwaited = turn();
     await reach(action, person, send);
-    setProfile((shown) => (shown?.user_id === person.user_id ? null : shown));
+    if (isAwaited()) shown.set(null);
     await reload();
+    await showAsNow(person.user_id);
+  }
+
+  /** Also on a card that was opened while it was being done. */
+  async function showAsNow(userId: string, opens: IsAwaited = () => false) {
+    const isWanted = () => opens() || shown.get()?.user_id === userId;
+    if (!isWanted()) return;
+    const now = await readFriendProfile(session, userId);
+    if (isWanted()) shown.set(now);
   }
 
   async function reload() {
@@ -126,7 +136,8 @@ export function useFriendActions(
     /** Back to the list; a profile that is still to come doesn't open any more. */
     close() {
       turn();
-      setProfile(null);
+      if (profile) about(profile.user_id).complain("");
+      shown.set(null);
     },
     ...useSteady({ open, act }),
   };
