@@ -202,6 +202,18 @@ test.each<[Overlay, string]>([
   expect(overlayOf(shell).kind).toBe("none");
 });
 
+test("a game that is left slowly leads home, but away from no other screen", async () => {
+  const { shell } = await show({ kind: "none" });
+  await act(async () => navigate(shell, (s) => setPlace(s, "zone")));
+  const { onPracticeClose } = handedWith("onPracticeClose");
+  await act(async () => navigate(shell, (s) => pushOverlay(s, { kind: "notices" })));
+  await act(async () => onPracticeClose());
+  expect(overlayOf(shell).kind).toBe("notices");
+  await act(async () => navigate(shell, popShell));
+  await act(async () => onPracticeClose());
+  expect(shell.navigation.get().place).toBe("home");
+});
+
 test("what is typed in a tool waits there, wherever the user goes meanwhile", async () => {
   const opened = () => ({ kind: "writer", face: "rewrite", draft: "see you" }) as const;
   const { shell } = await show(opened());

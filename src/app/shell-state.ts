@@ -162,6 +162,9 @@ export const showsShare = ({ overlay }: ShellState, token: string) =>
 export const showsContact = ({ overlay }: ShellState, threadId: string) =>
   overlay.kind === "contact" && overlay.thread.id === threadId;
 
+/** Vazuva Vive beside Home. */
+export const showsZone = ({ overlay, pane }: ShellState) => pane === 1 && overlay.kind === "none";
+
 /** Gives the contact's screen, if it is open, the thread as it is now. */
 export const updateContactThread = (state: ShellState, thread: ContactThread): ShellState =>
   showsContact(state, thread.id) ? { ...state, overlay: { kind: "contact", thread } } : state;

@@ -11,7 +11,7 @@ import { BattleZoneScreen } from "../overlays/zone";
 import { ScreenGuard } from "../ScreenGuard";
 import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
-import { setPane } from "../shell-state";
+import { setPane, showsZone } from "../shell-state";
 import { useNavigation } from "../use-navigation";
 import { openFighter, showInZone, tryGame } from "../zone-requests";
 import { useChrome } from "./use-chrome";
@@ -127,7 +127,9 @@ const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps
       active={active}
       docked
       onChrome={useChrome()}
-      onPracticeClose={() => goTo("home")}
+      onPracticeClose={() => {
+        if (showsZone(shell.navigation.get())) goTo("home");
+      }}
       onClose={() => goTo("home")}
     />
   );
