@@ -4,6 +4,7 @@ import { useOwnPersona } from "../personas/you/own-persona";
 import { typeIn } from "../platform/keyboard";
 import { useSteady } from "../platform/steady";
 import { useStore } from "../platform/store";
+import { useOpened } from "../platform/turns";
 import { draftAt } from "../services/drafts";
 import { FindMediaProvider } from "../services/find-media/FindMediaProvider";
 import type { Session } from "../services/http/session";
@@ -40,7 +41,7 @@ export function AssistantScreen(props: AssistantScreenProps) {
 
 function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScreenProps) {
   const [session] = useState({ apiBaseUrl, deviceKey });
-  const [view, setView] = useState<"talk" | "recent" | "avatar">("talk");
+  const [view, setView] = useOpened<"talk" | "recent" | "avatar">("talk");
   const { conversation, tasks, task, isAwaited, ...talk } = useTalk(session);
   const { isBusy, error } = useStore(conversation.state);
   const connections = useConnections(session, conversation, talk.showNotice);

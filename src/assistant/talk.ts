@@ -1,4 +1,5 @@
 import { announce } from "../platform/announce";
+import { turn } from "../platform/turns";
 import { draftAt } from "../services/drafts";
 import { serverWords } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
@@ -138,6 +139,7 @@ export function talkIn(conversation: Conversation, session: Session) {
 
     beginTask(): void {
       if (state.get().isBusy) return;
+      turn();
       const id = openId();
       const title = id && taskTitle(id, known(taskList(session)) ?? [], messagesOf(id));
       if (title) moveToFront(session, { id, title });

@@ -21,9 +21,14 @@ export function useZoneTabs({ session, isShown, onProfile }: ZoneTabsOptions) {
   const needsFirst = isShown && trail.length === 0;
   useEffect(() => {
     if (!needsFirst) return;
+    let isNeeded = true;
     void listBattles(session)
       .then(firstTab, () => "fights" as const)
-      .then((tab) => go((tabs) => (tabs.length > 0 ? tabs : [tab])));
+      .then((tab) => isNeeded && go(() => [tab]));
+    // What the user does elsewhere by then is no less awaited.
+    return () => {
+      isNeeded = false;
+    };
   }, [needsFirst, session, go]);
 
   const own = useOwnRequest(session, "No profile");

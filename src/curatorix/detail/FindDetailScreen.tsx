@@ -49,14 +49,14 @@ export function FindDetailScreen({
     return shown.reload();
   }
 
-  const finishMove: MoveCloneSheetProps["onDone"] = async (result, action, shelf) => {
+  const finishMove: MoveCloneSheetProps["onDone"] = (result, action, shelf) => {
     closeSheet();
     if (action === "delete") {
       shown.forget();
       return close();
     }
     if (action === "move" && result) {
-      await shown.replace(result);
+      shown.replace(result);
       onMovedToShelf?.(shelf);
     }
   };

@@ -47,7 +47,7 @@ export function useFind(session: Session, findId: string) {
   }, [apiBaseUrl, deviceKey, answer]);
 
   /** Shows the find as a change has left it, or as the copy that has taken its place. */
-  async function replace(find: SingleFind): Promise<void> {
+  function replace(find: SingleFind): void {
     showFind(session, find);
     setId(find.id);
   }
@@ -76,7 +76,7 @@ export function useFind(session: Session, findId: string) {
         const find = await ask();
         if (!isAwaited()) return;
         heed(find);
-        await replace(find);
+        replace(find);
       } catch (failure) {
         if (!isAwaited()) return;
         watch.set(null);

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { useStore } from "../../platform/store";
+import { turnTo } from "../../platform/turns";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
@@ -99,6 +100,21 @@ test("everybody else saves to their own library once, and sees the copy, also wh
   expect(onOpenFind.mock.calls).toEqual([[newest.id]]);
   await press(item.title);
   expect(onOpenFind).toHaveBeenLastCalledWith(item.find_id);
+});
+
+test("a save that comes late opens no find over the search of its collection", async () => {
+  const { onOpenFind, draw } = await openCollection(JOINED);
+  const opened = jest.fn();
+  onOpenFind.mockImplementation(() => turnTo(opened));
+  render(draw(0));
+  await pass(500);
+  const letGo = holdCalls("POST", "/keep");
+  await pressOn(screen.getAllByRole("button", { name: "Save" })[0]);
+  await pressOn(screen.getByLabelText("Search in this collection"));
+  letGo();
+  await pass();
+  expect(onOpenFind).toHaveBeenCalledTimes(1);
+  expect(opened).not.toHaveBeenCalled();
 });
 
 test("saves that come late don't land in another collection", async () => {

@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useOpened } from "../../platform/turns";
 import type { RoomCollection } from "../../services/rooms/room-records";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
@@ -32,7 +32,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     collectionId: collection.id,
     save,
   });
-  const [isSearching, setSearching] = useState(false);
+  const [isSearching, setSearching] = useOpened(false);
   const isOwner = ownsRoom(room.role);
 
   function reload() {
