@@ -2,8 +2,8 @@ import { act, render } from "@testing-library/react-native";
 import type { ComponentType, PropsWithChildren } from "react";
 import { AccessibilityInfo } from "react-native";
 import { ScreenSlide } from "../battlezone/core/look/ScreenSlide";
-import { ArrivingPage } from "./ArrivingPage";
 import { NewsText } from "./NewsText";
+import { OnePage } from "./OnePage";
 import { PageLayer } from "./PageLayer";
 import { PageTitle } from "./PageTitle";
 import { ScreenTransition } from "./ScreenTransition";
@@ -48,15 +48,12 @@ test("a page is named whenever it shows, and not while it is only drawn anew", (
 test.each([
   ["ScreenTransition", (page: string) => ({ routeKey: page })],
   ["ScreenSlide", (page: string) => ({ routeKey: page })],
-  ["ArrivingPage", (page: string) => ({ key: page })],
+  ["OnePage", (page: string) => ({ page })],
 ] as const)("a page that %s brings is named, also as the one before it", (way, toPage) => {
-  const Way = { ScreenTransition, ScreenSlide, ArrivingPage }[
-    way
-  ] as ComponentType<PropsWithChildren>;
+  const Way = { ScreenTransition, ScreenSlide, OnePage }[way] as ComponentType<PropsWithChildren>;
   const draw = (page: string, header = "loaded") => {
-    const { key, ...props } = { key: "", ...toPage(page) };
     return (
-      <Way key={key} {...props}>
+      <Way {...toPage(page)}>
         <PageTitle key={page + header}>You</PageTitle>
       </Way>
     );

@@ -1,9 +1,8 @@
 import { useEffect, useMemo, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { onBack } from "../../platform/app-life/back";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { createStore, useStore } from "../../platform/store";
-import { ArrivingPage } from "../../ui/ArrivingPage";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { ScreenTransition } from "../../ui/ScreenTransition";
@@ -49,7 +48,7 @@ export function LoginScreen({
   const { loginStage, direction } = useStore(state);
   const Stage = STAGES[loginStage];
   return (
-    <ArrivingPage>
+    <View style={styles.page}>
       <HomeGlowFill />
       <KeyboardScrollView
         {...keyboardDownOnDrag}
@@ -60,7 +59,7 @@ export function LoginScreen({
           <Stage login={login} />
         </ScreenTransition>
       </KeyboardScrollView>
-    </ArrivingPage>
+    </View>
   );
 }
 
@@ -75,5 +74,6 @@ function leaveStage(login: Login): boolean {
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingVertical: 20 },
 });

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useReducer, useState } from "react";
-import { ArrivingPage } from "../../ui/ArrivingPage";
 import { BoardHeader } from "../../ui/board/BoardHeader";
 import { DsBackground } from "../../ui/ds/DsBackground";
 import { ScreenTransition } from "../../ui/ScreenTransition";
@@ -32,9 +31,13 @@ export function SetupWizard({ config, onResult }: SetupWizardProps) {
         {step.kind === "marketing" && (
           <BoardHeader title={`Step ${progress.index + 1} / ${progress.total}`} />
         )}
-        <ArrivingPage key={step.id}>
-          <WizardStepView wizard={wizard} step={step} persona={config.persona} onChange={redraw} />
-        </ArrivingPage>
+        <WizardStepView
+          key={step.id}
+          wizard={wizard}
+          step={step}
+          persona={config.persona}
+          onChange={redraw}
+        />
       </ScreenTransition>
     </DsBackground>
   );

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
-import { button, press, pressOn } from "../../ui/testing";
+import { button, press, tap } from "../../ui/testing";
 import type { WizardMode } from "../wizard-mode";
 import { SetupWizardScreen } from "./SetupWizardScreen";
 
@@ -57,7 +57,7 @@ test("two quick taps turn off one prompt, not the next one too", async () => {
   const { stored } = await show("grantsOnly");
   await press("Don't ask again");
   await screen.findByRole("heading", { name: "Access" });
-  await pressOn(button("Don't ask again"));
+  tap(button("Don't ask again"));
   expect(stored.get("settings_json")).toBe('{"startup_dismiss_accessibility":true}');
   await press("Don't ask again");
   expect(stored.get("settings_json")).toContain("startup_dismiss_keyboard");

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ArrivingPage } from "../../ui/ArrivingPage";
+import { OnePage } from "../../ui/OnePage";
 import { portraitOf } from "../../ui/portrait-of";
 import { ContactHub } from "./ContactHub";
 import { ContactPersonalityHub } from "./ContactPersonalityHub";
@@ -24,7 +24,7 @@ function ContactFlow({ snapshotJson, onBack, ...options }: ContactFlowProps) {
   const photo = portraitOf(options.thread.id);
 
   return (
-    <ArrivingPage key={showsPersonality ? "personality" : "hub"}>
+    <OnePage page={showsPersonality}>
       {showsPersonality ? (
         <ContactPersonalityHub
           contact={contact}
@@ -41,7 +41,7 @@ function ContactFlow({ snapshotJson, onBack, ...options }: ContactFlowProps) {
           onOpenPersonality={() => setShowsPersonality(true)}
         />
       )}
-    </ArrivingPage>
+    </OnePage>
   );
 }
 

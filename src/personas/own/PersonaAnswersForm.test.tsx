@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
-import { button, pass, press, pressOn } from "../../ui/testing";
+import { button, pass, press, tap } from "../../ui/testing";
 import { PersonaAnswersForm } from "./PersonaAnswersForm";
 
 const WIZARD = "/api/v1/persona/wizard/self";
@@ -76,7 +76,7 @@ test("a second tap on Continue doesn't pass a question that nobody has seen", as
     question("additional", { required: false }),
   ]);
   await press("Continue");
-  await pressOn(button("Confirm"));
+  tap(button("Confirm"));
   await pass();
   expect(sent()).toEqual([]);
 });

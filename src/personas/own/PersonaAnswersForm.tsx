@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { ArrivingPage } from "../../ui/ArrivingPage";
 import { DsBackground } from "../../ui/ds/DsBackground";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -7,6 +6,7 @@ import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { LampLine } from "../../ui/glow/LampLine";
 import { AboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
 import { geometry } from "../../ui/look/metrics";
+import { OnePage } from "../../ui/OnePage";
 import { ScreenTransition } from "../../ui/ScreenTransition";
 import { FormHeader } from "./FormHeader";
 import { QuestionPage } from "./QuestionPage";
@@ -38,7 +38,7 @@ export function PersonaAnswersForm({
           </View>
         )}
         {question ? (
-          <ArrivingPage key={question.id}>
+          <OnePage key={question.id}>
             <ScreenTransition
               routeKey={question.id}
               direction={form.came}
@@ -52,7 +52,7 @@ export function PersonaAnswersForm({
               />
             </ScreenTransition>
             <FormFooter form={form} onTalk={onTalk} />
-          </ArrivingPage>
+          </OnePage>
         ) : (
           form.loadError !== "" && (
             <View style={styles.alone}>

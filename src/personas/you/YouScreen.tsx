@@ -1,7 +1,6 @@
 import { useState } from "react";
 import type { Session } from "../../services/http/session";
 import type { WriterListTexts } from "../../services/writing/writer-list-sync";
-import { ArrivingPage } from "../../ui/ArrivingPage";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
@@ -62,59 +61,57 @@ export function YouScreen({
 
   return (
     <ScreenTransition routeKey={page} direction={direction} enter={false}>
-      <ArrivingPage key={page}>
-        {page === "you" && you.isLoading && (
-          <>
-            <HomeGlowFill />
-            <DsLoadingWheel blocking label="Loading persona" />
-          </>
-        )}
-        {page === "you" && !you.isLoading && (
-          <ProfileYouView
-            {...you.profile}
-            onBack={onBack}
-            onOpenSettings={onOpenSettings}
-            onOpenWallet={() => forwardTo("wallet")}
-            onEditAccount={() => forwardTo("account")}
-            onEditTone={() => forwardTo("form")}
-            onTalkAgain={talkAgain}
-          />
-        )}
-        {page === "wallet" && (
-          <WalletScreen {...you.wallet} onBack={() => backTo("you")} onLeave={onBack} />
-        )}
-        {page === "account" && (
-          <AccountScreen
+      {page === "you" && you.isLoading && (
+        <>
+          <HomeGlowFill />
+          <DsLoadingWheel blocking label="Loading persona" />
+        </>
+      )}
+      {page === "you" && !you.isLoading && (
+        <ProfileYouView
+          {...you.profile}
+          onBack={onBack}
+          onOpenSettings={onOpenSettings}
+          onOpenWallet={() => forwardTo("wallet")}
+          onEditAccount={() => forwardTo("account")}
+          onEditTone={() => forwardTo("form")}
+          onTalkAgain={talkAgain}
+        />
+      )}
+      {page === "wallet" && (
+        <WalletScreen {...you.wallet} onBack={() => backTo("you")} onLeave={onBack} />
+      )}
+      {page === "account" && (
+        <AccountScreen
+          {...session}
+          initial={you.account}
+          onBack={() => backTo("you")}
+          onSaved={() => backTo("you")}
+        />
+      )}
+      {page === "form" && (
+        <GlowFrame
+          header={<GlowHeader title="You" onBack={withoutSaving(goBack)} />}
+          onBack={withoutSaving(onBack)}
+        >
+          <TonePage {...you} onTalkAgain={talkAgain} />
+        </GlowFrame>
+      )}
+      {/* Whatever loads meanwhile, the interview goes on. */}
+      {page === "voice" && (
+        <GlowFrame header={<GlowHeader title="You" onBack={goBack} />} onBack={onBack}>
+          <VoiceIntake
             {...session}
-            initial={you.account}
-            onBack={() => backTo("you")}
-            onSaved={() => backTo("you")}
+            questions={you.questions}
+            autoStart
+            onFinished={() => {
+              backTo(hasOwnPage ? "you" : "form");
+              void you.showNewPersona();
+            }}
+            onTypeInstead={() => (hasOwnPage ? forwardTo("form") : backTo("form"))}
           />
-        )}
-        {page === "form" && (
-          <GlowFrame
-            header={<GlowHeader title="You" onBack={withoutSaving(goBack)} />}
-            onBack={withoutSaving(onBack)}
-          >
-            <TonePage {...you} onTalkAgain={talkAgain} />
-          </GlowFrame>
-        )}
-        {/* Whatever loads meanwhile, the interview goes on. */}
-        {page === "voice" && (
-          <GlowFrame header={<GlowHeader title="You" onBack={goBack} />} onBack={onBack}>
-            <VoiceIntake
-              {...session}
-              questions={you.questions}
-              autoStart
-              onFinished={() => {
-                backTo(hasOwnPage ? "you" : "form");
-                void you.showNewPersona();
-              }}
-              onTypeInstead={() => (hasOwnPage ? forwardTo("form") : backTo("form"))}
-            />
-          </GlowFrame>
-        )}
-      </ArrivingPage>
+        </GlowFrame>
+      )}
     </ScreenTransition>
   );
 }
