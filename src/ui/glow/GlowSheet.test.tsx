@@ -7,14 +7,17 @@ import { GlowSheet } from "./GlowSheet";
 test("back and the cover ask to close, but the first touch beside the keyboard only lowers it", async () => {
   const onClose = jest.fn();
   render(<GlowSheet visible title="Collection" onClose={onClose} />);
-  const [cover] = screen.UNSAFE_getAllByProps({ "aria-hidden": true });
+  const tapBeside = () => tap(screen.UNSAFE_getAllByProps({ "aria-hidden": true }).slice(-1)[0]);
 
   await pass(500);
   act(() => keyboardHeight.set(300));
-  tap(cover);
-  expect(onClose).not.toHaveBeenCalled();
+  tapBeside();
   act(() => keyboardHeight.set(0));
-  tap(cover);
+  // The second of a double tap.
+  tapBeside();
+  expect(onClose).not.toHaveBeenCalled();
+  await pass(500);
+  tapBeside();
   await pressBack();
   expect(onClose).toHaveBeenCalledTimes(2);
 });

@@ -100,7 +100,14 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
         { paddingTop: top + EDGE, paddingBottom: (isTyping ? 0 : bottom) + EDGE },
       ]}
     >
-      <Pressable aria-hidden tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
+      {/* A double tap beside the keyboard lowers that alone. */}
+      <Pressable
+        key={isTyping ? "lowers" : "closes"}
+        aria-hidden
+        tabIndex={-1}
+        onPress={leave}
+        style={StyleSheet.absoluteFill}
+      />
       <View style={[styles.card, { maxHeight: height * 0.8 }]}>
         {!isTyping && head}
         <KeyboardScrollView style={[styles.body, bodyStyle]} contentContainerStyle={styles.content}>
