@@ -1,5 +1,5 @@
 import type { Locator } from "playwright-core";
-import { comeHome, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -43,4 +43,19 @@ test("a find outlives the double tap that closes a sheet over its buttons", asyn
   await button("Close").waitFor({ state: "hidden" });
   await button("Publish to a room").click();
   expect(server.requests().filter(({ method }) => method === "DELETE")).toEqual([]);
+});
+
+test("a page scrolls on from a button that was just pressed", async () => {
+  walk = await startWalk();
+  const { page } = walk;
+  await comeHome(page, "asha@kiru.example");
+  await button("Open profile").click();
+  await button("Open settings").click();
+  const unfold = button("Keyboard, feel and look");
+  const top = async () => ((await unfold.boundingBox()) as DOMRect).y;
+  await unfold.click();
+  await button("Delete account").waitFor();
+  const before = await top();
+  for (const step of [20, 20, 20, 20]) await page.mouse.wheel(0, step);
+  await eventually(async () => expect(await top()).toBeCloseTo(before - 80));
 });

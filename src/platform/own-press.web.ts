@@ -34,6 +34,11 @@ export function useOwnPress({ onPress }: PressableProps, page: unknown): Pressab
 /** The place of the last press. */
 let pressed: ReturnType<typeof watchPlace> | undefined;
 
+// Who scrolls moves the place with their own hand, and would pull at the cover in place of the page.
+for (const scroll of ["wheel", "touchmove"]) {
+  window.addEventListener(scroll, () => pressed?.end(), { capture: true, passive: true });
+}
+
 /** Who waits for an answer longer than this has taken the finger away. */
 const WATCH_MS = 8000;
 
