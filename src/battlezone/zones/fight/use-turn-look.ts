@@ -2,18 +2,21 @@ import { useEffect } from "react";
 import type { Store } from "../../../platform/store";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import type { LiveRecord } from "../../core/live/live-record";
+import { useSeen } from "../../core/user-here";
 import { untilTurn } from "./next-look";
 
 /**
  * Looks as soon as a fight is about to change, and again until the server has got that far. `clockLead`:
- * how far its clock is ahead of the phone's, as far as that is known.
+ * how far its clock is ahead of the phone's, as far as that is known. Out of sight nothing is asked.
  */
 export function useTurnLook(
   match: ZoneMatch | undefined,
   clockLead: Store<number | null>,
   { refresh, failure }: Pick<LiveRecord<unknown>, "refresh" | "failure">,
 ): void {
+  const isSeen = useSeen();
   useEffect(() => {
+    if (!isSeen) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
     const wait = () => {
@@ -33,5 +36,5 @@ export function useTurnLook(
       stopClock();
       clearTimeout(timer);
     };
-  }, [match, clockLead, refresh, failure]);
+  }, [isSeen, match, clockLead, refresh, failure]);
 }

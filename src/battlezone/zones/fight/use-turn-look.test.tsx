@@ -1,5 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import { createStore } from "../../../platform/store";
+import { Resting } from "../../../ui/PageLayer";
 import { pass } from "../../../ui/testing";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import { useTurnLook } from "./use-turn-look";
@@ -22,4 +23,16 @@ test("the end of a countdown is looked for until the server has got there, or ca
   failure.set(new Error("No connection"));
   await pass(1000);
   expect(refresh).toHaveBeenCalledTimes(3);
+});
+
+test("behind another page no countdown is looked for", async () => {
+  const match = { status: "countdown", countdown_ends_at: new Date().toISOString() } as ZoneMatch;
+  const refresh = jest.fn(async () => {});
+  const live = { refresh, failure: createStore<unknown>(null) };
+  const Fight = () => useTurnLook(match, createStore<number | null>(null), live);
+  renderHook(Fight, {
+    wrapper: ({ children }) => <Resting isCovered>{children}</Resting>,
+  });
+  await pass(1000);
+  expect(refresh).not.toHaveBeenCalled();
 });
