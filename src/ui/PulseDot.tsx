@@ -1,6 +1,8 @@
+import { use } from "react";
 import { StyleSheet, View } from "react-native";
 import { LoopingView } from "../platform/clips/looping-view";
 import { Dot } from "./Dot";
+import { IsHushed } from "./Hush";
 import { useReduceMotion } from "./reduce-motion";
 
 const BEAT_MS = 1400;
@@ -17,11 +19,12 @@ interface PulseDotProps {
   active?: boolean;
 }
 
-/** A small lamp that beats, unless the phone asks for less motion. */
+/** A small lamp that beats in sight, unless the phone asks for less motion. */
 export function PulseDot({ color, active = true }: PulseDotProps) {
   const lessMotion = useReduceMotion();
+  const isHidden = use(IsHushed);
   const dot = <Dot color={color} />;
-  if (active && !lessMotion) {
+  if (active && !lessMotion && !isHidden) {
     return (
       <LoopingView duration={BEAT_MS} frames={FRAMES}>
         {dot}
