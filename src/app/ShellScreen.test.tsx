@@ -268,6 +268,19 @@ test("the home screen is drawn once, whatever changes beside it", async () => {
   expect(handedWith(SCREENS.home)).toBe(drawn);
 });
 
+test("beside Vazuva Vive home asks for nothing, and has its news when it shows again", async () => {
+  const { session, controls } = await show({ kind: "none" });
+  await press("Vazuva Vive", "tab");
+  await pass(1000);
+  const asked = () => controls.requests().filter(({ path }) => path.includes("/notices")).length;
+  const before = asked();
+  await act(async () => reloadLists([session.deviceKey, "notices"]));
+  await pass(10_000);
+  expect(asked()).toBe(before);
+  await press("Home", "tab");
+  expect(asked()).toBeGreaterThan(before);
+});
+
 test("the place bar leads to each place and shows again where a screen had hidden it", async () => {
   const { shell } = await show({ kind: "none" });
   await press("Rooms", "tab");

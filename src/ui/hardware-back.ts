@@ -2,13 +2,20 @@ import { useEffect, useEffectEvent } from "react";
 import { onBack } from "../platform/app-life/back";
 import { useOnScreen } from "./on-screen";
 
-/** Has the phone's back button leave a screen, for as long as the screen shows. */
-export function useHardwareBack(leave: () => void): void {
+/**
+ * Hears the phone's back button while this part of the app is on screen and has something to close. The
+ * newest listener is asked first; one that answers false leaves the press to those around it.
+ */
+export function useBackPress(isEnabled: boolean, close: () => boolean): void {
   const isOnScreen = useOnScreen();
   // Out of sight it goes on listening: what shows again together would else be asked outside in.
-  const leaveNow = useEffectEvent(() => {
-    if (isOnScreen) leave();
-    return isOnScreen;
-  });
-  useEffect(() => onBack(() => leaveNow()), []);
+  const closeNow = useEffectEvent(() => isOnScreen && close());
+  useEffect(() => (isEnabled ? onBack(() => closeNow()) : undefined), [isEnabled]);
 }
+
+/** Has the phone's back button leave a screen, for as long as the screen shows. */
+export const useHardwareBack = (leave: () => void): void =>
+  useBackPress(true, () => {
+    leave();
+    return true;
+  });

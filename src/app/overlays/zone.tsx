@@ -13,7 +13,7 @@ export const BattleZoneScreen = later(
 function Zone({ session }: OverlayProps<"battlezone">) {
   const { pop } = useNavigation();
   const [requests] = useState(() => createSlot<ZoneRequest>());
-  return <BattleZoneScreen {...session} requests={requests} active onClose={pop} />;
+  return <BattleZoneScreen {...session} requests={requests} onClose={pop} />;
 }
 
 export const zoneOverlays: OverlayScreens<"battlezone"> = {

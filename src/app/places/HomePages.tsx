@@ -1,8 +1,9 @@
-import { memo, useMemo } from "react";
+import { memo, type ReactNode, useMemo } from "react";
 import { Pager } from "../../platform/scrolling/pager";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { Hush } from "../../ui/Hush";
+import { OnScreen } from "../../ui/on-screen";
 import { ScrollPlace } from "../../ui/scroll-place";
 import { later } from "../later";
 import { openFight } from "../open-requests";
@@ -36,14 +37,14 @@ export function HomePages({ session, isShown }: HomePagesProps) {
       isShown={isShown}
       onSwipe={(page) => navigate(shell, (state) => setPane(state, page))}
     >
-      <Hush isHidden={pane !== 0}>
+      <Side isShown={pane === 0}>
         <ScreenGuard shows={session}>
           <ScrollPlace value={scrollPlace}>
             {session ? isShown && <Home session={session} /> : <Login />}
           </ScrollPlace>
         </ScreenGuard>
-      </Hush>
-      <Hush isHidden={pane !== 1}>
+      </Side>
+      <Side isShown={pane === 1}>
         <ScreenGuard
           // It stays beside Home when it is left, and is tried again when the user comes back.
           shows={`${session?.deviceKey} ${pane}`}
@@ -51,15 +52,22 @@ export function HomePages({ session, isShown }: HomePagesProps) {
         >
           {session ? (
             // Another account begins anew.
-            <DockedZone key={session.deviceKey} session={session} active={pane === 1} />
+            <DockedZone key={session.deviceKey} session={session} />
           ) : (
             <Login />
           )}
         </ScreenGuard>
-      </Hush>
+      </Side>
     </Pager>
   );
 }
+
+/** One of the two. A swipe can bring it back into sight, so it stays drawn beside the other, and rests. */
+const Side = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
+  <Hush isHidden={!isShown}>
+    <OnScreen value={isShown}>{children}</OnScreen>
+  </Hush>
+);
 
 const HomeScreen = later(() => import("../../home/HomeScreen"), "HomeScreen");
 
@@ -112,19 +120,13 @@ const Home = memo(function Home({ session }: { session: Session }) {
   );
 });
 
-interface DockedZoneProps {
-  session: Session;
-  active: boolean;
-}
-
-const DockedZone = memo(function DockedZone({ session, active }: DockedZoneProps) {
+const DockedZone = memo(function DockedZone({ session }: { session: Session }) {
   const shell = useShell();
   const { goTo } = useNavigation();
   return (
     <BattleZoneScreen
       {...session}
       requests={shell.zoneRequests}
-      active={active}
       docked
       onChrome={useChrome()}
       onPracticeClose={() => {

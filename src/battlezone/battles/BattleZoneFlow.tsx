@@ -1,10 +1,10 @@
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Session } from "../../services/http/session";
+import { useBackPress } from "../../ui/hardware-back";
 import { useOnScreen } from "../../ui/on-screen";
 import { fightOffersLeave } from "../core/battle-copy";
 import { useBattles } from "../core/clients/use-battles";
 import { ScreenSlide } from "../core/look/ScreenSlide";
-import { useZoneBack } from "../core/look/use-zone-back";
 import { useFull } from "../core/use-full";
 import { BattleListScreen } from "./BattleListScreen";
 import { BattleWatchScreen } from "./BattleWatchScreen";
@@ -47,7 +47,7 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
     leave();
     opened?.leadBack?.();
   }
-  useZoneBack(isWatching, () => {
+  useBackPress(isWatching, () => {
     goBack();
     return true;
   });

@@ -2,11 +2,11 @@ import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Session } from "../../services/http/session";
+import { useBackPress } from "../../ui/hardware-back";
 import { useOnScreen } from "../../ui/on-screen";
 import { useStack } from "../../ui/use-stack";
 import { type Fighter, staffOf } from "../core/clients/fighters-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
-import { useZoneBack } from "../core/look/use-zone-back";
 import { useFull } from "../core/use-full";
 import { FighterCommunityScreen } from "./community/FighterCommunityScreen";
 import { useCommunity } from "./community/use-community";
@@ -70,7 +70,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
     show(pages.slice(0, -1));
     if (page?.kind === "fighter") page.leadBack?.();
   }
-  useZoneBack(page !== undefined, () => {
+  useBackPress(page !== undefined, () => {
     back();
     return true;
   });

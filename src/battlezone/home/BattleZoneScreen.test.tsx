@@ -2,6 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo, PermissionsAndroid } from "react-native";
 import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press, pressBack, pressOn, tap } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { BattleZoneScreen, type BattleZoneScreenProps } from "./BattleZoneScreen";
@@ -25,8 +26,13 @@ beforeEach(async () => {
   await hideGameTutorial("squat");
 });
 
-const zone = (asked: Partial<BattleZoneScreenProps> = {}) => (
-  <BattleZoneScreen {...session} {...ways} requests={requests} active {...asked} />
+interface Shown extends Partial<BattleZoneScreenProps> {
+  active?: boolean;
+}
+const zone = ({ active = true, ...asked }: Shown = {}) => (
+  <OnScreen value={active}>
+    <BattleZoneScreen {...session} {...ways} requests={requests} {...asked} />
+  </OnScreen>
 );
 /** The app's own, which lies over Vazuva Vive. */
 const hasPlaceBar = () => ways.onChrome.mock.lastCall?.[0];
@@ -35,7 +41,7 @@ const askForFight = (fightId: string) => ask({ kind: "fight", fightId, leadBack 
 const chosen = () =>
   ZONE_TABS.find(({ label }) => screen.queryByRole("tab", { name: label, selected: true }))?.label;
 
-async function show(asked?: Partial<BattleZoneScreenProps>) {
+async function show(asked?: Shown) {
   const view = render(zone(asked));
   await pass();
   return view;

@@ -3,12 +3,12 @@ import type { Slot } from "../../platform/slot";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
-import { OnScreen, useOnScreen } from "../../ui/on-screen";
+import { useBackPress } from "../../ui/hardware-back";
+import { useOnScreen } from "../../ui/on-screen";
 import { BattleZoneFlow } from "../battles/BattleZoneFlow";
 import { askCamera } from "../core/fight-media";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { SlideCover } from "../core/look/SlideCover";
-import { useZoneBack } from "../core/look/use-zone-back";
 import { useFull } from "../core/use-full";
 import { VerifiedFighterFlow } from "../fighters/VerifiedFighterFlow";
 import { BattleBookingFlow } from "../profile/booking/BattleBookingFlow";
@@ -23,8 +23,6 @@ import { ZoneFrame } from "./ZoneFrame";
 
 export interface BattleZoneScreenProps extends Session {
   requests: Slot<ZoneRequest>;
-  /** Its own page of those side by side is the one that shows. */
-  active: boolean;
   /** The app's place bar lies over its foot. */
   docked?: boolean;
   onClose: () => void;
@@ -35,13 +33,7 @@ export interface BattleZoneScreenProps extends Session {
 }
 
 /** Fights, fighters and games before the camera. */
-export const BattleZoneScreen = (props: BattleZoneScreenProps) => (
-  <OnScreen value={props.active}>
-    <Zone {...props} />
-  </OnScreen>
-);
-
-function Zone(props: BattleZoneScreenProps) {
+export function BattleZoneScreen(props: BattleZoneScreenProps) {
   const { requests, docked = false, onClose, onPracticeClose, onChrome } = props;
   const isOnScreen = useOnScreen();
   const [session] = useState({ apiBaseUrl: props.apiBaseUrl, deviceKey: props.deviceKey });
@@ -65,7 +57,7 @@ function Zone(props: BattleZoneScreenProps) {
     if (mayFight) void askCamera();
   }, [mayFight]);
 
-  useZoneBack(true, tabs.back);
+  useBackPress(true, tabs.back);
 
   const pane = (tab: ZoneTab) => ({ isShown: tabs.current === tab, isLive: isShown });
   const booking = opponent && (

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { pass, passSlowly, pressBack, tap } from "../../ui/testing";
 import { BattleZoneScreen } from "./BattleZoneScreen";
 import type { ZoneRequest } from "./battle-zone";
@@ -43,7 +44,9 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
   const network = slowNetwork(roll);
   const requests = createSlot<ZoneRequest>();
   const drawn = (active: boolean) => (
-    <BattleZoneScreen {...session} {...{ requests, active }} onClose={() => {}} />
+    <OnScreen value={active}>
+      <BattleZoneScreen {...session} requests={requests} onClose={() => {}} />
+    </OnScreen>
   );
   // It stands beside Home first, where it finds out that she is a fighter.
   network.isCalm = true;

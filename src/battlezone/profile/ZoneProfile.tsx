@@ -8,11 +8,11 @@ import { createOpened } from "../../platform/turns";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
+import { useBackPress } from "../../ui/hardware-back";
 import { OnScreen, useOnScreen } from "../../ui/on-screen";
 import { useOwnRequest } from "../core/clients/use-own-request";
 import { SlideCover } from "../core/look/SlideCover";
 import { StatusNote } from "../core/look/StatusNote";
-import { useZoneBack } from "../core/look/use-zone-back";
 import { useActs } from "../core/use-acts";
 import { useFull } from "../core/use-full";
 import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
@@ -85,7 +85,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
     opened.set(next);
   }
   // It listens from the start, so that each page is asked before it.
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     if (isCovered) open(null);
     return isCovered;
   });

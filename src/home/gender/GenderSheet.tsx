@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PersonaAnswersForm } from "../../personas/own/PersonaAnswersForm";
 import { ownPersonaTold } from "../../personas/you/own-persona";
-import { onBack } from "../../platform/app-life/back";
 import type { Session } from "../../services/http/session";
 import { type PersonaAnswers, patchSelfPersona } from "../../services/persona/persona-client";
 import { selfPersonaGender } from "../../services/persona/persona-rules";
+import { useBackPress } from "../../ui/hardware-back";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 
 interface GenderSheetProps extends Session {
@@ -17,14 +17,10 @@ interface GenderSheetProps extends Session {
 /** Asks the user for their gender, in place of home. */
 export function GenderSheet({ onClose, onPutOff, ...session }: GenderSheetProps) {
   const [hasFailed, setFailed] = useState(false);
-  const putOff = useEffectEvent(onPutOff);
-  useEffect(() => {
-    if (!hasFailed) return;
-    return onBack(() => {
-      putOff();
-      return true;
-    });
-  }, [hasFailed]);
+  useBackPress(hasFailed, () => {
+    onPutOff();
+    return true;
+  });
 
   return (
     <View style={styles.sheet}>

@@ -4,10 +4,10 @@ import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
+import { useBackPress } from "../../../ui/hardware-back";
 import { useRowsMoved } from "../../../ui/rows-moved";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { hereLabel } from "../../core/look/zone-words";
 import { peopleByRole } from "../../core/people/people-by-role";
 import type { RoleGrants } from "../role-grants";
@@ -21,7 +21,7 @@ interface BattleHereScreenProps {
 
 /** Who is in a fight's room, over the whole stage. Hosts can make others hosts or speakers. */
 export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenProps) {
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     onClose();
     return true;
   });

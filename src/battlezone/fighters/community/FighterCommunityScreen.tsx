@@ -2,8 +2,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Dock } from "../../../ui/glow/Dock";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
+import { useBackPress } from "../../../ui/hardware-back";
 import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
 import { CommunityHeader, DetailsHeader } from "./CommunityHeader";
 import { CommunityThread } from "./CommunityThread";
@@ -27,7 +27,7 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
 
   const [showsMembers, setShowsMembers] = useState(false);
   const closeMembers = () => setShowsMembers(false);
-  useZoneBack(showsMembers, () => {
+  useBackPress(showsMembers, () => {
     closeMembers();
     return true;
   });

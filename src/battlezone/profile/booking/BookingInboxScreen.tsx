@@ -5,11 +5,11 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { useBackPress } from "../../../ui/hardware-back";
 import { Rows } from "../../../ui/Rows";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
 import { closedChallenges, openChallenges } from "../notices/challenge-notices";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
@@ -34,7 +34,7 @@ interface BookingInboxScreenProps {
 /** The user's challenges by what can be done about them, and their booked fights. */
 export function BookingInboxScreen(props: BookingInboxScreenProps) {
   const { desk, error, onTryAgain, onClose } = props;
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     onClose();
     return true;
   });

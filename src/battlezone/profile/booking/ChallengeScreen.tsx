@@ -4,6 +4,7 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { RadioChips } from "../../../ui/glow/RadioChips";
+import { useBackPress } from "../../../ui/hardware-back";
 import { NewsText } from "../../../ui/NewsText";
 import { Text } from "../../../ui/text";
 import { nextSevenDays } from "../../../words/local-days";
@@ -12,7 +13,6 @@ import type { Fighter } from "../../core/clients/fighters-client";
 import { lengthLabel } from "../../core/fight-length";
 import { fightLabel } from "../../core/lifts";
 import { StageHeader } from "../../core/look/StageHeader";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
 import { placeLine } from "../../core/place-line";
 import { challengeLifts, FIGHT_LENGTHS } from "./booking-rules";
@@ -50,7 +50,7 @@ const LENGTHS = FIGHT_LENGTHS.map((value) => ({
 /** Sets up a fight with one fighter, for now or for one of the next seven days. */
 export function ChallengeScreen(props: ChallengeScreenProps) {
   const { fighter, error, isSending, onBack, onSend, onFightNow } = props;
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     onBack();
     return true;
   });

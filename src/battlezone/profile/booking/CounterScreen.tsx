@@ -5,12 +5,12 @@ import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowField } from "../../../ui/glow/GlowField";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
+import { useBackPress } from "../../../ui/hardware-back";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { fightLabel } from "../../core/lifts";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { ZonePress } from "../../core/look/ZonePress";
 import type { BookingRequest } from "./bookings-client";
 import { emptyRow, leaveRow, rowText, startsOf, typeRow } from "./counter-rows";
@@ -28,7 +28,7 @@ interface CounterScreenProps {
 
 /** Offers other times for a challenge. */
 export function CounterScreen({ request, error, isSending, onBack, onSend }: CounterScreenProps) {
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     onBack();
     return true;
   });

@@ -4,9 +4,9 @@ import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook } from "../../../ui/glow/glow-look";
+import { useBackPress } from "../../../ui/hardware-back";
 import { useAnnounced } from "../../../ui/use-announced";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { PracticePicker } from "./PracticePicker";
 import type { PracticeKind } from "./practice-kinds";
 import { recordOf } from "./practice-records";
@@ -25,7 +25,7 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   const practice = usePractice(session, kind, onClose);
   const { desk, run, slide, error } = practice;
   useAnnounced(error && `Practice did not load. ${error}`);
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     onClose();
     return true;
   });

@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import { createStore } from "../../../platform/store";
-import { Resting } from "../../../ui/PageLayer";
+import { OnScreen } from "../../../ui/on-screen";
 import { pass } from "../../../ui/testing";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import { useTurnLook } from "./use-turn-look";
@@ -29,9 +29,9 @@ test("behind another page no countdown is looked for", async () => {
   const match = { status: "countdown", countdown_ends_at: new Date().toISOString() } as ZoneMatch;
   const refresh = jest.fn(async () => {});
   const live = { refresh, failure: createStore<unknown>(null) };
-  const Fight = () => useTurnLook(match, createStore<number | null>(null), live);
-  renderHook(Fight, {
-    wrapper: ({ children }) => <Resting isCovered>{children}</Resting>,
+  const clockLead = createStore<number | null>(null);
+  renderHook(() => useTurnLook(match, clockLead, live), {
+    wrapper: ({ children }) => <OnScreen value={false}>{children}</OnScreen>,
   });
   await pass(1000);
   expect(refresh).not.toHaveBeenCalled();

@@ -1,5 +1,5 @@
+import { useBackPress } from "../../../ui/hardware-back";
 import type { PrivateZone } from "../../core/clients/zones-client";
-import { useZoneBack } from "../../core/look/use-zone-back";
 import { releaseLiveVisit } from "../../live-video/release-live-visit";
 import { isLastHost } from "./last-host";
 
@@ -21,7 +21,7 @@ export function useWayOut({ zone, canNameHost, busy, onLeave }: WayOut) {
     releaseLiveVisit();
     onLeave();
   }
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     leave();
     return true;
   });

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
+import { useBackPress } from "../../../../ui/hardware-back";
 import { useOnScreen } from "../../../../ui/on-screen";
 import { useFightMedia } from "../../../core/fight-media";
 import { RoomMark } from "../../../core/look/RoomMark";
-import { useZoneBack } from "../../../core/look/use-zone-back";
 import { GameStartTutorial } from "../../../core/tutorials/GameStartTutorial";
 import type { VideoTile } from "../../../live-video/live-room.types";
 import { useLiveRoom } from "../../../live-video/use-live-room";
@@ -49,7 +49,7 @@ export function PracticeStage({
   const seat = ownSeat(room.tiles);
   const hasEnded = run.phase === "ended";
   const isOnScreen = useOnScreen();
-  useZoneBack(true, () => {
+  useBackPress(true, () => {
     void leave();
     return true;
   });
