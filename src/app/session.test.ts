@@ -334,6 +334,14 @@ test("what an account leaves in the store is forgotten, and the phone's own stay
   });
 });
 
+test("a chat that the keyboard has read as its user left is none of the next one's", async () => {
+  const { shell, signIn } = await inside(ASHA);
+  await signOut(shell);
+  shell.config.change({ last_chat_capture_summary: "Diya: see you" });
+  await finishLogin(shell, signIn("leo@kiru.example"));
+  expect(shell.config.get().last_chat_capture_summary).toBe("");
+});
+
 test("an account that is fetched too late tells nothing", async () => {
   const { shell, session, controls } = await inside(ASHA);
   controls.answerNext({ path: "/api/v1/me", delayMs: 50 });

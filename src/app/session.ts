@@ -47,6 +47,8 @@ export async function finishLogin(shell: Shell, session: Session): Promise<void>
   const { patch: setup } = await readSetup(session);
   if (hasEnded(session)) return;
   const patch = {
+    // The keyboard may have read a chat for who was in before, just as they left.
+    ...SIGNED_OUT,
     api_base_url: session.apiBaseUrl,
     auth_device_key: session.deviceKey,
     suggest_enabled: true,
