@@ -13,9 +13,9 @@ export function useBackPress(isEnabled: boolean, close: () => boolean): void {
   useEffect(() => (isEnabled ? onBack(() => closeNow()) : undefined), [isEnabled]);
 }
 
-/** Has the phone's back button leave a screen, for as long as the screen shows. */
-export const useHardwareBack = (leave: () => void): void =>
-  useBackPress(true, () => {
+/** Has the phone's back button leave a screen while it shows, or something on it while that `isOpen`. */
+export const useHardwareBack = (leave: () => void, isOpen = true): void =>
+  useBackPress(isOpen, () => {
     leave();
     return true;
   });

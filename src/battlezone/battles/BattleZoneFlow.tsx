@@ -1,6 +1,6 @@
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Session } from "../../services/http/session";
-import { useBackPress } from "../../ui/hardware-back";
+import { useHardwareBack } from "../../ui/hardware-back";
 import { useOnScreen } from "../../ui/on-screen";
 import { fightOffersLeave } from "../core/battle-copy";
 import { useBattles } from "../core/clients/use-battles";
@@ -47,10 +47,7 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
     leave();
     opened?.leadBack?.();
   }
-  useBackPress(isWatching, () => {
-    goBack();
-    return true;
-  });
+  useHardwareBack(goBack, isWatching);
 
   const fightId = opened?.fight.record.get().id ?? "list";
   return (

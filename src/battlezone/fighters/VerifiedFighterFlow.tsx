@@ -2,7 +2,7 @@ import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Session } from "../../services/http/session";
-import { useBackPress } from "../../ui/hardware-back";
+import { useHardwareBack } from "../../ui/hardware-back";
 import { useOnScreen } from "../../ui/on-screen";
 import { useStack } from "../../ui/use-stack";
 import { type Fighter, staffOf } from "../core/clients/fighters-client";
@@ -70,10 +70,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
     show(pages.slice(0, -1));
     if (page?.kind === "fighter") page.leadBack?.();
   }
-  useBackPress(page !== undefined, () => {
-    back();
-    return true;
-  });
+  useHardwareBack(back, page !== undefined);
 
   useSlot(
     requests,

@@ -4,7 +4,7 @@ import type { Session } from "../../services/http/session";
 import { DsBackground } from "../../ui/ds/DsBackground";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
-import { useBackPress } from "../../ui/hardware-back";
+import { useHardwareBack } from "../../ui/hardware-back";
 import {
   type CalledFighter,
   type RefusedChallenge,
@@ -23,10 +23,7 @@ export function VerifiedFighterScreen(props: VerifiedFighterScreenProps) {
   const [requests] = useState(() => createSlot<CalledFighter>());
   const [refusals] = useState(() => createSlot<RefusedChallenge>());
   const [isFull, setFull] = useState(false);
-  useBackPress(true, () => {
-    onClose();
-    return true;
-  });
+  useHardwareBack(onClose);
   return (
     <DsBackground>
       <HomeGlowFill />

@@ -8,7 +8,7 @@ import { createOpened } from "../../platform/turns";
 import type { Session } from "../../services/http/session";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { useBackPress } from "../../ui/hardware-back";
+import { useHardwareBack } from "../../ui/hardware-back";
 import { OnScreen, useOnScreen } from "../../ui/on-screen";
 import { useOwnRequest } from "../core/clients/use-own-request";
 import { SlideCover } from "../core/look/SlideCover";
@@ -84,11 +84,7 @@ export function ZoneProfile(props: ZoneProfileProps) {
     complain("");
     opened.set(next);
   }
-  // It listens from the start, so that each page is asked before it.
-  useBackPress(true, () => {
-    if (isCovered) open(null);
-    return isCovered;
-  });
+  useHardwareBack(() => open(null), isCovered);
 
   const tellServer = (id: string, kind: NoticeAction["kind"], ...starts: string[]) =>
     answerChallenge(session, fights.readDesk, id, kind, starts);

@@ -5,7 +5,7 @@ import { ownPersonaTold } from "../../personas/you/own-persona";
 import type { Session } from "../../services/http/session";
 import { type PersonaAnswers, patchSelfPersona } from "../../services/persona/persona-client";
 import { selfPersonaGender } from "../../services/persona/persona-rules";
-import { useBackPress } from "../../ui/hardware-back";
+import { useHardwareBack } from "../../ui/hardware-back";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
 
 interface GenderSheetProps extends Session {
@@ -17,10 +17,7 @@ interface GenderSheetProps extends Session {
 /** Asks the user for their gender, in place of home. */
 export function GenderSheet({ onClose, onPutOff, ...session }: GenderSheetProps) {
   const [hasFailed, setFailed] = useState(false);
-  useBackPress(hasFailed, () => {
-    onPutOff();
-    return true;
-  });
+  useHardwareBack(onPutOff, hasFailed);
 
   return (
     <View style={styles.sheet}>

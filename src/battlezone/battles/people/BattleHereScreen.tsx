@@ -4,7 +4,7 @@ import { useSteady } from "../../../platform/steady";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
-import { useBackPress } from "../../../ui/hardware-back";
+import { useHardwareBack } from "../../../ui/hardware-back";
 import { useRowsMoved } from "../../../ui/rows-moved";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
@@ -21,10 +21,7 @@ interface BattleHereScreenProps {
 
 /** Who is in a fight's room, over the whole stage. Hosts can make others hosts or speakers. */
 export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenProps) {
-  useBackPress(true, () => {
-    onClose();
-    return true;
-  });
+  useHardwareBack(onClose);
   const people = useMemo(() => peopleByRole(battle.people), [battle.people]);
   const isResting = useRowsMoved(people.map(({ user_id }) => user_id));
   const row = {

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Dock } from "../../../ui/glow/Dock";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { useBackPress } from "../../../ui/hardware-back";
+import { useHardwareBack } from "../../../ui/hardware-back";
 import { AboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
 import { ZonePress } from "../../core/look/ZonePress";
 import { CommunityHeader, DetailsHeader } from "./CommunityHeader";
@@ -27,10 +27,7 @@ export function FighterCommunityScreen({ isFighter, onBack, ...opened }: Fighter
 
   const [showsMembers, setShowsMembers] = useState(false);
   const closeMembers = () => setShowsMembers(false);
-  useBackPress(showsMembers, () => {
-    closeMembers();
-    return true;
-  });
+  useHardwareBack(closeMembers, showsMembers);
 
   return (
     <View style={styles.page}>

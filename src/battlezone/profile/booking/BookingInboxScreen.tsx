@@ -5,7 +5,7 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { useBackPress } from "../../../ui/hardware-back";
+import { useHardwareBack } from "../../../ui/hardware-back";
 import { Rows } from "../../../ui/Rows";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
@@ -34,10 +34,7 @@ interface BookingInboxScreenProps {
 /** The user's challenges by what can be done about them, and their booked fights. */
 export function BookingInboxScreen(props: BookingInboxScreenProps) {
   const { desk, error, onTryAgain, onClose } = props;
-  useBackPress(true, () => {
-    onClose();
-    return true;
-  });
+  useHardwareBack(onClose);
   return (
     <View style={styles.page}>
       <GlowHeader title="Challenges" onBack={onClose} />

@@ -4,7 +4,7 @@ import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { RadioChips } from "../../../ui/glow/RadioChips";
-import { useBackPress } from "../../../ui/hardware-back";
+import { useHardwareBack } from "../../../ui/hardware-back";
 import { NewsText } from "../../../ui/NewsText";
 import { Text } from "../../../ui/text";
 import { nextSevenDays } from "../../../words/local-days";
@@ -50,10 +50,7 @@ const LENGTHS = FIGHT_LENGTHS.map((value) => ({
 /** Sets up a fight with one fighter, for now or for one of the next seven days. */
 export function ChallengeScreen(props: ChallengeScreenProps) {
   const { fighter, error, isSending, onBack, onSend, onFightNow } = props;
-  useBackPress(true, () => {
-    onBack();
-    return true;
-  });
+  useHardwareBack(onBack);
   // A day keeps its place and its name while the user chooses, also past midnight.
   const [days] = useState(() => nextSevenDays().map(({ date, label }) => ({ value: date, label })));
   const [lift, setLift] = useState(LIFTS[0].value);

@@ -5,7 +5,7 @@ import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowField } from "../../../ui/glow/GlowField";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
-import { useBackPress } from "../../../ui/hardware-back";
+import { useHardwareBack } from "../../../ui/hardware-back";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../../ui/text";
 import { weekDayClock } from "../../../words/week-day-clock";
@@ -28,10 +28,7 @@ interface CounterScreenProps {
 
 /** Offers other times for a challenge. */
 export function CounterScreen({ request, error, isSending, onBack, onSend }: CounterScreenProps) {
-  useBackPress(true, () => {
-    onBack();
-    return true;
-  });
+  useHardwareBack(onBack);
   const [rows, setRows] = useState([emptyRow(1)]);
   const change = (changed: (typeof rows)[number]) =>
     setRows((held) => held.map((row) => (row.id === changed.id ? changed : row)));

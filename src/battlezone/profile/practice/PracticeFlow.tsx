@@ -4,7 +4,7 @@ import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook } from "../../../ui/glow/glow-look";
-import { useBackPress } from "../../../ui/hardware-back";
+import { useHardwareBack } from "../../../ui/hardware-back";
 import { useAnnounced } from "../../../ui/use-announced";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
 import { PracticePicker } from "./PracticePicker";
@@ -25,10 +25,7 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   const practice = usePractice(session, kind, onClose);
   const { desk, run, slide, error } = practice;
   useAnnounced(error && `Practice did not load. ${error}`);
-  useBackPress(true, () => {
-    onClose();
-    return true;
-  });
+  useHardwareBack(onClose);
 
   return (
     <View style={styles.flow}>

@@ -1,4 +1,4 @@
-import { useBackPress } from "../../../ui/hardware-back";
+import { useHardwareBack } from "../../../ui/hardware-back";
 import type { PrivateZone } from "../../core/clients/zones-client";
 import { releaseLiveVisit } from "../../live-video/release-live-visit";
 import { isLastHost } from "./last-host";
@@ -21,10 +21,7 @@ export function useWayOut({ zone, canNameHost, busy, onLeave }: WayOut) {
     releaseLiveVisit();
     onLeave();
   }
-  useBackPress(true, () => {
-    leave();
-    return true;
-  });
+  useHardwareBack(leave);
   return {
     /** The others would be left without a host. */
     isHeld,

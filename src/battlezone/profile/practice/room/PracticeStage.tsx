@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
-import { useBackPress } from "../../../../ui/hardware-back";
+import { useHardwareBack } from "../../../../ui/hardware-back";
 import { useOnScreen } from "../../../../ui/on-screen";
 import { useFightMedia } from "../../../core/fight-media";
 import { RoomMark } from "../../../core/look/RoomMark";
@@ -49,10 +49,7 @@ export function PracticeStage({
   const seat = ownSeat(room.tiles);
   const hasEnded = run.phase === "ended";
   const isOnScreen = useOnScreen();
-  useBackPress(true, () => {
-    void leave();
-    return true;
-  });
+  useHardwareBack(leave);
 
   return (
     <ZoneRoom
