@@ -42,7 +42,7 @@ export function AssistantScreen(props: AssistantScreenProps) {
 function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScreenProps) {
   const [session] = useState({ apiBaseUrl, deviceKey });
   const [view, setView] = useOpened<"talk" | "recent" | "avatar">("talk");
-  const { conversation, tasks, task, isAwaited, ...talk } = useTalk(session);
+  const { conversation, tasks, task, isShown, ...talk } = useTalk(session);
   const { isBusy, error } = useStore(conversation.state);
   const connections = useConnections(session, conversation, talk.showNotice);
   const persona = useOwnPersona(session);
@@ -56,7 +56,7 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
     onChange: talk.replaceMessage,
     onError: conversation.complainOf,
     onSend: (text: string) =>
-      void talk.send(text, { areTextsOn: connections.areTextsOn === true, isAwaited }),
+      void talk.send(text, { areTextsOn: connections.areTextsOn === true, isShown }),
     onFill(text: string) {
       draftAt(...messageDraft(session)).type(text);
       typeIn(field.current);

@@ -62,7 +62,7 @@ test.each(walkSeeds())("walk %i ends with the talk as the server has it", async 
     // A lost answer can't be looked up where nothing was known before.
     if (isBusy || !now().tasks.answer) return;
     sentIn.set(text, (sentIn.get(text) ?? new Set()).add(threadId ?? ""));
-    act(() => void now().send(text, { areTextsOn: false, isAwaited: now().isAwaited }));
+    act(() => void now().send(text, { areTextsOn: false, isShown: now().isShown }));
   }
   function comeBack() {
     act(() => focusManager.setFocused(false));

@@ -16,8 +16,8 @@ jest.mock("./phone/payment-texts", () => ({
 }));
 
 const THREADS = "/api/v1/assistant/threads";
-const isAwaited = () => true;
-const SENDING = { areTextsOn: false, isAwaited };
+const isShown = () => true;
+const SENDING = { areTextsOn: false, isShown };
 
 const task = (id: string, ...bodies: string[]) => ({
   id,
@@ -35,7 +35,7 @@ function talkOf(session: Session) {
   const { open, ...talk } = talkIn(conversation, session);
   return {
     ...talk,
-    open: () => open(isAwaited),
+    open: () => open(isShown),
     conversation,
     state,
     messages: () => known(wholeTask(session, state.get().threadId ?? ""))?.messages ?? [],

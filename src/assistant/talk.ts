@@ -34,12 +34,12 @@ export const messageDraft = ({ apiBaseUrl, deviceKey }: Session) =>
   [deviceKey, "assistant", apiBaseUrl] as const;
 
 /** Whether somebody still looks at the conversation. */
-type IsAwaited = () => boolean;
+type IsShown = () => boolean;
 
 interface Sending {
   /** The assistant may read the phone's texts. */
   areTextsOn: boolean;
-  isAwaited: IsAwaited;
+  isShown: IsShown;
 }
 
 /** What is done in a conversation. It ends there also when the screen has closed meanwhile. */
@@ -78,11 +78,11 @@ export function talkIn(conversation: Conversation, session: Session) {
     state.change({ threadId: task.id });
   }
 
-  async function ask(question: string, { areTextsOn, isAwaited }: Sending): Promise<void> {
+  async function ask(question: string, { areTextsOn, isShown }: Sending): Promise<void> {
     const threadId = openId();
     // The question would show twice, if a copy of the task came that has it already.
     stopAsking(session, threadId);
-    if (areTextsOn && asksDelivery(question)) await searchDeliveryTexts(session, isAwaited);
+    if (areTextsOn && asksDelivery(question)) await searchDeliveryTexts(session, isShown);
     const where = await currentWhere(question);
     const task = await withNews(wholeTask(session, threadId).queryKey, () =>
       askOnce(session, {
@@ -102,15 +102,15 @@ export function talkIn(conversation: Conversation, session: Session) {
     state.change({ threadId: task.id, pendingText: "" });
     moveToFront(session, task);
     const reply = task.messages.at(-1);
-    if (reply && reply.role !== "user" && isAwaited()) announce(spokenReply(reply));
+    if (reply && reply.role !== "user" && isShown()) announce(spokenReply(reply));
   }
 
   return {
     /** Goes on where the user has left off in this run of the app, else with the latest task. */
-    async open(isAwaited: IsAwaited): Promise<void> {
+    async open(isShown: IsShown): Promise<void> {
       if (!isFree()) return;
       state.change({ threadId: null, error: "" });
-      const isOpening = () => isAwaited() && state.get().threadId === null;
+      const isOpening = () => isShown() && state.get().threadId === null;
       try {
         const [latest] = await askFor(taskList(session));
         if (latest && isOpening()) await askFor(wholeTask(session, latest.id));

@@ -29,18 +29,18 @@ export function useTalk(session: Session) {
     refetchOnWindowFocus: true,
     failed: "",
   });
-  const isShown = useRef(false);
-  const isAwaited = () => isShown.current;
+  const isOpen = useRef(false);
+  const isShown = () => isOpen.current;
   useEffect(() => {
-    isShown.current = true;
-    void talk.open(() => isShown.current);
+    isOpen.current = true;
+    void talk.open(() => isOpen.current);
     return () => {
-      isShown.current = false;
+      isOpen.current = false;
       // Who comes back has read it already. What fails until then is news.
       talk.conversation.complain("");
       // The next opening asks anew, however long this one would still wait.
       if (!talk.conversation.state.get().isBusy) stopAsking(session);
     };
   }, [talk, session]);
-  return { ...talk, tasks, task, isAwaited };
+  return { ...talk, tasks, task, isShown };
 }
