@@ -1,9 +1,10 @@
 import { focusManager } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react-native";
 import { createSlot } from "../../platform/slot";
-import { startServer } from "../../services/testing";
+import { turn } from "../../platform/turns";
+import { holdCalls, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
-import { pass, press, pressBack } from "../../ui/testing";
+import { pass, press, pressBack, pressOn } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
 import { BattleZoneFlow } from "./BattleZoneFlow";
 import type { CalledFight } from "./use-opened-battle";
@@ -54,6 +55,18 @@ test("a fight is entered once, and left for the list", async () => {
   expect(asked("leave/")).toBe(1);
   expect(isWatching()).toBe(false);
   anyFight();
+});
+
+test("who has gone on to something else before they are in isn't there unseen", async () => {
+  await show();
+  const since = asked("leave/");
+  const letGo = holdCalls("POST", "join/");
+  await pressOn(anyFight());
+  turn();
+  letGo();
+  await pass(500);
+  expect(isWatching()).toBe(false);
+  expect(asked("leave/")).toBe(since + 1);
 });
 
 test("a fight that can't be opened says so on the list, and the others stay open", async () => {

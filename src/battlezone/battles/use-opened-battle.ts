@@ -44,17 +44,37 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
       await leaving.get(fightId);
       const battle = await enter();
       if (isAwaited()) show(battle, leadBack);
+      // Others would see them there. Who fights in it stays: they would lose.
+      else if (!battle.fight.you_side && !isOpen(battle)) goOut(liveFight(session, battle));
       end();
     } catch (failure) {
       end(isAwaited() ? failureText(failure, "Could not open that battle") : "");
     }
   }
 
+  const isOpen = ({ id }: Battle) => opened.get()?.fight.record.get().id === id;
+
   function show(battle: Battle, leadBack: OpenedFight["leadBack"]): void {
     const now = opened.get()?.fight;
-    const isOpen = now?.record.get().id === battle.id;
-    if (now && !isOpen) releaseLiveVisit();
-    opened.set({ fight: now && isOpen ? now : liveFight(session, battle), leadBack });
+    if (now && !isOpen(battle)) releaseLiveVisit();
+    opened.set({ fight: now && isOpen(battle) ? now : liveFight(session, battle), leadBack });
+  }
+
+  function goOut(fight: LiveFight): void {
+    const { id } = fight.record.get();
+    // In its turn: who is only being let in has to leave too.
+    const left = fight
+      .change(async () => {
+        const battle = fight.record.get();
+        const isInside = battle.you_are_inside && battle.status !== "ended";
+        return isInside ? leaveBattle(session, id) : battle;
+      })
+      .catch(() => {});
+    leaving.set(id, left);
+    void left.then(() => {
+      if (leaving.get(id) === left) leaving.delete(id);
+      onLeft();
+    });
   }
 
   useEffect(() => {
@@ -79,20 +99,7 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
       // What couldn't be opened from within the fight is told on the list.
       setState(({ error }) => ({ ...IDLE, error }));
       opened.set(null);
-      const { id } = fight.record.get();
-      // In its turn: who is only being let in has to leave too.
-      const left = fight
-        .change(async () => {
-          const battle = fight.record.get();
-          const isInside = battle.you_are_inside && battle.status !== "ended";
-          return isInside ? leaveBattle(session, id) : battle;
-        })
-        .catch(() => {});
-      leaving.set(id, left);
-      void left.then(() => {
-        if (leaving.get(id) === left) leaving.delete(id);
-        onLeft();
-      });
+      goOut(fight);
     },
   };
 }
