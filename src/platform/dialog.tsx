@@ -1,8 +1,9 @@
 import { type ReactNode, useLayoutEffect } from "react";
-import { type ModalProps, Modal as PhoneModal, StyleSheet, View } from "react-native";
+import { type ModalProps, Modal as PhoneModal, StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { raiseKeyboard } from "./dialog-keyboard";
 import { useDialogRest } from "./dialog-rest";
+import { RestingView } from "./drawing/resting-view";
 
 /** A dialog over all else. */
 export const Modal = ({ children, ...props }: ModalProps) => (
@@ -20,9 +21,9 @@ function Content({ children }: { children: ReactNode }) {
   const isResting = useDialogRest();
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.measured}>
-      <View style={[styles.content, { pointerEvents: isResting ? "none" : "auto" }]}>
+      <RestingView isResting={isResting} style={styles.content}>
         {children}
-      </View>
+      </RestingView>
     </SafeAreaProvider>
   );
 }

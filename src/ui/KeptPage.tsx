@@ -16,7 +16,12 @@ export function KeptPage({ isHidden, style, children }: KeptPageProps) {
   // A field out of sight would go on hearing the keyboard, and keep it up over the page that is seen.
   useLayoutEffect(() => (isHidden ? undefined : lowerKeyboard), [isHidden]);
   return (
-    <View {...(isHidden && coveredPage)} style={[style, isHidden && coveredPage.style]}>
+    <View
+      // One view for good: see `RestingView`.
+      collapsable={false}
+      {...(isHidden && coveredPage)}
+      style={[style, isHidden && coveredPage.style]}
+    >
       <Hush isHidden={isHidden}>{children}</Hush>
     </View>
   );

@@ -1,5 +1,6 @@
 import { Children, isValidElement } from "react";
-import { View, type ViewProps } from "react-native";
+import type { ViewProps } from "react-native";
+import { RestingView } from "../platform/drawing/resting-view";
 import { useRowsMoved } from "./rows-moved";
 
 interface RowsProps extends ViewProps {
@@ -8,12 +9,12 @@ interface RowsProps extends ViewProps {
 }
 
 /** A short list, whose rows have keys. They take no press when they have just moved. */
-export function Rows({ fromEnd = false, style, children, ...props }: RowsProps) {
+export function Rows({ fromEnd = false, children, ...props }: RowsProps) {
   const keys = Children.toArray(children).map((row) => (isValidElement(row) ? `${row.key}` : ""));
   const isResting = useRowsMoved(fromEnd ? keys.reverse() : keys);
   return (
-    <View {...props} style={[style, { pointerEvents: isResting ? "none" : "auto" }]}>
+    <RestingView {...props} isResting={isResting}>
       {children}
-    </View>
+    </RestingView>
   );
 }

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from "react";
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { RestingView } from "../../platform/drawing/resting-view";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
 import { useRowsMoved } from "../rows-moved";
@@ -53,7 +54,7 @@ export function PagedScroll<Item extends { id: string }>({
         data={rows}
         keyExtractor={([first]) => first.id}
         renderItem={({ item: row, index }) => (
-          <View style={[styles.row, { pointerEvents: isResting ? "none" : "auto" }]}>
+          <RestingView isResting={isResting} style={styles.row}>
             {row.map((item, column) => (
               // Android reads views by their place: without one of its own, neighbours would be mixed.
               <View
@@ -64,7 +65,7 @@ export function PagedScroll<Item extends { id: string }>({
                 {children(item, index * columns + column)}
               </View>
             ))}
-          </View>
+          </RestingView>
         )}
         ListHeaderComponent={header}
         ListHeaderComponentStyle={styles.header}

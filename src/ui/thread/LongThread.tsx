@@ -1,5 +1,6 @@
 import { type ComponentProps, memo, type ReactNode, useLayoutEffect, useMemo, useRef } from "react";
 import { type ScrollView, View } from "react-native";
+import { RestingView } from "../../platform/drawing/resting-view";
 import { holdContent } from "../../platform/scrolling/hold-content";
 import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
 import { useRowsMoved } from "../rows-moved";
@@ -85,11 +86,11 @@ interface RowProps<Line> {
 const Row = memo(function Row<Line extends ThreadLine>(props: RowProps<Line>) {
   const { line, isResting, draw, onMeasure } = props;
   return (
-    <View
+    <RestingView
+      isResting={isResting}
       onLayout={({ nativeEvent: { layout } }) => onMeasure(line.id, layout.y, layout.height)}
-      style={{ pointerEvents: isResting ? "none" : "auto" }}
     >
       {draw(line)}
-    </View>
+    </RestingView>
   );
 }) as <Line extends ThreadLine>(props: RowProps<Line>) => ReactNode;

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { RestingView } from "../../../platform/drawing/resting-view";
 import { useRowsMoved } from "../../../ui/rows-moved";
 import { evenColumns, roomColumns } from "./room-columns";
 
@@ -24,9 +25,10 @@ export function FaceGrid<Person extends { user_id: string }>({
   const places = [`${inRow} ${people.length % inRow}`, ...people.map(({ user_id }) => user_id)];
   const isResting = useRowsMoved(places);
   return (
-    <View
+    <RestingView
+      isResting={isResting}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.grid, { pointerEvents: isResting ? "none" : "auto" }]}
+      style={styles.grid}
     >
       {people.map((person) => (
         // Android reads views by their place: without one of its own, two people would be mixed.
@@ -34,7 +36,7 @@ export function FaceGrid<Person extends { user_id: string }>({
           {children(person)}
         </View>
       ))}
-    </View>
+    </RestingView>
   );
 }
 

@@ -1,0 +1,17 @@
+import { View, type ViewProps } from "react-native";
+
+interface RestingViewProps extends ViewProps {
+  isResting: boolean;
+}
+
+/**
+ * What takes no touches while it rests. It stays a view of its own: else Android takes all that is in it out of the
+ * window when that begins or ends, and puts it back. Fields lose the keyboard by that, screen readers their place.
+ */
+export const RestingView = ({ isResting, style, ...props }: RestingViewProps) => (
+  <View
+    {...props}
+    collapsable={false}
+    style={[style, { pointerEvents: isResting ? "none" : "auto" }]}
+  />
+);
