@@ -13,7 +13,7 @@ afterEach(() => jest.useRealTimers());
 function showButton(label: string) {
   const onPress = jest.fn();
   const { result, rerender } = renderHook(
-    (words: string) => useOwnPress({ onPress, "aria-label": words }, null),
+    (words: string) => useOwnPress({ onPress, "aria-label": words }, { current: null }),
     { initialProps: label },
   );
   const nativeEvent = { pageX: 200, pageY: 700 };

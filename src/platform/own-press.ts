@@ -1,35 +1,35 @@
-import { useEffect, useMemo, useRef } from "react";
+import { type RefObject, useLayoutEffect, useRef } from "react";
 import type { GestureResponderEvent, PressableProps } from "react-native";
 import { lastPress } from "./last-press";
 import { isMeant, wordsOf } from "./press-meant";
 
 let changedAt = 0;
 
-/** What lay below something can be pressed again: a dialog has gone, or a page has come back. */
+/** What lay below something can be pressed again: a dialog has gone, or another page is seen. */
 export function placesChanged(): void {
   changedAt = Date.now();
 }
 
-/** Leaves a button only those presses that were meant for it. On another page it is another one. */
-export function useOwnPress({ onPress, ...props }: PressableProps, page: unknown): PressableProps {
-  const control = useRef(null);
+/** Leaves a button only those presses that were meant for it. */
+export function useOwnPress(
+  { onPress, ...props }: PressableProps,
+  page: RefObject<unknown>,
+): PressableProps {
   const words = wordsOf(props["aria-label"] ?? props.accessibilityLabel);
+  const button = useRef({ cameAt: 0 }).current;
+  // Before all other effects: a tap that has waited while the page was drawn doesn't wait for those.
   // biome-ignore lint/correctness/useExhaustiveDependencies: with other words it does something else
-  const button = useMemo(() => ({ cameAt: 0 }), [page, words]);
-  useEffect(() => {
+  useLayoutEffect(() => {
     button.cameAt = Date.now();
-  }, [button]);
+  }, [button, words]);
   if (!onPress) return {};
   return {
     onPress(event: GestureResponderEvent) {
       const { pageX: x, pageY: y } = event.nativeEvent;
-      const press = { control, button, x, y, at: Date.now() };
-      const last = lastPress.current;
-      // What was pressed there itself hasn't moved there, whatever else has.
-      const cameAt = last?.control === control ? button.cameAt : Math.max(button.cameAt, changedAt);
-      // A screen reader presses what it has named, wherever that is.
+      // Screen readers and keyboards press what they have named, wherever that is.
       const isTouch = x !== undefined;
-      if (isTouch && !isMeant(press, last, cameAt)) return;
+      const press = { button, words, page: page.current, x, y, at: Date.now() };
+      if (isTouch && !isMeant(press, lastPress.current, changedAt)) return;
       lastPress.current = isTouch ? press : null;
       onPress(event);
     },

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import type { RefObject } from "react";
 import type { GestureResponderEvent, PressableProps } from "react-native";
 import { REST_MS, wordsOf } from "./press-meant";
 
@@ -9,11 +9,7 @@ export function placesChanged(): void {}
  * Leaves a button only those presses that were meant for it. On another page it is another one. What comes where the
  * finger has pressed is covered at first.
  */
-export function useOwnPress({ onPress }: PressableProps, page: unknown): PressableProps {
-  const shown = useRef(page);
-  useLayoutEffect(() => {
-    shown.current = page;
-  }, [page]);
+export function useOwnPress({ onPress }: PressableProps, page: RefObject<unknown>): PressableProps {
   if (!onPress) return {};
   return {
     onPress(event: GestureResponderEvent) {
@@ -24,7 +20,7 @@ export function useOwnPress({ onPress }: PressableProps, page: unknown): Pressab
         // A busy page hears the second tap before it has drawn anything.
         if (pressed?.covers(click)) return;
         pressed?.end();
-        pressed = watchPlace(button, () => shown.current === page, click);
+        pressed = watchPlace(button, page, click);
       }
       onPress(event);
     },
@@ -45,13 +41,14 @@ const WATCH_MS = 8000;
 /** Once something else stands where the finger has pressed, a cover keeps the finger off it for a moment. */
 function watchPlace(
   button: Element,
-  isOnPage: () => boolean,
+  page: RefObject<unknown>,
   { clientX: x, clientY: y }: MouseEvent,
 ) {
   const sayings = () => wordsOf(button.getAttribute("aria-label") ?? button.textContent);
   const words = sayings();
+  const shown = page.current;
   const isThere = () =>
-    isOnPage() &&
+    page.current === shown &&
     button.contains(document.elementFromPoint(x, y)) &&
     // While it is busy it may say so.
     (button.ariaDisabled === "true" || sayings() === words);

@@ -1,7 +1,14 @@
 /** A press, and the button that it was on. */
 export interface Press {
-  /** The same as long as the button is, and does the same. */
-  button: object;
+  /** One and the same for as long as the button is there. */
+  button: {
+    /** When it began to say what it says now. */
+    cameAt: number;
+  };
+  /** With other words it does something else. */
+  words: string;
+  /** On another page too, as a header's button does. */
+  page: unknown;
   x: number;
   y: number;
   at: number;
@@ -16,12 +23,16 @@ const REACH = 24;
 /**
  * Whether a press was meant for the button that it is on. Where the finger pressed last, another may have come
  * since: what was open has closed, a list has moved on, a question stands there. That one takes no press at first.
- * `cameAt` tells when it came, as far as that is known.
+ * `changedAt` tells when anything moved last.
  */
-export function isMeant(press: Press, last: Press | null, cameAt: number): boolean {
-  if (!last || press.button === last.button) return true;
-  const isNear = Math.abs(press.x - last.x) < REACH && Math.abs(press.y - last.y) < REACH;
-  return !isNear || press.at - Math.max(last.at, cameAt) >= REST_MS;
+export function isMeant(press: Press, last: Press | null, changedAt: number): boolean {
+  const isNear = last && Math.abs(press.x - last.x) < REACH && Math.abs(press.y - last.y) < REACH;
+  if (!isNear) return true;
+  const hasStayed = press.button === last.button && press.page === last.page;
+  if (hasStayed && press.words === last.words) return true;
+  // What was pressed there itself hasn't moved there, whatever else has.
+  const since = Math.max(last.at, press.button.cameAt, hasStayed ? 0 : changedAt);
+  return press.at - since >= REST_MS;
 }
 
 /** A button's words without its numbers: one that counts does the same at every press. */

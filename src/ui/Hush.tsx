@@ -1,5 +1,4 @@
-import { createContext, type ReactNode, use, useLayoutEffect } from "react";
-import { placesChanged } from "../platform/own-press";
+import { createContext, type ReactNode, use } from "react";
 import { OnePage } from "./OnePage";
 
 /** Whether the user sees something else than this part of the app: it says nothing then, but goes on. */
@@ -13,9 +12,6 @@ interface HushProps {
 /** Keeps what is drawn but not in sight from speaking to a screen reader. */
 export function Hush({ isHidden, children }: HushProps) {
   const isHushed = use(IsHushed) || isHidden;
-  useLayoutEffect(() => {
-    if (!isHidden) placesChanged();
-  }, [isHidden]);
   return (
     <IsHushed value={isHushed}>
       <OnePage page={isHushed}>{children}</OnePage>

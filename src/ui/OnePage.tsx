@@ -1,5 +1,13 @@
-import { createContext, type ReactNode, useMemo } from "react";
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from "react";
 import { announce } from "../platform/announce";
+import { placesChanged } from "../platform/own-press";
 
 /** What is only passed through isn't said, nor the name of a page whose own is about to come. */
 export const PASSING_MS = 300;
@@ -20,6 +28,9 @@ export function createNamer() {
 /** Is told what the page around is called, and "" when that is out of sight. */
 export const PageNamer = createContext<ReturnType<typeof createNamer> | null>(null);
 
+/** Which page is seen here. Buttons look at it when they are pressed: a new one draws none of them anew. */
+export const ShownPage = createContext<RefObject<unknown>>({ current: null });
+
 interface OnePageProps {
   /** Tells the pages apart that follow each other here. */
   page?: unknown;
@@ -33,5 +44,14 @@ interface OnePageProps {
 export function OnePage({ page, children }: OnePageProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: of another page nothing has been said
   const namer = useMemo(createNamer, [page]);
-  return <PageNamer value={namer}>{children}</PageNamer>;
+  const shown = useRef(page);
+  useLayoutEffect(() => {
+    shown.current = page;
+    placesChanged();
+  }, [page]);
+  return (
+    <PageNamer value={namer}>
+      <ShownPage value={shown}>{children}</ShownPage>
+    </PageNamer>
+  );
 }

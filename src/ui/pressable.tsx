@@ -2,11 +2,10 @@ import { type ComponentPropsWithRef, use } from "react";
 import { Pressable as PlainPressable } from "react-native";
 import { useBrowserButton } from "../platform/drawing/browser-button";
 import { useOwnPress } from "../platform/own-press";
-import { PageNamer } from "./OnePage";
+import { ShownPage } from "./OnePage";
 
 /** Whatever can be pressed. The second tap of a double tap does nothing to what has come in its place. */
 export function Pressable(props: ComponentPropsWithRef<typeof PlainPressable>) {
-  // A header's button stands there on the next page, too.
-  const own = { ...props, ...useOwnPress(props, use(PageNamer)) };
+  const own = { ...props, ...useOwnPress(props, use(ShownPage)) };
   return <PlainPressable {...own} {...useBrowserButton(own)} />;
 }

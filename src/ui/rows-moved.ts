@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { placesChanged } from "../platform/own-press";
 import { REST_MS } from "../platform/press-meant";
 
@@ -19,7 +19,7 @@ export function useRowsMoved(ids: readonly string[], isHeld = false): boolean {
     setList({ ids, moves: list.moves + Number(moved), isResting: moved || list.isResting });
   }
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (list.moves === 0) return;
     // What stands below the list has moved along.
     placesChanged();
