@@ -13,9 +13,17 @@ export interface Drawn {
   children: Drawn[];
 }
 
+/** On the screen, in points. */
+interface Place {
+  x: number;
+  y: number;
+}
+
 type Dispatch = (handle: unknown, event: string, payload: object) => void;
 
 const SIZE = { width: 390, height: 844 };
+/** The phone's bar at the top, below which the app's window begins. A dialog's reaches beneath it. */
+const BAR = 40;
 const FRAME_MS = 16;
 const PIXELS = { ...SIZE, scale: 1, fontScale: 1, densityDpi: 160 };
 
@@ -32,8 +40,8 @@ const MODULES: Record<string, object> = {
   RNCSafeAreaContext: {
     getConstants: () => ({
       initialWindowMetrics: {
-        insets: { top: 24, right: 0, bottom: 0, left: 0 },
-        frame: { x: 0, y: 0, ...SIZE },
+        insets: { top: BAR, right: 0, bottom: 0, left: 0 },
+        frame: { x: 0, y: BAR, ...SIZE },
       },
     }),
   },
@@ -119,10 +127,13 @@ function createScreen() {
 
   return {
     views,
-    touch(view: Drawn) {
-      // Each touch has a place of its own, or two of them would be a double tap.
-      touchCount += 1;
-      const touch = { identifier: 1, pageX: touchCount * 50, pageY: 1, timestamp: Date.now() };
+    /** Without a place on the screen each touch has its own, or two of them would be a double tap. */
+    touch(view: Drawn, { x, y }: Place = { x: ++touchCount * 50, y: BAR }) {
+      const isInDialog = views().some(
+        (dialog) => dialog.view === "RCTModalHostView" && withChildren([dialog]).includes(view),
+      );
+      const pageY = isInDialog ? y : y - BAR;
+      const touch = { identifier: 1, pageX: x, pageY, timestamp: Date.now() };
       const touches = { ...touch, touches: [touch], changedTouches: [touch] };
       dispatch(view.handle, "topTouchStart", touches);
       dispatch(view.handle, "topTouchEnd", { ...touches, touches: [] });
@@ -287,7 +298,7 @@ export function startPhone(texts: Record<string, string> = {}, modules: HostModu
       tell("appStateDidChange", { app_state: isOn ? "background" : "active" });
       tell("appStateFocusChange", !isOn);
     },
-    press: (label: string) => screen.touch(viewNamed(label)),
+    press: (label: string, place?: Place) => screen.touch(viewNamed(label), place),
     type: (label: string, text: string) => screen.write(viewNamed(label), text),
     /** For who has chosen among the views. */
     touch: screen.touch,

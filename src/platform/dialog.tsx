@@ -1,9 +1,14 @@
-import { type ReactNode, useLayoutEffect } from "react";
+import { type ReactNode, use, useLayoutEffect } from "react";
 import { type ModalProps, Modal as PhoneModal, StyleSheet } from "react-native";
-import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import {
+  initialWindowMetrics,
+  SafeAreaFrameContext,
+  SafeAreaProvider,
+} from "react-native-safe-area-context";
 import { raiseKeyboard } from "./dialog-keyboard";
 import { useDialogRest } from "./dialog-rest";
 import { RestingView } from "./drawing/resting-view";
+import { lowerLastPress } from "./last-press";
 
 /** A dialog over all else. */
 export const Modal = ({ children, ...props }: ModalProps) => (
@@ -19,6 +24,12 @@ export const Modal = ({ children, ...props }: ModalProps) => (
 function Content({ children }: { children: ReactNode }) {
   useLayoutEffect(raiseKeyboard, []);
   const isResting = useDialogRest();
+  // The window below can begin beneath the phone's bar.
+  const bar = use(SafeAreaFrameContext)?.y ?? 0;
+  useLayoutEffect(() => {
+    lowerLastPress(bar);
+    return () => lowerLastPress(-bar);
+  }, [bar]);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.measured}>
       <RestingView isResting={isResting} style={styles.content}>
