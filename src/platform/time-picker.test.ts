@@ -1,9 +1,9 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { NativeModules } from "react-native";
-import { pickTimeOfDay } from "./time-picker";
+import { closeClock, pickTimeOfDay } from "./time-picker";
 
 jest.mock("@react-native-community/datetimepicker", () => ({
-  DateTimePickerAndroid: { open: jest.fn() },
+  DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn(async () => true) },
 }));
 
 type Dialog = Parameters<typeof DateTimePickerAndroid.open>[0];
@@ -26,6 +26,15 @@ test.each<[string, (dialog: Dialog) => void, Date | null]>([
   expect(DateTimePickerAndroid.open).toHaveBeenLastCalledWith(
     expect.objectContaining({ mode: "time", value: shown }),
   );
+});
+
+test("the dialog closes with the page that opened it", async () => {
+  const time = pickTimeOfDay(shown);
+  await new Promise(setImmediate);
+  closeClock();
+  expect(DateTimePickerAndroid.dismiss).toHaveBeenCalledWith("time");
+  jest.mocked(DateTimePickerAndroid.open).mock.lastCall?.[0].onDismiss?.();
+  expect(await time).toBeNull();
 });
 
 test("a host app without the dialog picks nothing, and isn't asked for it", async () => {

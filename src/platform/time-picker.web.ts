@@ -9,12 +9,15 @@ export interface OpenClock {
 
 export const openClock = createStore<OpenClock | null>(null);
 
+/** Closes the phone's clock, which would stay over whatever opens next. */
+export const closeClock = (): void => openClock.get()?.answer(null);
+
 /**
  * Lets the user pick a time of day on the phone's own clock, which begins at `shown`. Gives the same day
  * at the picked time, or null when none was picked.
  */
 export function pickTimeOfDay(shown: Date): Promise<Date | null> {
-  openClock.get()?.answer(null);
+  closeClock();
   return new Promise((resolve) => {
     openClock.set({
       shown,

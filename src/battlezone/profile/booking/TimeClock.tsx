@@ -1,7 +1,9 @@
+import { useEffect } from "react";
 import { StyleSheet } from "react-native";
-import { pickTimeOfDay } from "../../../platform/time-picker";
+import { closeClock, pickTimeOfDay } from "../../../platform/time-picker";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { icons } from "../../../ui/icons";
+import { useOnScreen } from "../../../ui/on-screen";
 import { clockFromDate, dateFromClock } from "../../../words/local-instant";
 import { clockLabel } from "../../../words/locale-time";
 
@@ -14,6 +16,8 @@ interface TimeClockProps {
 /** A time of day, set on the phone's own clock. */
 export function TimeClock({ clock, onSet }: TimeClockProps) {
   const label = clockLabel(clock);
+  const isOnScreen = useOnScreen();
+  useEffect(() => (isOnScreen ? closeClock : undefined), [isOnScreen]);
   async function set() {
     const picked = await pickTimeOfDay(
       dateFromClock(clock || clockFromDate(new Date()), PLAIN_DAY),
