@@ -6,6 +6,7 @@ import { createRoomInvite } from "../../services/rooms/room-invites-client";
 import { getRoom, listRooms, searchRooms } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { startServer } from "../../services/testing";
+import { OnScreen } from "../../ui/on-screen";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
 import { SearchScreen } from "./SearchScreen";
 
@@ -245,6 +246,25 @@ describe("voice", () => {
     await press("Clear search");
     await hear("Asha and Bo");
     expect(field().props.value).toBe("");
+  });
+
+  test("nobody is listened to behind another page", async () => {
+    const { session } = startServer();
+    const search = (isShown: boolean) => (
+      <OnScreen value={isShown}>
+        <SearchScreen source="chats" {...session} onBack={() => {}} />
+      </OnScreen>
+    );
+    const view = render(search(true));
+    await pass(300);
+    await press("Search");
+    await press("Voice search");
+    view.rerender(search(false));
+    await hear("Bo");
+    view.rerender(search(true));
+    await pass();
+    expect(field().props.value).toBe("");
+    button("Voice search");
   });
 
   test("a phone that can't listen says so until the user types", async () => {

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { listenOnce } from "../../platform/speech";
+import { useOnScreen } from "../../ui/on-screen";
 
 const NO_VOICE = "Voice search needs the system keyboard mic on this device.";
 const NOT_HEARD = "Could not hear that — try again.";
@@ -9,14 +10,15 @@ export function useVoiceSearch(onHeard: (text: string) => void) {
   const [isListening, setListening] = useState(false);
   const [note, setNote] = useState("");
   const listener = useRef<ReturnType<typeof listenOnce>>(null);
-  useEffect(() => () => listener.current?.drop(), []);
-
   /** Nothing that was said so far counts any more. */
   const drop = () => {
     listener.current?.drop();
     listener.current = null;
     setListening(false);
   };
+  const isOnScreen = useOnScreen();
+  const dropNow = useEffectEvent(drop);
+  useEffect(() => (isOnScreen ? () => dropNow() : undefined), [isOnScreen]);
 
   return {
     isListening,
