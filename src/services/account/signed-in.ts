@@ -89,7 +89,8 @@ export const forgetSession = (session: Session): Promise<void> =>
  * in use is never among those that were left, but for that.
  */
 export async function finishSignOut(session: Session): Promise<void> {
-  if (!session.deviceKey || !(await isKeyLeft(session))) return;
+  const isLeft = session.deviceKey !== "" && (await isKeyLeft(session).catch(() => false));
+  if (!isLeft) return;
   endSession(session);
   await forgetSession(session);
   void tellLeftKeys();
@@ -106,10 +107,12 @@ async function forget(session: Session): Promise<void> {
   }
 }
 
+/** Sets aside what waits for their return, and takes back what they alone have said and chosen. */
 async function takeLeave(session: Session): Promise<void> {
   // First, while it is known whose they are. What can't be kept for them is for nobody else.
   const account = await getSharedItem(SHARED_KEYS.accountId).catch(() => "");
   await setSharesAside(session, account).catch(emptyQueue);
+  // Who doesn't want to be asked for their chats again speaks for nobody else.
   for (const setting of ["profile_avatar", "startup_dismiss_accessibility"] as const) {
     await writeSetting(setting, undefined).catch(() => {});
   }
