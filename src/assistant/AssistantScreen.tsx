@@ -68,67 +68,60 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
     <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
       {/* The phone's back leaves the assistant from each of its views. */}
       <GlowFrame header={null} onBack={onBack}>
-        <View style={styles.view}>
-          {view === "avatar" && (
-            <AvatarScreen
-              {...session}
-              portraitUri={picture}
-              onPortrait={(image) => pictureMade(session, image)}
-              onBack={showTalk}
+        {view === "avatar" && (
+          <AvatarScreen
+            {...session}
+            portraitUri={picture}
+            onPortrait={(image) => pictureMade(session, image)}
+            onBack={showTalk}
+          />
+        )}
+        {view === "recent" && (
+          <RecentTasks
+            conversation={conversation}
+            tasks={tasks}
+            onBack={showTalk}
+            onOpen={(threadId) => {
+              showTalk();
+              void talk.choose(threadId);
+            }}
+          />
+        )}
+        {view === "talk" && (
+          <>
+            <Hush isHidden={persona.isFirstLoad}>
+              <BarHeader title={name} onBack={onBack}>
+                <CalmButton aria-label="Your avatar" hitSlop={8} onPress={() => setView("avatar")}>
+                  <Portrait uri={picture} size={32} />
+                </CalmButton>
+              </BarHeader>
+            </Hush>
+            <TaskChips
+              connections={connections}
+              isBusy={isBusy}
+              onNewTask={talk.beginTask}
+              onOpenRecent={() => setView("recent")}
             />
-          )}
-          {view === "recent" && (
-            <RecentTasks
+            <View style={styles.budget}>
+              <BudgetRow connections={connections} />
+            </View>
+            <MessageList
+              session={session}
               conversation={conversation}
-              tasks={tasks}
-              onBack={showTalk}
-              onOpen={(threadId) => {
-                showTalk();
-                void talk.choose(threadId);
-              }}
+              task={task}
+              accountEmail={connections.gmailEmail}
+              {...ways}
             />
-          )}
-          {view === "talk" && (
-            <>
-              <Hush isHidden={persona.isFirstLoad}>
-                <BarHeader title={name} onBack={onBack}>
-                  <CalmButton
-                    aria-label="Your avatar"
-                    hitSlop={8}
-                    onPress={() => setView("avatar")}
-                  >
-                    <Portrait uri={picture} size={32} />
-                  </CalmButton>
-                </BarHeader>
-              </Hush>
-              <TaskChips
-                connections={connections}
-                isBusy={isBusy}
-                onNewTask={talk.beginTask}
-                onOpenRecent={() => setView("recent")}
-              />
-              <View style={styles.budget}>
-                <BudgetRow connections={connections} />
-              </View>
-              <MessageList
-                session={session}
-                conversation={conversation}
-                task={task}
-                accountEmail={connections.gmailEmail}
-                {...ways}
-              />
-              <ErrorNote error={error} style={styles.error} />
-              <Composer session={session} field={field} isBusy={isBusy} onSend={ways.onSend} />
-            </>
-          )}
-        </View>
+            <ErrorNote error={error} style={styles.error} />
+            <Composer session={session} field={field} isBusy={isBusy} onSend={ways.onSend} />
+          </>
+        )}
       </GlowFrame>
     </FindMediaProvider>
   );
 }
 
 const styles = StyleSheet.create({
-  view: { flex: 1 },
   budget: { paddingHorizontal: 12 },
   error: { marginHorizontal: 16, marginTop: 8 },
 });

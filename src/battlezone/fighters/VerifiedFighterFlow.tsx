@@ -1,5 +1,4 @@
 import { useEffect, useMemo } from "react";
-import { StyleSheet, View } from "react-native";
 import { type Slot, useSlot } from "../../platform/slot";
 import type { Session } from "../../services/http/session";
 import { useHardwareBack } from "../../ui/hardware-back";
@@ -123,12 +122,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
           busy={busy}
           onBack={back}
           onFollow={() => acts.toggleFollow(fighter)}
-          onCommunity={() =>
-            community.open(fighter, () =>
-              // Who has gone on to something else meanwhile isn't called away.
-              go((shown) => (shown.at(-1) === page ? [page, { kind: "community" }] : shown)),
-            )
-          }
+          onCommunity={() => community.open(fighter, () => go(() => [page, { kind: "community" }]))}
           onChallenge={onChallenge && (() => onChallenge(fighter))}
         />
       );
@@ -153,9 +147,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   }
   return (
     <ScreenSlide routeKey={page?.kind ?? "roster"} direction={direction}>
-      <View style={styles.page}>{drawPage()}</View>
+      {drawPage()}
     </ScreenSlide>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

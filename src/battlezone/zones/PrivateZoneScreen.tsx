@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import type { PrivateZone } from "../core/clients/zones-client";
 import { ScreenSlide } from "../core/look/ScreenSlide";
@@ -40,22 +39,20 @@ function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Sessio
   const { opened, zone, view } = visit;
   if (visit.isLookedFor) return <ZonesOpening onClose={props.onClose} />;
   return (
-    <View style={styles.page}>
-      <ScreenSlide routeKey={view} direction={zone ? "forward" : "back"}>
-        {opened && zone ? (
-          <Zone {...{ session, visit, opened, zone }} />
-        ) : (
-          <ZoneLobbyScreen
-            {...props}
-            session={session}
-            busy={visit.busy}
-            error={visit.error}
-            onCreate={visit.create}
-            onOpen={visit.open}
-          />
-        )}
-      </ScreenSlide>
-    </View>
+    <ScreenSlide routeKey={view} direction={zone ? "forward" : "back"}>
+      {opened && zone ? (
+        <Zone {...{ session, visit, opened, zone }} />
+      ) : (
+        <ZoneLobbyScreen
+          {...props}
+          session={session}
+          busy={visit.busy}
+          error={visit.error}
+          onCreate={visit.create}
+          onOpen={visit.open}
+        />
+      )}
+    </ScreenSlide>
   );
 }
 
@@ -88,5 +85,3 @@ function Zone({ session, visit, opened, zone }: ZoneProps) {
       );
   }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

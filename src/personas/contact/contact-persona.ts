@@ -1,4 +1,4 @@
-import { ApiError } from "../../services/http/api-error";
+import { isGone } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { type ContactPersona, fetchContactPersona } from "../../services/persona/persona-client";
 import { showAnswer } from "../../services/server-data/changes";
@@ -17,7 +17,7 @@ export async function loadContactPersona(
 ): Promise<ContactPersona> {
   const persona = await fetchContactPersona(session, threadId).catch((failure) => {
     // Some contacts get their persona with its first change.
-    if (failure instanceof ApiError && failure.status === 404) return { instructions: "" };
+    if (isGone(failure)) return { instructions: "" };
     throw failure;
   });
   return { ...persona, instructions: persona.instructions ?? "" };

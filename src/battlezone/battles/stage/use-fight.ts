@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { useStore } from "../../../platform/store";
-import { ApiError } from "../../../services/http/api-error";
+import { isGone } from "../../../services/http/api-error";
 import type { Battle } from "../../core/clients/battles-client";
 import { useLiveValue } from "../../core/live/use-live-record";
 import type { LiveFight } from "../live-fight";
@@ -8,12 +8,11 @@ import { pauseOf } from "./fight-facts";
 
 /** A fight as it is now. One that the server no longer knows is left. */
 export function useFight(live: LiveFight, onBack: () => void): Battle {
-  const error = useStore(live.failure);
-  const isGone = error instanceof ApiError && error.status === 404;
+  const isUnknown = isGone(useStore(live.failure));
   const leave = useEffectEvent(onBack);
   useEffect(() => {
-    if (isGone) leave();
-  }, [isGone]);
+    if (isUnknown) leave();
+  }, [isUnknown]);
 
   return useLiveValue(live, pauseOf);
 }

@@ -1,4 +1,4 @@
-import { ApiError } from "../../../services/http/api-error";
+import { isGone } from "../../../services/http/api-error";
 import { path } from "../../../services/http/path";
 import {
   id,
@@ -99,7 +99,7 @@ const REQUESTS = path`${FIGHTERS}/requests`;
 /** The user's own request; null for who has never sent one. */
 export const loadOwnRequest = (session: Session): Promise<FighterRequest | null> =>
   askZone(session, "GET", path`${REQUESTS}/mine/`, readRequest).catch((failure) => {
-    if (failure instanceof ApiError && failure.status === 404) return null;
+    if (isGone(failure)) return null;
     throw failure;
   });
 

@@ -28,42 +28,39 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   useHardwareBack(onClose);
 
   return (
-    <View style={styles.flow}>
-      <ScreenSlide routeKey={String(slide.turn)} direction={slide.direction}>
-        {desk && run ? (
-          <PracticeRoom
-            key={run.id}
-            session={session}
-            run={run}
-            record={recordOf(session, desk, run.fight_type, run.id)}
-            onLeave={() => practice.leave(run)}
-          />
-        ) : practice.isOpening || (!desk && !error) ? (
-          <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />
-        ) : error || !desk ? (
-          <View style={styles.middle}>
-            <EmptyNote title="Practice did not load" text={error}>
-              <View style={glowLook.row}>
-                <GlowButton tone="bright" label="Try again" onPress={practice.tryAgain} />
-                <GlowButton label="Back" onPress={onClose} />
-              </View>
-            </EmptyNote>
-          </View>
-        ) : (
-          <PracticePicker
-            desk={desk}
-            isStarting={practice.isStarting}
-            error={practice.startError}
-            onStart={practice.start}
-            onBack={onClose}
-          />
-        )}
-      </ScreenSlide>
-    </View>
+    <ScreenSlide routeKey={String(slide.turn)} direction={slide.direction}>
+      {desk && run ? (
+        <PracticeRoom
+          key={run.id}
+          session={session}
+          run={run}
+          record={recordOf(session, desk, run.fight_type, run.id)}
+          onLeave={() => practice.leave(run)}
+        />
+      ) : practice.isOpening || (!desk && !error) ? (
+        <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />
+      ) : error || !desk ? (
+        <View style={styles.middle}>
+          <EmptyNote title="Practice did not load" text={error}>
+            <View style={glowLook.row}>
+              <GlowButton tone="bright" label="Try again" onPress={practice.tryAgain} />
+              <GlowButton label="Back" onPress={onClose} />
+            </View>
+          </EmptyNote>
+        </View>
+      ) : (
+        <PracticePicker
+          desk={desk}
+          isStarting={practice.isStarting}
+          error={practice.startError}
+          onStart={practice.start}
+          onBack={onClose}
+        />
+      )}
+    </ScreenSlide>
   );
 }
 
 const styles = StyleSheet.create({
-  flow: { flex: 1 },
   middle: { flex: 1, justifyContent: "center", padding: 20 },
 });
