@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { type ComponentProps, useState } from "react";
-import { button, press } from "../../../../ui/testing";
+import { button, press, takesTouches } from "../../../../ui/testing";
 import type { ZoneFights, ZoneOffer } from "../../../core/clients/zone-fights-client";
 import type { PrivateZone } from "../../../core/clients/zones-client";
 import { ChallengeSheet } from "./ChallengeSheet";
@@ -96,4 +96,12 @@ test("who can't pay a stake can only decline, and one thing runs at a time", () 
   expect(button("Decline Cara's challenge")).toBeDisabled();
   expect(button("Pick Ben")).toBeDisabled();
   expect(button("Raise the stake")).toBeEnabled();
+});
+
+test("a challenge that comes while somebody chooses isn't accepted by that press", async () => {
+  const { rerender } = render(<Sheet />);
+  await press("Pick Ben");
+  rerender(<Sheet fights={{ incoming: [offer("Ben", 3)] }} />);
+  expect(takesTouches(button("Accept Ben's challenge for 3 pulses"))).toBe(false);
+  await press("Accept Ben's challenge for 3 pulses");
 });

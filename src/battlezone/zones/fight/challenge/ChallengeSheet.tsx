@@ -50,7 +50,6 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
   const stake = stakeOf(stakeText);
   const isAbove = stake !== null && stake > balance;
   const isLocked = busy !== "" || outgoing !== undefined;
-  const offers = outgoing ? [outgoing, ...incoming] : incoming;
 
   function send() {
     if (target && stake !== null) props.onSend(target.user_id, stake);
@@ -75,46 +74,50 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
         <Text style={glowText.lede}>A stare-off. The stake can be 0.</Text>
         <Text style={glowText.lede}>{pulseHoldLine(balance)}</Text>
       </View>
-      {offers.length > 0 && (
-        <Rows style={styles.offers}>
-          {outgoing && (
-            <WaitingOffer
-              key={outgoing.id}
-              offer={outgoing}
-              busy={busy}
-              onWithdraw={props.onWithdraw}
-            />
-          )}
-          {incoming.map((offer) => (
-            <IncomingOffer
-              key={offer.id}
-              {...{ offer, balance, busy }}
-              onAccept={props.onAccept}
-              onDecline={props.onDecline}
-            />
-          ))}
-        </Rows>
-      )}
-      {queue.map((match, place) => (
-        <Text key={match.id} style={glowText.label}>
-          {[place === 0 ? "Next" : "Waiting", pairOf(match), pulseLabel(match.stake)].join(" · ")}
+      {/* A new challenge moves all below it. */}
+      <Rows style={styles.rows}>
+        {outgoing && (
+          <WaitingOffer
+            key={outgoing.id}
+            offer={outgoing}
+            busy={busy}
+            onWithdraw={props.onWithdraw}
+          />
+        )}
+        {incoming.map((offer) => (
+          <IncomingOffer
+            key={offer.id}
+            {...{ offer, balance, busy }}
+            onAccept={props.onAccept}
+            onDecline={props.onDecline}
+          />
+        ))}
+        {queue.map((match, place) => (
+          <Text key={match.id} style={glowText.label}>
+            {[place === 0 ? "Next" : "Waiting", pairOf(match), pulseLabel(match.stake)].join(" · ")}
+          </Text>
+        ))}
+        <Text key="pick" role="heading" style={glowText.title}>
+          Pick someone
         </Text>
-      ))}
-      <Text role="heading" style={glowText.title}>
-        Pick someone
-      </Text>
-      {outgoing && <Text style={glowText.lede}>Withdraw the open one first.</Text>}
-      <PickGrid
-        people={zone.people.filter(({ is_you }) => !is_you)}
-        openMics={openMics}
-        pickedId={targetId}
-        disabled={isLocked}
-        onPick={props.onPick}
-      />
-      <StakePicker stakeText={stakeText} most={balance} onStake={props.onStake} />
+        {outgoing && (
+          <Text key="one" style={glowText.lede}>
+            Withdraw the open one first.
+          </Text>
+        )}
+        <PickGrid
+          key="people"
+          people={zone.people.filter(({ is_you }) => !is_you)}
+          openMics={openMics}
+          pickedId={targetId}
+          disabled={isLocked}
+          onPick={props.onPick}
+        />
+        <StakePicker key="stake" stakeText={stakeText} most={balance} onStake={props.onStake} />
+      </Rows>
       {isAbove && <Text style={glowText.line}>That stake is above your pulse.</Text>}
     </ZoneSheet>
   );
 }
 
-const styles = StyleSheet.create({ offers: { gap: 14 } });
+const styles = StyleSheet.create({ rows: { gap: 12 } });

@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import { button, press, tap } from "../../../../ui/testing";
+import { button, pass, press, takesTouches, tap } from "../../../../ui/testing";
 import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { OfferDialog } from "./OfferDialog";
 
@@ -31,6 +31,17 @@ test("a double tap doesn't answer the next challenge too", async () => {
 
   await press("Close the challenge");
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("who is about to answer a challenge that is taken back doesn't answer the next", async () => {
+  const { rerender } = render(dialog("Ben"));
+  await pass(500);
+  const accept = (name: string) => button(`Accept ${name}'s challenge for 1 pulse`);
+  expect(takesTouches(accept("Ben"))).toBe(true);
+  rerender(dialog("Cara"));
+  expect(takesTouches(accept("Cara"))).toBe(false);
+  await pass(500);
+  expect(takesTouches(accept("Cara"))).toBe(true);
 });
 
 test("says what failed where the user looks", () => {

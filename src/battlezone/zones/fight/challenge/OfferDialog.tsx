@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook } from "../../../../ui/glow/glow-look";
+import { Rows } from "../../../../ui/Rows";
 import type { ZoneOffer } from "../../../core/clients/zone-fights-client";
 import { RoomMark } from "../../../core/look/RoomMark";
 import { ZoneDialog } from "../../../core/look/ZoneDialog";
@@ -25,23 +26,26 @@ export function OfferDialog({ offer, ...props }: OfferDialogProps) {
   const { count, error, onShowAll, onClose, ...answer } = props;
   return (
     <ZoneDialog visible={offer !== null} label="Close the challenge" onClose={onClose}>
-      {offer && (
-        <View key={offer.id} style={styles.content}>
-          <View style={glowLook.card}>
-            <RoomMark label="For you" tone="quiet" />
-            <IncomingOffer isLarge offer={offer} {...answer} />
-            {count > 1 && (
-              <ZonePress
-                label={forYouLabel(count)}
-                tone="accent"
-                disabled={answer.busy !== ""}
-                onPress={onShowAll}
-              />
-            )}
+      {/* One that is taken back gives way to the next, in the same place. */}
+      <Rows>
+        {offer && (
+          <View key={offer.id} style={styles.content}>
+            <View style={glowLook.card}>
+              <RoomMark label="For you" tone="quiet" />
+              <IncomingOffer isLarge offer={offer} {...answer} />
+              {count > 1 && (
+                <ZonePress
+                  label={forYouLabel(count)}
+                  tone="accent"
+                  disabled={answer.busy !== ""}
+                  onPress={onShowAll}
+                />
+              )}
+            </View>
+            <FailedNote error={error} />
           </View>
-          <FailedNote error={error} />
-        </View>
-      )}
+        )}
+      </Rows>
     </ZoneDialog>
   );
 }
