@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from "react";
-import { placesChanged } from "./own-press";
+import { dialogGone } from "./own-press";
 import { REST_MS } from "./press-meant";
 
 /**
@@ -12,6 +12,6 @@ export function useDialogRest(): boolean {
     const timer = setTimeout(() => setResting(false), REST_MS);
     return () => clearTimeout(timer);
   }, []);
-  useLayoutEffect(() => placesChanged, []);
+  useLayoutEffect(() => dialogGone, []);
   return isResting;
 }

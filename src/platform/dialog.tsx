@@ -8,11 +8,20 @@ import {
 import { raiseKeyboard } from "./dialog-keyboard";
 import { useDialogRest } from "./dialog-rest";
 import { RestingView } from "./drawing/resting-view";
-import { lowerLastPress } from "./last-press";
+import { lastPress, lowerLastPress } from "./last-press";
 
 /** A dialog over all else. */
-export const Modal = ({ children, ...props }: ModalProps) => (
-  <PhoneModal statusBarTranslucent navigationBarTranslucent {...props}>
+export const Modal = ({ children, onRequestClose, ...props }: ModalProps) => (
+  <PhoneModal
+    statusBarTranslucent
+    navigationBarTranslucent
+    {...props}
+    onRequestClose={(event) => {
+      // Back is pressed without a finger on the dialog.
+      lastPress.current = null;
+      onRequestClose?.(event);
+    }}
+  >
     <Content>{children}</Content>
   </PhoneModal>
 );

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { GestureResponderEvent } from "react-native";
 import { lastPress } from "./last-press";
-import { placesChanged, useOwnPress } from "./own-press";
+import { dialogGone, placesChanged, useOwnPress } from "./own-press";
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -10,13 +10,13 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 /** A button, to be tapped at one and the same place. */
-function showButton(label: string) {
+function showButton(label: string, pageX = 200) {
   const onPress = jest.fn();
   const { result, rerender } = renderHook(
     (words: string) => useOwnPress({ onPress, "aria-label": words }, { current: null }),
     { initialProps: label },
   );
-  const nativeEvent = { pageX: 200, pageY: 700 };
+  const nativeEvent = { pageX, pageY: 700 };
   return {
     onPress,
     rerender,
@@ -48,4 +48,22 @@ test("a button that has moved to where another was pressed takes no press at fir
   jest.advanceTimersByTime(500);
   next.tap();
   expect(next.onPress).toHaveBeenCalled();
+});
+
+test("a press that was meant for a dialog hits nothing below it when that goes by itself", () => {
+  const [answer, below] = [showButton("Accept"), showButton("Make Zoya a host", 20)];
+  answer.tap();
+  jest.advanceTimersByTime(3000);
+  dialogGone();
+  below.tap();
+  expect(below.onPress).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(500);
+  below.tap();
+  expect(below.onPress).toHaveBeenCalledTimes(1);
+
+  // Who has closed it can go on elsewhere at once.
+  answer.tap();
+  dialogGone();
+  below.tap();
+  expect(below.onPress).toHaveBeenCalledTimes(2);
 });

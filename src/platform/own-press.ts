@@ -1,13 +1,23 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import type { GestureResponderEvent, PressableProps } from "react-native";
 import { lastPress } from "./last-press";
-import { isMeant, wordsOf } from "./press-meant";
+import { isMeant, isSeen, wordsOf } from "./press-meant";
 
 let changedAt = 0;
 
-/** What lay below something can be pressed again: a dialog has gone, or another page is seen. */
+/** Other things stand at some places: a list has moved, or another page is seen. */
 export function placesChanged(): void {
   changedAt = Date.now();
+}
+
+/**
+ * What lay below a dialog can be pressed again. When the dialog has gone by itself, a finger can be on its way to
+ * it, wherever that is.
+ */
+export function dialogGone(): void {
+  placesChanged();
+  const last = lastPress.current;
+  if (last && isSeen(changedAt - last.at)) last.bareAt = changedAt;
 }
 
 /** Leaves a button only those presses that were meant for it. */
@@ -29,7 +39,9 @@ export function useOwnPress(
       // Screen readers and keyboards press what they have named, wherever that is.
       const isTouch = x !== undefined;
       const press = { button, words, page: page.current, x, y, at: Date.now() };
-      if (isTouch && !isMeant(press, lastPress.current, changedAt)) return;
+      const last = lastPress.current;
+      const isBare = last?.bareAt !== undefined && !isSeen(press.at - last.bareAt);
+      if (isTouch && (isBare || !isMeant(press, last, changedAt))) return;
       lastPress.current = isTouch ? press : null;
       onPress(event);
     },

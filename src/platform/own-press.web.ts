@@ -5,6 +5,31 @@ import { REST_MS, wordsOf } from "./press-meant";
 /** The browser itself tells what stands at a place. */
 export function placesChanged(): void {}
 
+/** When the user last pressed anything. */
+let actedAt = 0;
+for (const kind of ["pointerdown", "keydown"]) {
+  addEventListener(
+    kind,
+    () => {
+      actedAt = Date.now();
+    },
+    { capture: true },
+  );
+}
+
+/** When a dialog has gone by itself, a finger can be on its way to it: what lay below it is covered at first. */
+export function dialogGone(): void {
+  if (Date.now() - actedAt >= REST_MS) coverPlace("inset: 0");
+}
+
+function coverPlace(place: string): HTMLElement {
+  const cover = document.createElement("div");
+  cover.style.cssText = `position: fixed; z-index: 99999; ${place}`;
+  document.body.append(cover);
+  setTimeout(() => cover.remove(), REST_MS);
+  return cover;
+}
+
 /**
  * Leaves a button only those presses that were meant for it. On another page it is another one. What comes where the
  * finger has pressed is covered at first.
@@ -53,15 +78,13 @@ function watchPlace(
     // While it is busy it may say so.
     (button.ariaDisabled === "true" || sayings() === words);
 
-  const cover = document.createElement("div");
-  cover.style.cssText = `position: fixed; z-index: 99999; left: ${x - 24}px; top: ${y - 24}px; width: 48px; height: 48px`;
+  let cover: HTMLElement | undefined;
   const until = Date.now() + WATCH_MS;
   let isWatched = true;
   function look() {
     if (!isWatched || isThere()) return;
     isWatched = false;
-    document.body.append(cover);
-    setTimeout(() => cover.remove(), REST_MS);
+    cover = coverPlace(`left: ${x - 24}px; top: ${y - 24}px; width: 48px; height: 48px`);
   }
   function lookOn() {
     look();
@@ -71,11 +94,11 @@ function watchPlace(
   return {
     covers({ clientX, clientY }: MouseEvent): boolean {
       look();
-      return document.elementFromPoint(clientX, clientY) === cover;
+      return cover !== undefined && document.elementFromPoint(clientX, clientY) === cover;
     },
     end() {
       isWatched = false;
-      cover.remove();
+      cover?.remove();
     },
   };
 }

@@ -15,6 +15,7 @@ test.each<[string, Partial<Press>, number, boolean]>([
   ["another that somebody has had time to see", { button: button(), at: 1500 }, 0, true],
   ["another that came after a slow answer", { button: button(8700), at: 9000 }, 0, false],
   ["another that moved there after a slow answer", { button: button(), at: 9000 }, 8700, false],
+  ["another after the clock was set back", { button: button(), at: 500 }, 0, true],
   ["another that came a while ago", { button: button(8500), at: 9000 }, 8500, true],
 ])("after a press, one on %s", (_, press, changedAt, meant) => {
   expect(isMeant({ ...LAST, ...press }, LAST, changedAt)).toBe(meant);

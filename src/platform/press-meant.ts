@@ -20,6 +20,9 @@ export const REST_MS = 500;
 /** How far apart the two taps of a double tap may land. */
 const REACH = 24;
 
+/** Whether an eye has seen what came so many ms ago. Below zero the phone's clock was set back. */
+export const isSeen = (since: number) => since < 0 || since >= REST_MS;
+
 /**
  * Whether a press was meant for the button that it is on. Where the finger pressed last, another may have come
  * since: what was open has closed, a list has moved on, a question stands there. That one takes no press at first.
@@ -32,7 +35,7 @@ export function isMeant(press: Press, last: Press | null, changedAt: number): bo
   if (hasStayed && press.words === last.words) return true;
   // What was pressed there itself hasn't moved there, whatever else has.
   const since = Math.max(last.at, press.button.cameAt, hasStayed ? 0 : changedAt);
-  return press.at - since >= REST_MS;
+  return isSeen(press.at - since);
 }
 
 /** A button's words without its numbers: one that counts does the same at every press. */
