@@ -21,10 +21,7 @@ export function dialogGone(): void {
 }
 
 /** Leaves a button only those presses that were meant for it. */
-export function useOwnPress(
-  { onPress, ...props }: PressableProps,
-  page: RefObject<unknown>,
-): PressableProps {
+export function useOwnPress({ onPress, ...props }: PressableProps, page: RefObject<unknown>) {
   const words = wordsOf(props["aria-label"] ?? props.accessibilityLabel);
   const button = useRef({ cameAt: 0 }).current;
   // Before all other effects: a tap that has waited while the page was drawn doesn't wait for those.

@@ -34,7 +34,7 @@ function coverPlace(place: string): HTMLElement {
  * Leaves a button only those presses that were meant for it. On another page it is another one. What comes where the
  * finger has pressed is covered at first.
  */
-export function useOwnPress({ onPress }: PressableProps, page: RefObject<unknown>): PressableProps {
+export function useOwnPress({ onPress }: PressableProps, page: RefObject<unknown>) {
   if (!onPress) return {};
   return {
     onPress(event: GestureResponderEvent) {

@@ -1,5 +1,8 @@
+import { use } from "react";
 import { StyleSheet } from "react-native";
+import { useOwnPress } from "../../../platform/own-press";
 import { openOnWeb } from "../../../services/open-on-web";
+import { ShownPage } from "../../../ui/OnePage";
 import { Text } from "../../../ui/text";
 import { isWebUrl } from "./web-url";
 
@@ -10,10 +13,13 @@ export function openPosted(url: string): void {
 }
 
 /** A posted address, to press where it stands in a text. */
-export const WebLink = ({ url }: { url: string }) => (
-  <Text role="link" onPress={() => openPosted(url)} style={styles.link}>
-    {url}
-  </Text>
-);
+export function WebLink({ url }: { url: string }) {
+  const press = useOwnPress({ onPress: () => openPosted(url) }, use(ShownPage));
+  return (
+    <Text role="link" {...press} style={styles.link}>
+      {url}
+    </Text>
+  );
+}
 
 const styles = StyleSheet.create({ link: { textDecorationLine: "underline" } });
