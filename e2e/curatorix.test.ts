@@ -1,4 +1,4 @@
-import { eventually, signInAs, startWalk, type Walk } from "./walk";
+import { comeHome, eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -50,4 +50,26 @@ test("a save is found again on its shelf and moved, the shelf renamed, and a lin
   await button("Share link").waitFor({ state: "hidden" });
   server.advanceTime(10_000);
   await button("Forty false friends between two languages").waitFor();
+});
+
+test("a note is saved when a link leads away from it, and still there afterwards", async () => {
+  walk = await startWalk();
+  const { page, server } = walk;
+  await comeHome(page, "asha@kiru.example");
+  await page.getByRole("tab", { name: "Curatorix" }).click();
+  await button(/^Collections/).click();
+  await button("Rooftop film night").first().click();
+  const note = page.getByRole("textbox", { name: "Your note" });
+  await note.click();
+  await page.keyboard.type("Bring a rug");
+  await page.evaluate(() => window.__kiru.openLink("kiru://friends/requests"));
+  await heading("Friends").waitFor();
+  await eventually(async () =>
+    expect(server.requests().filter(({ method }) => method === "PATCH")).toMatchObject([
+      { body: { note: "Bring a rug" } },
+    ]),
+  );
+  await back();
+  await note.waitFor();
+  expect(await note.inputValue()).toBe("Bring a rug");
 });

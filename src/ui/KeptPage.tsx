@@ -13,8 +13,11 @@ interface KeptPageProps {
 
 /** A page that stays as it was left, and goes on, while another is seen: nobody reaches or hears it. */
 export function KeptPage({ isHidden, style, children }: KeptPageProps) {
-  // A field out of sight would go on hearing the keyboard, and keep it up over the page that is seen.
-  useLayoutEffect(() => (isHidden ? undefined : lowerKeyboard), [isHidden]);
+  // A field out of sight would go on hearing the keyboard, and keep it up over the page that is seen. Not at
+  // the end of an effect: in the browser fields don't hear there that they are left.
+  useLayoutEffect(() => {
+    if (isHidden) lowerKeyboard();
+  }, [isHidden]);
   return (
     <View
       // One view for good: see `RestingView`.
