@@ -9,14 +9,15 @@ export const haveMoved = (before: readonly string[], now: readonly string[]) =>
 /**
  * Whether the rows of a list take no press: for half a second after they have moved, as the finger may be on its
  * way to the one that stood there. `PagedScroll` and `Rows` ask it for all lists. Where the list holds what the user
- * reads, whatever comes, nothing moves.
+ * reads, whatever comes, nothing moves. `top` is where the first row stands, once that is known.
  */
-export function useRowsMoved(ids: readonly string[], isHeld = false): boolean {
-  const [list, setList] = useState({ ids, moves: 0, isResting: false });
-  if (ids !== list.ids && ids.join("\n") !== list.ids.join("\n")) {
-    const moved = !isHeld && haveMoved(list.ids, ids);
+export function useRowsMoved(ids: readonly string[], isHeld = false, top?: number): boolean {
+  const [list, setList] = useState({ ids, top, moves: 0, isResting: false });
+  const isPushed = !Object.is(top, list.top);
+  if (isPushed || (ids !== list.ids && ids.join("\n") !== list.ids.join("\n"))) {
+    const moved = !isHeld && (haveMoved(list.ids, ids) || (isPushed && list.top !== undefined));
     // While drawing: an effect would leave the buttons alive for a moment.
-    setList({ ids, moves: list.moves + Number(moved), isResting: moved || list.isResting });
+    setList({ ids, top, moves: list.moves + Number(moved), isResting: moved || list.isResting });
   }
 
   useLayoutEffect(() => {

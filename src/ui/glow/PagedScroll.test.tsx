@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
-import { tap } from "../testing";
+import { pass, takesTouches, tap } from "../testing";
 import { Text } from "../text";
 import { PagedScroll } from "./PagedScroll";
 
@@ -72,4 +72,28 @@ test("a list can leave its next page to a button", () => {
   expect(loaded.loadMore).toHaveBeenCalledTimes(1);
   show({ hasMore: true, isLoadingMore: true }, "Load more rooms");
   expect(isShown("Loading")).toBe(true);
+});
+
+test("rows that are pushed down take no press for a moment", async () => {
+  render(
+    <PagedScroll pages={loaded} empty="" header={<Text>Collections</Text>}>
+      {({ id }) => <Text>{id}</Text>}
+    </PagedScroll>,
+  );
+  const lay = (view: ReturnType<typeof screen.getByText>, layout: object) =>
+    fireEvent(view, "layout", { nativeEvent: { layout } });
+  const layHeader = (height: number) => lay(screen.getByText("Collections"), { height });
+  const layList = (y: number) => lay(screen.UNSAFE_getByType(DsRefreshableScroll), { y });
+  const takePresses = () => takesTouches(screen.getByText("Bread"));
+
+  layList(56);
+  layHeader(300);
+  expect(takePresses()).toBe(true);
+  layHeader(415);
+  expect(takePresses()).toBe(false);
+  await pass(500);
+  expect(takePresses()).toBe(true);
+  // A failure shows over the list.
+  layList(120);
+  expect(takePresses()).toBe(false);
 });

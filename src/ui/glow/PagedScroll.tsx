@@ -1,5 +1,12 @@
-import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from "react";
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ComponentProps, type ReactElement, type ReactNode, useMemo, useState } from "react";
+import {
+  FlatList,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { RestingView } from "../../platform/drawing/resting-view";
 import { keyboardDownOnDrag } from "../../platform/keyboard";
 import { DsRefreshableScroll } from "../ds/DsRefreshableScroll";
@@ -38,7 +45,9 @@ export function PagedScroll<Item extends { id: string }>({
 }: PagedScrollProps<Item>) {
   const { items, error, isFirstLoad, reload, tryAgain = reload, loadMore } = pages;
   const rows = useMemo(() => inRows(items, columns), [items, columns]);
-  const isResting = useRowsMoved(useMemo(() => items.map(({ id }) => id), [items]));
+  const { top, measureList, measureHeader } = useFirstRowTop(header !== undefined);
+  const ids = useMemo(() => items.map(({ id }) => id), [items]);
+  const isResting = useRowsMoved(ids, false, top);
   // A failed page waits for the user.
   const nextPage = useNextPage(rows.length, end.loadMoreLabel || error ? undefined : loadMore);
   return (
@@ -67,8 +76,13 @@ export function PagedScroll<Item extends { id: string }>({
             ))}
           </RestingView>
         )}
-        ListHeaderComponent={header}
-        ListHeaderComponentStyle={styles.header}
+        ListHeaderComponent={
+          header && (
+            <View onLayout={measureHeader} style={styles.header}>
+              {header}
+            </View>
+          )
+        }
         ListFooterComponent={
           <>
             <ListEnd pages={pages} {...end} />
@@ -77,6 +91,10 @@ export function PagedScroll<Item extends { id: string }>({
         }
         ListFooterComponentStyle={styles.footer}
         {...nextPage}
+        onLayout={(event) => {
+          nextPage.onLayout(event);
+          measureList(event);
+        }}
         {...(lowersKeyboard && keyboardDownOnDrag)}
         windowSize={SCREENS_DRAWN}
         renderScrollComponent={(scroll) => (
@@ -91,6 +109,23 @@ export function PagedScroll<Item extends { id: string }>({
       />
     </>
   );
+}
+
+/**
+ * Where the rows begin, once that is known. What comes above them pushes them down: a failure over the list, or
+ * what the server tells anew in its header.
+ */
+function useFirstRowTop(hasHeader: boolean) {
+  const [listTop, setListTop] = useState<number>();
+  const [headerHeight, setHeaderHeight] = useState<number>();
+  const above = hasHeader ? headerHeight : 0;
+  return {
+    top: listTop === undefined || above === undefined ? undefined : listTop + above,
+    measureList: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      setListTop(Math.round(layout.y)),
+    measureHeader: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      setHeaderHeight(Math.round(layout.height)),
+  };
 }
 
 /** How much is drawn around what shows and with it, in heights of the list. */
