@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
-import { Modal } from "../../src/platform/dialog";
 import { showKeyboard } from "../../src/platform/keyboard";
 import { BoardButton } from "../../src/ui/board/BoardButton";
+import { Modal } from "../../src/ui/dialog";
 
 interface OpensProps {
   label: string;

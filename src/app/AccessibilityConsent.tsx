@@ -1,7 +1,6 @@
 import { useSyncExternalStore } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Modal } from "../platform/dialog";
 import {
   answerAccessibilityConsent,
   getAccessibilityConsentSnapshot,
@@ -15,6 +14,7 @@ import {
 } from "../services/grants/accessibility-disclosure";
 import { BoardButton } from "../ui/board/BoardButton";
 import { useBoard } from "../ui/board/board-theme";
+import { Modal } from "../ui/dialog";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
 import { typeface } from "../ui/look/typefaces";
 import { Pressable } from "../ui/pressable";

@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
-import { Modal } from "../../platform/dialog";
 import {
   dismissUpdate,
   getUpdateStatus,
   isUpdatePromptVisible,
   subscribeUpdateStatus,
 } from "../../services/updates/update-status";
+import { Modal } from "../../ui/dialog";
 import { UpdateDialog } from "./UpdateDialog";
 
 /** Offers a newer build over everything else, and shows how it comes. */

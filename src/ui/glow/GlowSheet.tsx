@@ -8,14 +8,13 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Modal } from "../../platform/dialog";
 import { keyboardHeight, lowerKeyboard } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
+import { Modal } from "../dialog";
 import { KeyboardScrollView } from "../keyboard/KeyboardScrollView";
 import { KeyboardSheet } from "../keyboard/KeyboardSheet";
 import { DsThemeProvider } from "../look/theme";
 import { OnePage } from "../OnePage";
-import { useOnScreen } from "../on-screen";
 import { Pressable } from "../pressable";
 import { Text } from "../text";
 import { useAnnounced } from "../use-announced";
@@ -42,11 +41,9 @@ interface GlowSheetProps {
 
 /** A card at the foot of the screen, over the dimmed page, and above the keyboard. */
 export function GlowSheet({ visible, animationType = "fade", ...props }: GlowSheetProps) {
-  // It would lie over the page that covers its own.
-  const isOnScreen = useOnScreen();
   return (
     <Modal
-      visible={visible && isOnScreen}
+      visible={visible}
       transparent
       animationType={animationType}
       onRequestClose={props.onClose}

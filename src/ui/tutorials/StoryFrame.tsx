@@ -8,7 +8,7 @@ import {
   View,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Modal } from "../../platform/dialog";
+import { Modal } from "../dialog";
 import { useReduceMotion } from "../reduce-motion";
 import { Still } from "./Still";
 import { useMorph } from "./use-morph";

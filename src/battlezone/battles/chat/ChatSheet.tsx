@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Modal } from "../../../platform/dialog";
+import { Modal } from "../../../ui/dialog";
 import { homeGlowCardEdge, homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { IconButton } from "../../../ui/glow/IconButton";

@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { Modal } from "../../../platform/dialog";
+import { Modal } from "../../../ui/dialog";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
-import { useOnScreen } from "../../../ui/on-screen";
 import { useReduceMotion } from "../../../ui/reduce-motion";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import type { ChatFold } from "../../core/chat/use-chat-fold";
@@ -27,7 +26,6 @@ export function DockChat({ fold, battle, grants, children, ...whole }: DockChatP
   const { chat } = whole;
   const { isOpen, setOpen } = fold;
   const close = () => setOpen(false);
-  const isOnScreen = useOnScreen();
   const lessMotion = useReduceMotion();
   return (
     <>
@@ -43,11 +41,7 @@ export function DockChat({ fold, battle, grants, children, ...whole }: DockChatP
       <ChatComposer {...chat} label="Battle message" sendMark="↑" onSend={chat.send}>
         {children}
       </ChatComposer>
-      <Modal
-        visible={isOnScreen && isOpen}
-        animationType={lessMotion ? "none" : "slide"}
-        onRequestClose={close}
-      >
+      <Modal visible={isOpen} animationType={lessMotion ? "none" : "slide"} onRequestClose={close}>
         <HomeGlowFill force />
         <BattleChatScreen {...whole} onClose={close} />
       </Modal>

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Modal } from "../../../platform/dialog";
+import { Modal } from "../../../ui/dialog";
 import { DsThemeProvider } from "../../../ui/look/theme";
 import { Pressable } from "../../../ui/pressable";
 import { useReduceMotion } from "../../../ui/reduce-motion";

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useOnScreen } from "../../../ui/on-screen";
 import type { ZoneFights } from "../../core/clients/zone-fights-client";
 import { isUnderWay } from "./next-look";
 
@@ -17,7 +16,6 @@ export function useChallenges(
   request: ChallengeRequest | null,
   complain: (error: "") => void,
 ) {
-  const isOnScreen = useOnScreen();
   /** From where it was opened; null while it is closed. */
   const [openedFrom, setOpenedFrom] = useState<"roster" | "plate" | null>(null);
   const [targetId, setTarget] = useState<string | null>(null);
@@ -65,7 +63,7 @@ export function useChallenges(
     complain("");
   };
   return {
-    isOpen: isOnScreen && openedFrom !== null,
+    isOpen: openedFrom !== null,
     /** The roster has just asked for the camera. */
     hasAsked: openedFrom === "roster",
     open,
@@ -75,7 +73,7 @@ export function useChallenges(
     stakeText,
     setStake,
     /** To be answered now. Nothing may cover the stage while the user fights on it. */
-    offer: isOnScreen && !fightId ? next : null,
+    offer: fightId ? null : next,
     dismiss: () => next && setDismissed((ids) => [...ids, next.id]),
   };
 }
