@@ -14,7 +14,7 @@ interface FighterCardProps {
   isFighter: boolean;
   /** They are being followed, or not any more. */
   isBusy: boolean;
-  /** Something else runs, or another card stood here a moment ago. */
+  /** Something runs, here or elsewhere. */
   isResting: boolean;
   onOpen: (fighter: Fighter) => void;
   onFollow: (fighter: Fighter) => void;
