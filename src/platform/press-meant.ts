@@ -34,8 +34,8 @@ export function isMeant(press: Press, last: Press | null, changedAt: number): bo
   const hasStayed = press.button === last.button && press.page === last.page;
   if (hasStayed && press.words === last.words) return true;
   // What was pressed there itself hasn't moved there, whatever else has.
-  const since = Math.max(last.at, press.button.cameAt, hasStayed ? 0 : changedAt);
-  return isSeen(press.at - since);
+  const changes = [last.at, press.button.cameAt, hasStayed ? 0 : changedAt];
+  return changes.every((at) => isSeen(press.at - at));
 }
 
 /** A button's words without its numbers: one that counts does the same at every press. */
