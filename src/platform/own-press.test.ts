@@ -38,6 +38,24 @@ test("a button that does something else by now can be pressed again, whatever mo
   expect(mic.onPress).toHaveBeenCalledTimes(2);
 });
 
+test("a double tap unfolds what one tap unfolds", () => {
+  const onPress = jest.fn();
+  const { result, rerender } = renderHook(
+    (isOpen: boolean) =>
+      useOwnPress({ onPress, "aria-label": "Reply", "aria-expanded": isOpen }, { current: null }),
+    { initialProps: false },
+  );
+  const nativeEvent = { pageX: 200, pageY: 700 };
+  const tap = () => act(() => result.current.onPress?.({ nativeEvent } as GestureResponderEvent));
+  tap();
+  rerender(true);
+  tap();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(500);
+  tap();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 test("a button that has moved to where another was pressed takes no press at first", () => {
   const [gone, next] = [showButton("Reject Sofia"), showButton("Reject Priya")];
   gone.tap();

@@ -22,7 +22,8 @@ export function dialogGone(): void {
 
 /** Leaves a button only those presses that were meant for it. */
 export function useOwnPress({ onPress, ...props }: PressableProps, page: RefObject<unknown>) {
-  const words = wordsOf(props["aria-label"] ?? props.accessibilityLabel);
+  // What has unfolded something folds it again.
+  const words = `${wordsOf(props["aria-label"] ?? props.accessibilityLabel)} ${props["aria-expanded"]}`;
   const button = useRef({ cameAt: 0 }).current;
   // Before all other effects: a tap that has waited while the page was drawn doesn't wait for those.
   // biome-ignore lint/correctness/useExhaustiveDependencies: with other words it does something else

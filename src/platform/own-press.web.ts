@@ -69,7 +69,9 @@ function watchPlace(
   page: RefObject<unknown>,
   { clientX: x, clientY: y }: MouseEvent,
 ) {
-  const sayings = () => wordsOf(button.getAttribute("aria-label") ?? button.textContent);
+  // What has unfolded something folds it again.
+  const sayings = () =>
+    `${wordsOf(button.getAttribute("aria-label") ?? button.textContent)} ${button.ariaExpanded}`;
   const words = sayings();
   const shown = page.current;
   const isThere = () =>
