@@ -51,10 +51,10 @@ test("a page scrolls on from a button that was just pressed", async () => {
   await comeHome(page, "asha@kiru.example");
   await button("Open profile").click();
   await button("Open settings").click();
-  const unfold = button("Keyboard, feel and look");
-  const top = async () => ((await unfold.boundingBox()) as DOMRect).y;
-  await unfold.click();
-  await button("Delete account").waitFor();
+  await button("Keyboard, feel and look").click();
+  const haptics = page.getByRole("switch", { name: "Haptics" });
+  const top = async () => ((await haptics.boundingBox()) as DOMRect).y;
+  await haptics.click();
   const before = await top();
   for (const step of [20, 20, 20, 20]) await page.mouse.wheel(0, step);
   await eventually(async () => expect(await top()).toBeCloseTo(before - 80));
