@@ -1,4 +1,4 @@
-import { View, type ViewProps } from "react-native";
+import { StyleSheet, View, type ViewProps } from "react-native";
 
 interface RestingViewProps extends ViewProps {
   isResting: boolean;
@@ -9,9 +9,8 @@ interface RestingViewProps extends ViewProps {
  * window when that begins or ends, and puts it back. Fields lose the keyboard by that, screen readers their place.
  */
 export const RestingView = ({ isResting, style, ...props }: RestingViewProps) => (
-  <View
-    {...props}
-    collapsable={false}
-    style={[style, { pointerEvents: isResting ? "none" : "auto" }]}
-  />
+  // Not "auto" otherwise: in the browser it would take touches while what is around it takes none.
+  <View {...props} collapsable={false} style={[style, isResting && styles.resting]} />
 );
+
+const styles = StyleSheet.create({ resting: { pointerEvents: "none" } });
