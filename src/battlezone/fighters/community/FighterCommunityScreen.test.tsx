@@ -93,6 +93,19 @@ test("a reaction is given and taken back, and back closes the members first", as
   button("Community details");
 });
 
+test("reactions that are given in a row all count, however slow the line", async () => {
+  await show();
+  const letGo = holdCalls("POST", "/react/");
+  for (const kind of ["Fire", "Clap"]) {
+    await pressOn(screen.getAllByRole("button", { name: "React" })[0]);
+    await press(kind);
+  }
+  letGo();
+  await pass();
+  expect(button("Fire, 1")).toBeSelected();
+  expect(button("Clap, 1")).toBeSelected();
+});
+
 test("a choice of reactions that closes leads back to no recording that was played before", async () => {
   const community = await loadCommunity(session, "priya");
   render(<CommunityThread community={community} onLoadOlder={() => {}} onReact={() => {}} />);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { createStore, useStore } from "../../../platform/store";
 import { answerOrLook } from "../../../services/answer-or-look";
+import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
 import { type ServerKey, showAnswer } from "../../../services/server-data/changes";
 import { useAnswer } from "../../../services/server-data/use-answer";
@@ -76,7 +77,8 @@ export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opene
 export function useCommunity(session: Session, { busy, about }: Saves, isShown: boolean) {
   const [opened] = useState(() => createStore<HeldCommunity | null>(null));
   const shown = useStore(opened);
-  const { save: load } = useSaves();
+  // What goes on beside all else: nobody waits for it.
+  const { save: doBeside } = useSaves();
   const community = shown?.community;
 
   /** Answers that come when another community is open are late. */
@@ -155,7 +157,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
   function actsOn({ community, hasOlder, hasMoreMembers }: HeldCommunity) {
     const { user_id: userId, posts, members } = community;
     const deeds = deedsOf(userId);
-    const { busy, error, save } = about(userId);
+    const { busy, error, complain, save } = about(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
       void save(part, failed, () => setMembership(session, userId, part === "join"), show);
@@ -187,17 +189,20 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
           show,
         ),
       onReact: (postId: number, kind: ReactionKind): void =>
-        void save(
-          "react",
-          "Could not react",
-          () => deeds.react(postId, kind),
-          (post) => showChanged(userId, (now) => showReactions(now, post)),
-        ),
+        void doBeside(`${kind} for ${postId}`, "", async () => {
+          complain("");
+          try {
+            const post = await deeds.react(postId, kind);
+            showChanged(userId, (now) => showReactions(now, post));
+          } catch (failure) {
+            complain(failureText(failure, "Could not react"));
+          }
+        }),
 
       onLoadOlder(onFailed: () => void): void {
         const [oldest] = posts;
         if (!oldest || !hasOlder) return;
-        void load("older posts", "", async () => {
+        void doBeside("older posts", "", async () => {
           const page = await loadCommunity(session, userId, oldest.id).catch((failure) => {
             onFailed();
             throw failure;
@@ -217,7 +222,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       onLoadMembers(): void {
         const last = members.at(-1);
         if (!last || !hasMoreMembers) return;
-        void load("members", "", async () => {
+        void doBeside("members", "", async () => {
           const page = await listMembers(session, userId, last.id);
           change(userId, (now) =>
             now.community.members.at(-1)?.id === last.id
