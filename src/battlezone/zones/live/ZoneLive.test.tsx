@@ -5,7 +5,7 @@ import type { LiveSight } from "../../../platform/live-video/live-room.types";
 import type { Session } from "../../../services/http/session";
 import { joinPublicRoom } from "../../../services/rooms/rooms-client";
 import { holdCalls, startServer } from "../../../services/testing";
-import { button, pass, press, pressBack } from "../../../ui/testing";
+import { button, pass, press, pressBack, takesTouches } from "../../../ui/testing";
 import { acceptOffer, sendOffer } from "../../core/clients/zone-fights-client";
 import {
   createZone,
@@ -232,6 +232,22 @@ test("who fights is seen, and their stake taken, until the fight is over", async
   expect([...mockSent]).toEqual([]);
   expect(screen.getByLabelText("51 pulses")).toBeOnTheScreen();
   expect(screen.getByLabelText("Asha Menon, Host")).toBeOnTheScreen();
+});
+
+test("nobody is made a host by a press that was meant for a fight that is called off", async () => {
+  const { id } = await open();
+  await beginFight(id);
+  const people = () => screen.queryByRole("button", { name: "Make Zoya Khan a host" });
+  // Neither of them presses ready.
+  for (let second = 0; second < 30 && !people(); second += 1) {
+    controls.advanceTime(1000);
+    await loadZone(zoya, id);
+    await pass(1000);
+  }
+  expect(people()).toBeOnTheScreen();
+  expect(takesTouches(people())).toBe(false);
+  await pass(500);
+  expect(takesTouches(people())).toBe(true);
 });
 
 test("a host can leave their own fight, whose pictures hide who could be named", async () => {

@@ -1,10 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { RestingView } from "../../../platform/drawing/resting-view";
 import type { Session } from "../../../services/http/session";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { IsAboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { useKeyboardLift } from "../../../ui/keyboard/keyboard-lift";
+import { useRowsMoved } from "../../../ui/rows-moved";
 import { reportZone, type ZonePerson, zoneToken } from "../../core/clients/zones-client";
 import { useShownPeople } from "../../core/people/use-shown-people";
 import { useLiveRoom } from "../../live-video/use-live-room";
@@ -47,6 +49,8 @@ export function ZoneLive(props: ZoneLiveProps) {
   const live = useZoneFights(session, id);
   const match = live.fights?.current;
   const fighters = isUnderWay(match) ? match : null;
+  // A fight takes the stage by itself, and leaves it so to the people, any of whom a touch could make a host.
+  const isResting = useRowsMoved([fighters?.id ?? "people"]);
   const isFighting = match?.you_are_in_it ?? false;
 
   const you = people.find(({ is_you }) => is_you);
@@ -91,7 +95,7 @@ export function ZoneLive(props: ZoneLiveProps) {
           onLeave={leave}
           onReport={(reason, note) => reportZone(session, id, reason, note)}
         />
-        <View style={[styles.below, { paddingBottom: lift + 12 }]}>
+        <RestingView isResting={isResting} style={[styles.below, { paddingBottom: lift + 12 }]}>
           <IsAboveKeyboard value={true}>
             <KeyboardScrollView
               onScroll={({ nativeEvent }) => follow(nativeEvent)}
@@ -115,7 +119,7 @@ export function ZoneLive(props: ZoneLiveProps) {
               isLow={fighters !== null}
             />
           </IsAboveKeyboard>
-        </View>
+        </RestingView>
       </View>
     </ZoneRoom>
   );
