@@ -14,6 +14,7 @@ import type { Pages } from "../../ui/glow/pages";
 import { icons } from "../../ui/icons";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { NewsText } from "../../ui/NewsText";
+import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
 import type { CreatorPackItem } from "../analyses-client";
 import { PercentBar } from "../PercentBar";
@@ -132,7 +133,7 @@ function Recent(props: ReelCreatorViewProps) {
       {shown.length === 0 && (
         <ErrorNote error={recent.error} onTryAgain={recent.tryAgain ?? recent.reload} />
       )}
-      <View style={styles.cells}>
+      <Rows style={styles.cells}>
         {shown.map((analysis) => (
           <View key={analysis.id} style={styles.cell}>
             <RecentCell
@@ -143,7 +144,7 @@ function Recent(props: ReelCreatorViewProps) {
             />
           </View>
         ))}
-      </View>
+      </Rows>
     </View>
   );
 }

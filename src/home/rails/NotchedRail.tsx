@@ -1,5 +1,7 @@
 import { useState } from "react";
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from "react-native";
+import { RestingView } from "../../platform/drawing/resting-view";
+import { useRowsMoved } from "../../ui/rows-moved";
 import { PAGE_MARGIN } from "./page-margin";
 import { RailCard, type RailItem } from "./RailCard";
 import { SectionHead, type SectionHeadProps } from "./SectionHead";
@@ -10,22 +12,30 @@ interface NotchedRailProps extends Omit<SectionHeadProps, "inset"> {
 
 /** A section of cards that scrolls sideways, from edge to edge of the screen; nothing without cards. */
 export function NotchedRail({ items, ...head }: NotchedRailProps) {
-  const [contentWidth, measure] = useContentWidth();
+  const [contentWidth, measureWidth] = useContentWidth();
+  const [top, setTop] = useState<number>();
+  const isResting = useRowsMoved(
+    items.map(({ id }) => id),
+    false,
+    top,
+  );
   if (items.length === 0) return null;
   return (
-    <View onLayout={measure}>
+    <View
+      onLayout={(event) => {
+        measureWidth(event);
+        setTop(Math.round(event.nativeEvent.layout.y));
+      }}
+    >
       <View style={[styles.section, contentWidth > 0 && { width: contentWidth + 2 * PAGE_MARGIN }]}>
         <SectionHead {...head} inset />
         {contentWidth > 0 ? (
-          <ScrollView
-            horizontal
-            nestedScrollEnabled
-            showsHorizontalScrollIndicator={false}
-            contentContainerStyle={styles.cards}
-          >
-            {items.map((item) => (
-              <RailCard key={item.id} {...item} />
-            ))}
+          <ScrollView horizontal nestedScrollEnabled showsHorizontalScrollIndicator={false}>
+            <RestingView isResting={isResting} style={styles.cards}>
+              {items.map((item) => (
+                <RailCard key={item.id} {...item} />
+              ))}
+            </RestingView>
           </ScrollView>
         ) : (
           <View style={styles.unmeasured} />
@@ -50,6 +60,6 @@ function useContentWidth(): [number, measure: (event: LayoutChangeEvent) => void
 const styles = StyleSheet.create({
   // The space below the cards, which their shadows need, is the page's own gap.
   section: { marginHorizontal: -PAGE_MARGIN, marginBottom: -16 },
-  cards: { gap: 14, paddingHorizontal: PAGE_MARGIN, paddingVertical: 16 },
+  cards: { flexDirection: "row", gap: 14, paddingHorizontal: PAGE_MARGIN, paddingVertical: 16 },
   unmeasured: { height: 176 },
 });

@@ -7,6 +7,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Lede } from "../../ui/glow/Lede";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
 import { ShareReelCard, type ShareReelItem } from "./ShareReelCard";
 
@@ -77,11 +78,12 @@ function Strip({ items }: { items: ShareReelItem[] }) {
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
       style={styles.scroll}
-      contentContainerStyle={styles.strip}
     >
-      {items.map((item) => (
-        <ShareReelCard key={item.id} {...item} />
-      ))}
+      <Rows style={styles.strip}>
+        {items.map((item) => (
+          <ShareReelCard key={item.id} {...item} />
+        ))}
+      </Rows>
     </ScrollView>
   );
 }
@@ -102,5 +104,5 @@ const styles = StyleSheet.create({
   aside: { alignSelf: "flex-end" },
   // From edge to edge of the page, with room for the shadows.
   scroll: { flexGrow: 0, marginHorizontal: -EDGE, marginBottom: -16 },
-  strip: { gap: 12, paddingHorizontal: EDGE, paddingBottom: 16 },
+  strip: { flexDirection: "row", gap: 12, paddingHorizontal: EDGE, paddingBottom: 16 },
 });

@@ -5,6 +5,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
+import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
 import { PersonRowView } from "./PersonRowView";
 import { RecentChips } from "./RecentChips";
@@ -37,13 +38,13 @@ export function SearchIdlePanel({ people, saved, onPickRecent, onSelect }: Searc
             count={`${shownPeople.length} found`}
             icon={icons.people}
           />
-          <View style={styles.people}>
+          <Rows style={styles.people}>
             {shownPeople.map((hit, index) => (
               <View key={hit.id} style={index > 0 && styles.divided}>
                 <PersonRowView hit={hit} index={index} onPress={() => onSelect(hit)} />
               </View>
             ))}
-          </View>
+          </Rows>
         </View>
       )}
       <View style={styles.section}>

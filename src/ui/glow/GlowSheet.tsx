@@ -16,6 +16,7 @@ import { KeyboardSheet } from "../keyboard/KeyboardSheet";
 import { DsThemeProvider } from "../look/theme";
 import { OnePage } from "../OnePage";
 import { Pressable } from "../pressable";
+import { Rows } from "../Rows";
 import { Text } from "../text";
 import { useAnnounced } from "../use-announced";
 import { glowLook, glowText } from "./glow-look";
@@ -109,7 +110,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
         {!isTyping && head}
         <KeyboardScrollView style={[styles.body, bodyStyle]} contentContainerStyle={styles.content}>
           {isTyping && head}
-          {children}
+          <Rows style={styles.content}>{children}</Rows>
           {!areButtonsFixed && buttons}
         </KeyboardScrollView>
         {areButtonsFixed && buttons}

@@ -1,6 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { glowText } from "../../../../ui/glow/glow-look";
-import { Rows } from "../../../../ui/Rows";
 import { Text } from "../../../../ui/text";
 import { pulseLabel } from "../../../../words/currency-label";
 import type { ZoneFights, ZoneOffer } from "../../../core/clients/zone-fights-client";
@@ -74,50 +73,45 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
         <Text style={glowText.lede}>A stare-off. The stake can be 0.</Text>
         <Text style={glowText.lede}>{pulseHoldLine(balance)}</Text>
       </View>
-      {/* A new challenge moves all below it. */}
-      <Rows style={styles.rows}>
-        {outgoing && (
-          <WaitingOffer
-            key={outgoing.id}
-            offer={outgoing}
-            busy={busy}
-            onWithdraw={props.onWithdraw}
-          />
-        )}
-        {incoming.map((offer) => (
-          <IncomingOffer
-            key={offer.id}
-            {...{ offer, balance, busy }}
-            onAccept={props.onAccept}
-            onDecline={props.onDecline}
-          />
-        ))}
-        {queue.map((match, place) => (
-          <Text key={match.id} style={glowText.label}>
-            {[place === 0 ? "Next" : "Waiting", pairOf(match), pulseLabel(match.stake)].join(" · ")}
-          </Text>
-        ))}
-        <Text key="pick" role="heading" style={glowText.title}>
-          Pick someone
-        </Text>
-        {outgoing && (
-          <Text key="one" style={glowText.lede}>
-            Withdraw the open one first.
-          </Text>
-        )}
-        <PickGrid
-          key="people"
-          people={zone.people.filter(({ is_you }) => !is_you)}
-          openMics={openMics}
-          pickedId={targetId}
-          disabled={isLocked}
-          onPick={props.onPick}
+      {outgoing && (
+        <WaitingOffer
+          key={outgoing.id}
+          offer={outgoing}
+          busy={busy}
+          onWithdraw={props.onWithdraw}
         />
-        <StakePicker key="stake" stakeText={stakeText} most={balance} onStake={props.onStake} />
-      </Rows>
+      )}
+      {incoming.map((offer) => (
+        <IncomingOffer
+          key={offer.id}
+          {...{ offer, balance, busy }}
+          onAccept={props.onAccept}
+          onDecline={props.onDecline}
+        />
+      ))}
+      {queue.map((match, place) => (
+        <Text key={match.id} style={glowText.label}>
+          {[place === 0 ? "Next" : "Waiting", pairOf(match), pulseLabel(match.stake)].join(" · ")}
+        </Text>
+      ))}
+      <Text key="pick" role="heading" style={glowText.title}>
+        Pick someone
+      </Text>
+      {outgoing && (
+        <Text key="one" style={glowText.lede}>
+          Withdraw the open one first.
+        </Text>
+      )}
+      <PickGrid
+        key="people"
+        people={zone.people.filter(({ is_you }) => !is_you)}
+        openMics={openMics}
+        pickedId={targetId}
+        disabled={isLocked}
+        onPick={props.onPick}
+      />
+      <StakePicker key="stake" stakeText={stakeText} most={balance} onStake={props.onStake} />
       {isAbove && <Text style={glowText.line}>That stake is above your pulse.</Text>}
     </ZoneSheet>
   );
 }
-
-const styles = StyleSheet.create({ rows: { gap: 12 } });
