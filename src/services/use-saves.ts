@@ -60,7 +60,7 @@ export function useSaves({ oneAtATime = false } = {}) {
       async (part, failed, job, onSaved) => {
         const deed = { whom: about ?? part, part };
         const isTaken = inFlight.current.some(
-          ({ whom, part }) => oneAtATime || (whom === deed.whom && part === deed.part),
+          (other) => oneAtATime || (other.whom === deed.whom && other.part === deed.part),
         );
         if (isTaken) return;
         inFlight.current = [...inFlight.current, deed];
@@ -81,7 +81,7 @@ export function useSaves({ oneAtATime = false } = {}) {
 
   /** What shows on the page of one, or of all. */
   const told = (whom?: string) => {
-    const isOwn = (told: { whom: string }) => whom === undefined || told.whom === whom;
+    const isOwn = (one: { whom: string }) => whom === undefined || one.whom === whom;
     const saving = running
       .filter((deed) => oneAtATime || isOwn(deed))
       .map((deed) => (isOwn(deed) ? deed.part : ELSEWHERE));
@@ -108,7 +108,7 @@ export function useSaves({ oneAtATime = false } = {}) {
       complain: (words: string) =>
         words
           ? tell({ whom, words })
-          : setOutcomes((now) => now.map((told) => (told.whom === whom ? { whom, words } : told))),
+          : setOutcomes((now) => now.map((one) => (one.whom === whom ? { whom, words } : one))),
       save: saveAbout(whom),
     }),
   };

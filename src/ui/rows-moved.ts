@@ -6,12 +6,21 @@ import { REST_MS } from "../platform/press-meant";
 export const haveMoved = (before: readonly string[], now: readonly string[]) =>
   before.some((id, place) => now[place] !== id);
 
+interface RowsPlace {
+  /** The list holds what the user reads: whatever comes, nothing moves. */
+  isHeld?: boolean;
+  /** Where the first row stands, once that is known: what comes above pushes them all. */
+  top?: number;
+}
+
 /**
  * Whether the rows of a list take no press: for half a second after they have moved, as the finger may be on its
- * way to the one that stood there. `PagedScroll` and `Rows` ask it for all lists. Where the list holds what the user
- * reads, whatever comes, nothing moves. `top` is where the first row stands, once that is known.
+ * way to the one that stood there. `PagedScroll` and `Rows` ask it for all lists.
  */
-export function useRowsMoved(ids: readonly string[], isHeld = false, top?: number): boolean {
+export function useRowsMoved(
+  ids: readonly string[],
+  { isHeld = false, top }: RowsPlace = {},
+): boolean {
   const [list, setList] = useState({ ids, top, moves: 0, isResting: false });
   const isPushed = !Object.is(top, list.top);
   if (isPushed || (ids !== list.ids && ids.join("\n") !== list.ids.join("\n"))) {

@@ -16,8 +16,7 @@ export function NotchedRail({ items, ...head }: NotchedRailProps) {
   const [top, setTop] = useState<number>();
   const isResting = useRowsMoved(
     items.map(({ id }) => id),
-    false,
-    top,
+    { top },
   );
   if (items.length === 0) return null;
   return (

@@ -47,7 +47,7 @@ export function PagedScroll<Item extends { id: string }>({
   const rows = useMemo(() => inRows(items, columns), [items, columns]);
   const { top, measureList, measureHeader } = useFirstRowTop(header !== undefined);
   const ids = useMemo(() => items.map(({ id }) => id), [items]);
-  const isResting = useRowsMoved(ids, false, top);
+  const isResting = useRowsMoved(ids, { top });
   // A failed page waits for the user.
   const nextPage = useNextPage(rows.length, end.loadMoreLabel || error ? undefined : loadMore);
   return (

@@ -34,7 +34,7 @@ export function LongThread<Line extends ThreadLine>(props: LongThreadProps<Line>
   const { tell, follow, place } = thread;
   // Seen from the end, where new ones push the others up. What is open keeps its place.
   const fromEnd = useMemo(() => lines.map(({ id }) => `${id}`).reverse(), [lines]);
-  const isResting = useRowsMoved(fromEnd, !place.get().followsEnd);
+  const isResting = useRowsMoved(fromEnd, { isHeld: !place.get().followsEnd });
   const view = useRef<ScrollView>(null);
   const fixedChildren = head ? 1 : 0;
   useLayoutEffect(

@@ -45,7 +45,7 @@ export function BattleHereScreen({ battle, grants, onClose }: BattleHereScreenPr
             <EmptyNote title="Nobody is in here" text="People who join this fight show up here." />
           </View>
         }
-        contentContainerStyle={[styles.content, { pointerEvents: isResting ? "none" : "auto" }]}
+        contentContainerStyle={[styles.content, isResting && styles.resting]}
       />
     </View>
   );
@@ -55,5 +55,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   error: { marginHorizontal: 20, marginVertical: 8 },
   content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  resting: { pointerEvents: "none" },
   empty: { gap: 12 },
 });

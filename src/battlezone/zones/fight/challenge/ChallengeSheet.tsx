@@ -94,23 +94,18 @@ export function ChallengeSheet(props: ChallengeSheetProps) {
           {[place === 0 ? "Next" : "Waiting", pairOf(match), pulseLabel(match.stake)].join(" · ")}
         </Text>
       ))}
-      <Text key="pick" role="heading" style={glowText.title}>
+      <Text role="heading" style={glowText.title}>
         Pick someone
       </Text>
-      {outgoing && (
-        <Text key="one" style={glowText.lede}>
-          Withdraw the open one first.
-        </Text>
-      )}
+      {outgoing && <Text style={glowText.lede}>Withdraw the open one first.</Text>}
       <PickGrid
-        key="people"
         people={zone.people.filter(({ is_you }) => !is_you)}
         openMics={openMics}
         pickedId={targetId}
         disabled={isLocked}
         onPick={props.onPick}
       />
-      <StakePicker key="stake" stakeText={stakeText} most={balance} onStake={props.onStake} />
+      <StakePicker stakeText={stakeText} most={balance} onStake={props.onStake} />
       {isAbove && <Text style={glowText.line}>That stake is above your pulse.</Text>}
     </ZoneSheet>
   );
