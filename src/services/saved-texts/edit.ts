@@ -44,8 +44,14 @@ export const fieldText = (edit: Edit | undefined, saved: string) => edit?.typed 
 /** For Save. */
 export const give = (edit: Edit) => unlessOver({ ...edit, given: edit.typed });
 
-/** For Back: what was never given to Save goes. */
-export const leave = (edit: Edit) => unlessOver({ ...edit, typed: edit.given });
+/**
+ * For Back: what was never given to Save goes. Whoever has put the saved text back after a save that failed
+ * doesn't want that one either.
+ */
+export const leave = (edit: Edit) =>
+  edit.typed !== edit.given && isSame(edit.typed, edit.base)
+    ? undefined
+    : unlessOver({ ...edit, typed: edit.given });
 
 /** Whether the user has something to save. */
 export const isUnsaved = (edit: Edit | undefined, saved: string) =>

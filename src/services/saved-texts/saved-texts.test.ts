@@ -235,6 +235,9 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
         () => {},
       );
     } else if (what < 0.85) {
+      // Whoever has taken all back since a save wants neither: what has arrived of it can't be foretold.
+      const { notes } = texts.get();
+      if (notes && notes.typed === notes.base) continue;
       texts.leave();
       typed = given;
     } else if (saves === 0) {
@@ -252,3 +255,42 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
   expect(record.notes.split(/\s+/).sort()).toEqual([...others, ...typed.words].sort());
   expect([record.name, Object.values(texts.get()).filter(Boolean)]).toEqual([typed.name, []]);
 });
+
+test.each(walkSeeds())(
+  "walk %i: a name that was put back before Back is never sent",
+  async (seed) => {
+    const roll = dice(seed);
+    const { record, shown, network, server } = startRecord({ notes: "", name: "Asha" });
+    network.wait = async () => new Promise((done) => setTimeout(done, roll() * 3000));
+    network.isLost = () => (roll() < 0.25 ? 1 : roll() < 0.25 ? 2 : 0);
+    const texts = editsAt<Field>([`put back ${seed}`]);
+    const unwanted = new Set<string>();
+    const sentAnyway: string[] = [];
+    const write = (changed: Partial<Texts<Field>>) => {
+      if (changed.name && unwanted.has(changed.name)) sentAnyway.push(changed.name);
+      return server.write(changed);
+    };
+    const save = () => void texts.save({ ...server, write }).catch(() => false);
+
+    for (let step = 0; step < 40; step += 1) {
+      const what = roll();
+      const { name } = texts.get();
+      if (what < 0.2) texts.type("name", shown.name, `name ${step}`);
+      else if (what < 0.4) texts.type("notes", shown.notes, `note ${step}`);
+      else if (what < 0.65) save();
+      else if (what < 0.75 && name && name.typed !== name.base) {
+        texts.type("name", shown.name, name.base);
+        texts.leave();
+        unwanted.add(name.given).add(name.typed).delete(name.base);
+      }
+      await jest.advanceTimersByTimeAsync(roll() < 0.35 ? 0 : roll() * 4000);
+    }
+
+    await jest.advanceTimersByTimeAsync(600_000);
+    network.isLost = () => 0;
+    const name = fieldText(texts.get().name, record.name);
+    save();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect([record.name, texts.get().name, sentAnyway]).toEqual([name, undefined, []]);
+  },
+);

@@ -7,6 +7,7 @@
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
 import { withoutTurns } from "../../words/without-turns";
+import { answerOrLook } from "../answer-or-look";
 import { hasEnded, needKey } from "../http/ended-sessions";
 import { type Edit, give, hasArrived, isGiven, leave, settle, textToSend, typeOn } from "./edit";
 
@@ -75,8 +76,15 @@ export function editsAt<Field extends string>(place: EditPlace) {
       if (text !== held[field].trim()) changed[field] = text;
       return { ...edit, sent: edit.given };
     });
+    const lookAgain = async () => {
+      const now = await read();
+      hear(now, values);
+      return fieldsOf(changed).some((field) => get()[field]?.sent !== undefined) ? null : now;
+    };
     const isChanged = fieldsOf(changed).length > 0;
-    const kept = isChanged ? await write(changed, { ...held, ...changed }) : held;
+    const kept = isChanged
+      ? await answerOrLook(() => write(changed, { ...held, ...changed }), lookAgain)
+      : held;
     change(fieldsOf(kept), settle);
   }
 
