@@ -36,14 +36,16 @@ export function askOnce(
   session: Session,
   { threadId, messages, tasks, question, send, onAsked }: Asking,
 ): Promise<AssistantThread> {
+  /** Those that don't begin with this question. */
+  const others = new Set(tasks?.map(({ id }) => id));
   async function look(): Promise<AssistantThread[]> {
     if (threadId) return [await readThread(session, threadId)];
     const now = await listThreads(session);
     // Another phone may have begun a later one.
-    const begun = tasks
-      ? now.filter(({ id }) => tasks.every((old) => old.id !== id))
-      : now.slice(0, 1);
-    return Promise.all(begun.map(({ id }) => readThread(session, id)));
+    const begun = (tasks ? now : now.slice(0, 1)).filter(({ id }) => !others.has(id));
+    const read = await Promise.all(begun.map(({ id }) => readThread(session, id)));
+    for (const { id } of read) others.add(id);
+    return read;
   }
   const asked = questions(session, threadId, question);
   askedIn(session, threadId).add(asked);

@@ -3,6 +3,8 @@ import type { Session } from "../services/http/session";
 import { forgetKept } from "../services/kept";
 import { forgetAnswers } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
+import { findBegunTask } from "./ask-once";
+import { openThread } from "./assistant-client";
 import { conversationOf } from "./conversation";
 import { currentWhere } from "./phone/current-where";
 import { asksDelivery, searchDeliveryTexts } from "./phone/payment-texts";
@@ -178,6 +180,19 @@ test("a question that shows, though its answer was lost, can be asked again", as
   await askFor(wholeTask(session, talk.state.get().threadId ?? ""));
   await talk.send("Any news?", SENDING);
   expect([talk.state.get().error, price()]).toEqual(["", 2]);
+});
+
+test("a task that was begun after a failed question is looked into once", async () => {
+  const { session, controls } = startServer();
+  const talk = talkOf(session);
+  await talk.open();
+  talk.beginTask();
+  controls.answerNext({ method: "POST", path: THREADS, status: 502 });
+  await talk.send("Any news?", SENDING);
+  const { id } = await openThread(session, "Hail?");
+  const path = `${THREADS}/${id}`;
+  for (const _opening of [1, 2, 3]) await findBegunTask(session);
+  expect(controls.requests().filter((request) => request.path === path)).toHaveLength(1);
 });
 
 test("a question is asked also while the tasks can't be listed", async () => {
