@@ -19,6 +19,8 @@ function configure(clientIds: GoogleClientIds): void {
 export async function pickGoogleAccount(clientIds: GoogleClientIds): Promise<unknown> {
   configure(clientIds);
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  // The kit would take the last account again without asking, also one that was refused.
+  await GoogleSignin.signOut().catch(() => {});
   return GoogleSignin.signIn();
 }
 

@@ -47,6 +47,13 @@ test("the identity service is asked only once an account is picked", async () =>
   expect(google.configure).toHaveBeenCalledTimes(1);
 });
 
+test("whoever signs in is asked for the account, whichever was picked last", async () => {
+  google.signOut.mockRejectedValueOnce(new Error("offline"));
+  await signInWithGoogle();
+  const orders = [google.signOut, google.signIn].map(({ mock }) => mock.invocationCallOrder.at(-1));
+  expect(orders).toEqual([...orders].sort((one = 0, other = 0) => one - other));
+});
+
 test.each(["SIGN_IN_CANCELLED", "12501"])(
   "the failure %s only means that nobody signs in",
   async (code) => {
