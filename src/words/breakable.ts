@@ -7,7 +7,9 @@ const LONG = 24;
  */
 export function breakable(text: string): string {
   if (!text.includes("@")) return text;
-  return text.replace(/\S+/g, (word) =>
-    word.length >= LONG && word.includes("@") ? word.replace(/@|\.(?=.*@)/g, "$&\u200b") : word,
-  );
+  return text.replace(/\S+/g, (word) => {
+    if (word.length < LONG) return word;
+    const server = word.lastIndexOf("@") + 1;
+    return word.slice(0, server).replace(/[@.]/g, "$&\u200b") + word.slice(server);
+  });
 }

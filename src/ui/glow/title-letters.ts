@@ -2,9 +2,8 @@ import { breakable } from "../../words/breakable";
 
 /** How many letters wide a title is when it stands on two lines, broken where that is narrowest. */
 export function titleLetters(title: string): number {
-  const words = breakable(title.trim()).split(/[\s\u200b]+/);
-  const widths = words.map((_, at) =>
-    Math.max(words.slice(0, at).join(" ").length, words.slice(at).join(" ").length),
-  );
-  return Math.min(...widths);
+  const line = breakable(title.trim()).replace(/[\s\u200b]+/g, " ");
+  const middle = (line.length - 1) / 2;
+  const breaks = [line.lastIndexOf(" ", middle), line.indexOf(" ", middle)];
+  return Math.min(...breaks.map((at) => Math.max(at, line.length - at - 1)));
 }
