@@ -1,4 +1,3 @@
-import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import type { LocalServer } from "../../server/controls.types";
@@ -23,10 +22,11 @@ import {
 import { WRITE_DRAFT } from "../writer/compose/write-draft";
 import { exchangeOf } from "../writer/tools/exchange";
 import { FIX } from "../writer/tools/writer-tools";
+import { deleteAccountAndSignOut } from "./account-deletion";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
 import { openRoom, replayParked } from "./open-requests";
-import { deleteAccountAndSignOut, finishLogin, refreshCredits, signOut, welcome } from "./session";
+import { finishLogin, refreshCredits, signOut, welcome } from "./session";
 import { settingChanges } from "./settings";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
@@ -349,65 +349,4 @@ test("an account that is fetched too late tells nothing", async () => {
   await signOut(shell);
   await late;
   expect(shell.credits.get()).toBeNull();
-});
-
-test("a removal that the identity service refuses says so, over the login screen", async () => {
-  const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
-  const { shell } = await inside(ASHA);
-  const request = { provider: "email", email: ASHA, password: "wrong" } as const;
-  const message =
-    /^your KIRU ZOLT data was removed, but sign-in cleanup failed: That email or password is wrong\./;
-
-  await expect(deleteAccountAndSignOut(shell, request)).rejects.toThrow(message);
-  expect(alert).toHaveBeenCalledWith("Delete account", expect.stringMatching(message));
-  expect(shell.navigation.get().overlay.kind).toBe("login");
-});
-
-test("somebody else's Google sign-in outlives the deletion of an account", async () => {
-  const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
-  const { shell, controls } = await inside(ASHA);
-  const picked = { type: "success", data: { idToken: "google:mina@kiru.example" } };
-  jest.mocked(GoogleSignin).signIn.mockResolvedValueOnce(picked as never);
-
-  const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
-  await expect(deletion).rejects.toThrow(/: that is another Google account\.$/);
-  expect(alert).toHaveBeenCalled();
-  expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
-});
-
-test.each([[{ status: 503 }], [{ body: { credits_remaining: 4 } }]])(
-  "nothing is deleted with Google while the own account answers %j",
-  async (answer) => {
-    const { shell, controls } = await inside(ASHA);
-    controls.answerNext({ path: "/api/v1/me", method: "GET", ...answer });
-    const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
-    await expect(deletion).rejects.toThrow(/so nothing was deleted\. Try again\.$/);
-    expect(controls.requests().map(({ method }) => method)).not.toContain("DELETE");
-    expect(shell.config.get().auth_device_key).not.toBe("");
-  },
-);
-
-test("a deletion that ends late leaves the next user in", async () => {
-  jest.spyOn(Alert, "alert").mockImplementation(() => {});
-  const { shell, signIn, controls } = await inside(ASHA);
-  controls.answerNext({ path: "/api/v1/me", method: "DELETE", body: {}, delayMs: 300 });
-  const late = deleteAccountAndSignOut(shell, { provider: "google" }).catch(() => {});
-  await signOut(shell);
-  const next = signIn("leo@kiru.example");
-  await finishLogin(shell, next);
-
-  await late;
-  expect(shell.config.get().auth_device_key).toBe(next.deviceKey);
-});
-
-test("an account that the server keeps changes nothing", async () => {
-  const { shell, controls } = await inside(ASHA);
-  controls.answerNext({
-    path: "/api/v1/me",
-    method: "DELETE",
-    status: 409,
-    body: { detail: "Not now" },
-  });
-  await expect(deleteAccountAndSignOut(shell, { provider: "google" })).rejects.toThrow("Not now");
-  expect(shell.config.get().auth_device_key).not.toBe("");
 });

@@ -1,21 +1,15 @@
 /** Signing in and out, and what the account still holds. */
 
-import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
-import { showAlert } from "../platform/alert";
-import { deleteAccount, fetchMe } from "../services/account/account-client";
-import { deleteGoogleFirebaseAccount } from "../services/account/google-account";
-import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
+import { fetchMe } from "../services/account/account-client";
 import { leaveKey } from "../services/account/left-keys";
 import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
-import { forgetLeftShares, hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
+import { hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
 import { setRoomPushUserId } from "../services/finds/push-session";
-import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
 import { endSession, hasEnded, needKey } from "../services/http/ended-sessions";
-import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
 import { overlayAfterSignIn, readSetup } from "./setup";
-import { beginWith, type Shell, sessionOf, storedSession } from "./shell";
+import { beginWith, type Shell, storedSession } from "./shell";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
 /** Asks what credits are left, and who the user is; tells whether that is known now. */
@@ -90,47 +84,4 @@ export function leaveSession(shell: Shell, session: Session): void {
   shell.credits.set(null);
   shell.parked.landing = null;
   beginWith(shell, { kind: "login" });
-}
-
-/** Deletes what the server holds, then the account at the identity service. */
-export async function deleteAccountAndSignOut(
-  shell: Shell,
-  request: DeleteAccountRequest,
-): Promise<void> {
-  const session = sessionOf(shell.config.get());
-  if (!session) throw new Error("not signed in");
-  // What is deleted can't be brought back: first it must be clear whose it is.
-  const ownEmail = request.provider === "google" ? await readOwnEmail(session) : "";
-  await deleteAccount(session);
-  const leave = async () => {
-    leaveSession(shell, session);
-    await forgetSession(session);
-    await forgetLeftShares(session);
-  };
-  try {
-    await deleteIdentity(request, ownEmail);
-  } catch (error) {
-    await leave();
-    const reason = failureText(error, "something went wrong");
-    const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
-    // The settings page that would have shown the failure is gone.
-    showAlert("Delete account", message);
-    throw new Error(message);
-  }
-  await leave();
-}
-
-async function readOwnEmail(session: Session): Promise<string> {
-  const me = await fetchMe(session).catch(() => null);
-  if (me?.user?.email) return me.user.email;
-  throw new Error(
-    "Could not check which Google account is yours, so nothing was deleted. Try again.",
-  );
-}
-
-async function deleteIdentity(request: DeleteAccountRequest, ownEmail: string): Promise<void> {
-  if (request.provider === "google") return deleteGoogleFirebaseAccount(ownEmail);
-  const { email, password } = request;
-  const idToken = await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
-  await deleteFirebaseAuthUser(idToken);
 }

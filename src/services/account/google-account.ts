@@ -47,7 +47,7 @@ export async function deleteGoogleFirebaseAccount(ownEmail: string): Promise<voi
   await signOutGoogle();
 }
 
-const isSameEmail = (one: string, other: string) =>
+export const isSameEmail = (one: string, other: string) =>
   one.trim().toLowerCase() === other.trim().toLowerCase();
 
 async function identityFromGoogle() {

@@ -57,12 +57,18 @@ export const exchangeGoogleIdToken = (googleIdToken: string): Promise<Identity> 
     "Google sign-in failed",
   );
 
-/** Removes the user from the identity service; what the app's own server keeps stays. */
+/** How the service calls a user who is gone, by a token that it has just given out for them. */
+const GONE = ["USER_NOT_FOUND", "INVALID_ID_TOKEN"];
+
+/**
+ * Removes the user from the identity service; what the app's own server keeps stays. An answer may have
+ * been lost before: then there is nobody to remove any more.
+ */
 export async function deleteFirebaseAuthUser(idToken: string): Promise<void> {
   const reply = await post("delete", FIREBASE_WEB_API_KEY, { idToken });
   if (reply.ok) return;
   const answer: unknown = await reply.json().catch(() => null);
-  throw refusal(reply, answer, "Firebase delete failed");
+  if (!GONE.includes(codeOf(answer))) throw refusal(reply, answer, "Firebase delete failed");
 }
 
 async function signIn(
@@ -85,9 +91,12 @@ const post = (method: string, webApiKey: string, body: object) =>
     body: JSON.stringify(body),
   });
 
+const saidBy = (answer: unknown) => textOf(fieldsOf(fieldsOf(answer).error).message);
+
+/** Some codes are followed by an explanation for programmers. */
+const codeOf = (answer: unknown) => saidBy(answer).split(" ")[0] ?? "";
+
 function refusal({ status }: Response, answer: unknown, fallback: string): ApiError {
-  const said = textOf(fieldsOf(fieldsOf(answer).error).message);
-  // Some codes are followed by an explanation for programmers.
-  const [code = ""] = said.split(" ");
-  return new ApiError(status, said || fallback, SENTENCES.get(code) ?? said);
+  const said = saidBy(answer);
+  return new ApiError(status, said || fallback, SENTENCES.get(codeOf(answer)) ?? said);
 }

@@ -1,0 +1,163 @@
+import { GoogleSignin } from "@react-native-google-signin/google-signin";
+import { waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
+import { fetchMe, revokeDeviceKey } from "../services/account/account-client";
+import { firebasePasswordAuth } from "../services/account/identity-client";
+import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
+import { loseAnswer } from "../services/testing";
+import { deleteAccountAndSignOut } from "./account-deletion";
+import { finishLogin, signOut } from "./session";
+import { startShell } from "./startup";
+import { signedInPhone } from "./testing";
+
+const ASHA = "asha@kiru.example";
+const BY_EMAIL = { provider: "email", email: ASHA, password: "monsoon" } as const;
+const ME = "/api/v1/me";
+
+let alert: jest.SpyInstance;
+beforeEach(() => {
+  alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  alert.mockClear();
+});
+
+async function inside(email: string) {
+  const phone = signedInPhone(email);
+  await startShell(phone.shell, new AbortController().signal);
+  return phone;
+}
+
+const pick = (email: string) =>
+  jest.mocked(GoogleSignin).signIn.mockResolvedValueOnce({
+    type: "success",
+    data: { idToken: `google:${email}` },
+  } as never);
+
+const signInAgain = () => firebasePasswordAuth("key", ASHA, BY_EMAIL.password, "signIn");
+
+test.each([
+  ["DELETE", ME],
+  ["POST", `/v1/accounts:delete?key=${FIREBASE_WEB_API_KEY}`],
+])(
+  "an account is gone, and nobody hears of a failure, when the answer to %s %s is lost",
+  async (method, path) => {
+    const { shell, session } = await inside(ASHA);
+    loseAnswer(method, path);
+    await deleteAccountAndSignOut(shell, BY_EMAIL);
+    expect(shell.navigation.get().overlay.kind).toBe("login");
+    expect(alert).not.toHaveBeenCalled();
+    await expect(fetchMe(session)).rejects.toMatchObject({ status: 401 });
+    await expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS");
+  },
+);
+
+test("a deletion that nobody could look up is known at the next press", async () => {
+  const { shell, controls } = await inside(ASHA);
+  const reachServer = jest.mocked(globalThis.fetch).getMockImplementation();
+  loseAnswer("DELETE", ME);
+  const call = jest.mocked(globalThis.fetch).getMockImplementation();
+  let isDeleted = false;
+  jest.mocked(globalThis.fetch).mockImplementation(async (url, options) => {
+    if (isDeleted) throw new TypeError("Network request failed");
+    isDeleted = options?.method === "DELETE";
+    return call?.(url, options) as Promise<Response>;
+  });
+  await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow("Network request failed");
+  expect(shell.config.get().auth_device_key).not.toBe("");
+
+  if (reachServer) jest.mocked(globalThis.fetch).mockImplementation(reachServer);
+  await deleteAccountAndSignOut(shell, BY_EMAIL);
+  expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(1);
+  await expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS");
+});
+
+test("who was signed out elsewhere isn't told that their account is gone", async () => {
+  const { shell, session } = await inside(ASHA);
+  await revokeDeviceKey(session);
+  await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toMatchObject({ status: 401 });
+  expect(await signInAgain()).toEqual(expect.any(String));
+});
+
+test("an account without an address is deleted, and no Google account with it", async () => {
+  const { shell, session, controls } = await inside(ASHA);
+  controls.answerNext({ path: ME, method: "GET", body: { user: { id: "asha", email: null } } });
+  pick("mina@kiru.example");
+  await deleteAccountAndSignOut(shell, { provider: "google" });
+  jest.mocked(GoogleSignin).signIn.mockReset();
+  expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
+  await expect(fetchMe(session)).rejects.toMatchObject({ status: 401 });
+});
+
+test("a sign-in that is left can be removed over the login screen", async () => {
+  const { shell, controls } = await inside(ASHA);
+  controls.answerNext({ path: "/v1/accounts:delete", status: 503 });
+  await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow("cleanup failed");
+  const [, , [, tryAgain]] = alert.mock.lastCall;
+  tryAgain.onPress();
+  await waitFor(() => expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS"));
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test("a removal that the identity service refuses says so, over the login screen", async () => {
+  const { shell } = await inside(ASHA);
+  const request = { provider: "email", email: ASHA, password: "wrong" } as const;
+  const message =
+    /^your KIRU ZOLT data was removed, but sign-in cleanup failed: That email or password is wrong\./;
+
+  await expect(deleteAccountAndSignOut(shell, request)).rejects.toThrow(message);
+  expect(alert).toHaveBeenCalledWith("Delete account", expect.stringMatching(message));
+  expect(shell.navigation.get().overlay.kind).toBe("login");
+});
+
+test("somebody else's sign-in by e-mail outlives the deletion of an account", async () => {
+  const { shell, controls } = await inside("leo@kiru.example");
+  await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow(
+    /: that is another email\.$/,
+  );
+  expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
+});
+
+test("somebody else's Google sign-in outlives the deletion of an account", async () => {
+  const { shell, controls } = await inside(ASHA);
+  pick("mina@kiru.example");
+
+  const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
+  await expect(deletion).rejects.toThrow(/: that is another Google account\.$/);
+  expect(alert).toHaveBeenCalled();
+  expect(controls.requests().map(({ path }) => path)).not.toContain("/v1/accounts:delete");
+});
+
+test.each([[{ status: 503 }], [{ body: { credits_remaining: 4 } }]])(
+  "nothing is deleted with Google while the own account answers %j",
+  async (answer) => {
+    const { shell, controls } = await inside(ASHA);
+    controls.answerNext({ path: ME, method: "GET", ...answer });
+    const deletion = deleteAccountAndSignOut(shell, { provider: "google" });
+    await expect(deletion).rejects.toThrow(/so nothing was deleted\. Try again\.$/);
+    expect(controls.requests().map(({ method }) => method)).not.toContain("DELETE");
+    expect(shell.config.get().auth_device_key).not.toBe("");
+  },
+);
+
+test("a deletion that ends late leaves the next user in", async () => {
+  const { shell, signIn, controls } = await inside(ASHA);
+  controls.answerNext({ path: ME, method: "DELETE", body: {}, delayMs: 300 });
+  const late = deleteAccountAndSignOut(shell, { provider: "google" }).catch(() => {});
+  await signOut(shell);
+  const next = signIn("leo@kiru.example");
+  await finishLogin(shell, next);
+
+  await late;
+  expect(shell.config.get().auth_device_key).toBe(next.deviceKey);
+});
+
+test("an account that the server keeps changes nothing", async () => {
+  const { shell, controls } = await inside(ASHA);
+  controls.answerNext({
+    path: ME,
+    method: "DELETE",
+    status: 409,
+    body: { detail: "Not now" },
+  });
+  await expect(deleteAccountAndSignOut(shell, { provider: "google" })).rejects.toThrow("Not now");
+  expect(shell.config.get().auth_device_key).not.toBe("");
+});

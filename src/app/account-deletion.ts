@@ -1,0 +1,92 @@
+import type { DeleteAccountRequest } from "../home/settings/delete-account-request";
+import { showAlert, showAlertWithWay } from "../platform/alert";
+import { deleteAccount, fetchMe } from "../services/account/account-client";
+import { deleteGoogleFirebaseAccount, isSameEmail } from "../services/account/google-account";
+import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
+import { forgetSession } from "../services/account/signed-in";
+import { createDeeds } from "../services/deeds";
+import { forgetLeftShares } from "../services/finds/left-shares";
+import { isRefusal, isRefusedKey } from "../services/http/api-error";
+import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
+import { failureText } from "../services/http/failure-text";
+import type { Session } from "../services/http/session";
+import { leaveSession } from "./session";
+import { type Shell, sessionOf } from "./shell";
+
+/** Deletes what the server holds, then the account at the identity service. */
+export async function deleteAccountAndSignOut(
+  shell: Shell,
+  request: DeleteAccountRequest,
+): Promise<void> {
+  const session = sessionOf(shell.config.get());
+  if (!session) throw new Error("not signed in");
+  const ownEmail = await deleteOnServer(session);
+  const removeIdentity = identityRemoval(request, ownEmail);
+  const failure = await removeIdentity().then(
+    () => undefined,
+    (error: unknown) => ({ error }),
+  );
+  leaveSession(shell, session);
+  await forgetSession(session);
+  await forgetLeftShares(session);
+  // The settings page that would have shown the failure is gone.
+  if (failure) throw new Error(tellLeftIdentity(request, failure.error, removeIdentity));
+}
+
+/** What is known of an account while it is deleted: its address, null once its key is refused. */
+const deletions = createDeeds<string | null, string>();
+
+/** Gives the address of the account that is gone then; "" when it had none. */
+const deleteOnServer = (session: Session): Promise<string> =>
+  deletions(session).once({
+    what: "account",
+    look: () => readOwnEmail(session),
+    async send(_, asked) {
+      // What is deleted can't be brought back: first it must be clear whose it is.
+      const ownEmail = await asked;
+      await deleteAccount(session);
+      return ownEmail ?? "";
+    },
+    find: (now, before) => (now === null ? before : null),
+  });
+
+async function readOwnEmail(session: Session): Promise<string | null> {
+  try {
+    const { user } = await fetchMe(session);
+    if (user) return user.email;
+  } catch (failure) {
+    if (isRefusedKey(failure)) return null;
+  }
+  throw new Error("Could not check which account is yours, so nothing was deleted. Try again.");
+}
+
+/** Each call goes on where the last one has failed. */
+function identityRemoval(request: DeleteAccountRequest, ownEmail: string): () => Promise<void> {
+  if (request.provider === "google") {
+    // Whoever has no address didn't come in with Google: any account that they could pick is another one.
+    return async () => void (ownEmail && (await deleteGoogleFirebaseAccount(ownEmail)));
+  }
+  const { email, password } = request;
+  let idToken = "";
+  return async () => {
+    if (ownEmail && !isSameEmail(ownEmail, email)) throw new Error("that is another email.");
+    idToken ||= await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
+    await deleteFirebaseAuthUser(idToken);
+  };
+}
+
+/** Says over the login that the sign-in is left, with a way to try again where that can help. */
+function tellLeftIdentity(
+  request: DeleteAccountRequest,
+  failure: unknown,
+  remove: () => Promise<void>,
+): string {
+  const reason = failureText(failure, "something went wrong");
+  const message = `your KIRU ZOLT data was removed, but sign-in cleanup failed: ${reason}`;
+  const tryAgain = () =>
+    void remove().catch((error: unknown) => tellLeftIdentity(request, error, remove));
+  // A wrong password stays wrong, while another Google account can be picked.
+  if (request.provider === "email" && isRefusal(failure)) showAlert("Delete account", message);
+  else showAlertWithWay("Delete account", message, "Try again", tryAgain);
+  return message;
+}
