@@ -1,4 +1,10 @@
 import { AppState } from "react-native";
+import { heedTimeZone } from "./time-zone";
+
+// The first to listen: whoever acts on a return may write times.
+AppState.addEventListener("change", (state) => {
+  if (state === "active") heedTimeZone();
+});
 
 /** Whether the app is the one in front. */
 export const isAppActive = () => AppState.currentState === "active";
