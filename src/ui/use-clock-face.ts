@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from "react";
-import { useOnScreen } from "../../../../ui/on-screen";
+import { useOnScreen } from "./on-screen";
 
 /** What a clock shows, read again and again while it runs on screen. Its face must be a plain value. */
 export function useClockFace<Face extends string | number>(

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../../platform/store";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -6,30 +5,32 @@ import { glowLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useClockFace } from "../../ui/use-clock-face";
 import { CodeField } from "./CodeField";
 import { FormStage } from "./FormStage";
 import { AttemptAction, LoginAction } from "./LoginAction";
 import type { Login } from "./login";
-import { CODE_LENGTH, clockTime } from "./phone-code";
+import { CODE_LENGTH, clockTime, resendWait } from "./phone-code";
 import { resetToPhone, sendCode } from "./phone-sign-in";
 
 export function CodeStep({ login }: { login: Login }) {
-  const { otpCode, resendSeconds, busyKey } = useStore(login.state);
+  const { otpCode, sentAt, busyKey } = useStore(login.state);
+  const wait = useClockFace(() => resendWait(sentAt, Date.now()), 250, true);
   return (
     <FormStage login={login} title="Enter verification pin">
       <Text style={[styles.text, glowLook.tag]}>
         {otpCode.length} / {CODE_LENGTH} entered
       </Text>
       <CodeField login={login} />
-      <ResendWait login={login} />
+      <ResendWait seconds={wait} />
       <View style={styles.actions}>
         <View style={styles.half}>
           <AttemptAction
             login={login}
             starts="send"
             label="Resend via SMS"
-            tone={resendSeconds === 0 && busyKey === null ? "dark" : "quiet"}
-            disabled={resendSeconds > 0}
+            tone={wait === 0 && busyKey === null ? "dark" : "quiet"}
+            disabled={wait > 0}
             onPress={() => sendCode(login)}
           />
         </View>
@@ -47,29 +48,18 @@ export function CodeStep({ login }: { login: Login }) {
   );
 }
 
-/** Counts down to the moment when the code can be sent again. */
-function ResendWait({ login: { state } }: { login: Login }) {
-  const { resendSeconds } = useStore(state);
-  useEffect(() => {
-    if (resendSeconds === 0) return;
-    const next = () => state.change({ resendSeconds: resendSeconds - 1 });
-    const timer = setTimeout(next, 1000);
-    return () => clearTimeout(timer);
-  }, [state, resendSeconds]);
-
-  return (
-    <View style={styles.wait}>
-      <LineIcon path={CLOCK} size={16} color={homeOnGlow.muted} />
-      {resendSeconds > 0 ? (
-        <Text style={styles.text}>
-          Didn't get it? Resend code in <Text style={styles.time}>{clockTime(resendSeconds)}</Text>
-        </Text>
-      ) : (
-        <Text style={styles.text}>Didn't get it? Resend when you're ready</Text>
-      )}
-    </View>
-  );
-}
+const ResendWait = ({ seconds }: { seconds: number }) => (
+  <View style={styles.wait}>
+    <LineIcon path={CLOCK} size={16} color={homeOnGlow.muted} />
+    {seconds > 0 ? (
+      <Text style={styles.text}>
+        Didn't get it? Resend code in <Text style={styles.time}>{clockTime(seconds)}</Text>
+      </Text>
+    ) : (
+      <Text style={styles.text}>Didn't get it? Resend when you're ready</Text>
+    )}
+  </View>
+);
 
 const CLOCK = "M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0zM12 7v5l3 2";
 

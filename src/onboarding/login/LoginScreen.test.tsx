@@ -93,6 +93,11 @@ test("a number gets a code, and another one after half a minute", async () => {
     "+919845011234",
     "+919845011234",
   ]);
+
+  // No timer runs while another app is in front.
+  jest.setSystemTime(Date.now() + 120_000);
+  await pass(250);
+  expect(button("Resend via SMS")).toBeEnabled();
 });
 
 test("a code that is sent slowly doesn't call back who has gone back to the number", async () => {

@@ -35,8 +35,8 @@ interface LoginState {
   confirmation: PhoneConfirmation | null;
   /** The number that the last code went to. */
   sentTo: string;
-  /** How long to wait until the code can be sent again. */
-  resendSeconds: number;
+  /** When that was. */
+  sentAt: number;
   /** The attempt that runs: there is one at a time. */
   busyKey: Attempt | null;
   error: string;
@@ -62,7 +62,7 @@ export const initialLoginState = (baseUrl: string, showDevExtras: boolean): Logi
   otpCode: "",
   confirmation: null,
   sentTo: "",
-  resendSeconds: 0,
+  sentAt: 0,
   busyKey: null,
   error: "",
 });

@@ -3,17 +3,15 @@ import { attempt, orUnreachable } from "./attempt";
 import { finishFirebase } from "./device-key";
 import type { Login } from "./login";
 import { phoneAuthErrorMessage } from "./phone-auth-error";
-import { CODE_LENGTH, confirmPhoneCode } from "./phone-code";
+import { CODE_LENGTH, confirmPhoneCode, resendWait } from "./phone-code";
 import { isNumberComplete, toE164 } from "./phone-number";
 import { digitsOf } from "./typed-digits";
 
-const RESEND_SECONDS = 30;
-
 /** Sends a code to the typed number, or once more to the one that has got it. */
 export async function sendCode(login: Login): Promise<void> {
-  const { loginStage, countryCode, nationalNumber, sentTo, resendSeconds } = login.state.get();
+  const { loginStage, countryCode, nationalNumber, sentTo, sentAt } = login.state.get();
   const isResend = loginStage === "otp";
-  if (isResend ? resendSeconds > 0 : !isNumberComplete(nationalNumber)) return;
+  if (isResend ? resendWait(sentAt, Date.now()) > 0 : !isNumberComplete(nationalNumber)) return;
 
   await attempt(login, "send", phoneAuthErrorMessage, async () => {
     const number = isResend ? sentTo : toE164(countryCode, nationalNumber);
@@ -26,7 +24,7 @@ export async function sendCode(login: Login): Promise<void> {
       otpCode: "",
       direction: "forward",
       loginStage: "otp",
-      resendSeconds: RESEND_SECONDS,
+      sentAt: Date.now(),
     });
   });
 }
@@ -54,6 +52,5 @@ export const resetToPhone = (login: Login): void =>
     loginStage: "phone",
     otpCode: "",
     confirmation: null,
-    resendSeconds: 0,
     error: "",
   });

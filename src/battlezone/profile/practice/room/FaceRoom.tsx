@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet } from "react-native";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { Text } from "../../../../ui/text";
+import { useClockFace } from "../../../../ui/use-clock-face";
 import { stan, stanType } from "../../../core/look/stan";
 import { type PractisedGame, ZONE_GAMES } from "../../../core/zone-game-records";
 import { rememberRecord } from "../practice-records";
@@ -11,7 +12,6 @@ import { type FaceHold, freshHold, holdLength, holdRank, restHold, seeFace } fro
 import { createHoldKeeper } from "./hold-keeper";
 import { PracticeStage } from "./PracticeStage";
 import { ScoreCard } from "./ScoreCard";
-import { useClockFace } from "./use-clock-face";
 import { type OpenedRun, useRun } from "./use-run";
 
 const KEEP_MS = 500;

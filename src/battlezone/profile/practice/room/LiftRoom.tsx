@@ -3,6 +3,7 @@ import { speakPose } from "../../../../platform/battlezone/speech";
 import { type Store, useStore } from "../../../../platform/store";
 import { glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
+import { useClockFace } from "../../../../ui/use-clock-face";
 import { clock } from "../../../core/battle-copy";
 import { liftWord, oneLift } from "../../../core/lifts";
 import { useSecondsLeft } from "../../../core/use-seconds-left";
@@ -24,7 +25,6 @@ import { bestReps, liftCue } from "./lift-cue";
 import { PracticeStage } from "./PracticeStage";
 import { createRepPost } from "./rep-post";
 import { ScoreCard } from "./ScoreCard";
-import { useClockFace } from "./use-clock-face";
 import { LONGEST_LEAVE_MS, type OpenedRun, useRun } from "./use-run";
 
 /** Counts a lift. */
