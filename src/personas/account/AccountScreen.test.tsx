@@ -74,15 +74,19 @@ test("an account that couldn't be loaded can't be edited until it has come", asy
   expect(screen.getByLabelText("Display name")).toHaveProp("value", user?.display_name);
 });
 
-test("only what was changed is sent, and a name that was changed elsewhere stays", async () => {
+test("the whole profile is sent, and a name that was changed elsewhere stays", async () => {
   const { session, controls, start, onSaved } = open("known");
-  await start();
+  const user = await start();
   await pass(400);
   type("Description", "Rivers");
   await patchMe(session, { display_name: "Asha the First" });
   await press("Save profile");
   const sent = controls.requests().filter(({ method }) => method === "PATCH");
-  expect(sent.at(-1)?.body).toEqual({ bio: "Rivers" });
+  expect(sent.at(-1)?.body).toEqual({
+    username: user?.username,
+    display_name: "Asha the First",
+    bio: "Rivers",
+  });
   expect(onSaved).toHaveBeenCalledWith(
     expect.objectContaining({ display_name: "Asha the First", bio: "Rivers" }),
   );
@@ -114,7 +118,9 @@ test.each([
   type("Description", "Rivers");
   await press("Save profile");
   const sent = controls.requests().filter(({ method }) => method === "PATCH");
-  expect(sent.map(({ body }) => body)).toEqual([{ bio: "Rivers" }]);
+  expect(sent.map(({ body }) => body)).toEqual([
+    { username: user?.username, display_name: user?.display_name, bio: "Rivers" },
+  ]);
 });
 
 test("of a bio that was changed on another phone too, the one that is saved here stays", async () => {

@@ -32,9 +32,13 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     saved: account ? fieldsOf(account) : undefined,
     values: ["handle", "name", "bio"],
     read: async () => fieldsOf(await loadAccount(session)),
-    async write({ handle, name, bio }) {
-      const changes = { username: handle, display_name: name, bio };
-      const { user } = await patchMe(session, changes);
+    // The server takes what it is sent as the whole profile.
+    async write(_, { handle, name, bio }) {
+      const { user } = await patchMe(session, {
+        username: cleanHandle(handle),
+        display_name: name,
+        bio,
+      });
       accountSaved(session.deviceKey, user);
       return fieldsOf(user);
     },

@@ -19,7 +19,8 @@ export function useRoomTexts(open: OpenRoom) {
     place: placeOf(open),
     saved: textsOf(room),
     read: async () => textsOf(await record.load()),
-    write: async (changed) => textsOf(await changeRoom(open, changed)),
+    // The server takes what it is sent as both of them.
+    write: async (_, all) => textsOf(await changeRoom(open, all)),
     values: ["name"],
   });
   return { texts, ...edit };

@@ -95,11 +95,15 @@ test.each(walkSeeds())("walk %i: the room stays as it was last made", async (see
   /** Of the names that the user has typed, none is written again once it is saved, or a later one was. */
   let firstUnsaved = 0;
   let looked = 0;
+  /** A new description brings the name along that the server has. */
+  let heldName = "Sketch walks";
   const checkWrites = () => {
     for (const { method, url, body } of network.arrived.slice(looked)) {
       if (method !== "PATCH" || !url.endsWith(ROOM)) continue;
       const { name } = JSON.parse(body);
-      if (name === undefined || name.startsWith("other")) continue;
+      const isKept = name === undefined || name === heldName;
+      heldName = name ?? heldName;
+      if (isKept || name.startsWith("other")) continue;
       expect(names.slice(firstUnsaved)).toContain(name);
       firstUnsaved = names.indexOf(name);
     }
