@@ -93,9 +93,7 @@ function BodyGame() {
         isActive
         isCounting
         sight={sight}
-        onCheck={async () => {}}
-        onRep={async () => {}}
-        onCounted={() => {
+        onRep={() => {
           pulseRep();
           setCount((before) => before + 1);
         }}

@@ -1,12 +1,13 @@
+import { useEffect } from "react";
 import type { Store } from "../../../platform/store";
 import type { Session } from "../../../services/http/session";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
-import { type Battle, reportCheck } from "../../core/clients/battles-client";
+import { addRep, type Battle, loadBattle, reportCheck } from "../../core/clients/battles-client";
+import { useRepLine } from "../../core/live/use-rep-line";
 import { type PoseSight, PoseWatch } from "../../detect/detection";
 import type { LiveFight } from "../live-fight";
-import { isFighter, isWatched } from "./fight-facts";
+import { countOfYou, isFighter, isWatched } from "./fight-facts";
 import { isCoachHeard } from "./start-call";
-import { useRepLine } from "./use-rep-line";
 import { useStartCall } from "./use-start-call";
 import { useStartClock } from "./use-start-clock";
 
@@ -28,7 +29,13 @@ export function FightWatch(props: FightWatchProps) {
   const { phase } = fight;
   const moment = { phase, isFighter: isFighter(battle), ...useStartClock(battle) };
   useStartCall(moment);
-  const reps = useRepLine(session, live, onReporting);
+  const reps = useRepLine(fight_type, countOfYou(battle), {
+    send: () => live.call(() => addRep(session, id)),
+    look: async () => countOfYou(await live.call(() => loadBattle(session, id))),
+    onReporting,
+  });
+  // What comes after a fight's end doesn't count.
+  useEffect(() => reps.drop, [reps.drop]);
   if (!moment.isFighter) return null;
 
   return (
@@ -41,8 +48,10 @@ export function FightWatch(props: FightWatchProps) {
         sight={sight}
         hasVoice={isCoachHeard(moment)}
         onCheck={(check) => live.call(() => reportCheck(session, id, { frame: true, ...check }))}
-        onRep={async () => reps.add()}
-        onCounted={onCounted}
+        onRep={() => {
+          reps.add();
+          onCounted();
+        }}
       />
     </>
   );

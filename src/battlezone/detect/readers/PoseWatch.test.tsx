@@ -26,8 +26,7 @@ async function watch(fightType = "squat") {
     isActive: true,
     isCounting: true,
     onCheck: jest.fn(async () => {}),
-    onRep: jest.fn(async () => {}),
-    onCounted: jest.fn(),
+    onRep: jest.fn(),
   };
   const drawn = (changes: Partial<typeof game> = {}, isOnScreen = true) => (
     <OnScreen value={isOnScreen}>
@@ -64,38 +63,17 @@ test.each<[PlayerName, string, number, number]>([
   async (name, fightType, seconds, reps) => {
     const game = await watch(fightType);
     await play(name, seconds);
-    expect(game.onCounted).toHaveBeenCalledTimes(reps);
     expect(game.onRep).toHaveBeenCalledTimes(reps);
   },
 );
 
-test("the count waits for no answer, and the reps reach the server one after the other", async () => {
-  const game = await watch();
-  let answer = (_: unknown) => {};
-  game.onRep.mockImplementationOnce(
-    () =>
-      new Promise((_, reject) => {
-        answer = reject;
-      }),
-  );
-  await play("Squats", 13);
-  expect(game.onCounted).toHaveBeenCalledTimes(5);
-  expect(game.onRep).toHaveBeenCalledTimes(1);
-  answer(new Error(""));
-  await pass();
-  expect(game.onRep).toHaveBeenCalledTimes(5);
-});
-
-test("a rep that the server refuses is told, whatever it says of the picture", async () => {
+test("a picture's check that doesn't get through is told until one does", async () => {
   const game = await watch("jack");
-  game.onRep.mockRejectedValue(new Error(""));
-  await play("Jumping jacks", 8);
-  expect(screen.getByRole("alert")).toHaveTextContent("Could not count that jumping jack");
-
-  const checks = game.onCheck.mock.calls.length;
-  await play("Darkness", 3);
-  expect(game.onCheck.mock.calls.length).toBeGreaterThan(checks);
-  expect(screen.getByRole("alert")).toHaveTextContent("Could not count that jumping jack");
+  game.onCheck.mockRejectedValueOnce(new Error(""));
+  await play("Jumping jacks", 1);
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not update the check");
+  await play("Jumping jacks", 3);
+  expect(screen.queryByRole("alert")).toBeNull();
 });
 
 test("out of sight the detector rests, and nothing of what was seen stays", async () => {

@@ -2,13 +2,13 @@ import { useEffect, useState } from "react";
 import { stopPoseSpeak } from "../../../platform/battlezone/speech";
 import { useSteady } from "../../../platform/steady";
 import { type Store, useStoreText } from "../../../platform/store";
+import { failureText } from "../../../services/http/failure-text";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { useSeen } from "../../core/user-here";
 import type { Check } from "./check-reports";
 import { judgeBody } from "./judge-body";
 import { blankSight, modelFailure, type PoseSight } from "./sight";
 import { useCameraWatch } from "./use-camera-watch";
-import { useGameReports } from "./use-game-reports";
 
 interface PoseWatchProps {
   fightType: string;
@@ -19,11 +19,10 @@ interface PoseWatchProps {
   /** Written with every frame. */
   sight: Store<PoseSight>;
   hasVoice?: boolean;
-  onCheck: (check: Check) => Promise<unknown>;
-  /** Tells the server of one rep. */
-  onRep: () => Promise<unknown>;
-  /** The phone has counted one, at once. */
-  onCounted: () => void;
+  /** Tells the server of the picture. */
+  onCheck?: (check: Check) => Promise<unknown>;
+  /** The phone has counted one. */
+  onRep: () => void;
 }
 
 /** Counts what a body does in front of the camera. It draws only what went wrong. */
@@ -37,17 +36,27 @@ function LiftWatch({
   isCounting,
   sight,
   hasVoice = true,
-  onCounted,
-  ...reports
+  onCheck = async () => {},
+  onRep,
 }: PoseWatchProps) {
-  const { error, sendCheck, sendRep } = useGameReports(fightType, reports);
+  const [checkError, setCheckError] = useState("");
   const [reloads, setReloads] = useState(0);
   const latest = useSteady({
     isCounting: () => isCounting,
     hasVoice: () => hasVoice,
-    onCounted,
+    onRep,
+    async sendCheck(check: Check) {
+      try {
+        await onCheck(check);
+        setCheckError("");
+        return true;
+      } catch (failure) {
+        setCheckError(failureText(failure, "Could not update the check"));
+        return false;
+      }
+    },
   });
-  const begin = () => judgeBody({ fightType, sight, sendCheck, sendRep, ...latest });
+  const begin = () => judgeBody({ fightType, sight, ...latest });
   useCameraWatch("lift", isActive, begin, reloads);
 
   const isWatching = useSeen() && isActive;
@@ -66,7 +75,7 @@ function LiftWatch({
   };
   return (
     <ErrorNote
-      error={modelError || error}
+      error={modelError || checkError}
       onTryAgain={modelError ? reload : undefined}
       tryAgainText="Reload"
       tryAgainLabel="Reload the pose"

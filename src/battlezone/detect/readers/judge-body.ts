@@ -16,8 +16,7 @@ interface BodyGame {
   sight: Store<PoseSight>;
   isCounting: () => boolean;
   hasVoice: () => boolean;
-  onCounted: () => void;
-  sendRep: () => void;
+  onRep: () => void;
   /** Tells whether it worked. */
   sendCheck: (check: Check) => Promise<boolean>;
 }
@@ -53,10 +52,7 @@ export function judgeBody({ fightType, sight, ...game }: BodyGame): (event: Dete
     });
 
     if (body.ready) void reportCheck({ brightness: body.brightness, distance: body.distanceOk });
-    for (let rep = 0; live && rep < body.added; rep++) {
-      game.onCounted();
-      game.sendRep();
-    }
+    for (let rep = 0; live && rep < body.added; rep++) game.onRep();
   };
 
   return (event) => {

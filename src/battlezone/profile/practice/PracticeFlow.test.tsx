@@ -73,7 +73,7 @@ const answered = (end: string) =>
 const openRun = async (session: Parameters<typeof loadPracticeDesk>[0]) =>
   (await loadPracticeDesk(session)).open?.id ?? "";
 
-test("each rep is counted at once and sent in its turn, also after a refusal", async () => {
+test("each rep is counted at once and reaches the server, also after a failure", async () => {
   const session = await open("squat");
   const path = `${PRACTICE}${await openRun(session)}/squat/`;
   controls.answerNext({ path, status: 503, body: { detail: "The counter rests." }, delayMs: 1 });
@@ -81,7 +81,7 @@ test("each rep is counted at once and sent in its turn, also after a refusal", a
   expect(spoken()).toEqual(["Ready.", "1", "2", "3", "4", "5"]);
   expect(screen.getByLabelText("5 squats. Best 5.")).toBeOnTheScreen();
   await pass(1000);
-  expect(answered("squat/")).toEqual([503, 200, 200, 200, 200]);
+  expect(answered("squat/")).toEqual([503, 200, 200, 200, 200, 200]);
 
   await pressBack();
   await pass(500);

@@ -1,11 +1,13 @@
 import { useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { type Store, useStore } from "../../../../platform/store";
+import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { glowText } from "../../../../ui/glow/glow-look";
 import { Text } from "../../../../ui/text";
 import { useClockFace } from "../../../../ui/use-clock-face";
 import { clock } from "../../../core/battle-copy";
 import { liftWord, oneLift } from "../../../core/lifts";
+import { useRepLine } from "../../../core/live/use-rep-line";
 import { useSecondsLeft } from "../../../core/use-seconds-left";
 import {
   createSight,
@@ -19,11 +21,10 @@ import { CueRow } from "../../../stages/CueRow";
 import { RisingCount } from "../../../stages/RisingCount";
 import { BELOW_TOOLS } from "../../../stages/stage-measures";
 import { useOwnCount } from "../../../stages/use-own-count";
-import { addPracticeRep, type PracticeSession } from "../practice-client";
+import { addPracticeRep, loadPractice, type PracticeSession } from "../practice-client";
 import { rememberRecord } from "../practice-records";
 import { bestReps, liftCue } from "./lift-cue";
 import { PracticeStage } from "./PracticeStage";
-import { createRepPost } from "./rep-post";
 import { ScoreCard } from "./ScoreCard";
 import { LONGEST_LEAVE_MS, type OpenedRun, useRun } from "./use-run";
 
@@ -33,11 +34,14 @@ export function LiftRoom(props: OpenedRun) {
   // The runs that count for it change while this one goes on.
   const [record] = useState(props.record);
   const [sight] = useState(createSight);
-  const [post] = useState(() => createRepPost(LONGEST_LEAVE_MS));
-  const opened = useRun(props, post.close);
-  const { run, isPlaying } = opened;
+  const opened = useRun(props, () => reps.close(LONGEST_LEAVE_MS));
+  const { run, isPlaying, call } = opened;
   const { id, fight_type: kind, minutes } = run;
   const { count, addRep } = useOwnCount(run.rep_count);
+  const reps = useRepLine(kind, run.rep_count, {
+    send: () => call(() => addPracticeRep(session, id)),
+    look: async () => (await call(() => loadPractice(session, id))).rep_count,
+  });
 
   const isTimed = minutes !== null;
   const hasEnded = run.phase === "ended";
@@ -55,15 +59,14 @@ export function LiftRoom(props: OpenedRun) {
       onBegin={() => speakPose("Ready.")}
     >
       {(isPlaying || hasEnded) && <LiftCue run={run} sight={sight} />}
+      <ErrorNote error={reps.error} />
       <PoseWatch
         fightType={kind}
         isActive={isPlaying}
         isCounting={isPlaying && (!isTimed || left > 0)}
         sight={sight}
-        onCheck={async () => {}}
-        onRep={() => post.send(() => opened.change(() => addPracticeRep(session, id)))}
-        onCounted={() => {
-          post.add();
+        onRep={() => {
+          reps.add();
           addRep();
           rememberRecord(session, kind, count.get());
         }}

@@ -79,7 +79,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
   return {
     session,
     run,
-    change: live.change,
+    call: live.call,
     /** When its clock ends, in the phone's time. */
     clockEndsAt: inPhoneTime(run.clock_ends_at, skew ?? 0),
     isExplained,

@@ -102,6 +102,33 @@ test("a server that takes no reps is told of, isn't flooded, and hears of all on
   expect(onFailure).toHaveBeenLastCalledWith(null);
 });
 
+test.each([
+  ["comes back 2 s before the end", 58_000, 10],
+  ["stays away", 90_000, 0],
+])("without a line for 12 s and more, which %s", async (_, backAfter, heard) => {
+  const back = Date.now() + backAfter;
+  const { server, lift } = fight(300, () => (Date.now() < back ? "lost" : "answered"));
+  await jest.advanceTimersByTimeAsync(45_700);
+  await lift(10, 1200);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(server.count).toBe(heard);
+});
+
+test.each([
+  ["waits for the last rep", 1000, 1000, 1],
+  ["is kept no longer than that by a server out of reach", 60_000, 5000, 0],
+])("who leaves %s", async (_, roundTrip, keptMs, heard) => {
+  const { server, line } = fight(roundTrip, () => "answered");
+  line.add();
+  const onClosed = jest.fn();
+  void line.close(5000).then(onClosed);
+  await jest.advanceTimersByTimeAsync(keptMs - 1);
+  expect(onClosed).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(onClosed).toHaveBeenCalled();
+  expect(server.count).toBe(heard);
+});
+
 test("who has left the fight asks the server for nothing more, also when calls fail afterwards", async () => {
   const { line, lift } = fight(1000, () => "lost");
   await lift(3, 10);

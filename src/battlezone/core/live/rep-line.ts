@@ -1,12 +1,12 @@
 import { isRefusal, isUnanswered } from "../../../services/http/api-error";
 
-interface RepCalls {
+export interface RepCalls {
   /** Tells the server of one rep. */
   send: () => Promise<unknown>;
   /** Asks how many reps the server has heard of. */
   look: () => Promise<number>;
   /** Whether reps are on their way. */
-  onReporting: (isReporting: boolean) => void;
+  onReporting?: (isReporting: boolean) => void;
   /** Why reps don't get through; null once they do. */
   onFailure: (failure: unknown) => void;
 }
@@ -14,9 +14,11 @@ interface RepCalls {
 /** More at once would only keep all other calls waiting. */
 const MOST_ON_WAY = 8;
 
-/** A call that has failed may reach the server yet. While nothing gets through, each pause is twice as long. */
+/** A call that has failed may reach the server yet. While it goes on failing, each pause is twice as long. */
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 4000;
+/** Nobody is flooded without a line, and it may come back just before the end. */
+const LONGEST_PAUSE_OFFLINE_MS = 1000;
 
 /**
  * Brings reps to a server that takes them one by one and that had heard of so many: several are on their
@@ -29,8 +31,11 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
   let doubtful = 0;
   /** How often in a row the server's count has been asked for, and nothing got through. */
   let looks = 0;
+  /** Whether the last failure was an answer of the server's. */
+  let isAnswering = true;
   let isSettling = false;
   let isOver = false;
+  let tellEmpty = () => {};
 
   const gotThrough = () => {
     looks = 0;
@@ -46,17 +51,19 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
       gotThrough();
     } catch (failure) {
       if (!isRefusal(failure)) doubtful += 1;
+      isAnswering = !isUnanswered(failure);
       // A lost answer alone is no news: the server's count tells more.
-      if (looks > 0 || !isUnanswered(failure)) onFailure(failure);
+      if (looks > 0 || isAnswering) onFailure(failure);
     }
     onWay -= 1;
-    if (onWay === 0) onReporting(false);
+    if (onWay === 0) onReporting?.(false);
     proceed();
   };
 
   const settleDoubts = async () => {
     isSettling = true;
-    const pause = Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** looks);
+    const longest = isAnswering ? LONGEST_PAUSE_MS : LONGEST_PAUSE_OFFLINE_MS;
+    const pause = Math.min(longest, FIRST_PAUSE_MS * 2 ** looks);
     await new Promise<void>((done) => setTimeout(done, pause));
     if (isOver) return;
     looks += 1;
@@ -68,6 +75,7 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
       doubtful = 0;
       if (missing === 0) gotThrough();
     } catch (failure) {
+      isAnswering = !isUnanswered(failure);
       onFailure(failure);
     }
     isSettling = false;
@@ -75,15 +83,24 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
   };
 
   const proceed = () => {
-    if (isOver || isSettling || waiting + doubtful === 0) return;
+    if (isOver || isSettling) return;
+    if (waiting + doubtful === 0) {
+      if (onWay === 0) tellEmpty();
+      return;
+    }
     if (doubtful > 0) {
       if (onWay === 0) void settleDoubts();
       return;
     }
-    onReporting(true);
+    onReporting?.(true);
     // A server that goes on failing is tried with one rep.
-    const most = looks > 1 ? 1 : MOST_ON_WAY;
+    const most = looks > 1 && isAnswering ? 1 : MOST_ON_WAY;
     while (waiting > 0 && onWay < most) void sendOne();
+  };
+
+  /** From now on nothing more is sent, nor asked for. */
+  const drop = () => {
+    isOver = true;
   };
 
   return {
@@ -91,9 +108,16 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
       waiting += 1;
       proceed();
     },
-    /** What comes after a fight's end doesn't count: nothing more is sent, nor asked for. */
-    drop(): void {
-      isOver = true;
+    drop,
+    /** Waits until the server has heard of all, but no longer than that; what is left then is dropped. */
+    async close(longestMs: number): Promise<void> {
+      if (waiting + onWay + doubtful > 0) {
+        await new Promise<void>((done) => {
+          tellEmpty = done;
+          setTimeout(done, longestMs);
+        });
+      }
+      drop();
     },
   };
 }
