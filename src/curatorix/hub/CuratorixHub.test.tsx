@@ -40,7 +40,7 @@ const folders = () =>
     .queryAllByRole("button", { name: /, \d+ saves?$/ })
     .map(({ props }) => props.accessibilityLabel);
 
-test("a filter leaves one shelf, whatever it is called, and every folder is counted", async () => {
+test("a filter leaves one shelf, whatever it is called, and no longer than it is there", async () => {
   const { hub, rerender } = await showHub();
   expect(folders()).toEqual(["Places, 7 saves", "All, 1 save", "art, 0 saves"]);
   expect(screen.getByText("7 saves • 3 new")).toBeOnTheScreen();
@@ -50,9 +50,9 @@ test("a filter leaves one shelf, whatever it is called, and every folder is coun
   expect(screen.getByText("3 folders")).toBeOnTheScreen();
 
   rerender(<CuratorixHub {...hub} shelves={[SHELVES[0]]} foldersCount={1} />);
-  expect(screen.getByText("No collections match")).toBeOnTheScreen();
+  expect(folders()).toEqual(["Places, 7 saves"]);
   expect(screen.getByText("1 folder")).toBeOnTheScreen();
-  await press("All (8)");
+  expect(button("All (8)")).toBeSelected();
   await press("List view");
   await press("Places, 7 saves");
   expect(hub.onOpenShelf).toHaveBeenCalledWith("Places");

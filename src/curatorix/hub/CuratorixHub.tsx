@@ -55,7 +55,9 @@ const ALL = "";
 /** The user's shelves, with what was saved last. */
 export function CuratorixHub(props: CuratorixHubProps) {
   const { pickActive, error, recent, shelves, onPullRefresh } = props;
-  const [filter, setFilter] = useState(ALL);
+  const [chosen, setChosen] = useState(ALL);
+  // One that was renamed or deleted meanwhile filters nothing.
+  const filter = shelves.some(({ category }) => category === chosen) ? chosen : ALL;
   const [layout, setLayout] = useState<CardLayout>("grid");
   const shown = useMemo(
     () =>
@@ -97,7 +99,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
         pages={{ items: shown, error: "", isFirstLoad, reload: onPullRefresh }}
         columns={layout === "grid" ? 2 : 1}
         loadingLabel="Loading finds"
-        empty={error ? null : <NoShelves isFiltered={filter !== ALL} pickActive={pickActive} />}
+        empty={error ? null : <NoShelves pickActive={pickActive} />}
         header={
           <>
             <TutorialGuide story={collectionsActivityStory} bannerPlaying loop onAction={() => {}}>
@@ -110,7 +112,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
                   })),
                 ]}
                 chosen={filter}
-                onChoose={setFilter}
+                onChoose={setChosen}
                 pressScale={0.97}
               />
             </TutorialGuide>
@@ -164,15 +166,12 @@ function RecentFinds(props: CuratorixHubProps) {
   return <RecentShareReelRail title="Recently saved" items={items} />;
 }
 
-function NoShelves({ isFiltered, pickActive }: { isFiltered: boolean; pickActive: boolean }) {
-  const wayOn = isFiltered ? "Try another filter." : "Share a link to kiru chat.";
-  return (
-    <EmptyNote
-      title={isFiltered ? "No collections match" : "Nothing saved yet"}
-      text={pickActive ? "Save something first, then import it here." : wayOn}
-    />
-  );
-}
+const NoShelves = ({ pickActive }: { pickActive: boolean }) => (
+  <EmptyNote
+    title="Nothing saved yet"
+    text={pickActive ? "Save something first, then import it here." : "Share a link to kiru chat."}
+  />
+);
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
