@@ -1,6 +1,8 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
+import { cloneFind, listAllFinds } from "../../services/finds/finds-client";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
+import { renameShelf } from "../library/shelves-client";
 import { useLibrary } from "../use-library";
 import { CollectionMenu } from "./CollectionMenu";
 
@@ -23,7 +25,7 @@ async function openMenu(shelf = "The fern book") {
     controls
       .requests()
       .flatMap(({ method, path, body }) => (path === SHELVES ? [[method, body]] : []));
-  return { library, controls, onClose, sent };
+  return { session, library, controls, onClose, sent };
 }
 
 const writeName = (name: string) =>
@@ -46,6 +48,7 @@ test("a double tap on Delete deletes nothing, and a failed deletion can be left"
   const { controls, onClose, sent } = await openMenu();
   controls.answerNext({ path: SHELVES, method: "DELETE", status: 503, body: { detail: "Busy" } });
   tap(button("Delete collection"));
+  await pass();
   tap(button("Delete collection"));
   await pass(500);
   expect(sent()).toEqual([]);
@@ -58,6 +61,41 @@ test("a double tap on Delete deletes nothing, and a failed deletion can be left"
   expect(onClose).not.toHaveBeenCalled();
 });
 
+test("no save goes with its shelf that the question didn't count, wherever it was put there", async () => {
+  const { session, controls, onClose, sent } = await openMenu("Food");
+  const [find] = await listAllFinds(session, { category: "The fern book" });
+  await cloneFind(session, find.id, "Food");
+  await press("Delete collection");
+  await pass(500);
+  expect(screen.getByText("Delete Food and the 1 save in it.")).toBeOnTheScreen();
+
+  await cloneFind(session, find.id, "Food");
+  await press("Delete collection");
+  await pass();
+  expect(screen.getByRole("alert")).toHaveTextContent("More has been saved here meanwhile.");
+  expect(screen.getByText("Delete Food and the 2 saves in it.")).toBeOnTheScreen();
+  expect(sent()).toEqual([]);
+
+  controls.answerNext({ path: "/api/v1/finds", status: 503, body: { detail: "Busy" } });
+  await press("Delete collection");
+  await pass();
+  expect([screen.getByRole("alert").props.children, sent()]).toEqual(["Busy", []]);
+  await press("Delete collection");
+  await pass();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(await listAllFinds(session, { category: "Food" })).toEqual([]);
+});
+
+test("a shelf that was renamed elsewhere isn't there to delete", async () => {
+  const { session, library } = await openMenu();
+  await renameShelf(session, "The fern book", "Ferns");
+  await press("Delete collection");
+  await pass(500);
+  expect(screen.getByRole("alert")).toHaveTextContent("This shelf is no longer here.");
+  expect(screen.queryByRole("button", { name: "Delete collection" })).toBeNull();
+  expect(library.current.answer?.shelves.map(({ category }) => category)).toContain("Ferns");
+});
+
 test("a deleted shelf is gone at once, however slow the library is", async () => {
   const { library } = await openMenu();
   const names = () => library.current.answer?.shelves.map(({ category }) => category);
@@ -66,6 +104,7 @@ test("a deleted shelf is gone at once, however slow the library is", async () =>
   await press("Delete collection");
   await pass(500);
   await press("Delete collection");
+  await pass();
   expect(names()).not.toContain("The fern book");
 });
 

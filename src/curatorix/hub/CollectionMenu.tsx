@@ -7,10 +7,9 @@ import { useSave } from "../../services/use-save";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
-import { glowText } from "../../ui/glow/glow-look";
-import { Text } from "../../ui/text";
-import { deleteShelf, renameShelf, setShelfFriendVisibility } from "../library/shelves-client";
+import { renameShelf, setShelfFriendVisibility } from "../library/shelves-client";
 import { showShelfNamed } from "../use-library";
+import { DeleteShelf } from "./DeleteShelf";
 
 interface CollectionMenuProps {
   session: Session;
@@ -106,17 +105,12 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
       </>
     ),
     delete: () => (
-      <>
-        <Text style={glowText.line}>{`Delete ${shelf} and the saves in it.`}</Text>
-        <GlowButton
-          large
-          tone="danger"
-          label={isSaving ? "Deleting" : "Delete"}
-          aria-label="Delete collection"
-          disabled={isSaving}
-          onPress={() => change((who) => deleteShelf(who, shelf), "")}
-        />
-      </>
+      <DeleteShelf
+        session={session}
+        shelf={shelf}
+        isDeleting={isSaving}
+        onDelete={(remove) => change(remove, "")}
+      />
     ),
   };
 

@@ -1,0 +1,65 @@
+import { ApiError } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
+import { type ServerKey, showAnswer } from "../../services/server-data/changes";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
+import { GlowButton } from "../../ui/glow/GlowButton";
+import { glowText } from "../../ui/glow/glow-look";
+import { Text } from "../../ui/text";
+import { countOf } from "../../words/count-of";
+import { savesOn } from "../library/shelf-now";
+import { deleteShelf } from "../library/shelves-client";
+
+interface DeleteShelfProps {
+  session: Session;
+  shelf: string;
+  isDeleting: boolean;
+  onDelete: (remove: () => Promise<void>) => void;
+}
+
+/** Asks whether a shelf may go with all that is on it by now, whatever this phone knew of it. */
+export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShelfProps) {
+  const queryKey: ServerKey = [session.deviceKey, "saves to delete", shelf];
+  const { answer, error, reload } = useAnswer({
+    queryKey,
+    gcTime: 0,
+    ask: () => savesOn(session, shelf),
+    failed: "Could not look at the collection",
+  });
+  if (!answer) {
+    return error ? (
+      <ErrorNote error={error} onTryAgain={reload} />
+    ) : (
+      <DsLoadingWheel label="Counting the saves" />
+    );
+  }
+
+  async function removeTold(told: readonly string[]): Promise<void> {
+    const now = await savesOn(session, shelf);
+    if (now.some((id) => !told.includes(id))) {
+      showAnswer(queryKey, () => now);
+      throw new ApiError(409, "More has been saved here meanwhile.");
+    }
+    await deleteShelf(session, shelf);
+  }
+
+  return (
+    <>
+      <Text style={glowText.line}>{question(shelf, answer.length)}</Text>
+      <GlowButton
+        large
+        tone="danger"
+        label={isDeleting ? "Deleting" : "Delete"}
+        aria-label="Delete collection"
+        disabled={isDeleting}
+        onPress={() => onDelete(() => removeTold(answer))}
+      />
+    </>
+  );
+}
+
+const question = (shelf: string, saves: number): string =>
+  saves > 0
+    ? `Delete ${shelf} and the ${countOf(saves, "save")} in it.`
+    : `Delete ${shelf}. There is nothing in it.`;

@@ -1,0 +1,41 @@
+import type { Find } from "../../services/finds/find";
+import { listAllFinds, listFinds, type ShelfSummary } from "../../services/finds/finds-client";
+import { ApiError } from "../../services/http/api-error";
+import type { Session } from "../../services/http/session";
+import { markLibraryChanged } from "../../services/server-data/changes";
+
+type Shelves = readonly Pick<ShelfSummary, "category">[];
+
+const isListed = (shelves: Shelves, shelf: string) =>
+  shelves.some(({ category }) => category.toLowerCase() === shelf.toLowerCase());
+
+/** What is said of a shelf that was renamed or deleted on another phone. */
+export const shelfGone = () => new ApiError(404, "This shelf is no longer here.");
+
+/** Fails when the server has no such shelf any more: what is put on it by its old name would make it again. */
+export async function needShelf(session: Session, shelf: string): Promise<void> {
+  const { shelves } = await listFinds(session, { limit: 1 });
+  if (isListed(shelves, shelf)) return;
+  markLibraryChanged(session.deviceKey);
+  throw shelfGone();
+}
+
+/** The ids of all that is on a shelf by now. */
+export async function savesOn(session: Session, shelf: string): Promise<string[]> {
+  const [finds] = await Promise.all([
+    listAllFinds(session, { category: shelf }),
+    needShelf(session, shelf),
+  ]);
+  return finds.map(({ id }) => id);
+}
+
+/**
+ * Whether a shelf that was opened has gone. One that is still shown as empty has ended with its last save, which
+ * was moved or deleted here: it begins anew with the next.
+ */
+export const hasShelfGone = (
+  shelf: string,
+  { items, shelves }: { items: readonly Find[]; shelves: Shelves },
+  shown: readonly Find[] | undefined,
+): boolean =>
+  items.length === 0 && shelves.length > 0 && !isListed(shelves, shelf) && shown?.length !== 0;
