@@ -1,7 +1,10 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { createFind, moveFind } from "../../services/finds/finds-client";
+import { markLibraryChanged } from "../../services/server-data/changes";
 import { loseAnswer, startServer } from "../../services/testing";
-import { pass, press } from "../../ui/testing";
+import { button, pass, press } from "../../ui/testing";
 import { ShelfPage } from "./ShelfPage";
+import { createShelf, renameShelf } from "./shelves-client";
 
 const FINDS = "/api/v1/finds";
 
@@ -10,7 +13,7 @@ function openShelf(shelf: string) {
   const ways = { onBack: jest.fn(), onOpenFind: jest.fn(), onMoved: jest.fn() };
   const open = () =>
     render(<ShelfPage session={session} shelf={shelf} shelves={[]} {...ways} />) && pass();
-  return { controls, open, ...ways };
+  return { session, controls, open, ...ways };
 }
 
 const field = () => screen.getByLabelText("Paste a link or a note");
@@ -27,7 +30,8 @@ test("a shelf that can't be loaded says so, and never that it is empty", async (
 });
 
 test("what is typed on an empty shelf stays after a failure, and ends on that shelf", async () => {
-  const { controls, open } = openShelf("Doors");
+  const { session, controls, open } = openShelf("Doors");
+  await createShelf(session, "Doors");
   await open();
   await press("Add a save to this shelf");
   fireEvent.changeText(field(), " Paint it green ");
@@ -42,7 +46,8 @@ test("what is typed on an empty shelf stays after a failure, and ends on that sh
 });
 
 test("what is typed on an empty shelf stays when the shelf can't be loaded any more either", async () => {
-  const { controls, open } = openShelf("Doors");
+  const { session, controls, open } = openShelf("Doors");
+  await createShelf(session, "Doors");
   await open();
   await press("Add a save to this shelf");
   fireEvent.changeText(field(), "Paint it green");
@@ -53,7 +58,8 @@ test("what is typed on an empty shelf stays when the shelf can't be loaded any m
 });
 
 test("a new save is made once, and on its shelf, when the answers are lost", async () => {
-  const { controls, open } = openShelf("Doors");
+  const { session, controls, open } = openShelf("Doors");
+  await createShelf(session, "Doors");
   await open();
   await press("Add a save to this shelf");
   fireEvent.changeText(field(), "Paint it green");
@@ -63,4 +69,30 @@ test("a new save is made once, and on its shelf, when the answers are lost", asy
   expect(screen.getAllByRole("button", { name: "Paint it green" })).toHaveLength(1);
   const made = controls.requests().filter(({ method, path }) => method + path === `POST${FINDS}`);
   expect(made).toHaveLength(1);
+});
+
+test.each(["while it was open", "before it was opened"])(
+  "a shelf that was renamed elsewhere %s has gone, and isn't made again",
+  async (when) => {
+    const { session, open } = openShelf("The fern book");
+    if (when === "while it was open") await open();
+    await renameShelf(session, "The fern book", "Ferns");
+    if (when === "while it was open") markLibraryChanged(session.deviceKey);
+    else await open();
+    await pass();
+    expect(screen.getByText("This shelf is no longer here.")).toBeOnTheScreen();
+    expect(screen.queryByText("Nothing in this shelf")).toBeNull();
+  },
+);
+
+test("a shelf whose last save was deleted here takes a new one", async () => {
+  const { session, open } = openShelf("Doors");
+  const find = await createFind(session, { text: "Paint it green" });
+  await moveFind(session, find.id, "Doors");
+  await open();
+  fireEvent(button("Paint it green"), "longPress");
+  await pass(500);
+  await press("Delete this save");
+  await pass(500);
+  expect(button("Add a save to this shelf")).toBeOnTheScreen();
 });

@@ -8,18 +8,26 @@ import {
   removeItem,
   type ServerKey,
 } from "../../services/server-data/changes";
+import { keptItems } from "../../services/server-data/kept-items";
 import { usePages } from "../../services/server-data/use-pages";
+import { hasShelfGone, shelfGone } from "./shelf-now";
 
 /** Under which the lists of all shelves are kept. */
 const shelvesKey = ({ deviceKey }: Session) => [deviceKey, "library", "shelf"] satisfies ServerKey;
 
-/** The finds on a shelf, newest first. */
-export const useShelf = (session: Session, shelf: string) =>
-  usePages({
-    queryKey: [...shelvesKey(session), shelf],
-    fetchPage: (before) => listFinds(session, { category: shelf, before }),
+/** The finds on a shelf, newest first. One that has gone can't be loaded, rather than being empty. */
+export function useShelf(session: Session, shelf: string) {
+  const queryKey: ServerKey = [...shelvesKey(session), shelf];
+  return usePages({
+    queryKey,
+    async fetchPage(before) {
+      const page = await listFinds(session, { category: shelf, before });
+      if (hasShelfGone(shelf, page, keptItems(queryKey))) throw shelfGone();
+      return page;
+    },
     failed: { first: "Could not load shelf", next: "Could not load more" },
   });
+}
 
 /** Shows a find on the shelf on which it lies now, and on no other. */
 export function showMoved(session: Session, findId: string, shelf: string): void {

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keyboardHeight } from "../../platform/keyboard";
+import { listFinds } from "../../services/finds/finds-client";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../ui/testing";
+import { renameShelf } from "../library/shelves-client";
 import { MoveCloneSheet, type MoveCloneSheetProps } from "./MoveCloneSheet";
 
 const ASHAS_FIND = "f-monsoon-reel";
@@ -26,6 +28,7 @@ function openSheet(props: Partial<MoveCloneSheetProps> = {}) {
   );
   const { rerender } = render(sheet());
   return {
+    session,
     controls,
     onClose,
     onDone,
@@ -70,6 +73,16 @@ test("a find is cloned to a known shelf, or moved to a new one after a refusal",
     "move",
     "Rainy days",
   );
+});
+
+test("a shelf that was renamed on another phone isn't made again", async () => {
+  const { session, onDone } = openSheet({ mode: "move" });
+  await renameShelf(session, "The fern book", "Ferns");
+  await press("Use The fern book");
+  expect(screen.getByRole("alert")).toHaveTextContent("This shelf is no longer here.");
+  expect(onDone).not.toHaveBeenCalled();
+  const { shelves } = await listFinds(session);
+  expect(shelves.map(({ category }) => category)).not.toContain("The fern book");
 });
 
 test("back and the cover leave from either step, and the button steps back", async () => {

@@ -47,6 +47,7 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
   const { isBusy, isDeleting, error, calm, file, remove } = useFiling({
     ...session,
     findId,
+    shelves,
     onFiled: onDone,
     onDeleted: () => onDone(null, "delete", shelf),
   });

@@ -1,7 +1,9 @@
+import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
 import type { SingleFind } from "../../services/finds/find";
 import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
 import { useSaves } from "../../services/use-saves";
+import { needShelf } from "../library/shelf-now";
 import { shelfName } from "./other-shelves";
 
 const CALLS = { move: moveOnce, clone: cloneOnce };
@@ -10,14 +12,18 @@ export type Filing = keyof typeof CALLS;
 
 interface FilingOptions extends Session {
   findId: string | null;
+  /** The user's shelves, as far as they are known. */
+  shelves: readonly { category: string }[];
   onFiled: (find: SingleFind, filing: Filing, shelf: string) => void;
   onDeleted: () => void;
 }
 
 /** Moves, clones or deletes a find: one of them at a time. */
-export function useFiling({ findId, onFiled, onDeleted, ...session }: FilingOptions) {
+export function useFiling({ findId, shelves, onFiled, onDeleted, ...session }: FilingOptions) {
   const { busy, error, complain, save } = useSaves({ oneAtATime: true });
   const id = findId?.trim() ?? "";
+  const isKnown = (shelf: string) =>
+    !FIND_CATEGORIES.includes(shelf) && shelves.some(({ category }) => category === shelf);
 
   return {
     isBusy: busy !== "",
@@ -31,7 +37,10 @@ export function useFiling({ findId, onFiled, onDeleted, ...session }: FilingOpti
       void save(
         action,
         "Could not update collection",
-        () => CALLS[action](session, id, shelf),
+        async () => {
+          if (isKnown(shelf)) await needShelf(session, shelf);
+          return CALLS[action](session, id, shelf);
+        },
         (find) => onFiled(find, action, shelf),
       );
     },
