@@ -11,7 +11,7 @@ export const NEAR_DAYS = ["Today", "Tomorrow"];
 const WEEKDAYS = ["Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"];
 
 /** The days to choose from: today and the six after it. */
-export function nextSevenDays(today = new Date()): DayChoice[] {
+export function nextSevenDays(today: Date): DayChoice[] {
   return weekFrom(today).map((day, distance) => ({
     date: ymdLocal(day),
     label: NEAR_DAYS[distance] ?? WEEKDAYS[day.getDay()],
@@ -23,6 +23,13 @@ export function weekFrom(day: Date): Date[] {
   return [0, 1, 2, 3, 4, 5, 6].map((later) => localMidnight(day, later));
 }
 
-export function localMidnight(moment: Date, daysLater = 0): Date {
+const DAY_MS = 86_400_000;
+
+/** How many midnights lie between two moments; below 0 for a day that has passed. */
+export const daysUntil = (day: Date, now: Date): number =>
+  // Rounded, since a day has 23 or 25 hours when the clocks change.
+  Math.round((+localMidnight(day) - +localMidnight(now)) / DAY_MS);
+
+function localMidnight(moment: Date, daysLater = 0): Date {
   return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate() + daysLater);
 }

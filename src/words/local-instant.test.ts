@@ -51,8 +51,8 @@ test.each([
   [1000, false],
   [1001, false],
 ])("at %d ms a start at 1000 ms is ahead: %s", (now, isAhead) => {
-  expect(isFutureInstant("1970-01-01T00:00:01Z", now)).toBe(isAhead);
-  expect(isFutureInstant("soon", now)).toBe(false);
+  expect(isFutureInstant("1970-01-01T00:00:01Z", new Date(now))).toBe(isAhead);
+  expect(isFutureInstant("soon", new Date(now))).toBe(false);
 });
 
 test.each([

@@ -12,8 +12,8 @@ export function localInstant(date: string, clock: string): string | null {
   return isSame ? moment.toISOString() : null;
 }
 
-export function isFutureInstant(instant: string, now = Date.now()): boolean {
-  return Date.parse(instant) > now;
+export function isFutureInstant(instant: string, now: Date): boolean {
+  return Date.parse(instant) > now.getTime();
 }
 
 export function ymdLocal(moment: Date): string {

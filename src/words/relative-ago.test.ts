@@ -15,9 +15,9 @@ test.each([
   [-5 * MINUTE, "Just now"],
 ])("%i ms ago is %j", (elapsed, text) => {
   const at = "2026-03-01T10:00:00Z";
-  expect(relativeAgo(at, Date.parse(at) + elapsed)).toBe(text);
+  expect(relativeAgo(at, new Date(Date.parse(at) + elapsed))).toBe(text);
 });
 
 test.each([null, "", "yesterday"])("%j is just now", (at) => {
-  expect(relativeAgo(at)).toBe("Just now");
+  expect(relativeAgo(at, new Date())).toBe("Just now");
 });

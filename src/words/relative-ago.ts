@@ -1,8 +1,8 @@
 const MINUTE = 60_000;
 
 /** How long ago something was, as lists show it. */
-export function relativeAgo(at?: string | null, now = Date.now()): string {
-  const minutes = Math.floor((now - Date.parse(at ?? "")) / MINUTE);
+export function relativeAgo(at: string | null | undefined, now: Date): string {
+  const minutes = Math.floor((now.getTime() - Date.parse(at ?? "")) / MINUTE);
   // Also what has no time, or one in the future.
   if (!(minutes >= 1)) return "Just now";
   if (minutes < 60) return `${minutes} min ago`;

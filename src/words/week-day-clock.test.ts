@@ -23,8 +23,10 @@ test.each([
   ["2026-03-25T20:00:00Z", "Today, 8:00 PM"],
   ["2026-03-26T00:05:00Z", "Tomorrow, 12:05 AM"],
   ["2026-03-29T22:30:00Z", "Sunday, 11:30 PM"],
-  ["2026-03-24T20:00:00Z", "Tuesday, 8:00 PM"],
-  ["2026-04-08T19:00:00Z", "Wednesday, 8:00 PM"],
+  ["2026-03-31T19:00:00Z", "Tuesday, 8:00 PM"],
+  ["2026-04-01T19:00:00Z", "Apr 1, 8:00 PM"],
+  ["2026-03-24T20:00:00Z", "Mar 24, 8:00 PM"],
+  ["2025-12-24T20:00:00Z", "Dec 24, 2025, 8:00 PM"],
   ["soon", ""],
 ])("%s reads %j", (instant, text) => {
   expect(spaced(weekDayClock(instant, now))).toBe(text);

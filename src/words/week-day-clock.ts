@@ -1,4 +1,4 @@
-import { localMidnight, NEAR_DAYS, weekFrom } from "./local-days";
+import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
 import { timeFormat } from "./locale-time";
 
@@ -9,17 +9,21 @@ export interface DayClock {
   time: string;
 }
 
-const DAY_MS = 86_400_000;
+const DATE = { month: "short", day: "numeric" } as const;
+const DATE_AND_YEAR = { ...DATE, year: "numeric" } as const;
 
-/** "Today, 8:00 PM", "Tomorrow, 8:00 PM" or "Friday, 8:00 PM"; "" for an unreadable instant. */
-export function weekDayClock(instant: string, now = new Date()): string {
+/**
+ * "Today, 8:00 PM", "Tomorrow, 8:00 PM" or "Friday, 8:00 PM", and "Mar 1, 8:00 PM" for all but the next seven
+ * days; "" for an unreadable instant.
+ */
+export function weekDayClock(instant: string, now: Date): string {
   const moment = new Date(instant);
   if (Number.isNaN(moment.getTime())) return "";
   return `${dayLabel(moment, now)}, ${timeFormat().format(moment)}`;
 }
 
 /** Reads what `weekDayClock` writes for today and the six days after it, also when typed by hand. */
-export function parseWeekDayClock(text: string, now = new Date()): DayClock | null {
+export function parseWeekDayClock(text: string, now: Date): DayClock | null {
   const [, label, time] = /^([^,]+),(.+)$/.exec(comparable(text)) ?? [];
   if (!label) return null;
   const day = weekFrom(now).find((each) => comparable(dayLabel(each, now)) === label.trim());
@@ -30,9 +34,15 @@ export function parseWeekDayClock(text: string, now = new Date()): DayClock | nu
 }
 
 export function dayLabel(day: Date, now: Date): string {
-  // Rounded, since a day has 23 or 25 hours when the clocks change.
-  const distance = Math.round((+localMidnight(day) - +localMidnight(now)) / DAY_MS);
+  const distance = daysUntil(day, now);
+  if (distance < 0 || distance > 6) return dateLabel(day, now);
   return NEAR_DAYS[distance] ?? new Intl.DateTimeFormat(undefined, { weekday: "long" }).format(day);
+}
+
+/** "Mar 1", with its year in another one. */
+export function dateLabel(day: Date, now: Date): string {
+  const isThisYear = day.getFullYear() === now.getFullYear();
+  return new Intl.DateTimeFormat(undefined, isThisYear ? DATE : DATE_AND_YEAR).format(day);
 }
 
 /** Locales write several kinds of blanks, people type one. */

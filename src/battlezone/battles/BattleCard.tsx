@@ -4,6 +4,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
+import { useNow } from "../../ui/use-now";
 import { weekDayClock } from "../../words/week-day-clock";
 import { statusSentence } from "../core/battle-copy";
 import type { Battle } from "../core/clients/battles-client";
@@ -31,7 +32,7 @@ export const BattleCard = memo(function BattleCard(props: BattleCardProps) {
   const hasEnded = battle.status === "ended";
   const pair = `${challenger_name} and ${opponent_name}`;
   const sentence = statusSentence(battle, toStart, left);
-  const when = weekDayClock(starts_at);
+  const when = weekDayClock(starts_at, useNow());
   return (
     <View
       role="group"

@@ -3,6 +3,7 @@ import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { RadioChips } from "../../ui/glow/RadioChips";
+import { useNow } from "../../ui/use-now";
 import type { Battle } from "../core/clients/battles-client";
 import { RoomMark } from "../core/look/RoomMark";
 import { StageBlank } from "../core/look/StageBlank";
@@ -44,10 +45,11 @@ export function BattleListScreen({ battles, ...props }: BattleListScreenProps) {
 function Fights(props: BattleListScreenProps & { battles: readonly Battle[] }) {
   const { battles, error, onReload, busyId, openError, onWatch } = props;
   const [chosen, setChosen] = useState("live");
-  const tabs = fightTabs();
+  const now = useNow();
+  const tabs = fightTabs(now);
   // The day that was chosen may have passed.
   const tab = tabs.find(({ id }) => id === chosen) ?? tabs[0];
-  const shown = battles.filter((battle) => isInFightWindow(battle, tab.id));
+  const shown = battles.filter((battle) => isInFightWindow(battle, tab.id, now));
   return (
     <>
       <ErrorNote error={openError} style={{ marginHorizontal: 20 }} />

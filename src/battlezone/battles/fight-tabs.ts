@@ -9,7 +9,7 @@ interface FightTab {
 }
 
 /** The parts of the list of fights: what is on, the last hours, and the days to come. */
-export const fightTabs = (today = new Date()): FightTab[] => [
+export const fightTabs = (today: Date): FightTab[] => [
   {
     id: "live",
     label: "Live",

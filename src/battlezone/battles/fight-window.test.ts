@@ -15,5 +15,5 @@ test.each<[string, ReturnType<typeof fight>, FightWindow[]]>([
   ["one without a start", { ...fight(1, 0), starts_at: "" }, []],
 ])("%s shows where it belongs", (_, battle, windows) => {
   const all: FightWindow[] = ["live", "recent", "day:2026-03-01", "day:2026-03-02"];
-  expect(all.filter((window) => isInFightWindow(battle, window, now))).toEqual(windows);
+  expect(all.filter((window) => isInFightWindow(battle, window, new Date(now)))).toEqual(windows);
 });

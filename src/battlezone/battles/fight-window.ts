@@ -10,11 +10,12 @@ const RECENT_MS = 6 * 3_600_000;
 export function isInFightWindow(
   { status, starts_at, ends_at }: Pick<Battle, "status" | "starts_at" | "ends_at">,
   window: FightWindow,
-  now = Date.now(),
+  now: Date,
 ): boolean {
   const start = Date.parse(starts_at);
   if (Number.isNaN(start)) return false;
   if (window === "live") return status !== "ended";
   if (window !== "recent") return `day:${ymdLocal(new Date(start))}` === window;
-  return [start, Date.parse(ends_at)].some((time) => time >= now - RECENT_MS && time <= now);
+  const sinceThen = [start, Date.parse(ends_at)].map((time) => now.getTime() - time);
+  return sinceThen.some((passed) => passed >= 0 && passed <= RECENT_MS);
 }

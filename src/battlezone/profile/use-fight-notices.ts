@@ -1,4 +1,5 @@
 import type { Session } from "../../services/http/session";
+import { useNow } from "../../ui/use-now";
 import { useBattles } from "../core/clients/use-battles";
 import type { BookingDesk } from "./booking/bookings-client";
 import { readDesk, useBookings } from "./booking/use-bookings";
@@ -11,11 +12,12 @@ export function useFightNotices(session: Session, isShown: boolean) {
   const when = { enabled: isShown, refetchOnWindowFocus: true };
   const bookings = useBookings(session, when);
   const battles = useBattles(session, when);
+  const now = useNow();
   const desk = bookings.answer ?? NO_BOOKINGS;
   const fights = battles.answer ?? [];
   return {
     desk,
-    notices: profileNotices(desk, fights),
+    notices: profileNotices(desk, fights, now),
     counts: profileCounts(desk, fights),
     error: bookings.error || battles.error ? "Could not load fight notices" : "",
     isFirstLoad: bookings.isFirstLoad || battles.isFirstLoad,

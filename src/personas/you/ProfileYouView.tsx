@@ -13,6 +13,7 @@ import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
+import { useNow } from "../../ui/use-now";
 import { BreathingDot } from "./BreathingDot";
 import { Identity } from "./Identity";
 import { lastActiveLine } from "./last-active-line";
@@ -66,7 +67,7 @@ export function ProfileYouView({
     >
       <DsRefreshableScroll onRefresh={onRefresh} contentContainerStyle={glowLook.page}>
         <Identity user={user} onEditAccount={onEditAccount} />
-        <Activity line={lastActiveLine(lastActiveAt)} />
+        <Activity lastActiveAt={lastActiveAt} />
         <WalletCard balances={balances} onPress={onOpenWallet} />
         <Tone line={toneLine} onEdit={onEditTone} />
         {writerPicks.length > 0 && (
@@ -92,7 +93,7 @@ const OnDevicePill = () => (
   </View>
 );
 
-const Activity = ({ line }: { line: string }) => (
+const Activity = ({ lastActiveAt }: Pick<ProfileYouViewProps, "lastActiveAt">) => (
   <View style={glowLook.card}>
     <View style={styles.spread}>
       <View style={styles.pill}>
@@ -101,7 +102,7 @@ const Activity = ({ line }: { line: string }) => (
       </View>
       <LineIcon path={icons.shield} size={20} color={homeOnGlow.muted} />
     </View>
-    <Text style={glowText.lede}>{line}</Text>
+    <Text style={glowText.lede}>{lastActiveLine(lastActiveAt, useNow())}</Text>
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { lastActiveLine } from "./last-active-line";
 
-const NOW = Date.parse("2026-03-05T12:00:00Z");
+const NOW = new Date("2026-03-05T12:00:00Z");
 
 test.each([
   [null, "no activity yet"],

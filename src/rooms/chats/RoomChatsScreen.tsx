@@ -18,6 +18,7 @@ import { italicFace } from "../../ui/look/typefaces";
 import { PulseDot } from "../../ui/PulseDot";
 import { Text } from "../../ui/text";
 import { useFoundAnnounced } from "../../ui/use-announced";
+import { useNow } from "../../ui/use-now";
 import { countOf } from "../../words/count-of";
 import { liveSeasonLabel } from "./chat-texts";
 import { type ChatFilter, filterChats } from "./filter-chats";
@@ -109,7 +110,7 @@ function Header({ roomCount, onBack }: HeaderProps) {
     <>
       <GlowHeader
         title="Room chats"
-        aside={liveSeasonLabel(new Date())}
+        aside={liveSeasonLabel(useNow())}
         subtitle={<Text style={styles.subtitle}>This month • shared shelf & rooms</Text>}
         backLabel="Go back"
         onBack={onBack}

@@ -5,6 +5,7 @@ import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { LongThread } from "../../ui/thread/LongThread";
+import { useNow } from "../../ui/use-now";
 import { MessageCard } from "./MessageCard";
 import { PostReplies } from "./PostReplies";
 import { RoomShelf } from "./RoomShelf";
@@ -58,7 +59,7 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
         <>
           <RoomShelf {...props} />
           {posts.length > 0 ? (
-            <Text style={styles.day}>{roomDatePill(posts[0].created_at, new Date())}</Text>
+            <FirstDay at={posts[0].created_at} />
           ) : (
             <EmptyNote title="Nothing shared yet" text="Share a place find or type a message." />
           )}
@@ -69,6 +70,10 @@ export const MessageThread = memo(function MessageThread(props: MessageThreadPro
     </LongThread>
   );
 });
+
+const FirstDay = ({ at }: { at: string }) => (
+  <Text style={styles.day}>{roomDatePill(at, useNow())}</Text>
+);
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },

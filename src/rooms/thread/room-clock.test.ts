@@ -14,7 +14,7 @@ const now = new Date("2026-03-02T18:30:00");
 test.each([
   ["this day", "2026-03-02T00:10:00", "Today · Monday, 12:10 AM"],
   ["the day before", "2026-03-01T23:50:00", "Sunday, 11:50 PM"],
-  ["a week before", "2026-02-23T18:30:00", "Monday, 6:30 PM"],
+  ["a week before", "2026-02-23T18:30:00", "Feb 23, 6:30 PM"],
   ["no time at all", "", "Today · Monday, 6:30 PM"],
   ["an unreadable time", "soon", "TODAY"],
 ])("a thread that begins on %s says so", (_, instant, pill) => {

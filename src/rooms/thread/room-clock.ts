@@ -1,5 +1,6 @@
-import { ymdLocal } from "../../words/local-instant";
+import { daysUntil } from "../../words/local-days";
 import { timeFormat } from "../../words/locale-time";
+import { dateLabel } from "../../words/week-day-clock";
 
 /** "3:04 PM" as the phone's locale writes it, "" for an unreadable instant. */
 export function roomClock(instant: string): string {
@@ -7,11 +8,14 @@ export function roomClock(instant: string): string {
   return Number.isNaN(moment.getTime()) ? "" : timeFormat().format(moment);
 }
 
-/** "Today · Monday, 3:04 PM", and without "Today" for any other day, however long ago. */
+/** "Today · Monday, 3:04 PM", "Monday, 3:04 PM" for the six days before, and "Mar 1, 3:04 PM" before these. */
 export function roomDatePill(instant: string, now: Date): string {
   const moment = instant ? new Date(instant) : now;
   if (Number.isNaN(moment.getTime())) return "TODAY";
-  const weekday = new Intl.DateTimeFormat(undefined, { weekday: "long" }).format(moment);
-  const day = `${weekday}, ${timeFormat().format(moment)}`;
-  return ymdLocal(moment) === ymdLocal(now) ? `Today · ${day}` : day;
+  const daysAgo = -daysUntil(moment, now);
+  const day =
+    daysAgo > 6
+      ? dateLabel(moment, now)
+      : new Intl.DateTimeFormat(undefined, { weekday: "long" }).format(moment);
+  return `${daysAgo === 0 ? "Today · " : ""}${day}, ${timeFormat().format(moment)}`;
 }

@@ -7,6 +7,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
+import { useNow } from "../../ui/use-now";
 import { NoticeButtons, type NoticeButtonsProps } from "./NoticeButtons";
 import { NoticePortrait } from "./NoticePortrait";
 import { noticeAge } from "./notice-age";
@@ -51,7 +52,7 @@ function News({ item }: { item: NoticeItem }) {
             {item.sort === "live" && <Dot />}
             <Text style={[styles.small, standsOut && styles.accent]}>{noticeHeading(item)}</Text>
           </View>
-          <Text style={styles.small}>{noticeAge(item.at)}</Text>
+          <Age at={item.at} />
         </View>
         <Text numberOfLines={3} style={glowText.line}>
           {after !== "" && FROM_THE_LEFT}
@@ -69,6 +70,8 @@ function News({ item }: { item: NoticeItem }) {
     </View>
   );
 }
+
+const Age = ({ at }: { at: string }) => <Text style={styles.small}>{noticeAge(at, useNow())}</Text>;
 
 /** An invisible sign, for English words after a name that is written from right to left. */
 const FROM_THE_LEFT = "\u200e";

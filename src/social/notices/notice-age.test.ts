@@ -15,7 +15,7 @@ test.each([
   [-HOUR, "now"],
 ])("a notice of %i ms ago came %s", (elapsed, age) => {
   const at = "2026-03-01T10:00:00Z";
-  expect(noticeAge(at, Date.parse(at) + elapsed)).toBe(age);
+  expect(noticeAge(at, new Date(Date.parse(at) + elapsed))).toBe(age);
 });
 
-test("a notice without a time came now", () => expect(noticeAge("")).toBe("now"));
+test("a notice without a time came now", () => expect(noticeAge("", new Date())).toBe("now"));

@@ -9,6 +9,7 @@ import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
+import { useNow } from "../../ui/use-now";
 import { personActionFor, personLine, personStatusFor } from "./person-row";
 import type { ChatHit } from "./search-hit";
 
@@ -26,6 +27,7 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
   const status = personStatusFor(thread.tone);
   const isSuggest = action === "Suggest";
   const beginning = useBeginning(120);
+  const now = useNow();
   return (
     <CalmButton
       aria-label={`${name}. ${action}`}
@@ -42,7 +44,7 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
           {name}
         </Text>
         <Text numberOfLines={2} style={styles.line}>
-          {personLine(thread, Date.now()) || subtitle}
+          {personLine(thread, now) || subtitle}
         </Text>
       </View>
       <View style={[styles.action, isSuggest && styles.filled]}>

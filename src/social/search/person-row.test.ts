@@ -27,5 +27,5 @@ test.each([
 ])("someone who wrote %i ms ago: %j", (ago, line) => {
   const now = Date.parse("2026-03-01T12:00:00Z");
   const last_active_at = new Date(now - ago).toISOString();
-  expect(personLine({ tone: " ", goal: "", last_active_at }, now)).toBe(line);
+  expect(personLine({ tone: " ", goal: "", last_active_at }, new Date(now))).toBe(line);
 });

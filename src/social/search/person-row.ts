@@ -18,14 +18,14 @@ export function personStatusFor(tone: string): "online" | "away" | "none" {
 /** The line under a person's name; empty when nothing is known. */
 export const personLine = (
   { tone, goal, last_active_at }: Pick<ContactThread, "tone" | "goal" | "last_active_at">,
-  now: number,
+  now: Date,
 ): string =>
   [tone.trim(), goal.trim(), lastTexted(last_active_at, now)].filter(Boolean).join(" • ");
 
 const MINUTE = 60_000;
 
-function lastTexted(at: string | null, now: number): string {
-  const minutes = Math.floor((now - Date.parse(at ?? "")) / MINUTE);
+function lastTexted(at: string | null, now: Date): string {
+  const minutes = Math.floor((now.getTime() - Date.parse(at ?? "")) / MINUTE);
   // Also what has no time, or one in the future.
   if (!(minutes >= 0)) return "";
   if (minutes < 1) return "just now";

@@ -4,6 +4,7 @@ import { homeGlowCardFace, homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { disc } from "../../ui/look/disc";
 import { Text } from "../../ui/text";
+import { useNow } from "../../ui/use-now";
 import { WriterIcon } from "../../ui/WriterIcon";
 import { relativeAgo } from "../../words/relative-ago";
 import type { RecentOperation } from "./recent-operations";
@@ -57,7 +58,7 @@ function OperationRow({ operation, onPress }: OperationRowProps) {
           {isSuggest ? operation.person : operation.detail}
         </Text>
       </View>
-      <Text style={glowText.caption}>{relativeAgo(at)}</Text>
+      <Text style={glowText.caption}>{relativeAgo(at, useNow())}</Text>
     </CalmButton>
   );
 }

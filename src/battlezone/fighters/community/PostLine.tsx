@@ -5,6 +5,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { homeSoftShadow } from "../../../ui/look/shadows";
 import { Pressable } from "../../../ui/pressable";
 import { Text } from "../../../ui/text";
+import { useNow } from "../../../ui/use-now";
 import { weekDayClock } from "../../../words/week-day-clock";
 import type { CommunityPost } from "../../core/clients/fighters-client";
 import type { ReactionKind } from "../../core/reactions";
@@ -72,7 +73,7 @@ const Words = ({ speaker, text }: { speaker: string; text: string }) => (
 
 const Time = ({ posted_at, mine, is_recording }: CommunityPost) => (
   <Text style={[glowText.caption, mine && !is_recording && styles.ownTime]}>
-    {weekDayClock(posted_at)}
+    {weekDayClock(posted_at, useNow())}
   </Text>
 );
 

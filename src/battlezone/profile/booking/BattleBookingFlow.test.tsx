@@ -60,6 +60,25 @@ test("a fight is sent for a day and a time, once, and the form closes", async ()
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test("a day is the one that its name means when it is pressed, and keeps its date", async () => {
+  const at = (days: number, hours: number) => new Date(2027, 5, 10 + days, hours);
+  jest.setSystemTime(at(0, 22));
+  await challenge(ARJUN);
+  await press("15 minutes", "radio");
+  await press("Tomorrow", "radio");
+  await setTime(20, 5);
+  expect(screen.getByRole("status")).toHaveTextContent(/^Tomorrow, 8:05.PM for 15 minutes\.$/);
+  jest.setSystemTime(at(1, 8));
+  await pass(60_000);
+  expect(screen.getByRole("status")).toHaveTextContent(/^Today, 8:05.PM for 15 minutes\.$/);
+  expect(screen.getByRole("radio", { name: "Today" })).toBeChecked();
+  await press("Tomorrow", "radio");
+  await press("Send the fight to Arjun");
+  expect(sent().at(-1)?.body).toMatchObject({
+    starts_at: new Date(2027, 5, 12, 20, 5).toISOString(),
+  });
+});
+
 test("what a proxy says is no booked fight, and the form stays as it was", async () => {
   controls.answerNext({ path: BOOKINGS, status: 200, text: "<html>Sign in</html>" });
   await challenge(ARJUN);

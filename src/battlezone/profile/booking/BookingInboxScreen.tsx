@@ -8,6 +8,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { Rows } from "../../../ui/Rows";
 import { Text } from "../../../ui/text";
+import { useNow } from "../../../ui/use-now";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { ZonePress } from "../../core/look/ZonePress";
@@ -58,7 +59,7 @@ export function BookingInboxScreen(props: BookingInboxScreenProps) {
 function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
   const { desk, errorOf } = props;
   const { incoming, outgoing, picks, offered, closed } = splitDesk(desk);
-  const now = new Date();
+  const now = useNow();
   const notices = [...openChallenges(desk, now), ...closedChallenges(desk, now)];
 
   const card = (request: BookingRequest, said?: string, more?: ReactNode) => {

@@ -7,6 +7,7 @@ import { RadioChips } from "../../../ui/glow/RadioChips";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { NewsText } from "../../../ui/NewsText";
 import { Text } from "../../../ui/text";
+import { useNow } from "../../../ui/use-now";
 import { nextSevenDays } from "../../../words/local-days";
 import { isFutureInstant, localInstant } from "../../../words/local-instant";
 import type { Fighter } from "../../core/clients/fighters-client";
@@ -51,8 +52,7 @@ const LENGTHS = FIGHT_LENGTHS.map((value) => ({
 export function ChallengeScreen(props: ChallengeScreenProps) {
   const { fighter, error, isSending, onBack, onSend, onFightNow } = props;
   useHardwareBack(onBack);
-  // A day keeps its place and its name while the user chooses, also past midnight.
-  const [days] = useState(() => nextSevenDays().map(({ date, label }) => ({ value: date, label })));
+  const now = useNow();
   const [lift, setLift] = useState(LIFTS[0].value);
   const [minutes, setMinutes] = useState<number | null>(null);
   const [date, setDate] = useState("");
@@ -60,8 +60,8 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
 
   const plan = minutes === null ? null : { fight_type: lift, length_minutes: minutes };
   const start = localInstant(date, clock);
-  const isAhead = start !== null && isFutureInstant(start);
-  const when = startWords(date, clock);
+  const isAhead = start !== null && isFutureInstant(start, now);
+  const when = startWords(date, clock, now);
   return (
     <View style={styles.page}>
       <StageHeader title="Send the fight" meta="Shown in your time." onBack={onBack} />
@@ -83,7 +83,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
           />
         </Question>
         <Question title="Pick a time">
-          <RadioChips label="Day" choices={days} chosen={date} onChoose={setDate} />
+          <RadioChips label="Day" choices={daysFrom(now)} chosen={date} onChoose={setDate} />
         </Question>
         <Question title="Time">
           <TimeClock clock={clock} onSet={setClock} />
@@ -122,6 +122,10 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
     </View>
   );
 }
+
+/** What is pressed is a day of now, however long the form has been open. */
+const daysFrom = (now: Date) =>
+  nextSevenDays(now).map(({ date, label }) => ({ value: date, label }));
 
 const Question = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.question}>

@@ -8,6 +8,7 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../../ui/text";
+import { useNow } from "../../../ui/use-now";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { fightLabel } from "../../core/lifts";
@@ -33,7 +34,8 @@ export function CounterScreen({ request, error, isSending, onBack, onSend }: Cou
   const change = (changed: (typeof rows)[number]) =>
     setRows((held) => held.map((row) => (row.id === changed.id ? changed : row)));
 
-  const starts = startsOf(rows);
+  const now = useNow();
+  const starts = startsOf(rows, now);
   const length = lengthLabel(request.length_minutes);
   return (
     <View style={styles.page}>
@@ -51,8 +53,8 @@ export function CounterScreen({ request, error, isSending, onBack, onSend }: Cou
               maxLength={48}
               // What is typed while the times are on their way would go with the page.
               editable={!isSending}
-              value={rowText(row)}
-              onChangeText={(typed) => change(typeRow(row, typed))}
+              value={rowText(row, now)}
+              onChangeText={(typed) => change(typeRow(row, typed, new Date()))}
               onBlur={() => change(leaveRow(row))}
             />
             {rows.length > 1 && (
@@ -104,7 +106,7 @@ function AskedFor({ request }: { request: BookingRequest }) {
         <Text style={glowText.label}>{length}</Text>
       </View>
       <Text style={glowText.lede}>
-        {`${challenger_name} asked for ${weekDayClock(starts_at)}. Send other starts in your time. The length stays ${length}.`}
+        {`${challenger_name} asked for ${weekDayClock(starts_at, useNow())}. Send other starts in your time. The length stays ${length}.`}
       </Text>
     </View>
   );

@@ -3,7 +3,7 @@ import { emptyRow, leaveRow, rowText, startsOf, typeRow } from "./counter-rows";
 // The clocks go forward on Sunday at 1:00.
 const now = new Date(2026, 2, 25, 22, 10);
 const typed = (text: string) => typeRow(emptyRow(1), text, now);
-const starts = (...texts: string[]) => startsOf(texts.map(typed), now.getTime());
+const starts = (...texts: string[]) => startsOf(texts.map(typed), now);
 
 test.each([
   ["a blank row is left out", ["Tomorrow, 8:00 PM", " "], ["2026-03-26T20:00:00.000Z"]],
@@ -23,7 +23,9 @@ test("a field that is left shows what was read, and keeps what wasn't", () => {
   ]);
 });
 
-test("a start keeps its day past midnight", () => {
-  const row = leaveRow(typed("Tomorrow, 8:00 PM"));
-  expect(rowText(row, new Date(2026, 2, 26, 0, 5))).toMatch(/^Today, 8:00/);
+test("a start keeps its day past midnight, and says so, also while its field is open", () => {
+  const row = typed("Tomorrow, 8:00 PM");
+  const later = new Date(2026, 2, 26, 0, 5);
+  for (const each of [row, leaveRow(row)]) expect(rowText(each, later)).toMatch(/^Today, 8:00/);
+  expect(rowText(typed("Friday 8pm"), later)).toBe("Friday 8pm");
 });

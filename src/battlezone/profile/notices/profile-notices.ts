@@ -10,7 +10,7 @@ import { hasWon, ownSide } from "./own-battles";
 export const profileNotices = (
   desk: BookingDesk,
   battles: readonly Battle[],
-  now = new Date(),
+  now: Date,
 ): FightNotice[] => [
   ...openChallenges(desk, now),
   ...bookedFights(desk, battles, now),
