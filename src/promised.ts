@@ -102,6 +102,7 @@ export { fetchBrandTools } from "./services/writing/suggest-client";
 export { patchThread } from "./services/writing/threads-client";
 export { WRITER_SUGGESTION_FALLBACK } from "./services/writing/writer-catalog";
 export {
+  saveWriterSuggestions,
   writeTranslateLanguages,
   writeWriterSuggestions,
 } from "./services/writing/writer-list-sync";

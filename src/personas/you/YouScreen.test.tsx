@@ -174,6 +174,21 @@ test("what was picked on the keyboard shows on the return to the app", async () 
   expect(isShown("on-device")).toBe(true);
 });
 
+test("what is picked on the keyboard over the open page stays with the next pick in the app", async () => {
+  const { stored, session, start } = open();
+  await start();
+  await press(/^Translate/);
+  const shown: string[] = JSON.parse(stored.get("translate_languages") ?? "");
+  expect(shown).not.toContain("french");
+  stored.set("translate_languages", JSON.stringify([...shown, "french"]));
+  await press("Translate Hindi");
+  await pass();
+  const picked = [...shown.filter((id) => id !== "hindi"), "french"];
+  expect(JSON.parse(stored.get("translate_languages") ?? "")).toEqual(picked);
+  expect((await fetchSelfPersona(session)).translate_languages).toEqual(picked);
+  expect(button("Translate French")).toBeSelected();
+});
+
 test("a change of the tone is saved with all other answers", async () => {
   const { session, start } = open({ initialMode: "form" });
   await start();

@@ -14,7 +14,7 @@ import {
   type WriterSuggestionMode,
 } from "../../services/writing/writer-catalog";
 import {
-  saveWriterSuggestions,
+  saveWriterPick,
   syncWriterSuggestionsFromPersona,
   type WriterListTexts,
 } from "../../services/writing/writer-list-sync";
@@ -65,7 +65,9 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
 
       saving.current[mode] = picks;
       setUnsaved((lists) => ({ ...lists, [key]: JSON.stringify(picks) }));
-      const saved = await saveWriterSuggestions(mode, picks, session).catch(() => null);
+      // That one pick: the keyboard may have changed the list since it was drawn.
+      const isOn = picks.includes(pick);
+      const saved = await saveWriterPick(session, mode, pick, isOn, language).catch(() => null);
       // A later pick has a list of its own on the way.
       if (saving.current[mode] !== picks) return;
       if (saved !== null) onSaved({ [key]: saved });

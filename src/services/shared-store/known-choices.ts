@@ -46,12 +46,25 @@ export const storeHere = (session: Session, key: SharedKey, text: string): Promi
   inTurn(async () => void (await storeFor(session, key, text)));
 
 /** Stores a choice, which from now on waits to be told. */
-export const choose = (session: Session, key: SharedKey, text: string) =>
-  withChoices(session, async ({ settings, lists }) => {
+export function choose(session: Session, key: SharedKey, text: string): Promise<void> {
+  const mode = modeOf(key);
+  if (mode) return chooseInList(session, mode, () => text);
+  return withChoices(session, async ({ settings }) => {
     await storeFor(session, key, text);
-    const mode = modeOf(key);
-    if (mode) lists[mode] = pickInList(mode, lists[mode], text);
-    else settings[key] = text;
+    settings[key] = text;
+  });
+}
+
+/** Changes a list as it is by then: the keyboard may have picked in it since the app last looked. */
+export const chooseInList = (
+  session: Session,
+  mode: WriterSuggestionMode,
+  change: (text: string) => string,
+): Promise<void> =>
+  withChoices(session, async ({ lists }) => {
+    const text = change(lists[mode].text);
+    await storeFor(session, WRITER_SUGGESTION_PREF_KEYS[mode], text);
+    lists[mode] = pickInList(mode, lists[mode], text);
   });
 
 /** Stores a list that nobody has picked: it counts if the server has none. */

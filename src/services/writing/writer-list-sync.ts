@@ -3,14 +3,16 @@ import { textOf } from "../http/json-record";
 import { anybodyAt, type Session } from "../http/session";
 import type { PersonaAnswers, SelfPersona } from "../persona/persona-client";
 import { keepChoice, settleChoices } from "../shared-store/choices";
-import { propose, takeOver } from "../shared-store/known-choices";
+import { chooseInList, propose, takeOver } from "../shared-store/known-choices";
 import type { SharedConfig } from "../shared-store/shared-config";
 import { picksOf } from "./persona-picks";
 import { WRITER_SUGGESTION_PREF_KEYS, type WriterSuggestionMode } from "./writer-catalog";
 import {
   parseWriterSuggestions,
+  resolveWriterSuggestions,
   seedFromWizardLanguage,
   serializeWriterSuggestions,
+  toggleWriterSuggestion,
 } from "./writer-lists";
 
 /** The three lists as the shared store has them. */
@@ -77,4 +79,25 @@ export async function saveWriterSuggestions(
   const key = WRITER_SUGGESTION_PREF_KEYS[mode];
   await keepChoice(session, key, serializeWriterSuggestions(mode, picks));
   return getSharedItem(key);
+}
+
+/**
+ * Has a pick on the list or off it, here and in the persona, and leaves the others as they are by then; gives the
+ * text that is stored.
+ */
+export async function saveWriterPick(
+  session: Session,
+  mode: WriterSuggestionMode,
+  pick: string,
+  isOn: boolean,
+  language?: string,
+): Promise<string> {
+  await chooseInList(session, mode, (text) => {
+    const picks = resolveWriterSuggestions(mode, text, language);
+    const isDone = picks.includes(pick) === isOn;
+    const changed = isDone ? picks : toggleWriterSuggestion(mode, picks, pick);
+    return serializeWriterSuggestions(mode, changed);
+  });
+  void settleChoices(session);
+  return getSharedItem(WRITER_SUGGESTION_PREF_KEYS[mode]);
 }
