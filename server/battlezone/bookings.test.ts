@@ -32,6 +32,15 @@ test("a fight at once begins two minutes after it is accepted", async () => {
   expect(battle).toMatchObject({ instant: true, length_minutes: 2, countdown_seconds: 120 });
 });
 
+test("a fight at once can be accepted for an hour", async () => {
+  const { controls, asha, leo, challenge, request, step } = start();
+  await leo("POST", "/api/v1/battlezone/fighters/requests/", { name: "Leo" });
+  const id = await challenge(leo, "asha", { instant: true });
+  controls.advanceTime(2 * DAY);
+  expect((await step(asha, id, "accept")).status).toBe(400);
+  expect(await request(asha, id)).toMatchObject({ status: "waiting", block: undefined });
+});
+
 test("other starts are offered, one is picked, and the fight can be called off", async () => {
   const { controls, asha, challenge, request, step } = start();
   const id = await challenge(asha, "sofia");

@@ -181,6 +181,9 @@ export function bookingRoutes(world: World): Routes {
 
   routes.post("/battlezone/bookings/:id/accept/", (context) => {
     const booking = bookingAt(context, "opponent", "waiting");
+    if (now() >= booking.startsAt + (booking.instant ? HOUR : 0)) {
+      refuse(400, "This start has passed.");
+    }
     book(booking, booking.startsAt);
     return context.json({ ok: true });
   });

@@ -15,7 +15,7 @@ import { ZonePress } from "../../core/look/ZonePress";
 import { closedChallenges, openChallenges } from "../notices/challenge-notices";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingCard } from "./BookingCard";
-import { closedLine, splitDesk } from "./booking-rules";
+import { closedLine, splitDesk, TIMES_PASSED, timesAhead } from "./booking-rules";
 import type { BookingDesk, BookingRequest } from "./bookings-client";
 
 interface BookingInboxScreenProps {
@@ -113,7 +113,9 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
                 {`${lengthStays(request)} Nothing is booked until they pick one.`}
               </Text>
               <Text style={glowText.label}>
-                {request.proposals.map((start) => weekDayClock(start, now)).join("\n")}
+                {timesAhead(request, now)
+                  .map((start) => weekDayClock(start, now))
+                  .join("\n") || TIMES_PASSED}
               </Text>
             </>,
           ),

@@ -1,3 +1,4 @@
+import { isFutureInstant } from "../../../words/local-instant";
 import { LIFTS } from "../../core/lift-records";
 import { ALL_LIFTS } from "../../core/lifts";
 import type { BookingDesk, BookingRequest } from "./bookings-client";
@@ -9,6 +10,20 @@ export const FIGHT_LENGTHS = [2, 15, 30, 45, 60];
 const INSTANT_LEAD_MINUTES = 2;
 export const INSTANT_WHEN = `Starts ${INSTANT_LEAD_MINUTES} minutes after accept`;
 export const INSTANT_SOON = `In ${INSTANT_LEAD_MINUTES} mins`;
+
+const HOUR_MS = 3_600_000;
+
+/** Whether a challenge can't be accepted any more. One to fight now is meant for the hour. */
+export const hasPassed = (
+  { instant, starts_at }: Pick<BookingRequest, "instant" | "starts_at">,
+  now: Date,
+): boolean => Date.parse(starts_at) + (instant ? HOUR_MS : 0) <= now.getTime();
+
+/** The times that were offered and can still be booked. The same one can have been offered twice. */
+export const timesAhead = ({ proposals }: Pick<BookingRequest, "proposals">, now: Date): string[] =>
+  [...new Set(proposals)].filter((start) => isFutureInstant(start, now));
+
+export const TIMES_PASSED = "Those times have passed";
 
 export const challengeLifts = ALL_LIFTS.filter((lift) => LIFTS[lift].isChallenge);
 

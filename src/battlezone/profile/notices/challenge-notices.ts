@@ -3,15 +3,18 @@ import { lengthLabel } from "../../core/fight-length";
 import { oneLift } from "../../core/lifts";
 import {
   closedLine,
+  hasPassed,
   INSTANT_SOON,
   INSTANT_WHEN,
   otherName,
   splitDesk,
+  TIMES_PASSED,
+  timesAhead,
 } from "../booking/booking-rules";
 import type { BookingDesk, BookingRequest } from "../booking/bookings-client";
-import { type FightNotice, fightFacts, THIS_WEEK } from "./fight-notice";
+import { type FightNotice, fightFacts } from "./fight-notice";
 
-/** The challenges that wait for somebody, those first that wait for the user. */
+/** The challenges that wait for somebody: those first that wait for the user, last what nothing can be done about. */
 export function openChallenges(desk: BookingDesk, now: Date): FightNotice[] {
   const { incoming, picks, outgoing, offered } = splitDesk(desk);
   return [
@@ -19,29 +22,45 @@ export function openChallenges(desk: BookingDesk, now: Date): FightNotice[] {
     ...picks.map((request) => otherTimes(request, now)),
     ...outgoing.map((request) => unanswered(request, now)),
     ...offered.map((request) => timesSent(request, now)),
-  ];
+  ].sort((one, other) => canAct(other) - canAct(one));
 }
 
-const startOf = ({ instant, starts_at }: BookingRequest, now: Date) =>
-  instant
+const canAct = ({ actions }: FightNotice) => Number(actions.length > 0);
+
+const wasFor = ({ starts_at }: BookingRequest, now: Date) => ({
+  label: "Was for",
+  value: weekDayClock(starts_at, now),
+});
+
+function startOf(request: BookingRequest, now: Date) {
+  if (hasPassed(request, now)) return wasFor(request, now);
+  return request.instant
     ? { label: "Prep window", value: INSTANT_SOON }
-    : { label: "Starts", value: weekDayClock(starts_at, now) };
+    : { label: "Starts", value: weekDayClock(request.starts_at, now) };
+}
+
+const windowOf = (times: readonly string[]) => ({
+  label: "Window",
+  value: times.length > 0 ? "This week" : "Over",
+});
 
 function asked(request: BookingRequest, now: Date): FightNotice {
   const { id, challenger_name: name, fight_type, starts_at, instant } = request;
   const when = instant ? INSTANT_WHEN : weekDayClock(starts_at, now);
+  const isLate = hasPassed(request, now);
+  const accept = { kind: "accept", label: "Accept", spoken: `Accept ${name} at ${when}` } as const;
   return {
     id,
     requestId: id,
     status: "Fight request",
     isLive: true,
     title: `${name} asked`,
-    line: `Head-to-head ${oneLift(fight_type)} challenge`,
+    line: isLate ? "That time has passed" : `Head-to-head ${oneLift(fight_type)} challenge`,
     name,
     ...fightFacts(request),
     time: startOf(request, now),
     actions: [
-      { kind: "accept", label: "Accept", spoken: `Accept ${name} at ${when}` },
+      ...(isLate ? [] : [accept]),
       { kind: "counter", label: "Time's bad", spoken: `Send other times to ${name}` },
       { kind: "decline", label: "No fight", spoken: `Decline ${name}` },
     ],
@@ -49,19 +68,19 @@ function asked(request: BookingRequest, now: Date): FightNotice {
 }
 
 function otherTimes(request: BookingRequest, now: Date): FightNotice {
-  const { id, opponent_name: name, length_minutes, proposals } = request;
+  const { id, opponent_name: name, length_minutes } = request;
+  const times = timesAhead(request, now);
   return {
     id,
     requestId: id,
     status: "Other times",
-    isLive: true,
+    isLive: times.length > 0,
     title: `${name} sent other times`,
-    line: "Sent another time",
+    line: times.length > 0 ? "Sent another time" : TIMES_PASSED,
     name,
     ...fightFacts(request),
-    time: THIS_WEEK,
-    // The same time can have been offered twice.
-    actions: [...new Set(proposals)].map((start) => {
+    time: windowOf(times),
+    actions: times.map((start) => {
       const label = weekDayClock(start, now);
       return {
         kind: "pick",
@@ -92,18 +111,18 @@ function unanswered(request: BookingRequest, now: Date): FightNotice {
 }
 
 function timesSent(request: BookingRequest, now: Date): FightNotice {
-  const { id, challenger_name: name, proposals } = request;
-  const times = proposals.map((start) => weekDayClock(start, now)).filter(Boolean);
+  const { id, challenger_name: name } = request;
+  const times = timesAhead(request, now).map((start) => weekDayClock(start, now));
   return {
     id,
     requestId: id,
     status: "Waiting",
     isLive: false,
     title: `Waiting on ${name} to pick`,
-    line: times.join(" · ") || "Nothing is booked until they pick",
+    line: times.join(" · ") || TIMES_PASSED,
     name,
     ...fightFacts(request),
-    time: THIS_WEEK,
+    time: windowOf(times),
     actions: [],
   };
 }
@@ -121,6 +140,6 @@ export const closedChallenges = (desk: BookingDesk, now: Date): FightNotice[] =>
     line: closedLine(request),
     name: otherName(request),
     ...fightFacts(request),
-    time: { label: "Starts", value: weekDayClock(request.starts_at, now) },
+    time: wasFor(request, now),
     actions: [],
   }));

@@ -42,5 +42,3 @@ export const fightFacts = ({
   lift: fightLabel(fight_type),
   minutes: length_minutes,
 });
-
-export const THIS_WEEK = { label: "Window", value: "This week" };

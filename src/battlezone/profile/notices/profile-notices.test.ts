@@ -89,6 +89,39 @@ test("what asks for an answer comes first, what is over last", () => {
   expect(profileCounts(desk, battles)).toEqual({ fights: 3, pending: 4, wins: 1 });
 });
 
+test.each<[string, Partial<BookingRequest>, string, string]>([
+  ["a start", { ...byAna, starts_at: at(-1) }, "Was for Today, 11:00 AM", "Time's bad | No fight"],
+  [
+    "a month",
+    { ...byAna, starts_at: at(-720) },
+    "Was for May 11, 12:00 PM",
+    "Time's bad | No fight",
+  ],
+  [
+    "a fight for now",
+    { ...byAna, starts_at: at(-0.9), instant: true },
+    "Prep window In 2 mins",
+    "Accept | Time's bad | No fight",
+  ],
+  [
+    "the hour of a fight for now",
+    { ...byAna, starts_at: at(-1), instant: true },
+    "Was for Today, 11:00 AM",
+    "Time's bad | No fight",
+  ],
+  [
+    "one of the other times",
+    { status: "countered", proposals: [at(-1), at(24)] },
+    "Window This week",
+    "Tomorrow, 12:00 PM",
+  ],
+  ["all other times", { status: "countered", proposals: [at(-2), at(-1)] }, "Window Over", ""],
+])("once %s has passed, it can't be booked", (_, fields, time, labels) => {
+  const [notice] = profileNotices({ requests: [request("1", fields)], blocks: [] }, [], NOW);
+  expect(`${notice.time.label} ${notice.time.value}`.replace(/\s/g, " ")).toBe(time);
+  expect(notice.actions.map(({ label }) => label.replace(/\s/g, " ")).join(" | ")).toBe(labels);
+});
+
 test.each<[string, Partial<Battle["fight"]>, string, string]>([
   ["a defeat", { winner_id: "ben", winner_name: "Ben" }, "Ben won", "You 9, Ben 4"],
   ["a draw", { result: "draw" }, "Draw with Ben", "You 9, Ben 4. Volts return."],
