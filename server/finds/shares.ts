@@ -44,10 +44,15 @@ export function findsIn(world: World, { from, find_id, shelf_name }: Share): Fin
   return library.filter(({ id, category }) => (find_id ? id === find_id : category === shelf_name));
 }
 
+/** What still waits there isn't shown to the same friend twice. */
 export function addShare(
   world: World,
   share: Pick<Share, "from" | "to" | "find_id" | "shelf_name">,
 ) {
+  const isSame = (other: Share) =>
+    !other.isKept &&
+    (["from", "to", "find_id", "shelf_name"] as const).every((part) => other[part] === share[part]);
+  if (sharesOf(world).some(isSame)) return;
   const created_at = world.clock.isoNow();
   sharesOf(world).push({ ...share, id: crypto.randomUUID(), created_at, isKept: false });
 }

@@ -142,14 +142,15 @@ test("a stop that fails goes on following; one that works leads back", async () 
   controls.answerNext({ path: `${ANALYSES}/a/cancel`, status: 503, text: "<html>" });
   await job.stop();
   expect(now()).toMatchObject({ isShown: true, error: "Could not stop that analysis" });
+  const before = asked();
   await pass(STEP);
-  expect(asked()).toBe(2);
+  expect(asked()).toBe(before + 1);
 
   answer("/a/cancel", "cancelled", 1, "POST");
   await job.stop();
   await pass(9 * STEP);
   expect(now()).toEqual({ open: "a cancelled", isWorking: false, isShown: false, error: "" });
-  expect(asked()).toBe(2);
+  expect(asked()).toBe(before + 1);
 });
 
 test("one that is gone already closes, and leaves the lists", async () => {

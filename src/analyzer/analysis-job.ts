@@ -1,6 +1,6 @@
 import { createStore } from "../platform/store";
 import { untilTurned } from "../platform/turns";
-import { removeOrLook } from "../services/answer-or-look";
+import { answerOrLook, removeOrLook } from "../services/answer-or-look";
 import { isRefusedKey } from "../services/http/api-error";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
@@ -164,7 +164,13 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
       const isLatest = takeTurn();
       state.change({ isStopping: true, error: "" });
       try {
-        const stopped = await cancelCreatorPack(session, pack.id);
+        const stopped = await answerOrLook(
+          () => cancelCreatorPack(session, pack.id),
+          async () => {
+            const now = await getCreatorPack(session, pack.id);
+            return isWaitingStatus(now.analysis.status) ? null : now;
+          },
+        );
         lists.show(stopped);
         if (isLatest()) state.set({ ...NOTHING_OPEN, pack: stopped });
       } catch (failure) {

@@ -23,7 +23,11 @@ function open(portraitUri = "") {
     />,
   );
   const plan = (answer: object) => controls.answerNext({ path: AVATAR, method: "POST", ...answer });
-  const sent = () => controls.requests().map(({ body }) => body);
+  const sent = () =>
+    controls
+      .requests()
+      .filter(({ method }) => method === "POST")
+      .map(({ body }) => body);
   return { ...shown, onPortrait, plan, sent };
 }
 

@@ -1,5 +1,6 @@
 import { announce } from "../platform/announce";
 import { turn } from "../platform/turns";
+import { answerOrAgain } from "../services/answer-or-look";
 import { draftAt } from "../services/drafts";
 import { serverWords } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
@@ -163,7 +164,7 @@ export function talkIn(conversation: Conversation, session: Session) {
     acceptClone: () =>
       alone(
         async () => {
-          const clone_accepted = await acceptClone(session);
+          const clone_accepted = await answerOrAgain(() => acceptClone(session));
           changeTask(session, openId(), (task) => ({ ...task, clone_accepted }));
         },
         () => "Could not save that.",

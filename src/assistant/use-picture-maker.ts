@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { pickPhoto } from "../platform/gallery";
+import { answerOrLook } from "../services/answer-or-look";
 import { orSay } from "../services/http/server-words";
 import type { Session } from "../services/http/session";
 import { useSave } from "../services/use-save";
-import { saveAvatar } from "./assistant-client";
+import { readAvatar, saveAvatar } from "./assistant-client";
 
 /** Has the user pick a photo, and the server make their picture of it. */
 export function usePictureMaker(
@@ -34,7 +35,14 @@ export function usePictureMaker(
     if (!photo && !current) return complain("Choose a photo first.");
     setStyle(chosen);
     void save(async () => {
-      const image = await orSay("Could not make that avatar.", saveAvatar(session, photo, chosen));
+      const making = answerOrLook(
+        () => saveAvatar(session, photo, chosen),
+        async () => {
+          const now = await readAvatar(session);
+          return now === current ? null : now;
+        },
+      );
+      const image = await orSay("Could not make that avatar.", making);
       if (!image) return;
       setPreview(image);
       // Also when the user has left: the picture is made.

@@ -1,4 +1,4 @@
-import { answerOrLook } from "./answer-or-look";
+import { answerOrAgain, answerOrLook } from "./answer-or-look";
 import { ApiError } from "./http/api-error";
 
 const fails = (status: number) => () => Promise.reject(new ApiError(status, `No (${status})`));
@@ -12,4 +12,13 @@ test.each([
 ])("%s", async (_, ask, look, outcome) => {
   const said = answerOrLook<string, string>(ask, look).catch(({ message }: Error) => message);
   expect(await said).toBe(outcome);
+});
+
+test("what can be asked for again is, once, unless it was refused", async () => {
+  const ask = jest.fn().mockResolvedValue("liked");
+  ask.mockImplementationOnce(fails(0));
+  expect(await answerOrAgain(ask)).toBe("liked");
+  ask.mockImplementation(fails(403));
+  await expect(answerOrAgain(ask)).rejects.toThrow("No (403)");
+  expect(ask).toHaveBeenCalledTimes(3);
 });

@@ -17,6 +17,10 @@ export async function answerOrLook<Answer, Seen>(
   }
 }
 
+/** The answer to what changes nothing more when it is asked for once more, like a switch that is set. */
+export const answerOrAgain = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+  answerOrLook(ask, ask);
+
 /** Has something deleted. It is as well when somebody else was quicker, and when it can't be read any more. */
 export async function removeOrLook(
   remove: () => Promise<unknown>,

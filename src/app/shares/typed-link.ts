@@ -1,3 +1,4 @@
+import { makeOnce } from "../../services/finds/find-deeds";
 import { createFind } from "../../services/finds/finds-client";
 import { shareCard } from "../../services/finds/share-card";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
@@ -17,7 +18,7 @@ export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
   const pending = { token, find: landingFromPending(link), error: "" };
   showLanding(shell, pending, false);
   try {
-    const find = await createFind(session, link);
+    const find = await makeOnce(session, "typed link", link, createFind, (one) => one.url === url);
     void shareCard(session, token).arrive(find);
     showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
   } catch (failure) {

@@ -257,6 +257,17 @@ test("while a message is on its way only mail can be connected", async () => {
 const typeBudget = (amount: string) =>
   fireEvent.changeText(screen.getByLabelText("Monthly budget"), amount);
 
+test("a budget is saved, though the answer was lost", async () => {
+  const { error } = await start();
+  await press("Monthly budget ₹5,000");
+  answers.budget = failure();
+  answers.me = { ...ME, monthly_budget: "7500.00" };
+  typeBudget("₹7,500");
+  await press("Save budget");
+  expect(error()).toBe("");
+  button("Monthly budget ₹7,500");
+});
+
 test("a budget that was typed survives a failure, and is saved by the next press", async () => {
   const { conversation, error, onNotice } = await start();
   conversation.state.change({ threadId: "t3" });

@@ -1,11 +1,19 @@
 import { openAddress } from "../../platform/app-life/links";
 import { useStore } from "../../platform/store";
+import { answerOrLook } from "../../services/answer-or-look";
 import { failureText } from "../../services/http/failure-text";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
 import { isWebAddress } from "../../words/web-address";
-import { type AssistantBudget, setBudget, startGmail, watchBudget } from "../assistant-client";
+import {
+  type AssistantBudget,
+  type AssistantMe,
+  readMe,
+  setBudget,
+  startGmail,
+  watchBudget,
+} from "../assistant-client";
 import type { Conversation } from "../conversation";
 import { PHONE_SOURCES, turnSource } from "./phone-sources";
 import { useServerNews } from "./use-server-news";
@@ -102,7 +110,15 @@ export function useConnections(
       const amount = state.get().typedBudget?.trim() ?? "";
       if (!amount) return complain("Tell me the monthly budget as an amount.");
       act("budget", async () => {
-        const saving = setBudget(session, amount, threadId());
+        const isSaved = ({ monthly_budget }: AssistantMe) =>
+          Number(monthly_budget) === Number(amount.replace(/[^\d.]/g, ""));
+        const saving = answerOrLook(
+          () => setBudget(session, amount, threadId()),
+          async () => {
+            const now = await readMe(session);
+            return isSaved(now) ? { ...now, notice: "", thread_id: "" } : null;
+          },
+        );
         const saved = await orSay("Could not save the budget.", saving);
         state.change({ budget: saved.monthly_budget.trim() });
         // What was typed meanwhile waits for its own save.

@@ -1,6 +1,7 @@
 import { isPlayStoreBuild } from "../../platform/keyboard-side/app-config";
 import { smsLedger } from "../../platform/keyboard-side/sms-ledger";
 import { askPermission } from "../../platform/permissions";
+import { answerOrAgain } from "../../services/answer-or-look";
 import { keepConsent, maySend } from "../../services/grants/consents";
 import type { Session } from "../../services/http/session";
 import { setSms, syncLedger } from "../assistant-client";
@@ -56,7 +57,7 @@ export async function connectPaymentTexts(session: Session): Promise<PhoneAnswer
   return run(session, async (upload) => {
     if ((await askPermission("sms")) !== "granted") return "denied";
     await keepConsent(session, "texts", true);
-    await setSms(session, true);
+    await answerOrAgain(() => setSms(session, true));
     return uploadCandidates(session, upload);
   });
 }

@@ -1,5 +1,6 @@
 import { calendarEvents } from "../../platform/keyboard-side/calendar-events";
 import { askPermission } from "../../platform/permissions";
+import { answerOrAgain } from "../../services/answer-or-look";
 import { keepConsent, maySend } from "../../services/grants/consents";
 import { flag, listOf, recordReader, written } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
@@ -29,7 +30,7 @@ export async function connectCalendar(session: Session): Promise<PhoneAnswer> {
   try {
     if ((await askPermission("calendar")) !== "granted") return "denied";
     await keepConsent(session, "calendar", true);
-    await setCalendar(session, true);
+    await answerOrAgain(() => setCalendar(session, true));
     await uploadEvents(session, true);
     return "ready";
   } catch (failure) {

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { answerOrAgain } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { useOnScreen } from "../../ui/on-screen";
@@ -100,7 +101,9 @@ export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenPr
         )}
         {/* One for both views: what was written in it survives the fight's end. */}
         <View style={styles.report}>
-          <ZoneReport onSend={(reason, note) => reportBattle(session, id, reason, note)} />
+          <ZoneReport
+            onSend={(reason, note) => answerOrAgain(() => reportBattle(session, id, reason, note))}
+          />
         </View>
         {hasEnded && <EndedFight battle={battle} />}
         {!isSettled && (

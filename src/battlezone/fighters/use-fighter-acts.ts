@@ -1,3 +1,4 @@
+import { answerOrAgain } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
 import type { Session } from "../../services/http/session";
 import {
@@ -52,7 +53,7 @@ export function useFighterActs(session: Session, staff: Session | null, lists: F
       staff &&
       ((requestId: string, fightType: string) =>
         save(claimKey(requestId, fightType), "Could not verify that lift", async () => {
-          await verifyLift(staff, requestId, fightType);
+          await answerOrAgain(() => verifyLift(staff, requestId, fightType));
           await lists.reload();
         })),
   };

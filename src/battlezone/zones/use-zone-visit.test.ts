@@ -1,7 +1,20 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { startServer } from "../../services/testing";
+import { loseAnswer, startServer } from "../../services/testing";
 import { pass } from "../../ui/testing";
 import { useZoneVisit } from "./use-zone-visit";
+
+test("who is out is told so, also when the server's answer was lost", async () => {
+  const { session } = startServer();
+  const { result } = renderHook(() => useZoneVisit(session, "quiz-night", "who-blinks-first"));
+  await pass(100);
+  act(() => result.current.enter());
+  await pass(100);
+  expect(result.current.view).toBe("inside");
+  loseAnswer("POST", "/leave/");
+  act(() => result.current.leave());
+  await pass(100);
+  expect(result.current).toMatchObject({ view: "lobby", error: "" });
+});
 
 test("a microphone that was switched on at one zone's door stays closed in the next", async () => {
   const { session } = startServer();

@@ -48,6 +48,12 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       isAwaited() ? entered : leaveZone(session, entered.id, true).catch(() => entered);
   }
 
+  /** The zone that is open, if the user is inside by now, or out of it. */
+  const look = (isInside: boolean) => async () => {
+    const now = zone && (await loadZone(session, zone.id));
+    return now?.you_are_inside === isInside ? now : null;
+  };
+
   return {
     opened,
     zone,
@@ -77,12 +83,8 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     enter(withMic = false) {
       if (!opened || !zone) return;
       setMicId(withMic ? zone.id : "");
-      const lookInside = async () => {
-        const now = await loadZone(session, zone.id);
-        return now.you_are_inside ? now : null;
-      };
       const stay = stayUnlessTurned();
-      const join = () => answerOrLook(() => joinZone(session, zone.id), lookInside).then(stay);
+      const join = () => answerOrLook(() => joinZone(session, zone.id), look(true)).then(stay);
       const joinInTurn = () => inZoneTurn(session, zone.id, join);
       void save("join", "Could not enter", () => opened.change(joinInTurn));
     },
@@ -96,7 +98,10 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
         return;
       }
       setLeftId(zone.id);
-      const goOut = () => inZoneTurn(session, zone.id, () => leaveZone(session, zone.id));
+      const goOut = () =>
+        inZoneTurn(session, zone.id, () =>
+          answerOrLook(() => leaveZone(session, zone.id), look(false)),
+        );
       void save("leave", "Could not leave", () => goOut().catch(unlessGone), close);
     },
     giveHost({ user_id }: ZonePerson) {

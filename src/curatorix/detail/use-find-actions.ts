@@ -1,8 +1,9 @@
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
-import type { Find } from "../../services/finds/find";
+import { answerOrLook } from "../../services/answer-or-look";
+import { type Find, isBeingRead } from "../../services/finds/find";
 import { deleteOnce, makeOnce } from "../../services/finds/find-deeds";
-import { enrichFind, keepFind } from "../../services/finds/finds-client";
+import { enrichFind, getFind, keepFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { openOnWeb } from "../../services/open-on-web";
 import { useSaves } from "../../services/use-saves";
@@ -53,7 +54,12 @@ export function useFindActions(options: FindActionsOptions) {
     },
     reanalyze() {
       if (!find) return;
-      const renew = () => shown.renew(() => enrichFind(session, find.id));
+      const lookIfRead = async () => {
+        const now = await getFind(session, find.id);
+        return isBeingRead(now) ? now : null;
+      };
+      const renew = () =>
+        shown.renew(() => answerOrLook(() => enrichFind(session, find.id), lookIfRead));
       void save("renew", "Could not re-analyze this save", renew);
     },
     async share(): Promise<void> {

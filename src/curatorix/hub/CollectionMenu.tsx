@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { answerOrLook } from "../../services/answer-or-look";
+import { answerOrAgain, answerOrLook } from "../../services/answer-or-look";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
@@ -70,7 +70,9 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
           label={isSaving ? "Saving" : "Visible to friends"}
           aria-label="Make shelf visible to friends"
           disabled={isSaving}
-          onPress={() => change((who) => setShelfFriendVisibility(who, shelf, true))}
+          onPress={() =>
+            change((who) => answerOrAgain(() => setShelfFriendVisibility(who, shelf, true)))
+          }
         />
         <GlowButton
           large

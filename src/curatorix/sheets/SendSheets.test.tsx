@@ -1,4 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
+import { listFriendShares } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
 import { holdCalls, loseAnswer, startServer } from "../../services/testing";
@@ -104,6 +105,27 @@ test.each([
     body: { user_id: "zoya", ...target },
   });
   expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test("a share that wasn't answered may have arrived, and waits at the friend's once", async () => {
+  const { session, signIn } = startServer();
+  render(
+    <ShareToFriendSheet
+      {...session}
+      findId={ASHAS_FIND}
+      visible
+      onClose={() => {}}
+      onDone={() => {}}
+    />,
+  );
+  const zoya = signIn("zoya@kiru.example");
+  const before = (await listFriendShares(zoya)).length;
+  loseAnswer("POST", SHARES);
+  await press("Share with Zoya Khan");
+  expect(screen.getByRole("alert")).toHaveTextContent(/Zoya Khan may have it already\.$/);
+  await press("Share with Zoya Khan");
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(await listFriendShares(zoya)).toHaveLength(before + 1);
 });
 
 test("friends are called by what is known of them", async () => {

@@ -1,5 +1,7 @@
 import { createFriendShare } from "../../services/finds/friend-shares-client";
-import { listFriends } from "../../services/friends/friends-client";
+import { type FriendPerson, listFriends } from "../../services/friends/friends-client";
+import { isRefusal } from "../../services/http/api-error";
+import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { SendSheet } from "./SendSheet";
 
@@ -24,6 +26,8 @@ const WORDS = {
   notSent: "Could not share",
 };
 
+const nameOf = ({ display_name, username }: FriendPerson) => display_name || username || "Friend";
+
 /** Sends a find or a shelf to a friend, who may keep a copy of it. */
 export function ShareToFriendSheet(props: ShareToFriendSheetProps) {
   const { visible, findId, shelfName, onDone, ...opened } = props;
@@ -35,16 +39,20 @@ export function ShareToFriendSheet(props: ShareToFriendSheetProps) {
       key={JSON.stringify([opened.deviceKey, shared])}
       words={WORDS}
       load={() => listFriends(opened)}
-      rowOf={({ user_id, display_name, username }) => {
-        const name = display_name || username || "Friend";
-        return {
-          id: user_id,
-          name,
-          line: username ? `@${username}` : "Friend",
-          label: `Share with ${name}`,
-        };
-      }}
-      send={({ user_id }) => createFriendShare(opened, { user_id, ...shared })}
+      rowOf={(friend) => ({
+        id: friend.user_id,
+        name: nameOf(friend),
+        line: friend.username ? `@${friend.username}` : "Friend",
+        label: `Share with ${nameOf(friend)}`,
+      })}
+      send={(friend) =>
+        createFriendShare(opened, { user_id: friend.user_id, ...shared }).catch((failure) => {
+          if (isRefusal(failure)) throw failure;
+          // Nothing that the server tells the sender shows whether it has arrived.
+          const reason = failureText(failure, WORDS.notSent);
+          throw new Error(`${reason}. ${nameOf(friend)} may have it already.`);
+        })
+      }
       onDone={() => onDone()}
     />
   );

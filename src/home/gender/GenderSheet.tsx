@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PersonaAnswersForm } from "../../personas/own/PersonaAnswersForm";
 import { ownPersonaTold } from "../../personas/you/own-persona";
+import { answerOrAgain } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import { type PersonaAnswers, patchSelfPersona } from "../../services/persona/persona-client";
 import { selfPersonaGender } from "../../services/persona/persona-rules";
@@ -43,7 +44,7 @@ export function GenderSheet({ onClose, onPutOff, ...session }: GenderSheetProps)
 async function saveGender(session: Session, { gender = "" }: PersonaAnswers): Promise<void> {
   const answer = gender.trim();
   if (!answer) throw new Error("Pick one to keep going.");
-  const persona = await patchSelfPersona(session, { gender: answer });
+  const persona = await answerOrAgain(() => patchSelfPersona(session, { gender: answer }));
   if (!selfPersonaGender(persona)) throw new Error("Could not save. Try again.");
   ownPersonaTold(session, persona);
 }

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
-import { removeOrLook } from "../../services/answer-or-look";
+import { answerOrLook, removeOrLook } from "../../services/answer-or-look";
 import { useDraft, useDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import {
@@ -83,7 +83,13 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (wanted === name) return nameDraft.forget();
         void save("name", "Could not rename. Try again.", () =>
           notes.inTurn(async () => {
-            const answer = await patchContactPersona(session, thread.id, { contact_name: wanted });
+            const answer = await answerOrLook(
+              () => patchContactPersona(session, thread.id, { contact_name: wanted }),
+              async () => {
+                const now = await fetchContactPersona(session, thread.id);
+                return now.contact_name === wanted ? now : null;
+              },
+            );
             const contact_name = answer.contact_name || wanted;
             contactPersonaTold(session, thread.id, { ...answer, contact_name });
             tellShell({ ...answer, contact_name }, contact_name);

@@ -1,6 +1,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { answerOrLook } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
-import { onboardSelfPersona, type PersonaAnswers } from "../../services/persona/persona-client";
+import {
+  fetchSelfPersona,
+  onboardSelfPersona,
+  type PersonaAnswers,
+} from "../../services/persona/persona-client";
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { useSave } from "../../services/use-save";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
@@ -51,7 +56,15 @@ export function useAnswersForm({
     if (onSubmit) await onSubmit(answers);
     else {
       const asked = watchChoices();
-      const persona = await onboardSelfPersona(session, answers);
+      const persona = await answerOrLook(
+        () => onboardSelfPersona(session, answers),
+        async () => {
+          const now = await fetchSelfPersona(session);
+          const isHeld = ([id, answer]: [string, string]) =>
+            now.wizard_answers?.[id]?.trim() === answer.trim();
+          return Object.entries(answers).every(isHeld) ? now : null;
+        },
+      );
       await syncWriterSuggestionsFromPersona(persona, session, asked);
     }
     onFinished();

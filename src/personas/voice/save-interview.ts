@@ -1,9 +1,16 @@
+import { createDeeds } from "../../services/deeds";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
-import { onboardSelfPersonaFromTranscript } from "../../services/persona/persona-client";
+import {
+  fetchSelfPersona,
+  onboardSelfPersonaFromTranscript,
+  type SelfPersona,
+} from "../../services/persona/persona-client";
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
 import { toneEdits } from "../you/own-persona";
+
+const interviews = createDeeds<SelfPersona>();
 
 /** Makes the user's persona of what they said, and tells the keyboard and home. */
 export async function saveInterview(
@@ -15,7 +22,12 @@ export async function saveInterview(
   const asked = watchChoices();
   const { inTurn, forget } = toneEdits(session);
   const persona = await inTurn(async () => {
-    const told = await onboardSelfPersonaFromTranscript(session, transcript, firstName);
+    const told = await interviews(session).once({
+      what: transcript,
+      look: () => fetchSelfPersona(session),
+      send: () => onboardSelfPersonaFromTranscript(session, transcript, firstName),
+      find: (now, before) => (JSON.stringify(now) === JSON.stringify(before) ? null : now),
+    });
     // They changed what the user has told anew.
     forget();
     return told;

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { answerOrAgain } from "../../services/answer-or-look";
 import { type FriendPerson, listFriends } from "../../services/friends/friends-client";
 import { inviteFriendToRoom } from "../../services/rooms/room-invites-client";
 import { useAnswer } from "../../services/server-data/use-answer";
@@ -35,7 +36,7 @@ export function useFriendsToInvite(
       save(
         user_id,
         "Could not invite",
-        () => inviteFriendToRoom(session, room.id, user_id),
+        () => answerOrAgain(() => inviteFriendToRoom(session, room.id, user_id)),
         () => setInvited((ids) => [...ids, user_id]),
       ),
   };

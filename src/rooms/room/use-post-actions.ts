@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { fetchZoneReplay } from "../../battlezone/core/clients/zone-replay-client";
+import { answerOrAgain } from "../../services/answer-or-look";
 import { makeOnce } from "../../services/finds/find-deeds";
 import {
   blockRoomUser,
@@ -22,7 +23,7 @@ export function usePostActions(
     void save(
       id,
       "Could not report",
-      () => reportRoomTarget(session, kind, id),
+      () => answerOrAgain(() => reportRoomTarget(session, kind, id)),
       () => setHidden((now) => ({ ...now, messageIds: [...now.messageIds, id] })),
     );
 
@@ -33,7 +34,7 @@ export function usePostActions(
       void save(
         id,
         "Could not update like",
-        () => (liked ? unlikeRoomPost : likeRoomPost)(session, id),
+        () => answerOrAgain(() => (liked ? unlikeRoomPost : likeRoomPost)(session, id)),
         (likes) => opened.changePost(id, () => likes),
       ),
     save: ({ id, save: shared }) =>
@@ -50,7 +51,7 @@ export function usePostActions(
       void save(
         id,
         "Could not block",
-        () => blockRoomUser(session, author_id),
+        () => answerOrAgain(() => blockRoomUser(session, author_id)),
         () => setHidden((now) => ({ ...now, authorIds: [...now.authorIds, author_id] })),
       ),
   };

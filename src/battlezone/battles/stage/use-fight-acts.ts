@@ -1,6 +1,8 @@
+import { removeOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import {
   type Battle,
+  loadBattle,
   makeHost,
   makeSpeaker,
   rejectBattle,
@@ -18,6 +20,12 @@ const ROLES = {
 export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejected: () => void) {
   const { busy, error, save } = useActs();
   const { id } = live.record.get();
+  /** A fight that was called off is gone. */
+  const callOff = () =>
+    removeOrLook(
+      () => rejectBattle(session, id),
+      () => loadBattle(session, id),
+    );
 
   const grants: RoleGrants = {
     busyKey: busy,
@@ -35,7 +43,6 @@ export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejec
   return {
     grants,
     isRejecting: busy === "reject",
-    reject: () =>
-      save("reject", "Could not reject the fight", () => rejectBattle(session, id), onRejected),
+    reject: () => save("reject", "Could not reject the fight", callOff, onRejected),
   };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { answerOrLook } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { useSave } from "../../../services/use-save";
 import { useSaves } from "../../../services/use-saves";
@@ -39,7 +40,15 @@ async function begin(
   isPressed: boolean,
 ): Promise<Opened> {
   await needCamera(isPressed);
-  const run = await startPractice(session, kind, minutes);
+  const isIt = (open: PracticeSession) =>
+    open.fight_type === kind && open.minutes === minutes && open.rep_count + open.hold_ms === 0;
+  const run = await answerOrLook(
+    () => startPractice(session, kind, minutes),
+    async () => {
+      const { open } = await loadPracticeDesk(session);
+      return open && isIt(open) ? open : null;
+    },
+  );
   return { run, desk: await loadPracticeDesk(session) };
 }
 

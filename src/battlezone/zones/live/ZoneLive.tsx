@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RestingView } from "../../../platform/drawing/resting-view";
+import { answerOrAgain } from "../../../services/answer-or-look";
 import type { Session } from "../../../services/http/session";
 import { HomeGlowFill } from "../../../ui/glow/HomeGlowFill";
 import { IsAboveKeyboard } from "../../../ui/keyboard/AboveKeyboard";
@@ -93,7 +94,7 @@ export function ZoneLive(props: ZoneLiveProps) {
           pulse={live.fights?.pulse_balance ?? zone.pulse_balance}
           {...{ isLeaving, isHeld }}
           onLeave={leave}
-          onReport={(reason, note) => reportZone(session, id, reason, note)}
+          onReport={(reason, note) => answerOrAgain(() => reportZone(session, id, reason, note))}
         />
         <RestingView isResting={isResting} style={[styles.below, { paddingBottom: lift + 12 }]}>
           <IsAboveKeyboard value={true}>
