@@ -4,7 +4,7 @@ import { forgetDrafts } from "../../../services/drafts";
 import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack, pressOn, tap } from "../../../ui/testing";
 import { LongThread } from "../../../ui/thread/LongThread";
-import { loadCommunity } from "../../core/clients/fighters-client";
+import { loadCommunity, reactToPost } from "../../core/clients/fighters-client";
 import { useActs } from "../../core/use-acts";
 import { CommunityThread } from "./CommunityThread";
 import { FighterCommunityScreen } from "./FighterCommunityScreen";
@@ -91,6 +91,19 @@ test("a reaction is given and taken back, and back closes the members first", as
   await pressBack();
   expect(onBack).not.toHaveBeenCalled();
   button("Community details");
+});
+
+test("a reaction that the user's other phone has given since stays given", async () => {
+  await show();
+  const { posts: told } = await loadCommunity(session, "asha");
+  const [first] = told;
+  if (!first) throw new Error("There is no post");
+  await reactToPost(signIn("asha@kiru.example"), "asha", first.id, "fire");
+  await pressOn(screen.getAllByRole("button", { name: "React" })[0]);
+  await press("Fire");
+  expect(button("Fire, 1")).toBeSelected();
+  await press("Fire, 1");
+  expect(screen.queryByRole("button", { name: /^Fire/ })).toBeNull();
 });
 
 test("reactions that are given in a row all count, however slow the line", async () => {

@@ -44,14 +44,22 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
         onDone,
       }),
 
-    /** A second press takes a reaction back: it must not be the one that only lost its answer. */
+    /**
+     * Gives a reaction, or takes it back, as the post shows it. The server turns round whatever it has: the
+     * user's other phone may have given the same since.
+     */
     react(postId: number, kind: ReactionKind) {
       const at = ({ posts }: Community) => posts.find(({ id }) => id === postId);
       const isMine = (post: CommunityPost | undefined) =>
         post?.reactions.some((given) => given.kind === kind && given.mine) ?? false;
+      const now = shown.now();
+      const gives = !isMine(now && at(now));
+      const find = (now: Community) => {
+        const post = at(now);
+        return post && isMine(post) === gives ? post : null;
+      };
       return reacting.once({
-        what: { postId, kind },
-        before: shown.now,
+        what: { postId, kind, gives },
         async look() {
           // The newest page that the post is in.
           const now = await loadCommunity(session, userId, postId + 1);
@@ -59,11 +67,8 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
           if (post) shown.showPost(post);
           return now;
         },
-        send: (given) => reactToPost(session, userId, given.postId, given.kind),
-        find(now, before) {
-          const post = at(now);
-          return post && isMine(post) !== isMine(at(before)) ? post : null;
-        },
+        send: async (_, before) => find(await before) ?? reactToPost(session, userId, postId, kind),
+        find,
       });
     },
 
