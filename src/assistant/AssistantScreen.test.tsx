@@ -147,9 +147,9 @@ test.each(["", "New task"])(
     const { controls } = await open("asha@kiru.example");
     if (begin) await press(begin);
     // Neither the answer arrives nor a look after it.
-    controls.answerNext({ path: THREADS, method: "GET", status: 502, times: 2 });
+    controls.answerNext({ path: THREADS, method: "GET", status: 502, times: 4 });
     const [{ path = "" } = {}] = controls.requests().filter((asked) => /-task-/.test(asked.path));
-    controls.answerNext({ path, method: "GET", status: 502, times: 2 });
+    controls.answerNext({ path, method: "GET", status: 502, times: 4 });
     const asked = begin ? THREADS : `${path}/messages`;
     controls.answerNext({ path: asked, method: "POST", status: 502, acts: true });
     type("Weather in Hampi");

@@ -18,7 +18,6 @@ export function useTalk(session: Session) {
   const { threadId, isBusy } = useStore(talk.conversation.state);
   const tasks = useAnswer({
     ...taskList(session),
-    refetchOnWindowFocus: true,
     failed: "Could not load your tasks.",
   });
   const { answer: task } = useAnswer({
@@ -26,7 +25,6 @@ export function useTalk(session: Session) {
     // A question is answered with the whole task.
     enabled: !!threadId && !isBusy,
     staleTime: JUST_NOW_MS,
-    refetchOnWindowFocus: true,
     failed: "",
   });
   const isOpen = useRef(false);

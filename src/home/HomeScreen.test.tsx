@@ -109,7 +109,7 @@ test("a server that fails takes nothing away, and is asked again by a pull", asy
   expect(button("50 pulse")).toBeOnTheScreen();
 });
 
-test("a return to the app asks for what is unread and for the grants, and for nothing else", async () => {
+test("a return to the app asks once for all that shows, and for the grants", async () => {
   const { controls, module, open, calls } = start("asha@kiru.example", AGREED);
   await open();
   calls();
@@ -117,10 +117,16 @@ test("a return to the app asks for what is unread and for the grants, and for no
   controls.answerNext({ path: NOTICES, body: { items: [] } });
   await leaveAndReturn();
   expect(calls().sort()).toEqual([
+    "GET /api/v1/battlezone/battles/",
+    "GET /api/v1/battlezone/fighters/",
+    "GET /api/v1/battlezone/pulse/",
+    "GET /api/v1/finds",
+    "GET /api/v1/finds/rooms",
     "GET /api/v1/finds/rooms/friend-invites",
     `GET ${NOTICES}`,
     "GET /api/v1/friends/notices",
     "GET /api/v1/friends/requests",
+    `GET ${PERSONA}`,
   ]);
   expect(isShown("3 still off")).toBe(false);
 });

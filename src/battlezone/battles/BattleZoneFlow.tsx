@@ -30,7 +30,6 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
   const list = useBattles(session, {
     enabled: !isWatching,
     refetchInterval: LIST_PAUSE_MS,
-    refetchOnWindowFocus: true,
   });
 
   useSlot(

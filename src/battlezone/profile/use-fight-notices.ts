@@ -9,7 +9,7 @@ const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };
 
 /** The user's challenges and fights. They are asked for each time the profile comes into sight. */
 export function useFightNotices(session: Session, isShown: boolean) {
-  const when = { enabled: isShown, refetchOnWindowFocus: true };
+  const when = { enabled: isShown };
   const bookings = useBookings(session, when);
   const battles = useBattles(session, when);
   const now = useNow();

@@ -7,7 +7,6 @@ import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
 
 const NEXT_LOOK_MS = 1400;
-const AFTER_FAILURE_MS = 5000;
 
 /** Follows how the server reads what was just saved. Without an id nothing is saved yet. */
 export function useSharedFind(session: Session, findId: string) {
@@ -23,9 +22,8 @@ export function useSharedFind(session: Session, findId: string) {
       return enrichFind(session, findId).catch(() => find);
     },
     refetchInterval: () => {
-      const { data, error } = serverData.getQueryState<SingleFind>(queryKey) ?? {};
-      if (error) return AFTER_FAILURE_MS;
-      return data && isBeingRead(data) ? NEXT_LOOK_MS : false;
+      const find = serverData.getQueryData<SingleFind>(queryKey);
+      return find !== undefined && isBeingRead(find) && NEXT_LOOK_MS;
     },
     // The card goes on saying that it reads.
     failed: "",

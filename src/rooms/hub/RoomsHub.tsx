@@ -44,7 +44,7 @@ interface RoomsHubProps {
 export function RoomsHub(props: RoomsHubProps) {
   const { session, pickZone, onOpen } = props;
   // What was read or left meanwhile counts.
-  const rooms = useRooms(session, { staleTime: 0, refetchOnWindowFocus: true });
+  const rooms = useRooms(session, { staleTime: 0 });
   const recent = useRecent(session);
   const [layout, setLayout] = useState<CardLayout>("grid");
   const [isPicking, setPicking] = useState(pickZone);

@@ -1,6 +1,14 @@
-import { focusManager, notifyManager, QueryClient } from "@tanstack/react-query";
+import {
+  focusManager,
+  notifyManager,
+  type Query,
+  QueryCache,
+  QueryClient,
+} from "@tanstack/react-query";
 import { onAppActive } from "../../platform/app-life/app-state";
 import { changes } from "./changes";
+import { markOld } from "./news";
+import { pauseAfter } from "./pause-after";
 
 // Redraws with the answer, not a turn of the clock later.
 notifyManager.setScheduler((redraw) => void Promise.resolve().then(redraw));
@@ -10,15 +18,37 @@ focusManager.setEventListener(onAppActive);
 
 const defaults = { retry: false, networkMode: "always", gcTime: Number.POSITIVE_INFINITY } as const;
 
+interface Asked {
+  state: Pick<Query["state"], "status" | "isInvalidated" | "errorUpdateCount">;
+}
+
+/** How often a question had failed when it was last answered, or asked anew for another reason. */
+const failedBefore = new WeakMap<object, number>();
+const countAnew = (query: Asked) => void failedBefore.set(query, query.state.errorUpdateCount);
+
 /** What the server has told, by what was asked: the app's one memory of it, until a sign-out. */
 export const serverData = new QueryClient({
+  queryCache: new QueryCache({ onSuccess: (_, query) => countAnew(query) }),
   defaultOptions: {
     queries: { ...defaults, refetchOnWindowFocus: false, refetchOnReconnect: false },
     mutations: defaults,
   },
 });
 
-// Lets a query ask again whenever the app returns.
-serverData.mount();
+/** When to ask again by itself for what has failed, or is known to be old. */
+export const untilAnswered = (query: Asked): number | false => {
+  const { status, isInvalidated, errorUpdateCount } = query.state;
+  if (status !== "error" && !isInvalidated) return false;
+  return pauseAfter(errorUpdateCount - (failedBefore.get(query) ?? 0));
+};
+
+// Hours can have gone by: whatever was told before is old when the app returns.
+focusManager.subscribe((isInFront) => {
+  if (!isInFront) return;
+  for (const query of serverData.getQueryCache().getAll()) {
+    countAnew(query);
+    markOld(query);
+  }
+});
 
 changes.subscribe((change) => change(serverData));

@@ -1,3 +1,4 @@
+import { focusManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
 import { changeAnswer, reloadLists, type ServerKey, showAnswer } from "./changes";
@@ -95,4 +96,27 @@ test("a first load that failed stands until it is tried again by hand, or works"
   next()?.resolve("Hi");
   await pass();
   expect(shown()).toEqual(["", false, "Hi"]);
+});
+
+test("what has failed comes by itself, asked for ever less often, and at once after a return", async () => {
+  const { result, waiting, next } = open("eli");
+  const failAndWait = async (ms: number) => {
+    next()?.reject(new Error(""));
+    await pass(ms - 1);
+    expect(waiting).toHaveLength(0);
+    await pass(1);
+    expect(waiting).toHaveLength(1);
+  };
+  for (const pause of [2000, 4000, 8000]) await failAndWait(pause);
+  next()?.reject(new Error(""));
+  await pass();
+  act(() => focusManager.setFocused(false));
+  await pass(60_000);
+  expect(waiting).toHaveLength(0);
+  act(() => focusManager.setFocused(true));
+  await pass(1);
+  await failAndWait(2000);
+  next()?.resolve("Hi");
+  await pass(60_000);
+  expect([result.current.answer, result.current.error, waiting.length]).toEqual(["Hi", "", 0]);
 });

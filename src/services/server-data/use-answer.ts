@@ -4,11 +4,11 @@ import { useOnScreen } from "../../ui/on-screen";
 import { failureText } from "../http/failure-text";
 import { reloadLists, type ServerKey } from "./changes";
 import { withNews } from "./news";
-import { serverData } from "./server-data";
+import { serverData, untilAnswered } from "./server-data";
 
 /**
- * When to ask. Without any of it: at each opening, and when the topic is marked changed. A page that
- * comes out from under another opens again.
+ * When to ask beside the usual: at each opening, when the topic is marked changed, when the app returns to the
+ * front, and again and again while it fails. A page that comes out from under another opens again.
  */
 export interface When {
   enabled?: boolean;
@@ -18,8 +18,6 @@ export interface When {
   gcTime?: number;
   /** Asks again and again while it shows and the app is in front, in milliseconds. */
   refetchInterval?: number | false | (() => number | false);
-  /** Asks again when the app returns to the front. */
-  refetchOnWindowFocus?: boolean;
   /** Another value asks again; what shows stays until the answer comes. */
   reloadToken?: number;
 }
@@ -35,9 +33,6 @@ interface AnswerOptions<Answer> extends Omit<When, "refetchInterval"> {
   failed: string;
 }
 
-/** After this long, what is known to be old is asked for once more, should that have failed. */
-const AGAIN_MS = 5000;
-
 /** What the server answers to one question. */
 export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: AnswerOptions<Answer>) {
   const { queryKey, enabled = true } = options;
@@ -50,10 +45,9 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
       enabled: enabled && isOnScreen,
       queryFn,
       refetchInterval(asked) {
-        const { data, isInvalidated } = asked.state;
-        const usual =
+        const usual = () =>
           typeof refetchInterval === "function" ? refetchInterval(asked) : refetchInterval;
-        return usual || (data !== undefined && isInvalidated && AGAIN_MS);
+        return untilAnswered(asked) || usual();
       },
     },
     serverData,

@@ -5,7 +5,7 @@ import type { PagedList } from "../http/record-reader";
 import type { ServerKey } from "./changes";
 import { beginList, type LoadedList, longerList, renewList } from "./loaded-list";
 import { changeKept, withNews } from "./news";
-import { serverData } from "./server-data";
+import { serverData, untilAnswered } from "./server-data";
 import { useAnswer, type When } from "./use-answer";
 
 interface PagesOptions<Item> extends Omit<When, "refetchInterval"> {
@@ -55,7 +55,9 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
       // What failed is forgotten with the screen, and once the list ends elsewhere.
       gcTime: 0,
       queryKey: [...nextKey, cursor],
-      enabled: false,
+      // The first time it is asked for by the list, and then until it comes.
+      enabled: ({ state }) => state.status === "error",
+      refetchInterval: untilAnswered,
       async queryFn({ signal }) {
         const page = await withNews(queryKey, () => fetchPage(cursor));
         if (!signal.aborted) {

@@ -12,7 +12,6 @@ export const useFriendRequests = (session: Session, when: When = {}) =>
     ...when,
     queryKey: [session.deviceKey, "friend requests"],
     ask: () => orSay(NOT_OPENED, listRequests(session)),
-    refetchOnWindowFocus: true,
     failed: NOT_OPENED,
   });
 
@@ -21,8 +20,6 @@ export function useFriendLists(session: Session) {
   const friends = useAnswer({
     queryKey: [session.deviceKey, "friends"],
     ask: () => orSay(NOT_OPENED, listFriends(session)),
-    // Or whoever has left the requests meanwhile would be nowhere.
-    refetchOnWindowFocus: true,
     failed: NOT_OPENED,
   });
   const requests = useFriendRequests(session);

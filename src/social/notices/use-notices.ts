@@ -30,7 +30,6 @@ const useList = <Item>(queryKey: ServerKey, list: () => Promise<Item[]>, enabled
     queryKey,
     ask: async () => ({ items: await list() }),
     enabled,
-    refetchOnWindowFocus: true,
     failed: "Could not load your notices",
   });
 

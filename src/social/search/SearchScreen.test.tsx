@@ -99,7 +99,7 @@ test("an answer to an earlier text comes too late", async () => {
   expect(screen.queryByRole("button", { name: "Bo" })).toBeNull();
 });
 
-test("who stands on the last page is found, and a page that failed waits for the user", async () => {
+test("who stands on the last page is found, also when that page fails at first", async () => {
   const server = startServer();
   const answers = [chats(["Bo"], "c1"), chats(["Cy"], "c2"), chats(["Dee"], "c3")];
   for (const answer of [chats(["Bo"], "c1"), ...answers]) server.controls.answerNext(answer);
@@ -110,12 +110,8 @@ test("who stands on the last page is found, and a page that failed waits for the
   await pass(PAUSE);
   expect(shows("we are full")).toBe(true);
   expect(shows("No match")).toBe(false);
-  const before = asked(server, THREADS);
-  await pass(5000);
-  expect(asked(server, THREADS)).toBe(before);
-
   server.controls.answerNext(chats(["Zoe"]));
-  await press("Try again");
+  await pass(2000);
   await press("Zoe");
   expect(onSelectThread).toHaveBeenCalledWith(expect.objectContaining({ id: "Zoe" }));
 });

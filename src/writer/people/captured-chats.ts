@@ -9,8 +9,6 @@ export const useCapturedChats = (session: Session, when?: When) =>
   usePages({
     ...when,
     queryKey: capturedChatsKey(session),
-    // Who comes back may have been writing to somebody.
-    refetchOnWindowFocus: true,
     fetchPage: (before) => fetchThreads(session, before),
     failed: { first: "Could not load messages", next: "Could not load more" },
   });

@@ -128,7 +128,6 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
     enabled: isShown && userId !== "",
     // It opens with an answer that has just come.
     staleTime: 1000,
-    refetchOnWindowFocus: true,
     failed: "",
   });
   const take = useEffectEvent(renew);

@@ -37,7 +37,6 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
     ask: () => listRoomZones(session, pick.roomId),
     failed: "Could not open the zone",
     refetchInterval: busy ? false : EVERY_MS,
-    refetchOnWindowFocus: true,
     // By the next time others may have come, and the user may have left.
     gcTime: 0,
   });
