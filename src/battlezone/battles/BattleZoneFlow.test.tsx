@@ -116,13 +116,13 @@ test("fights that didn't load have the page to themselves, until they come by th
   });
   render(flow(true, { ...session, deviceKey: controls.signIn("leo@kiru.example") }));
   await pass();
-  for (const wait of [14_000, 15_000]) {
+  for (const wait of [1000, 4000]) {
     expect(screen.getByText("Fights did not load")).toBeOnTheScreen();
     expect(screen.getByText("The arena rests.")).toBeOnTheScreen();
     expect(screen.queryByRole("radio")).toBeNull();
     await pass(wait);
   }
-  await pass(1000);
+  await pass(2000);
   expect(screen.getByRole("radio", { name: "Live", checked: true })).toBeOnTheScreen();
   anyFight();
 });
