@@ -173,6 +173,21 @@ test("a profile that couldn't be looked for is found when a notice leads to it",
   expect(chosen()).toBe("Profile");
 });
 
+test("a notice shows no fighter's profile to somebody whose request waits", async () => {
+  await show({ deviceKey: controls.signIn("zoya@kiru.example") });
+  const letGo = holdCalls("GET", OWN);
+  controls.answerNext({ path: OWN, status: 503 });
+  await ask({ kind: "profile" });
+  await pass(500);
+  expect(screen.queryByRole("button", { name: "Practice zone" })).toBeNull();
+  letGo();
+  await pass(500);
+  expect(screen.queryByRole("button", { name: "Practice zone" })).toBeNull();
+  await press("Try again");
+  await pass(500);
+  expect(chosen()).toBe("Fights");
+});
+
 test("whose request to be a fighter is gone can send another", async () => {
   // The server knows of none.
   const deviceKey = controls.signIn("leo@kiru.example");

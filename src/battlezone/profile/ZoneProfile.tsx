@@ -110,9 +110,10 @@ export function ZoneProfile(props: ZoneProfileProps) {
       open(null);
     });
 
-  const fighter = own.answer;
+  // A request that still waits makes nobody a fighter.
+  const fighter = own.answer?.squat_verified ? own.answer : null;
   if (!fighter) {
-    const isNone = fighter === null && !own.isLoading;
+    const isNone = own.answer !== undefined && !own.isLoading;
     const error = own.error || (isNone && "You are not verified.");
     return (
       <View style={styles.middle}>
