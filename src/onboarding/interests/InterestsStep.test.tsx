@@ -20,6 +20,14 @@ async function show(email: string, planned?: object) {
   return { joins, controls, onFinished, onPutOff };
 }
 
+const fillUp = ({ answerNext }: ReturnType<typeof startServer>["controls"], times = 1) =>
+  answerNext({
+    path: "/api/v1/finds/rooms/books-stories/join",
+    status: 403,
+    body: { detail: "This room is full" },
+    times,
+  });
+
 const room = (name: string, role = "") => ({ id: name, name, role, cover_image_url: " " });
 
 test("a newcomer joins what they picked, in their order, also after a failure", async () => {
@@ -30,19 +38,26 @@ test("a newcomer joins what they picked, in their order, also after a failure", 
   expect(button("Continue")).toBeDisabled();
 
   await press("Film & series");
-  controls.answerNext({
-    path: "/api/v1/finds/rooms/books-stories/join",
-    status: 403,
-    body: { detail: "This room is full" },
-  });
+  fillUp(controls);
   await press("Continue");
-  expect(await screen.findByText("This room is full")).toBeOnTheScreen();
+  expect(await screen.findByText("Books & stories: This room is full")).toBeOnTheScreen();
   expect(onFinished).not.toHaveBeenCalled();
 
   await press("Continue");
   await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
   const picked = ["photography", "books-stories", "film-series"];
   expect(joins()).toEqual([...picked, ...picked]);
+});
+
+test("a room that can't be joined keeps nobody who is in enough others", async () => {
+  const { controls, onFinished } = await show("leo@kiru.example");
+  for (const name of ["Photography", "Books & stories", "Film & series"]) await press(name);
+  fillUp(controls, 2);
+  await press("Continue");
+  expect(await screen.findByText("Books & stories: This room is full")).toBeOnTheScreen();
+  await press("Night sky");
+  await press("Continue");
+  await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
 });
 
 test("rooms that are joined already count, and are neither joined again nor left", async () => {

@@ -1,3 +1,4 @@
+import { failureText } from "../../services/http/failure-text";
 import { isInterestRoomMember } from "../../services/rooms/interest-rooms";
 import type { RoomListItem } from "../../services/rooms/room-records";
 
@@ -21,6 +22,19 @@ export const togglePick = (picked: readonly string[], id: string) =>
 export function roomsToJoin(rooms: readonly RoomListItem[], picked: readonly string[]): string[] {
   const joined = joinedRoomIds(rooms);
   return picked.filter((id) => !joined.includes(id));
+}
+
+/** Says which rooms couldn't be joined, and why: others can be picked in their place. */
+export function refusalText(
+  rooms: readonly Pick<RoomListItem, "id" | "name">[],
+  failures: ReadonlyMap<string, unknown>,
+): string {
+  const namesByWords = new Map<string, string[]>();
+  for (const { id, name } of rooms.filter(({ id }) => failures.has(id))) {
+    const words = failureText(failures.get(id), "Could not join");
+    namesByWords.set(words, [...(namesByWords.get(words) ?? []), name]);
+  }
+  return [...namesByWords].map(([words, names]) => `${names.join(", ")}: ${words}`).join("\n");
 }
 
 export function pickHint(count: number, minSelect: number): string {

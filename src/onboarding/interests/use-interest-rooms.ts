@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import {
   interestRoomsNeeded,
@@ -7,7 +6,7 @@ import {
   listInterestRooms,
 } from "../../services/rooms/interest-rooms";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { pickedRoomIds, roomsToJoin, togglePick } from "./interest-picks";
+import { pickedRoomIds, refusalText, roomsToJoin, togglePick } from "./interest-picks";
 
 const NO_ROOMS = "Interest rooms are not ready yet. Try again in a moment.";
 
@@ -25,19 +24,17 @@ export function useInterestRooms(session: Session, minSelect: number) {
   const [joining, setJoining] = useState(false);
   const [refusal, setRefusal] = useState("");
   const picked = pickedRoomIds(rooms, toggled);
+  const needed = answer || isUnknown ? interestRoomsNeeded(rooms, minSelect) : minSelect;
 
-  /** Joins what is picked; false when that fails. Stays busy afterwards: the step is done. */
+  /** Joins what is picked; false when too few let the user in. Stays busy otherwise: the step is done. */
   async function join(): Promise<boolean> {
     setJoining(true);
     setRefusal("");
-    try {
-      await joinPublicRooms(session, roomsToJoin(rooms, picked));
-      return true;
-    } catch (error) {
-      setRefusal(failureText(error, "Could not join rooms"));
-      setJoining(false);
-      return false;
-    }
+    const failures = await joinPublicRooms(session, roomsToJoin(rooms, picked));
+    if (picked.length - failures.size >= needed) return true;
+    setRefusal(refusalText(rooms, failures));
+    setJoining(false);
+    return false;
   }
 
   return {
@@ -45,7 +42,7 @@ export function useInterestRooms(session: Session, minSelect: number) {
     /** The catalogue can't be read. */
     isUnknown,
     /** How many it takes to go on. */
-    needed: answer || isUnknown ? interestRoomsNeeded(rooms, minSelect) : minSelect,
+    needed,
     picked,
     loading: catalogue.isFirstLoad,
     joining,

@@ -1,7 +1,8 @@
-import { startServer } from "../testing";
+import { loseAnswer, startServer } from "../testing";
 import {
   hasCompletedInterestRooms,
   interestRoomsCompleted,
+  isInterestRoomMember,
   joinPublicRooms,
   listInterestRooms,
 } from "./interest-rooms";
@@ -40,13 +41,17 @@ test("a failed catalog leaves open whether enough rooms are joined", async () =>
   });
 });
 
-test("all joins start at once, and the first failure is told", async () => {
-  jest.useFakeTimers();
-  const { session, controls } = startServer();
-  await joinPublicRooms(session, []);
-  controls.answerNext({ path: `${ROOMS}/a/join`, delayMs: 20, body: {} });
-  controls.answerNext({ path: `${ROOMS}/b/join`, status: 403, body: { detail: "Room is full" } });
-
-  await expect(joinPublicRooms(session, ["a", "b"])).rejects.toThrow("Room is full");
-  expect(controls.requests()).toMatchObject([{ status: 0 }, { status: 403 }]);
+test("all joins start at once, and a failure is told of its room alone", async () => {
+  const { session, controls } = startServer("leo@kiru.example");
+  controls.answerNext({
+    path: `${ROOMS}/night-sky/join`,
+    status: 403,
+    body: { detail: "Room is full" },
+  });
+  loseAnswer("POST", `${ROOMS}/photography/join`);
+  const failures = await joinPublicRooms(session, ["photography", "night-sky", "film-series"]);
+  expect([...failures]).toEqual([["night-sky", expect.objectContaining({ status: 403 })]]);
+  expect(controls.requests().slice(0, 3)).toMatchObject(Array(3).fill({ method: "POST" }));
+  const joined = (await listInterestRooms(session)).filter(isInterestRoomMember);
+  expect(joined.map(({ id }) => id).sort()).toEqual(["film-series", "photography"]);
 });

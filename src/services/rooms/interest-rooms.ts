@@ -2,6 +2,7 @@ import { askFinds } from "../finds/ask-finds";
 import { path } from "../http/path";
 import { bareList, nothing } from "../http/record-reader";
 import type { Session } from "../http/session";
+import { joinOnce } from "./join-once";
 import { type RoomListItem, readRoomListItem } from "./room-records";
 
 /** How many interest rooms somebody new picks before the app is set up. */
@@ -41,10 +42,17 @@ export async function hasCompletedInterestRooms(
   return catalogue.length > 0 ? interestRoomsCompleted(catalogue, minimum) : null;
 }
 
-/** Joins all at once; a failure doesn't hold back the others. */
-export async function joinPublicRooms(session: Session, roomIds: readonly string[]): Promise<void> {
+/** Joins all at once; a failure doesn't hold back the others. Gives the failures by their rooms. */
+export async function joinPublicRooms(
+  session: Session,
+  roomIds: readonly string[],
+): Promise<Map<string, unknown>> {
+  const failures = new Map<string, unknown>();
   // Who joins several at once reads no answers.
   const join = (roomId: string) =>
-    askFinds(session, "POST", path`/api/v1/finds/rooms/${roomId}/join`, nothing);
+    joinOnce(session, roomId, () =>
+      askFinds(session, "POST", path`/api/v1/finds/rooms/${roomId}/join`, nothing),
+    ).catch((failure) => failures.set(roomId, failure));
   await Promise.all(roomIds.map(join));
+  return failures;
 }
