@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useRef } from "react";
+import { useEffect, useMemo, useRef, useState } from "react";
 import { type Find, isBeingRead } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { useLibrary } from "../use-library";
+import { nextLookMs } from "./next-look";
 import { shelfCards } from "./shelf-cards";
 
 const NO_FINDS: Find[] = [];
@@ -32,12 +33,15 @@ export function useCollections(session: Session) {
   };
 }
 
-const WHILE_READING_MS = 2500;
-
 /** Asks again and again while new finds are being read, and then tells the other lists. */
 function useReadingWatch(session: Session, finds: readonly Find[]): void {
   const reading = useMemo(() => finds.filter(isBeingRead).map(({ id }) => id), [finds]);
-  useLibrary(session, { refetchInterval: reading.length > 0 && WHILE_READING_MS });
+  const awaited = reading.join();
+  const [wait, setWait] = useState({ awaited, since: Date.now() });
+  if (wait.awaited !== awaited) setWait({ awaited, since: Date.now() });
+  useLibrary(session, {
+    refetchInterval: () => reading.length > 0 && nextLookMs(Date.now() - wait.since),
+  });
 
   const before = useRef(reading);
   useEffect(() => {
