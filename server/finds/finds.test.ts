@@ -140,6 +140,20 @@ describe("a find is read by a friend", () => {
   });
 });
 
+test.each([
+  ["its shelf is shared with a friend", "/friend-shares", { user_id: "zoya" }],
+  ["friends may see its shelf", "/shelves/friend-visibility", { visible: true }],
+])("a find isn't only its owner's to see once %s", async (_, path, body) => {
+  const { asha } = startWithPhones();
+  const { id, category } = await firstOf(asha, "Why ferns have no flowers");
+  const isPublished = async () => (await asha("GET", `${FINDS}/${id}`)).body.published_at !== null;
+  expect(await isPublished()).toBe(false);
+  await asha("POST", `${FINDS}${path}`, { ...body, shelf_name: category });
+  expect(await isPublished()).toBe(true);
+  await asha("DELETE", "/api/v1/friends/zoya");
+  if ("user_id" in body) expect(await isPublished()).toBe(false);
+});
+
 test("a find counts as published while a room holds it", async () => {
   const { asha } = startWithPhones();
   const { id } = await firstOf(asha, "Paint the studio door");

@@ -4,21 +4,23 @@ import { isInRooms } from "../rooms/rooms";
 import type { World } from "../world";
 import type { Find } from "./find";
 import { libraryOf } from "./library";
-import { shelfShownTo } from "./shown-shelf";
+import { isShownToFriends, shelfShownTo } from "./shown-shelf";
 
 /** A find as the viewer may see it: notes are for their writer alone. */
 export function findRecord(world: World, context: RequestContext, find: Find) {
   const { picture, photo, isFiled, ownShelf, analysis, ...record } = find;
-  const mine = libraryOf(world, accountOf(context)).includes(find);
+  const account = accountOf(context);
+  const mine = libraryOf(world, account).includes(find);
   const image_url = pictureUrl(context, picture) || undefined;
-  const category = shelfShownTo(world, accountOf(context), find);
+  const category = shelfShownTo(world, account, find);
+  const isSeen = isInRooms(world, find.id) || (mine && isShownToFriends(world, account, find));
   return {
     ...record,
     category,
     topic: category,
     note: mine ? find.note : "",
     mine,
-    published_at: find.published_at ?? (isInRooms(world, find.id) ? find.created_at : null),
+    published_at: find.published_at ?? (isSeen ? find.created_at : null),
     analysis: { ...analysis, meta: { ...analysis.meta, image_url } },
   };
 }

@@ -44,6 +44,15 @@ export function findsIn(world: World, { from, find_id, shelf_name }: Share): Fin
   return library.filter(({ id, category }) => (find_id ? id === find_id : category === shelf_name));
 }
 
+/** Whether a find of the account's is among what it has shown to friends. */
+export const isShared = (world: World, account: Account, find: Find): boolean =>
+  sharesOf(world).some(
+    (share) =>
+      share.from === account.id &&
+      areFriends(world, account, share.to) &&
+      findsIn(world, share).includes(find),
+  );
+
 /** What still waits there isn't shown to the same friend twice. */
 export function addShare(
   world: World,

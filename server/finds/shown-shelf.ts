@@ -1,9 +1,9 @@
 import type { Account } from "../accounts";
-import { areFriends } from "../friendships";
+import { areFriends, friendshipsOf } from "../friendships";
 import type { World } from "../world";
 import type { Find } from "./find";
 import { findAnywhere } from "./library";
-import { sharesWith } from "./shares";
+import { isShared, sharesWith } from "./shares";
 import { isShelfVisible } from "./shelves";
 
 /** Whether the account may know the shelf that a find is on: its own, or one that a friend shows. */
@@ -22,3 +22,9 @@ export function knowsShelf(world: World, account: Account, find: Find): boolean 
 /** What people call their shelves is theirs: to others, a find is on the one that suits it. */
 export const shelfShownTo = (world: World, account: Account, find: Find): string =>
   knowsShelf(world, account, find) ? find.category : find.ownShelf;
+
+/** Whether friends see a find of the account's, by itself or with its shelf. */
+export const isShownToFriends = (world: World, account: Account, find: Find): boolean =>
+  isShared(world, account, find) ||
+  (isShelfVisible(world, account, find.category) &&
+    friendshipsOf(world, account).some(({ accepted_at }) => accepted_at !== null));
