@@ -62,6 +62,14 @@ test("what is typed in one analysis stays there, and is there again later", asyn
   expect(screen.queryByRole("button", { name: "Undo changes" })).toBeNull();
 });
 
+test("a line that was changed since it was copied isn't called copied", async () => {
+  openAnalysis();
+  await press("Copy Mistake 1: The start of dosa");
+  expect(screen.getByText("Copied")).toBeOnTheScreen();
+  type("Another start");
+  expect(screen.queryByText("Copied")).toBeNull();
+});
+
 test("a copy of all has what was saved, a shared selection what is on screen", async () => {
   const { shared, lastShared } = openAnalysis();
   type("Typed");

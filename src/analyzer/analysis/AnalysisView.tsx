@@ -28,7 +28,7 @@ import { lineEdits, useIsDirty } from "./line-edits";
 import { PostPreview } from "./PostPreview";
 import { roastFromPack, scoreLines } from "./roast-scores";
 import { ScoreCard } from "./ScoreCard";
-import { useCopies, WHOLE } from "./use-copies";
+import { copiedPart, useCopies, WHOLE } from "./use-copies";
 import { useLineWriter } from "./use-line-writer";
 
 export interface AnalysisViewProps extends Session {
@@ -174,7 +174,7 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
                   line={line}
                   edits={edits}
                   isSelected={picked.includes(line.id)}
-                  copied={copied === line.id || copied.startsWith(`${line.id}:`) ? copied : ""}
+                  copied={copied.startsWith(copiedPart(line.id, "")) ? copied : ""}
                   write={writer.write?.lineId === line.id ? writer.write : null}
                   actions={actions}
                 />

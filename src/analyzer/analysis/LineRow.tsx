@@ -8,6 +8,7 @@ import { Text } from "../../ui/text";
 import type { AnalysisLine } from "./analysis-lines";
 import { type LineEdits, useLineText } from "./line-edits";
 import { PartTools } from "./PartTools";
+import { copiedPart } from "./use-copies";
 import type { LineWrite } from "./use-line-writer";
 import { type PanelActions, WritePanel } from "./WritePanel";
 import { SECTION_WRITE_ACTIONS, type WriteAction } from "./write-actions";
@@ -34,6 +35,7 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
   const { line, edits, isSelected, copied, write, actions } = props;
   const { id, tone } = line;
   const text = useLineText(edits, line);
+  const part = copiedPart(id, text);
   return (
     <View style={styles.row}>
       <View style={glowLook.wrap}>
@@ -42,9 +44,9 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           name={tone}
           copyLabel={`Copy ${tone}: ${text}`}
           isSelected={isSelected}
-          isCopied={copied === id}
+          isCopied={copied === part}
           onSelect={() => actions.onSelect(id)}
-          onCopy={() => actions.onCopy(id, text)}
+          onCopy={() => actions.onCopy(part, text)}
         />
       </View>
       <View style={styles.field}>

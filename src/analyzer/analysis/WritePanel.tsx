@@ -7,6 +7,7 @@ import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import { suggestionFillsDraft } from "../../writer/suggest/suggest-answers";
 import { ANALYZER_RED } from "../look";
+import { copiedPart } from "./use-copies";
 import type { LineWrite } from "./use-line-writer";
 
 export interface PanelActions {
@@ -67,7 +68,7 @@ export function WritePanel({ write, copied, actions }: WritePanelProps) {
   return (
     <View style={styles.panel}>
       {results.map(({ text, tone }, place) => {
-        const part = `${lineId}:${text}`;
+        const part = copiedPart(lineId, text);
         const isTold = !suggestionFillsDraft(tone);
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two results can read alike.

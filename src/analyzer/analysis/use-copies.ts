@@ -6,6 +6,9 @@ const TOLD_MS = 1600;
 
 export const WHOLE = "whole analysis";
 
+/** Names a line, or what the writer made of it, as it reads: once that is changed, it isn't what was copied. */
+export const copiedPart = (lineId: string, text: string): string => `${lineId}:${text}`;
+
 /** Hands texts to the user, and knows which part of the page went last. */
 export function useCopies() {
   const [copied, setCopied] = useState("");
