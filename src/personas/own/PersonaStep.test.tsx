@@ -1,7 +1,7 @@
-import { render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
 import { startServer } from "../../services/testing";
-import { press } from "../../ui/testing";
+import { pass, press } from "../../ui/testing";
 import { PersonaStep } from "./PersonaStep";
 
 const WIZARD = "/api/v1/persona/wizard/self";
@@ -31,6 +31,17 @@ test("questions that don't load leave the way back to talking, and are asked for
   expect(await screen.findByText("Resting")).toBeOnTheScreen();
   await press("Try again");
   expect(await screen.findByText("1 of 9")).toBeOnTheScreen();
+});
+
+test("what was answered by typing is there after a look at the interview", async () => {
+  show();
+  await press("Type answers instead");
+  await pass(300);
+  fireEvent.changeText(screen.getByLabelText("Your name"), "Leo");
+  await press("Continue");
+  await press("Talk instead");
+  await press("Type answers instead");
+  expect(screen.getByText("2 of 9")).toBeOnTheScreen();
 });
 
 test("without questions the step is done, and hands on nothing", async () => {

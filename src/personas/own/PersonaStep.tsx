@@ -13,6 +13,7 @@ import { ScreenTransition } from "../../ui/ScreenTransition";
 import { Text } from "../../ui/text";
 import { VoiceIntake } from "../voice/VoiceIntake";
 import { PersonaAnswersForm } from "./PersonaAnswersForm";
+import { beginAnswers } from "./use-answers-form";
 
 interface PersonaStepProps {
   /** Whose persona is made, and whether that begins by talking or by typing. */
@@ -33,6 +34,7 @@ const SAVED: { personaJson: null; answers: PersonaAnswers; transcript: null } = 
 export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: PersonaStepProps) {
   const { mode, ...session } = persona;
   const [isTyping, setTyping] = useState(mode === "text");
+  const [begun] = useState(beginAnswers);
   const finish = () => onFinished(SAVED);
 
   return (
@@ -42,7 +44,12 @@ export function PersonaStep({ persona, skippable = true, onFinished, onSkip }: P
       enter={false}
     >
       {isTyping ? (
-        <PersonaAnswersForm {...session} onTalk={() => setTyping(false)} onFinished={finish} />
+        <PersonaAnswersForm
+          {...session}
+          begun={begun}
+          onTalk={() => setTyping(false)}
+          onFinished={finish}
+        />
       ) : (
         <>
           <View style={styles.head}>

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { createStore, useStore } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import {
@@ -14,6 +15,8 @@ import { useOwnQuestions } from "./use-own-questions";
 export interface AnswersFormOptions extends Session {
   /** Asks no other questions than these. */
   onlyIds?: readonly string[];
+  /** For a form that gives way to the interview and comes back: it goes on with them. */
+  begun?: ReturnType<typeof beginAnswers>;
   /** Takes the answers in place of the user's persona; what it throws is shown. */
   onSubmit?: (answers: PersonaAnswers) => Promise<unknown>;
   /** The answers are saved, or there was nothing to ask. */
@@ -22,15 +25,14 @@ export interface AnswersFormOptions extends Session {
   onLoadFailed?: () => void;
 }
 
-interface Place {
-  index: number;
-  /** By which way the user came to the question; none for the first one shown. */
-  came?: "forward" | "back";
-}
+/** What was answered so far, and at which question the user is. */
+export const beginAnswers = () =>
+  createStore<{ answers: PersonaAnswers; index: number }>({ answers: {}, index: 0 });
 
 /** Asks one question after the other, and saves the answers after the last. */
 export function useAnswersForm({
   onlyIds,
+  begun,
   onSubmit,
   onFinished,
   onLoadFailed,
@@ -40,8 +42,10 @@ export function useAnswersForm({
   const loaded = useOwnQuestions(session, { staleTime: Number.POSITIVE_INFINITY });
   const { isFirstLoad: isLoading, error: loadError } = loaded;
   const questions = (loaded.answer ?? []).filter(({ id }) => !onlyIds || onlyIds.includes(id));
-  const [{ index, came }, setPlace] = useState<Place>({ index: 0 });
-  const [answers, setAnswers] = useState<PersonaAnswers>({});
+  const [own] = useState(beginAnswers);
+  const form = begun ?? own;
+  const { answers, index } = useStore(form);
+  const [came, setCame] = useState<"forward" | "back">();
   const { isSaving, error, complain, save } = useSave("Could not save. Try again.");
   const question = questions.at(index);
   const isLast = index === questions.length - 1;
@@ -51,6 +55,12 @@ export function useAnswersForm({
   useEffect(() => {
     if (hasNone) leaveEmpty();
   }, [hasNone]);
+
+  const goTo = (next: number) => {
+    complain("");
+    setCame(next > index ? "forward" : "back");
+    form.change({ index: next });
+  };
 
   async function submit() {
     if (onSubmit) await onSubmit(answers);
@@ -76,11 +86,12 @@ export function useAnswersForm({
     reload: () => void loaded.reload(),
     question,
     position: `${index + 1} of ${questions.length}`,
+    /** By which way the user came to the question; none for the first one shown. */
     came,
     isLast,
     answer: (question && answers[question.id]) ?? "",
     setAnswer(answer: string) {
-      if (question) setAnswers((now) => ({ ...now, [question.id]: answer }));
+      if (question) form.change({ answers: { ...form.get().answers, [question.id]: answer } });
     },
     isSaving,
     error,
@@ -90,17 +101,10 @@ export function useAnswersForm({
       } else if (isLast) {
         void save(submit);
       } else {
-        complain("");
-        setPlace({ index: index + 1, came: "forward" });
+        goTo(index + 1);
       }
     },
     /** Missing on the first question. */
-    back:
-      index > 0
-        ? () => {
-            complain("");
-            setPlace({ index: index - 1, came: "back" });
-          }
-        : undefined,
+    back: index > 0 ? () => goTo(index - 1) : undefined,
   };
 }
