@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import type { Find } from "../../services/finds/find";
-import { listFinds } from "../../services/finds/finds-client";
+import { createFind, listFinds, moveFind } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { forgetKept } from "../../services/kept";
 import { getRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { GlowButton } from "../../ui/glow/GlowButton";
-import { button, pass, press, pressBack } from "../../ui/testing";
+import { button, pass, press, pressBack, takesTouches } from "../../ui/testing";
 import { ComposeRoom } from "./ComposeRoom";
 import { useNewRoom } from "./use-new-room";
 
@@ -75,6 +75,20 @@ test("a room gets a name, and the shelves that were picked", async () => {
   ]);
   expect(onCreated).toHaveBeenCalledTimes(1);
   expect(field("Room name").props.value).toBe("");
+});
+
+test("a collection that has just come under the finger isn't picked", async () => {
+  const { session, open } = await openForm();
+  await open();
+  const first = () => screen.getAllByRole("button", { name: /^(Other|Places)$/ })[0];
+  expect(first()).toHaveAccessibleName("Other");
+  const { id } = await createFind(session, { text: "The newest of all" });
+  await moveFind(session, id, "Places");
+  await pass();
+  expect(first()).toHaveAccessibleName("Places");
+  expect(takesTouches(first())).toBe(false);
+  await pass(500);
+  expect(takesTouches(first())).toBe(true);
 });
 
 test("two presses make one room, and a failure takes away nothing", async () => {

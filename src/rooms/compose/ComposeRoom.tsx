@@ -7,9 +7,9 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowPage } from "../../ui/glow/GlowPage";
-import { inRows } from "../../ui/glow/in-rows";
 import { Lede } from "../../ui/glow/Lede";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
+import { Rows } from "../../ui/Rows";
 import { CollectionTile } from "./CollectionTile";
 import type { NewRoom } from "./use-new-room";
 
@@ -91,21 +91,19 @@ function Collections({ newRoom }: { newRoom: NewRoom }) {
   return (
     <>
       <Lede text="Share a whole collection, or open one and share a single save" />
-      {inRows(collections, 2).map((row) => (
-        <View key={row[0].category} style={styles.row}>
-          {row.map((collection) => (
-            <View key={collection.category} style={styles.cell}>
-              <CollectionTile
-                collection={collection}
-                picked={picked}
-                isReading={reading.includes(collection.category)}
-                disabled={isCreating}
-                onToggle={toggleShelf}
-              />
-            </View>
-          ))}
-        </View>
-      ))}
+      <Rows style={styles.tiles}>
+        {collections.map((collection) => (
+          <View key={collection.category} collapsable={false} style={styles.cell}>
+            <CollectionTile
+              collection={collection}
+              picked={picked}
+              isReading={reading.includes(collection.category)}
+              disabled={isCreating}
+              onToggle={toggleShelf}
+            />
+          </View>
+        ))}
+      </Rows>
     </>
   );
 }
@@ -116,7 +114,7 @@ const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
   page: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
   section: { gap: GAP },
-  row: { flexDirection: "row", marginHorizontal: -GAP / 2 },
+  tiles: { flexDirection: "row", flexWrap: "wrap", rowGap: GAP, marginHorizontal: -GAP / 2 },
   cell: { width: "50%", paddingHorizontal: GAP / 2 },
   footer: { flexDirection: "row", gap: GAP, paddingHorizontal: 20 },
   create: { flex: 1 },
