@@ -1,4 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useSave } from "../services/use-save";
+import { GlowButton } from "../ui/glow/GlowButton";
 import { homeOnGlow } from "../ui/glow/glow";
 import { glowLook } from "../ui/glow/glow-look";
 import { typeface } from "../ui/look/typefaces";
@@ -8,10 +10,13 @@ import { useAnnounced } from "../ui/use-announced";
 interface ConfigBlockScreenProps {
   title: string;
   message: string;
+  /** Asks whether it has ended. */
+  onTryAgain?: () => Promise<void>;
 }
 
 /** Stands in place of the app for as long as its configuration lets nobody in. */
-export function ConfigBlockScreen({ title, message }: ConfigBlockScreenProps) {
+export function ConfigBlockScreen({ title, message, onTryAgain }: ConfigBlockScreenProps) {
+  const { isSaving, save } = useSave("");
   const text = message.trim() || "Please try again in a bit.";
   useAnnounced(`${title}. ${text}`);
   return (
@@ -20,12 +25,27 @@ export function ConfigBlockScreen({ title, message }: ConfigBlockScreenProps) {
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.message}>{text}</Text>
       </View>
+      {onTryAgain && (
+        <GlowButton
+          large
+          tone="bright"
+          label={isSaving ? "Trying" : "Try again"}
+          disabled={isSaving}
+          onPress={() => save(onTryAgain)}
+        />
+      )}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flexGrow: 1, justifyContent: "center", paddingHorizontal: 28, paddingVertical: 16 },
+  screen: {
+    flexGrow: 1,
+    justifyContent: "center",
+    gap: 16,
+    paddingHorizontal: 28,
+    paddingVertical: 16,
+  },
   card: { ...glowLook.card, gap: 12 },
   title: { ...typeface("medium"), fontSize: 28, color: homeOnGlow.ink },
   message: { fontSize: 16, lineHeight: 24, color: homeOnGlow.muted },

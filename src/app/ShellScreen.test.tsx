@@ -87,6 +87,16 @@ describe("what keeps everybody out", () => {
     expect(screen.getByRole("heading", { name: "KIRU ZOLT" })).toBeOnTheScreen();
   });
 
+  test("maintenance that has ended lets everybody in again, at a press", async () => {
+    const { controls } = await show({ kind: "login" }, { maintenance });
+    const path = "/api/v1/app-config/version";
+    for (const answer of [{ status: 503 }, { body: { version: 2 } }]) {
+      controls.answerNext({ path, ...answer });
+      await press("Try again");
+    }
+    expect(await screen.findByRole("heading", { name: "KIRU ZOLT" })).toBeOnTheScreen();
+  });
+
   test("the start comes before it", async () => {
     const { shell } = await show({ kind: "none" }, { maintenance });
     await act(async () => shell.ready.set(false));
@@ -236,8 +246,7 @@ test("what is typed in a tool waits there, wherever the user goes meanwhile", as
 });
 
 test("the store shows the credits that are left now", async () => {
-  const { shell, controls } = await show({ kind: "writer", face: "rewrite", draft: "see you" });
-  await act(async () => shell.credits.set(2));
+  const { controls } = await show({ kind: "writer", face: "rewrite", draft: "see you" });
   controls.setCredits("asha@kiru.example", 0);
   await press("Rewrite");
   await press("Get credits");
@@ -259,7 +268,6 @@ test("a setting reaches the keyboard before the app shows it", async () => {
 test("the home screen is drawn once, whatever changes beside it", async () => {
   const { shell } = await show({ kind: "none" });
   const drawn = handedWith(SCREENS.home);
-  await act(async () => shell.credits.set(4));
   await act(async () => shell.config.change({ haptic_enabled: true }));
   await act(async () => shell.config.change({ last_chat_snapshot: "{}" }));
   await act(async () => navigate(shell, (s) => setPlace(s, "zone")));

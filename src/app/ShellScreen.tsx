@@ -6,6 +6,7 @@ import type { AppConfigData } from "../services/configuration/app-config-record"
 import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { PageLayer } from "../ui/PageLayer";
 import { ScreenTransition } from "../ui/ScreenTransition";
+import { renewAppConfig } from "./app-config";
 import { ConfigBlockScreen } from "./ConfigBlockScreen";
 import { later } from "./later";
 import type { Drawing, OverlayScreen } from "./overlays/overlay-screen";
@@ -40,7 +41,13 @@ export function ShellScreen() {
   if (overlay.kind === "tutorial") return <TutorialPreview />;
 
   const block = blockOf(data, installedVersionName());
-  if (block) return <ConfigBlockScreen {...block} />;
+  if (block) {
+    const askAgain = () => renewAppConfig(shell);
+    // A build that is too old stays so.
+    return (
+      <ConfigBlockScreen {...block} onTryAgain={data.maintenance.enabled ? askAgain : undefined} />
+    );
+  }
 
   const drawing = { session, flags: data.feature_flags };
   const isCovered = draw(overlay, drawing) !== null;

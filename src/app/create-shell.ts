@@ -17,7 +17,6 @@ export function createShell(): Shell {
     config: createStore(DEFAULT_CONFIG),
     appConfig: createStore(DEFAULT_APP_CONFIG),
     navigation: createStore(initialShellState()),
-    credits: createStore<number | null>(null),
     zoneRequests: createSlot<ZoneRequest>(),
     placeChromeShown: createStore(true),
     parked: emptyParkedIntents(),

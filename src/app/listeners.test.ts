@@ -2,7 +2,9 @@ import { waitFor } from "@testing-library/react-native";
 import { AppState, NativeModules, PermissionsAndroid } from "react-native";
 import { keyboardHeight } from "../platform/keyboard";
 import { fakeKeyboardSide } from "../platform/testing";
+import { revokeDeviceKey } from "../services/account/account-client";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
+import { patchUserConfig } from "../services/configuration/config-client";
 import { startServer } from "../services/testing";
 import {
   dismissUpdate,
@@ -11,20 +13,26 @@ import {
 } from "../services/updates/update-status";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
+import { storedSession } from "./shell";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
 
 const MANIFEST = "/download/version.json";
+
+/** Lets the app come back to the front. */
+function watchReturns(): () => void {
+  const hearing = jest.spyOn(AppState, "addEventListener");
+  return () => {
+    for (const [event, hear] of hearing.mock.calls) if (event === "change") hear("active");
+  };
+}
 
 test("an update that was put off comes back when the app can't be used without it", async () => {
   NativeModules.AppUpdate = { versionName: "1.9", versionCode: 7 };
   fakeKeyboardSide();
   const { controls } = startServer();
   controls.answerNext({ path: MANIFEST, body: { versionCode: 8 }, times: 9 });
-  const hearing = jest.spyOn(AppState, "addEventListener");
-  const comeBack = () => {
-    for (const [event, hear] of hearing.mock.calls) if (event === "change") hear("active");
-  };
+  const comeBack = watchReturns();
   const shell = createShell();
   const stop = startListeners(shell);
   shell.ready.set(true);
@@ -83,4 +91,23 @@ test("a place that was taken away in the phone's settings is forgotten at the ne
   await waitFor(() => expect(stored.get("suggest_place")).toBe(""));
   stop();
   await shell.drainShares();
+});
+
+test("a return shows what was set on another phone, and leads who was put out to the login", async () => {
+  const { shell, controls } = signedInPhone("asha@kiru.example", GRANTS_DISMISSED);
+  const comeBack = watchReturns();
+  const stop = startListeners(shell);
+  await startShell(shell, new AbortController().signal);
+  const session = storedSession(shell.config.get());
+
+  const isOn = shell.config.get().haptic_enabled;
+  const otherPhone = { ...session, deviceKey: controls.signIn("asha@kiru.example") };
+  await patchUserConfig(otherPhone, { haptic_enabled: !isOn });
+  comeBack();
+  await waitFor(() => expect(shell.config.get().haptic_enabled).toBe(!isOn));
+
+  await revokeDeviceKey(session);
+  comeBack();
+  await waitFor(() => expect(shell.navigation.get().overlay.kind).toBe("login"));
+  stop();
 });

@@ -9,13 +9,14 @@ import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
 import { onNativeEvent } from "../platform/keyboard-side/native-events";
 import type { ChatCaptureResult } from "../platform/keyboard-side/native-events.types";
 import { tellLeftKeys } from "../services/account/left-keys";
-import { refreshAppConfig } from "../services/configuration/app-config-refresh";
-import { DEFAULT_API_BASE_URL } from "../services/http/api-servers";
+import { refreshUserConfig } from "../services/configuration/user-config-refresh";
+import { onRefusedKey } from "../services/http/ask";
 import { onSessionEnd } from "../services/http/ended-sessions";
 import type { SharedConfig } from "../services/shared-store/shared-config";
 import { subscribeChatCapture } from "../services/shared-store/shared-store";
 import { checkForUpdate, getUpdateStatus } from "../services/updates/update-status";
 import { syncSuggestPlace } from "../services/writing/suggest-place";
+import { renewAppConfig } from "./app-config";
 import { follow, type Stop, together } from "./follow";
 import { followLink, openFriend, openZone } from "./follow-link";
 import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
@@ -25,7 +26,8 @@ import { openRoom, replayParked, showLanding } from "./open-requests";
 import { onFriendPushOpen, onRoomPushOpen, onZonePushOpen } from "./push/notice-opens";
 import { registerRoomPush } from "./push/room-push";
 import { followTappedNotices } from "./push/tapped-notices";
-import { leaveSession, welcome } from "./session";
+import { identify, leaveSession, welcome } from "./session";
+import { showSettings } from "./settings";
 import { resumeSetup } from "./setup";
 import { onLanding } from "./shares/share-drain";
 import { navigate, type Shell, sessionOf } from "./shell";
@@ -88,6 +90,15 @@ function whileSignedIn(shell: Shell): Stop | undefined {
     onReturn(drain),
     onNativeEvent("KiruShare", drain),
     onReturn(captureAppOpen),
+    onReturn(() => {
+      void identify(shell, session);
+      void refreshUserConfig(session).then(({ sharedPatch }) =>
+        showSettings(shell, session, sharedPatch),
+      );
+    }),
+    onRefusedKey((refused) => {
+      if (refused.deviceKey === session.deviceKey) void identify(shell, session);
+    }),
     onReturn(syncSuggestPlace),
   ]);
 }
@@ -125,28 +136,16 @@ function whenReady(shell: Shell): Stop {
     follow(
       shell.config,
       ({ api_base_url }) => api_base_url,
-      (baseUrl) => keepConfigured(shell, baseUrl),
+      () => void renewAppConfig(shell),
     ),
     onReturn(() => {
+      void renewAppConfig(shell);
       void resumeSetup(shell);
       void pullWriterSuggestions(shell);
     }),
   ];
   if (!isPlayStoreBuild()) stops.push(keepUpdated(shell));
   return together(stops);
-}
-
-function keepConfigured(shell: Shell, baseUrl: string): Stop {
-  let isLate = false;
-  refreshAppConfig(baseUrl || DEFAULT_API_BASE_URL).then(
-    ({ envelope }) => {
-      if (!isLate) shell.appConfig.set(envelope);
-    },
-    () => {},
-  );
-  return () => {
-    isLate = true;
-  };
 }
 
 /**

@@ -26,7 +26,7 @@ import { deleteAccountAndSignOut } from "./account-deletion";
 import { createShell } from "./create-shell";
 import { startListeners } from "./listeners";
 import { openRoom, replayParked } from "./open-requests";
-import { finishLogin, refreshCredits, signOut, welcome } from "./session";
+import { finishLogin, identify, signOut, welcome } from "./session";
 import { settingChanges } from "./settings";
 import { startShell } from "./startup";
 import { GRANTS_DISMISSED, signedInPhone } from "./testing";
@@ -39,7 +39,7 @@ async function inside(email: string) {
   return phone;
 }
 
-test("a login leads to what is left of the setup, and tells the credits", async () => {
+test("a login leads to what is left of the setup", async () => {
   const { shell, session } = signedInPhone("leo@kiru.example", { auth_device_key: "" });
   await finishLogin(shell, session);
   expect(shell.navigation.get().overlay).toEqual({ kind: "wizard", mode: "full" });
@@ -47,7 +47,6 @@ test("a login leads to what is left of the setup, and tells the credits", async 
     auth_device_key: session.deviceKey,
     suggest_enabled: true,
   });
-  expect(shell.credits.get()).toEqual(expect.any(Number));
 });
 
 test.each(["/api/v1/persona/me", "/api/v1/finds/rooms/catalog"])(
@@ -157,7 +156,7 @@ describe("what somebody shared who leaves", () => {
 
   test("waits for them when the server has refused their key", async () => {
     const { shell, session, signIn, stored } = await inside(ASHA);
-    await refreshCredits(shell, session);
+    await identify(shell, session);
     stored.set("pending_finds", tea);
     await revokeDeviceKey(session);
     await startShell(createShell(), new AbortController().signal);
@@ -298,9 +297,9 @@ test("a key that the server gives once more isn't revoked for the time before", 
 test("only who comes in counts as an opening of the app", async () => {
   const { shell, session, controls } = await inside(ASHA);
   buildSettings.posthogApiKey = "key";
-  await refreshCredits(shell, session);
+  await identify(shell, session);
   await welcome(shell, session);
-  await refreshCredits(shell, session);
+  await identify(shell, session);
   const events = controls.requests().filter(({ path }) => path === "/capture/");
   expect(events).toMatchObject([{ body: { event: "app_open" } }]);
   buildSettings.posthogApiKey = "";
@@ -320,7 +319,7 @@ test("what an account leaves in the store is forgotten, and the phone's own stay
   });
   await startShell(shell, new AbortController().signal);
   await writeProfileAvatar(3);
-  await refreshCredits(shell, session);
+  await identify(shell, session);
   await signOut(shell);
   await waitFor(() =>
     expect(Object.fromEntries([...stored].filter(([, text]) => text))).toEqual({
@@ -345,8 +344,7 @@ test("a chat that the keyboard has read as its user left is none of the next one
 test("an account that is fetched too late tells nothing", async () => {
   const { shell, session, controls } = await inside(ASHA);
   controls.answerNext({ path: "/api/v1/me", delayMs: 50 });
-  const late = refreshCredits(shell, session);
+  const late = identify(shell, session);
   await signOut(shell);
-  await late;
-  expect(shell.credits.get()).toBeNull();
+  expect(await late).toBe(false);
 });

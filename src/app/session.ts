@@ -5,6 +5,7 @@ import { leaveKey } from "../services/account/left-keys";
 import { forgetSession, keepAccountId, SIGNED_OUT } from "../services/account/signed-in";
 import { hasNamelessShares, nameLeftShares } from "../services/finds/left-shares";
 import { setRoomPushUserId } from "../services/finds/push-session";
+import { isRefusedKey } from "../services/http/api-error";
 import { endSession, hasEnded, needKey } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
@@ -12,28 +13,32 @@ import { overlayAfterSignIn, readSetup } from "./setup";
 import { beginWith, type Shell, storedSession } from "./shell";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
 
-/** Asks what credits are left, and who the user is; tells whether that is known now. */
-export async function refreshCredits(shell: Shell, session: Session): Promise<boolean> {
-  if (!session.apiBaseUrl || !session.deviceKey) {
-    shell.credits.set(null);
-    setRoomPushUserId("");
-    return false;
-  }
-  const me = await fetchMe(session).catch(() => null);
+/**
+ * Asks who the user is; tells whether that is known now. A key that the server refuses leads to the login, as it
+ * does at a start.
+ */
+export async function identify(shell: Shell, session: Session): Promise<boolean> {
+  const me = await fetchMe(session).catch((failure: unknown) => {
+    if (isRefusedKey(failure) && !hasEnded(session)) void leaveRefused(shell, session);
+    return null;
+  });
   // An answer for somebody who has signed out meanwhile tells nothing of who is here now.
-  if (!me || hasEnded(session)) return false;
-  shell.credits.set(me.credits_remaining ?? null);
-  const { id = "" } = me.user ?? {};
+  if (!me?.user || hasEnded(session)) return false;
+  const { id } = me.user;
   setRoomPushUserId(id);
-  if (!id) return false;
   identifyAnalyticsUser(id);
   await keepAccountId(session, id).catch(() => {});
   return true;
 }
 
+async function leaveRefused(shell: Shell, session: Session): Promise<void> {
+  leaveSession(shell, session);
+  await forgetSession(session);
+}
+
 /** The same for whoever has just come in, which counts as an opening of the app. */
 export async function welcome(shell: Shell, session: Session): Promise<void> {
-  if (await refreshCredits(shell, session)) captureAppOpen();
+  if (await identify(shell, session)) captureAppOpen();
 }
 
 /** Takes the user in; the login screen has stored the session already. */
@@ -81,7 +86,6 @@ export function leaveSession(shell: Shell, session: Session): void {
   if (shell.config.get().auth_device_key !== session.deviceKey) return;
   shell.zoneRequests.take();
   shell.config.change(SIGNED_OUT);
-  shell.credits.set(null);
   shell.parked.landing = null;
   beginWith(shell, { kind: "login" });
 }

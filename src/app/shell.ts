@@ -22,8 +22,6 @@ export interface Shell {
   config: Store<SharedConfig>;
   appConfig: Store<AppConfigEnvelope>;
   navigation: Store<ShellState>;
-  /** Null while not known. */
-  credits: Store<number | null>;
   /** What the Vazuva Vive beside Home is to open. */
   zoneRequests: Slot<ZoneRequest>;
   /** Whether the screen of the current place leaves room for the bar. */

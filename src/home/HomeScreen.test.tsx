@@ -247,6 +247,7 @@ describe("whoever hasn't told their gender", () => {
       path: PERSONA,
       method: "PATCH",
       status: 503,
+      times: 2,
       body: { detail: "Resting" },
     });
     const close = await open();

@@ -1,10 +1,10 @@
-import { useEffect } from "react";
+import { useMe } from "../../personas/account/use-me";
 import { openFlorisSettings } from "../../platform/keyboard-side/shared-storage";
 import { useStore } from "../../platform/store";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { deleteAccountAndSignOut } from "../account-deletion";
 import { later } from "../later";
-import { refreshCredits, signOut } from "../session";
+import { signOut } from "../session";
 import { settingChanges } from "../settings";
 import { storedSession, useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
@@ -18,6 +18,13 @@ const PurchasesScreen = later(() => import("../../home/store/PurchasesScreen"), 
 const SettingsScreen = later(() => import("../../home/settings/SettingsScreen"), "SettingsScreen");
 const YouScreen = later(() => import("../../personas/you/YouScreen"), "YouScreen");
 
+/** What is left to spend on writing; null while that isn't known. */
+function useCredits() {
+  const session = storedSession(useStore(useShell().config));
+  const me = useMe(session, { enabled: session.apiBaseUrl !== "" && session.deviceKey !== "" });
+  return { credits: me.answer?.credits_remaining ?? null, reload: me.reload };
+}
+
 const openKeyboardSettings = () => void openFlorisSettings().catch(() => {});
 
 function Dashboard() {
@@ -28,7 +35,7 @@ function Dashboard() {
   return (
     <DashboardScreen
       config={config}
-      creditsRemaining={useStore(shell.credits)}
+      creditsRemaining={useCredits().credits}
       {...storedSession(config)}
       onBack={pop}
       onOpenStore={() => push({ kind: "store" })}
@@ -44,12 +51,10 @@ function Store() {
   const shell = useShell();
   const { pop, push } = useNavigation();
   const config = useStore(shell.config);
-  // Writing has spent some since they were last told.
-  useEffect(() => void refreshCredits(shell, storedSession(shell.config.get())), [shell]);
   return (
     <PurchasesScreen
       {...storedSession(config)}
-      creditsRemaining={useStore(shell.credits)}
+      creditsRemaining={useCredits().credits}
       onBack={pop}
       onTalkAgain={() => push({ kind: "voice", mode: "voice" })}
       onLogout={() => signOut(shell)}
@@ -87,10 +92,11 @@ function Settings() {
   const shell = useShell();
   const { pop, push } = useNavigation();
   const config = useStore(shell.config);
+  const { credits, reload: refreshCredits } = useCredits();
   return (
     <SettingsScreen
       config={config}
-      creditsRemaining={useStore(shell.credits)}
+      creditsRemaining={credits}
       appearance={useStore(shell.appearance)}
       {...settingChanges(shell)}
       onBack={pop}
@@ -98,7 +104,7 @@ function Settings() {
       onOpenLogin={() => push({ kind: "login" })}
       onOpenStore={() => push({ kind: "store" })}
       onOpenDashboard={() => push({ kind: "dashboard" })}
-      onRefreshCredits={() => refreshCredits(shell, storedSession(config))}
+      onRefreshCredits={refreshCredits}
       onResumeSetup={() => push({ kind: "wizard", mode: "grantsOnly" })}
       onLogout={() => signOut(shell)}
       onDeleteAccount={(request) => deleteAccountAndSignOut(shell, request)}

@@ -10,6 +10,7 @@ import { openFight } from "../open-requests";
 import { Login } from "../overlays/launch";
 import { BattleZoneScreen } from "../overlays/zone";
 import { ScreenGuard } from "../ScreenGuard";
+import { showSettings } from "../settings";
 import { saveTypedLink } from "../shares/typed-link";
 import { navigate, useShell } from "../shell";
 import { setPane, showsZone } from "../shell-state";
@@ -81,11 +82,7 @@ const Home = memo(function Home({ session }: { session: Session }) {
   return (
     <HomeScreen
       {...session}
-      onUserConfigApplied={(settings) => {
-        // The server can be slow to tell them, and somebody else be signed in by then.
-        const { auth_device_key } = shell.config.get();
-        if (auth_device_key === session.deviceKey) shell.config.change(settings);
-      }}
+      onUserConfigApplied={(settings) => showSettings(shell, session, settings)}
       onOpenContact={(thread) => push({ kind: "contact", thread })}
       onOpenWriterTool={(face, draft) => push({ kind: "writer", face, draft })}
       onOpenBrandTool={brand_tools ? (tool) => push({ kind: "brand", tool }) : undefined}

@@ -1,13 +1,14 @@
 import { type Account, fetchMe, type Me } from "../../services/account/account-client";
 import type { Session } from "../../services/http/session";
 import { showAnswer } from "../../services/server-data/changes";
-import { useAnswer } from "../../services/server-data/use-answer";
+import { useAnswer, type When } from "../../services/server-data/use-answer";
 
 const keyOf = (deviceKey: string) => [deviceKey, "account"] as const;
 
 /** The account as the server knows it, asked for at each opening of a screen that shows it. */
-export const useMe = (session: Session) =>
+export const useMe = (session: Session, when: When = {}) =>
   useAnswer({
+    ...when,
     queryKey: keyOf(session.deviceKey),
     ask: () => fetchMe(session),
     failed: "Could not load your account",

@@ -5,7 +5,6 @@ import {
   revokeGoogleAccess,
 } from "../../platform/sign-in/google-sign-in";
 import { FIREBASE_GOOGLE_IOS_CLIENT_ID, FIREBASE_GOOGLE_WEB_CLIENT_ID } from "../http/api-servers";
-import { onSessionEnd } from "../http/ended-sessions";
 import { fieldsOf } from "../http/json-record";
 import { errorCode } from "./google-sign-in-error";
 import { deleteFirebaseAuthUser, exchangeGoogleIdToken } from "./identity-client";
@@ -29,8 +28,6 @@ export async function signInWithGoogle(): Promise<string | undefined> {
 export async function signOutGoogle(): Promise<void> {
   await forgetGoogleAccount(CLIENT_IDS).catch(() => {});
 }
-// Or the next sign-in would take that account without asking.
-onSessionEnd(() => void signOutGoogle());
 
 /**
  * Has the user pick the account once more, then removes its user from the identity service. Phones

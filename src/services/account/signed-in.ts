@@ -4,13 +4,14 @@ import { createQueue } from "../../platform/queue";
 import { setSharesAside } from "../finds/left-shares";
 import { emptyQueue } from "../finds/share-queue";
 import { beginConsents, CONSENT_KEYS } from "../grants/consents";
-import { beginSession, endSession, hasEnded } from "../http/ended-sessions";
+import { beginSession, endSession, hasEnded, onSessionEnd } from "../http/ended-sessions";
 import type { Session } from "../http/session";
 import { writeSetting } from "../shared-store/settings-json";
 import { DEFAULT_CONFIG, type SharedConfig } from "../shared-store/shared-config";
 import { SHARED_KEYS, type SharedKey } from "../shared-store/shared-keys";
 import { storeFor } from "../shared-store/store-for";
 import { fetchMe } from "./account-client";
+import { signOutGoogle } from "./google-account";
 import { isKeyLeft, leaveKey, tellLeftKeys } from "./left-keys";
 
 /**
@@ -47,6 +48,8 @@ export const SIGNED_OUT: Partial<SharedConfig> = Object.fromEntries(
     FORGOTTEN.some((forgotten) => forgotten === key),
   ),
 );
+
+onSessionEnd(() => void signOutGoogle());
 
 const inTurn = createQueue();
 

@@ -1,7 +1,6 @@
-import { hearServerTime } from "../../platform/server-clock";
 import { createListeners } from "../../platform/store";
 import { formatApiDetail } from "./api-detail";
-import { ApiError } from "./api-error";
+import { ApiError, isRefusedKey } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
 import { needKey } from "./ended-sessions";
 import { fetchWithTimeout } from "./fetch-with-timeout";
@@ -10,9 +9,6 @@ import { PlainText, readJson } from "./json-record";
 import type { Path } from "./path";
 import type { Reader } from "./record-reader";
 import type { Session } from "./session";
-
-/** Headers tell the time in whole seconds. */
-const SECOND_MS = 1000;
 
 type HttpMethod = "GET" | "POST" | "PATCH" | "DELETE";
 
@@ -25,6 +21,11 @@ const writes = createListeners<Write>();
 
 /** Hears of each call that may have changed something once it has ended, with an answer or without. */
 export const onWritten = writes.subscribe;
+
+const refusals = createListeners<Session>();
+
+/** Hears of each call whose key the server doesn't know. */
+export const onRefusedKey = refusals.subscribe;
 
 interface Sent {
   /** Sent as JSON. */
@@ -74,7 +75,6 @@ export const createAsk = ({
   ): Promise<Answer> {
     const { address } = path;
     if (address === null) throw new ApiError(404, unknownId);
-    const askedAt = Date.now();
     try {
       const call = fetchWithTimeout(
         (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + address,
@@ -91,11 +91,11 @@ export const createAsk = ({
         timeoutMs,
       );
       const reply = await (method === "GET" ? call : needKey(deviceKey, call));
-      const { status, statusText, headers: told } = reply;
-      const text = await reply.text();
-      const answer = readReply({ status, statusText, text }, read, failureMessage);
-      hearServerTime(told.get("Date"), askedAt, SECOND_MS);
-      return answer;
+      const { status, statusText } = reply;
+      return readReply({ status, statusText, text: await reply.text() }, read, failureMessage);
+    } catch (failure) {
+      if (isRefusedKey(failure)) refusals.tell({ apiBaseUrl, deviceKey });
+      throw failure;
     } finally {
       if (method !== "GET") writes.tell({ deviceKey, address });
     }

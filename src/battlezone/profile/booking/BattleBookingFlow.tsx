@@ -1,4 +1,3 @@
-import { serverNow } from "../../../platform/server-clock";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
 import { useSave } from "../../../services/use-save";
@@ -40,7 +39,7 @@ function Challenge(props: BattleBookingFlowProps & { opponent: Opponent }) {
       isSending={isSaving}
       onBack={onClose}
       onSend={(plan, start) => send(plan, start, false)}
-      onFightNow={(plan) => send(plan, new Date(serverNow() + SOON_MS).toISOString(), true)}
+      onFightNow={(plan) => send(plan, new Date(Date.now() + SOON_MS).toISOString(), true)}
     />
   );
 }
