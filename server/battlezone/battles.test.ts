@@ -156,3 +156,16 @@ test("who has missed many lines gets the next ones first, in order", async () =>
   await leo("POST", chat, { text: " Go! " });
   expect((await leo("GET", chat)).body.messages.at(-1)).toMatchObject({ text: "Go!" });
 });
+
+test("the next fight is listed first, and one's own stays there", async () => {
+  const { controls, asha, leo } = startWithPhones();
+  const own = controls.arrangeBattle("asha@kiru.example", { startsIn: 60 });
+  const list = async (phone: Phone) => (await phone("GET", BATTLES)).body.battles;
+  const open = (await list(asha)).filter(({ status }: { status: string }) => status === "open");
+  const starts = open.map(({ starts_at }: { starts_at: string }) => starts_at);
+  expect(starts).toEqual([...starts].sort());
+
+  controls.advanceTime(7 * 60 * MINUTE);
+  const has = (battles: { id: string }[]) => battles.some(({ id }) => id === own);
+  expect([has(await list(asha)), has(await list(leo))]).toEqual([true, false]);
+});

@@ -17,7 +17,10 @@ import { BATTLES, CALLS, RAISES } from "./battles.seeds";
 import { chatPart, say, takeLine } from "./live-chat";
 import { countFight, follows } from "./roster";
 
-/** How long a fight that is over stays in the list, and how long before its start one gets there. */
+/**
+ * How long a fight that is over stays in the list, and how long before its start one gets there. Who has
+ * fought finds it there for good.
+ */
 const LISTED = { after: 6 * HOUR, before: 7 * DAY };
 const CALL_EVERY = 9 * SECOND;
 
@@ -134,11 +137,18 @@ export function battleRoutes(world: World): Routes {
   };
 
   routes.get("/battlezone/battles/", (context) => {
-    const listed = battlesOf(world).filter(
-      ({ startsAt, length }) =>
-        startsAt + length > now() - LISTED.after && startsAt < now() + LISTED.before,
-    );
-    const battles = listed.map((battle) => battleRecord(world, accountOf(context), battle));
+    const account = accountOf(context);
+    const listed = battlesOf(world)
+      .filter((battle) => {
+        const { startsAt, length } = battle;
+        const isRecent = startsAt + length > now() - LISTED.after;
+        return startsAt < now() + LISTED.before && (isRecent || sideOf(battle, account.id));
+      })
+      .sort((one, other) => one.startsAt - other.startsAt);
+    // What can be seen next comes first, then what ended last.
+    const open = listed.filter((battle) => !hasEnded(battle, now()));
+    const over = listed.filter((battle) => hasEnded(battle, now())).reverse();
+    const battles = [...open, ...over].map((battle) => battleRecord(world, account, battle));
     return context.json({ battles });
   });
 

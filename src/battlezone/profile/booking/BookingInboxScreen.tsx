@@ -15,7 +15,7 @@ import { ZonePress } from "../../core/look/ZonePress";
 import { closedChallenges, openChallenges } from "../notices/challenge-notices";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingCard } from "./BookingCard";
-import { closedLine, splitDesk, TIMES_PASSED, timesAhead } from "./booking-rules";
+import { closedLine, isStillBooked, splitDesk, TIMES_PASSED, timesAhead } from "./booking-rules";
 import type { BookingDesk, BookingRequest } from "./bookings-client";
 
 interface BookingInboxScreenProps {
@@ -60,6 +60,7 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
   const { desk, errorOf } = props;
   const { incoming, outgoing, picks, offered, closed } = splitDesk(desk);
   const now = useNow();
+  const booked = desk.blocks.filter((block) => isStillBooked(block, now));
   const notices = [...openChallenges(desk, now), ...closedChallenges(desk, now)];
 
   const card = (request: BookingRequest, said?: string, more?: ReactNode) => {
@@ -123,9 +124,9 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
       )}
       {section(
         "Booked",
-        desk.blocks.length === 0
+        booked.length === 0
           ? [<EmptyNote key="none" title="No block booked." />]
-          : desk.blocks.map((block) => (
+          : booked.map((block) => (
               <BookingCard
                 key={block.id}
                 fight={block}

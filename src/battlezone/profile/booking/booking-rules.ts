@@ -1,7 +1,7 @@
 import { isFutureInstant } from "../../../words/local-instant";
 import { LIFTS } from "../../core/lift-records";
 import { ALL_LIFTS } from "../../core/lifts";
-import type { BookingDesk, BookingRequest } from "./bookings-client";
+import type { BookingBlock, BookingDesk, BookingRequest } from "./bookings-client";
 
 /** How long a fight can be, in minutes. */
 export const FIGHT_LENGTHS = [2, 15, 30, 45, 60];
@@ -26,6 +26,10 @@ export const timesAhead = ({ proposals }: Pick<BookingRequest, "proposals">, now
 export const TIMES_PASSED = "Those times have passed";
 
 export const challengeLifts = ALL_LIFTS.filter((lift) => LIFTS[lift].isChallenge);
+
+/** Whether a block's hours aren't over yet. */
+export const isStillBooked = ({ ends_at }: Pick<BookingBlock, "ends_at">, now: Date): boolean =>
+  !(Date.parse(ends_at) <= now.getTime());
 
 const CLOSED = ["declined", "withdrawn", "rejected"];
 

@@ -1,20 +1,23 @@
+import { isFutureInstant } from "../../../words/local-instant";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { resultCue } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
-import { otherName } from "../booking/booking-rules";
+import { isStillBooked, otherName } from "../booking/booking-rules";
 import type { BookingBlock, BookingDesk } from "../booking/bookings-client";
 import { type FightNotice, fightFacts } from "./fight-notice";
 import { hasWon, isOver, ownSide } from "./own-battles";
 
-/** The fights that are booked, and not over yet. */
-export function bookedFights(desk: BookingDesk, battles: readonly Battle[], now: Date) {
-  const ended = new Set(battles.filter(isOver).map(({ block_id }) => block_id));
-  return desk.blocks.filter(({ id }) => !ended.has(id)).map((block) => booked(block, now));
-}
+/** The fights that are booked, and not over yet. The list of fights no longer names those of long ago. */
+export const bookedFights = (desk: BookingDesk, battles: readonly Battle[], now: Date) =>
+  desk.blocks
+    .filter((block) => {
+      const battle = battles.find(({ block_id }) => block_id === block.id);
+      return battle ? !isOver(battle) : isStillBooked(block, now);
+    })
+    .map((block) => booked(block, now));
 
 function booked(block: BookingBlock, now: Date): FightNotice {
   const name = otherName(block);
-  const isAhead = Date.parse(block.starts_at) > now.getTime();
   return {
     id: block.id,
     requestId: block.request_id,
@@ -25,7 +28,7 @@ function booked(block: BookingBlock, now: Date): FightNotice {
     name,
     ...fightFacts(block),
     time: { label: "Starts", value: weekDayClock(block.starts_at, now) },
-    actions: isAhead
+    actions: isFutureInstant(block.starts_at, now)
       ? [{ kind: "reject", label: "Reject", spoken: `Reject the fight with ${name}` }]
       : [],
   };

@@ -72,9 +72,20 @@ test("what asks for an answer comes first, what is over last", () => {
       request("6", { status: "withdrawn" }),
       request("7", { status: "something new" }),
     ],
-    blocks: [block("ahead", 1), block("begun", -0.1), block("over", -2)],
+    blocks: [
+      block("ahead", 1),
+      block("begun", -0.1),
+      block("begun late", -0.5),
+      block("called off", 3),
+      block("over", -2),
+      block("over for long", -7),
+    ],
   };
-  const battles = [battle("a", {}, { block_id: "over" })];
+  const battles = [
+    battle("a", {}, { block_id: "over" }),
+    battle("b", { you_side: "", phase: "live" }, { block_id: "begun late", status: "open" }),
+    battle("c", { you_side: "" }, { block_id: "called off" }),
+  ];
   expect(summary(desk, battles)).toEqual([
     "Fight request | Ana asked | Accept | Time's bad | No fight",
     "Other times | Ben sent other times | Tomorrow, 12:00 PM | Tomorrow, 1:00 PM",
@@ -82,11 +93,12 @@ test("what asks for an answer comes first, what is over last", () => {
     "Waiting | Waiting on Ana to pick",
     "Booked | Ben | Reject",
     "Booked | Ben",
+    "Booked | Ben",
     "Ended | You won against Ben",
     "No fight | Ben",
     "Withdrawn | Ben",
   ]);
-  expect(profileCounts(desk, battles)).toEqual({ fights: 3, pending: 4, wins: 1 });
+  expect(profileCounts(desk, battles)).toEqual({ fights: 6, pending: 4, wins: 1 });
 });
 
 test.each<[string, Partial<BookingRequest>, string, string]>([
