@@ -54,7 +54,7 @@ export function CounterScreen({ request, error, isSending, onBack, onSend }: Cou
               // What is typed while the times are on their way would go with the page.
               editable={!isSending}
               value={rowText(row, now)}
-              onChangeText={(typed) => change(typeRow(row, typed, new Date()))}
+              onChangeText={(typed) => change(typeRow(row, typed, now))}
               onBlur={() => change(leaveRow(row))}
             />
             {rows.length > 1 && (
