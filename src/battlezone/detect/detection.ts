@@ -51,7 +51,7 @@ export { retryPoseLoad } from "./readers/retry-pose-load";
 export { blankSight, createSight, modelFailure, type PoseSight } from "./readers/sight";
 export { tellPlayer } from "./readers/tell-player";
 export { useHeldLevels } from "./readers/use-held-levels";
-export { NO_GRANT } from "./readers/watch-camera";
+export { NO_GRANT, onNoPicture } from "./readers/watch-camera";
 export {
   type HandFrame,
   type PoseJointsFrame,

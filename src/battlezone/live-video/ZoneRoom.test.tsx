@@ -1,11 +1,13 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { NativeModules, View } from "react-native";
+import { NativeModules, PermissionsAndroid, View } from "react-native";
 import { createLiveRoom, type LiveRoom } from "../../platform/live-video/live-room";
 import type { LiveSight, OwnTrack } from "../../platform/live-video/live-room.types";
 import { createStore } from "../../platform/store";
+import { fakeBattleZone } from "../../platform/testing";
 import { OnScreen } from "../../ui/on-screen";
 import { pass } from "../../ui/testing";
 import { readLiveRoomToken } from "../core/clients/live-room";
+import { watchCamera } from "../detect/readers/watch-camera";
 import { RETRY_MS } from "./live-visit";
 import { releaseLiveVisit } from "./release-live-visit";
 import { type LiveRoom as ShownRoom, useLiveRoom } from "./use-live-room";
@@ -19,6 +21,7 @@ jest.mock("../../platform/live-video/live-room", () => ({ createLiveRoom: jest.f
 let mockActive = true;
 const mockListeners = new Set<(isActive: boolean) => void>();
 jest.mock("../../platform/app-life/app-state", () => ({
+  onAppFocus: () => () => {},
   isAppActive: () => mockActive,
   onAppActive: (hear: (isActive: boolean) => void) => {
     mockListeners.add(hear);
@@ -250,6 +253,57 @@ test("a failed turn to the other camera leaves the first one on", async () => {
   expect(shown.camera.isFront).toBe(true);
   const on = ["user camera on", "user camera sent"];
   expect(room().log).toEqual([...on, "user camera off", ...on]);
+});
+
+test("a camera that another app holds is opened as soon as it is free", async () => {
+  await enter({ mic: false, camera: false });
+  const { open, log } = room();
+  for (let time = 0; time < 2; time++) open.mockRejectedValueOnce(new Error("Camera in use"));
+  screen.rerender(zone({ mic: false }));
+  await pass(RETRY_MS);
+  expect(shown.error).toBe("Camera in use");
+  await pass(RETRY_MS);
+  expect(shown.error).toBe("");
+  const on = ["user camera on", "user camera sent"];
+  expect(log).toEqual(on);
+  await pass(5 * RETRY_MS);
+  expect(log).toEqual(on);
+});
+
+test("as long as no picture comes, the camera is opened anew", async () => {
+  const phone = fakeBattleZone();
+  jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(true);
+  await enter({ mic: false });
+  const stop = watchCamera("lift", () => () => {});
+  await pass(30_000);
+  const times = () => room().log.filter((line) => line === "user camera sent").length;
+  expect(times()).toBeGreaterThan(4);
+
+  const before = times();
+  for (let frame = 0; frame < 20; frame++) {
+    phone.detect({ kind: "lift" });
+    await pass(500);
+  }
+  expect(times()).toBe(before);
+  stop();
+  await pass(30_000);
+  expect(times()).toBe(before);
+});
+
+test("the other camera can be chosen before the room has opened", async () => {
+  let answer = () => {};
+  loadToken.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve(readLiveRoomToken({ token: "key", url: "ws://live" }));
+    }),
+  );
+  await enter({ mic: false });
+  act(() => shown.camera.flip());
+  await pass();
+  expect(shown.camera.isFront).toBe(false);
+  answer();
+  await pass();
+  expect(room().log).toEqual(["environment camera on", "environment camera sent"]);
 });
 
 test("of many quick changes only the last one opens anything", async () => {

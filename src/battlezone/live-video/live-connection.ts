@@ -67,6 +67,11 @@ export function createLiveConnection(
     hear: () => void hear(),
     rest,
 
+    reopenCamera() {
+      media.stopCamera();
+      void sync();
+    },
+
     /** Whether there was a camera to turn. What a failure leaves dead is opened anew, on the old side. */
     turn: (facing: Facing) => inTurn(() => media.turn(facing)),
 

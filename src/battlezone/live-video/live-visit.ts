@@ -6,7 +6,7 @@ import { createStore, type Store } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { LiveRoomToken } from "../core/clients/live-room";
 import { isUserHere, onUserHere } from "../core/user-here";
-import { NO_CAMERA } from "../detect/detection";
+import { NO_CAMERA, onNoPicture } from "../detect/detection";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
 import type { RoomStatus, VideoTile } from "./live-room.types";
 import type { MediaFailures } from "./own-media";
@@ -34,7 +34,7 @@ interface LiveVisit {
   hear: () => void;
 }
 
-/** How long after a failure the room is tried again. */
+/** How long after a failure the room is tried again, and a camera that doesn't open. */
 export const RETRY_MS = 4000;
 
 const NO_SOUND = "Could not open sound";
@@ -81,7 +81,9 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
   const failMic = () => view.change({ micFailures: view.get().micFailures + 1 });
 
   const tellMedia = (failures: MediaFailures) => {
-    settle("camera");
+    clearTimeout(retry);
+    if (failures.has("camera")) retry = setTimeout(() => connection?.sync(), RETRY_MS);
+    else settle("camera");
     // Why there is no microphone is still true once it isn't wanted any more.
     if (wishes.mic) settle("mic");
     for (const [source, failure] of failures) {
@@ -159,15 +161,18 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
 
   const flip = async () => {
     const turned = connection;
-    if (!turned) return;
     const facing = wishes.facing === "user" ? "environment" : "user";
     settle("flip");
     try {
-      if (!(await turned.turn(facing))) return;
+      const isTurned = await turned?.turn(facing);
       wishes = { ...wishes, facing };
-      if (turned === connection) view.change(viewOf(turned.room.sight.get(), wishes));
+      view.change(
+        connection ? viewOf(connection.room.sight.get(), wishes) : { isFront: facing === "user" },
+      );
+      // One that isn't open yet opens on that side.
+      if (!isTurned) connection?.sync();
     } catch (failure) {
-      if (turned !== connection) return;
+      if (!turned || turned !== connection) return;
       complain("flip", failure, "Could not flip the camera");
       // The old side has been closed for the new one.
       turned.sync();
@@ -197,8 +202,10 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
         connection?.sync();
         connection?.hear();
       });
+      const stopMisses = onNoPicture(() => connection?.reopenCamera());
       stopVisit = () => {
         stopFollowing();
+        stopMisses();
         releaseSound();
       };
       liveVisits.add(visit);

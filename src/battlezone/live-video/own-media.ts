@@ -52,6 +52,9 @@ export function createOwnMedia(open: Open) {
       return failures;
     },
 
+    /** The next `sync` opens another one in its place. */
+    stopCamera: () => tracks.get("camera")?.stop(),
+
     /** Whether there was a camera to turn. */
     async turn(facing: Facing): Promise<boolean> {
       const camera = tracks.get("camera");

@@ -91,6 +91,19 @@ test("a face model that won't load is told at once, and nobody is judged by it",
   expect(phone.calls()).toEqual(["start blink"]);
 });
 
+test("a detector that failed is started again every few seconds, until it sees", async () => {
+  const onFrame = jest.fn();
+  await open(<ZoneFaceLandmarker isActive {...{ onFrame, onNote }} />);
+  for (let time = 0; time < 5; time++) {
+    act(() => phone.detect({ kind: "error" }));
+    expect(phone.calls().at(-1)).toBe("start blink");
+    await pass(4000);
+  }
+  await play("Blinks", "blink", 6);
+  expect(onFrame).toHaveBeenCalled();
+  expect(phone.calls()).toEqual(["stop", "start blink"]);
+});
+
 test("a statue whose picture stops hasn't left its pose: the reader waits for the picture", async () => {
   const onFrame = jest.fn();
   await open(<ZonePoseLandmarker isActive {...{ onFrame, onNote }} />);

@@ -1,3 +1,4 @@
+import { createListeners } from "../../../platform/store";
 import { followCameraGrant } from "../../core/fight-media";
 import { NO_PICTURE } from "../camera/camera-fault";
 import type { DetectEvent } from "./detect-event";
@@ -46,7 +47,15 @@ const SILENCE_MS = 1000;
 /** The first one waits for the camera and the model, and so does one after news of the detector's own. */
 const START_MS = 5000;
 
-/** Hears the detector, whose pose model gets a second and a third chance to load. */
+/** How long after a failure the detector is started again, and the camera asked for while it sends nothing. */
+const AGAIN_MS = 4000;
+
+const misses = createListeners<void>();
+
+/** Hears every few seconds that no picture comes: no phone says so of a camera that another app has taken. */
+export const onNoPicture = misses.subscribe;
+
+/** Hears the detector for as long as it is wanted, whatever fails meanwhile. */
 function detect(mode: DetectMode, hear: Hear): () => void {
   if (!nativeDetectReady()) {
     hear({ kind: "error", text: NO_CAMERA });
@@ -54,30 +63,44 @@ function detect(mode: DetectMode, hear: Hear): () => void {
   }
   const model = modelOf(mode);
   let retries = 0;
-  let silence: ReturnType<typeof setTimeout> | undefined;
-  const awaitFrame = (ms: number) => {
-    silence = setTimeout(() => hear({ kind: "error", text: NO_PICTURE }), ms);
-  };
+  let next: ReturnType<typeof setTimeout> | undefined;
   let stop = () => {};
+  const after = (ms: number, act: () => void) => {
+    clearTimeout(next);
+    next = setTimeout(act, ms);
+  };
+
+  const awaitFrame = (ms: number) =>
+    after(ms, () => {
+      hear({ kind: "error", text: NO_PICTURE });
+      after(AGAIN_MS, missPicture);
+    });
+  const missPicture = () => {
+    misses.tell();
+    after(AGAIN_MS, missPicture);
+  };
+
   const start = () => {
+    stop();
     awaitFrame(START_MS);
     stop = subscribeNativeDetect(mode, (event) => {
-      clearTimeout(silence);
       if (event.kind !== "error") {
         awaitFrame(event.kind === "status" ? START_MS : SILENCE_MS);
         return hear(event);
       }
       const text = event.text || `${model} model did not load.`;
-      if (model !== "Pose" || !retryPoseLoad(text, retries)) return hear({ kind: "error", text });
-      retries += 1;
-      hear({ kind: "status", text: "Loading the pose" });
-      stop();
-      start();
+      if (model === "Pose" && retryPoseLoad(text, retries)) {
+        retries += 1;
+        hear({ kind: "status", text: "Loading the pose" });
+        return start();
+      }
+      hear({ kind: "error", text });
+      after(AGAIN_MS, start);
     });
   };
   start();
   return () => {
-    clearTimeout(silence);
+    clearTimeout(next);
     stop();
   };
 }
