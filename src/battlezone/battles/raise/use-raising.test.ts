@@ -15,9 +15,28 @@ import {
 } from "../../core/clients/battles-client";
 import { setFollowing } from "../../core/clients/use-fighter-list";
 import { liveFight } from "../live-fight";
+import type { Contender } from "./raise-offer";
 import { useRaising } from "./use-raising";
 
 afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ["", 1],
+  [", also when for a while nobody can tell", 2],
+])("who follows a fighter of the fight isn't told that it failed%s", async (_, lostLooks) => {
+  const { signIn, controls } = startServer();
+  const leo = signIn("leo@kiru.example");
+  const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 100 });
+  const live = liveFight(leo, await joinBattle(leo, id));
+  const { result } = renderHook(() => useRaising(leo, live));
+  const path = `/api/v1/battlezone/battles/${id}/`;
+  controls.answerNext({ path, method: "GET", status: 504, text: "", times: lostLooks });
+  act(() => result.current.follow({ id: "asha", name: "Asha" } as Contender));
+  await pass(500);
+  await act(() => live.refresh());
+  expect(live.record.get().fight).toMatchObject({ you_follow_challenger: true });
+  expect(result.current.error).toBe("");
+});
 
 test.each(walkSeeds())("walk %i: volts are spent as often as they were sent", async (seed) => {
   const { signIn, controls } = startServer();

@@ -12,6 +12,9 @@ export const MOST_VOLTS = 999_999;
 
 const raises = createDeeds<Battle>();
 
+const followedIn = (battle: Battle): string[] =>
+  raiseOffer(battle).fighters.flatMap(({ id, isFollowed }) => (isFollowed ? id : []));
+
 /** How the user raises volts: on whom, how many, and what is under way. */
 export function useRaising(session: Session, live: LiveRecord<Battle>) {
   const battle = useStore(live.record);
@@ -25,6 +28,12 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
   useEffect(() => deeds.hear(battle), [deeds, battle]);
 
   const { toRaiseOn } = raiseOffer(battle);
+  const followed = followedIn(battle).join();
+  // What has failed is done by now.
+  useEffect(() => {
+    if (followed) complain("");
+  }, [followed, complain]);
+
   const only = toRaiseOn.length === 1 && toRaiseOn[0] ? toRaiseOn[0].id : null;
   // Who has raised volts on one fighter stays with them.
   const pick = battle.fight.you_raised_on ?? chosen ?? only;
@@ -66,10 +75,13 @@ export function useRaising(session: Session, live: LiveRecord<Battle>) {
     },
     follow: ({ id, name }: Contender) =>
       void save(id, `Could not follow ${name}`, () =>
-        live.change(async () => {
-          await setFollowing(session, id, true);
-          return loadBattle(session, battle.id);
-        }),
+        live.change(
+          async () => {
+            await setFollowing(session, id, true);
+            return loadBattle(session, battle.id);
+          },
+          (now) => followedIn(now).includes(id),
+        ),
       ),
   };
 }
