@@ -5,7 +5,7 @@ const TIME = { hour: "numeric", minute: "2-digit" } as const;
 const DAY = { weekday: "short", month: "short", day: "numeric" } as const;
 
 /** Kept, because a phone takes milliseconds to make one and a thread writes a time on each message. */
-let kept: Intl.DateTimeFormat | undefined;
+let kept: { format: Intl.DateTimeFormat; offset: number } | undefined;
 onReturn(() => {
   // The user may have been in the phone's settings.
   kept = undefined;
@@ -13,8 +13,12 @@ onReturn(() => {
 
 /** Writes times as the phone's locale does: "8:00 PM" or "20:00". */
 export function timeFormat(): Intl.DateTimeFormat {
-  kept ??= new Intl.DateTimeFormat(undefined, TIME);
-  return kept;
+  // One that was made before the phone changed its time zone stays in the old one.
+  const offset = new Date().getTimezoneOffset();
+  if (kept?.offset !== offset) {
+    kept = { format: new Intl.DateTimeFormat(undefined, TIME), offset };
+  }
+  return kept.format;
 }
 
 /** A clock such as 20:00 as the locale writes it, "" when it is none. */

@@ -1,5 +1,5 @@
 import { nextSevenDays } from "./local-days";
-import { clockLabel, formatLocalClock, formatLocalRange } from "./locale-time";
+import { clockLabel, formatLocalClock, formatLocalRange, timeFormat } from "./locale-time";
 import { parseWeekDayClock, weekDayClock } from "./week-day-clock";
 
 const DateTimeFormat = Intl.DateTimeFormat;
@@ -30,6 +30,16 @@ test.each([
   ["soon", ""],
 ])("%s reads %j", (instant, text) => {
   expect(spaced(weekDayClock(instant, now))).toBe(text);
+});
+
+test("a phone that changes its time zone writes its times in the new one", () => {
+  expect(spaced(weekDayClock("2026-03-25T20:00:00Z", now))).toBe("Today, 8:00 PM");
+  const inIndia = { timeZone: "Asia/Kolkata" };
+  jest
+    .spyOn(Intl, "DateTimeFormat")
+    .mockImplementation((_, options) => new DateTimeFormat("en-US", { ...options, ...inIndia }));
+  jest.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-330);
+  expect(spaced(timeFormat().format(new Date("2026-03-25T20:00:00Z")))).toBe("1:30 AM");
 });
 
 test("the day after a short day is tomorrow", () => {
