@@ -38,16 +38,18 @@ interface BattleWatchScreenProps {
   session: Session;
   live: LiveFight;
   onBack: () => void;
+  /** By somebody else. */
+  onCalledOff: () => void;
 }
 
 /** A fight: who fights is seen, heard and counted, and everybody else watches. */
-export function BattleWatchScreen({ session, live, onBack }: BattleWatchScreenProps) {
-  const battle = useFight(live, onBack);
+export function BattleWatchScreen({ session, live, onBack, onCalledOff }: BattleWatchScreenProps) {
+  const { grants, isRejecting, reject } = useFightActs(session, live, onBack);
+  const battle = useFight(live, isRejecting ? onBack : onCalledOff);
   const { id, fight } = battle;
   const hasEnded = battle.status === "ended";
   const isSettled = hasEnded || fight.phase === "settled";
 
-  const { grants, isRejecting, reject } = useFightActs(session, live, onBack);
   const entryError = useEntry(session, live, battle);
   const room = useLiveRoom(() => battleToken(session, id));
   const media = useStageMedia(battle);

@@ -6,10 +6,11 @@ import { holdCalls, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
 import { pass, press, pressBack, pressOn } from "../../ui/testing";
 import { hideGameTutorial } from "../../ui/tutorials/tutorial-memory";
+import { rejectBattle } from "../core/clients/battles-client";
 import { BattleZoneFlow } from "./BattleZoneFlow";
 import type { CalledFight } from "./use-opened-battle";
 
-const { session, controls } = startServer();
+const { session, signIn, controls } = startServer();
 const BATTLES = "/api/v1/battlezone/battles/";
 let requests = createSlot<CalledFight>();
 let isFull = false;
@@ -75,6 +76,18 @@ test("a fight that can't be opened says so on the list, and the others stay open
   await pass(500);
   expect(screen.getByRole("alert")).toBeOnTheScreen();
   expect(anyFight()).toBeEnabled();
+});
+
+test("a fight that the other fighter calls off says so, wherever it was opened", async () => {
+  const fightId = controls.arrangeBattle("asha@kiru.example", { startsIn: 300, against: "zoya" });
+  requests.put({ fightId, leadBack });
+  await show();
+  await pass(500);
+  expect(isWatching()).toBe(true);
+  await rejectBattle(signIn("zoya@kiru.example"), fightId);
+  await pass(5000);
+  expect(screen.getByRole("alert")).toHaveTextContent("This fight was called off.");
+  expect(leadBack).not.toHaveBeenCalled();
 });
 
 test("without a network a fight that was asked for and the list say so once", async () => {

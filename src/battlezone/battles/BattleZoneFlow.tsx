@@ -52,7 +52,14 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
   return (
     <ScreenSlide routeKey={fightId} direction={isWatching ? "forward" : "back"}>
       {opened ? (
-        <BattleWatchScreen key={fightId} session={session} live={opened.fight} onBack={goBack} />
+        <BattleWatchScreen
+          key={fightId}
+          session={session}
+          live={opened.fight}
+          onBack={goBack}
+          // Wherever the fight was opened, the list says why it has closed.
+          onCalledOff={() => leave("This fight was called off.")}
+        />
       ) : (
         <BattleListScreen
           battles={list.answer}

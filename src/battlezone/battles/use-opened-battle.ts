@@ -92,12 +92,13 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
     /** By a link, a notice or home. */
     openById: (called: CalledFight) =>
       void open(called, () => enterBattle(session, called.fightId)),
-    leave(): void {
+    /** `why` is for who hasn't left by themselves. */
+    leave(why = ""): void {
       const fight = opened.get()?.fight;
       if (!fight) return;
       releaseLiveVisit();
       // What couldn't be opened from within the fight is told on the list.
-      setState(({ error }) => ({ ...IDLE, error }));
+      setState(({ error }) => ({ ...IDLE, error: why || error }));
       opened.set(null);
       goOut(fight);
     },

@@ -6,10 +6,10 @@ import { useLiveValue } from "../../core/live/use-live-record";
 import type { LiveFight } from "../live-fight";
 import { pauseOf } from "./fight-facts";
 
-/** A fight as it is now. One that the server no longer knows is left. */
-export function useFight(live: LiveFight, onBack: () => void): Battle {
+/** A fight as it is now. One that was called off the server no longer knows. */
+export function useFight(live: LiveFight, onCalledOff: () => void): Battle {
   const isUnknown = isGone(useStore(live.failure));
-  const leave = useEffectEvent(onBack);
+  const leave = useEffectEvent(onCalledOff);
   useEffect(() => {
     if (isUnknown) leave();
   }, [isUnknown]);
