@@ -6,6 +6,7 @@ import {
   QueryClient,
 } from "@tanstack/react-query";
 import { onAppActive } from "../../platform/app-life/app-state";
+import { isShutOut } from "../http/api-error";
 import { changes } from "./changes";
 import { markOld } from "./news";
 import { pauseAfter } from "./pause-after";
@@ -28,7 +29,13 @@ const countAnew = (query: Asked) => void failedBefore.set(query, query.state.err
 
 /** What the server has told, by what was asked: the app's one memory of it, until a sign-out. */
 export const serverData = new QueryClient({
-  queryCache: new QueryCache({ onSuccess: (_, query) => countAnew(query) }),
+  queryCache: new QueryCache({
+    onSuccess: (_, query) => countAnew(query),
+    onError(failure, query) {
+      // What was put out of the user's reach is over; after any other failure the last answer stays.
+      if (isShutOut(failure)) query.setState({ data: undefined, dataUpdatedAt: 0 });
+    },
+  }),
   defaultOptions: {
     queries: { ...defaults, refetchOnWindowFocus: false, refetchOnReconnect: false },
     mutations: defaults,

@@ -1,6 +1,7 @@
 import { focusManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { pass } from "../../ui/testing";
+import { ApiError } from "../http/api-error";
 import { changeAnswer, reloadLists, type ServerKey, showAnswer } from "./changes";
 import { serverData } from "./server-data";
 import { useAnswer } from "./use-answer";
@@ -119,4 +120,19 @@ test("what has failed comes by itself, asked for ever less often, and at once af
   next()?.resolve("Hi");
   await pass(60_000);
   expect([result.current.answer, result.current.error, waiting.length]).toEqual(["Hi", "", 0]);
+});
+
+test("what the server shows the user no more is over, whatever fails afterwards", async () => {
+  const { result, next } = open("dina");
+  next()?.resolve("Hi");
+  await pass();
+  const fail = async (status: number, words: string) => {
+    act(() => void result.current.reload());
+    next()?.reject(new ApiError(status, words));
+    await pass();
+    return [result.current.answer, result.current.error];
+  };
+  expect(await fail(500, "Broken")).toEqual(["Hi", "Broken"]);
+  expect(await fail(403, "Join first")).toEqual([undefined, "Join first"]);
+  expect(await fail(500, "Broken")).toEqual([undefined, "Broken"]);
 });

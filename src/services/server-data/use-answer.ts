@@ -70,7 +70,7 @@ export function useAnswer<Answer>({ ask, failed, reloadToken, ...options }: Answ
   const standing = query.isPending && told.key === key ? told.failure : "";
 
   return {
-    /** The last one that came: a later failure takes nothing away. */
+    /** The last one that came: only a refusal takes it away. */
     answer: query.data,
     error: failure || standing,
     // Also in the moment between a load that was cancelled and the next.
