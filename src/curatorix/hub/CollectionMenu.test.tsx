@@ -70,7 +70,9 @@ test("no save goes with its shelf that the question didn't count, wherever it wa
   expect(screen.getByText("Delete Food and the 1 save in it.")).toBeOnTheScreen();
 
   await cloneFind(session, find.id, "Food");
-  await press("Delete collection");
+  tap(button("Delete collection"));
+  await pass();
+  tap(button("Delete collection"));
   await pass();
   expect(screen.getByRole("alert")).toHaveTextContent("More has been saved here meanwhile.");
   expect(screen.getByText("Delete Food and the 2 saves in it.")).toBeOnTheScreen();

@@ -48,6 +48,8 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
     <>
       <Text style={glowText.line}>{question(shelf, answer.length)}</Text>
       <GlowButton
+        // With more to delete it asks something else.
+        key={answer.join()}
         large
         tone="danger"
         label={isDeleting ? "Deleting" : "Delete"}

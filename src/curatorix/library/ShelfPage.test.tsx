@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { createFind, moveFind } from "../../services/finds/finds-client";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
+import { useLibrary } from "../use-library";
 import { ShelfPage } from "./ShelfPage";
 import { createShelf, renameShelf } from "./shelves-client";
 
@@ -75,6 +76,8 @@ test.each(["while it was open", "before it was opened"])(
   "a shelf that was renamed elsewhere %s has gone, and isn't made again",
   async (when) => {
     const { session, open } = openShelf("The fern book");
+    const library = renderHook(() => useLibrary(session)).result;
+    await pass();
     if (when === "while it was open") await open();
     await renameShelf(session, "The fern book", "Ferns");
     if (when === "while it was open") markLibraryChanged(session.deviceKey);
@@ -82,6 +85,8 @@ test.each(["while it was open", "before it was opened"])(
     await pass();
     expect(screen.getByText("This shelf is no longer here.")).toBeOnTheScreen();
     expect(screen.queryByText("Nothing in this shelf")).toBeNull();
+    await pass();
+    expect(library.current.answer?.shelves.map(({ category }) => category)).toContain("Ferns");
   },
 );
 

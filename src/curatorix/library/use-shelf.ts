@@ -10,6 +10,7 @@ import {
 } from "../../services/server-data/changes";
 import { keptItems } from "../../services/server-data/kept-items";
 import { usePages } from "../../services/server-data/use-pages";
+import { reloadLibrary } from "../use-library";
 import { hasShelfGone, shelfGone } from "./shelf-now";
 
 /** Under which the lists of all shelves are kept. */
@@ -22,8 +23,9 @@ export function useShelf(session: Session, shelf: string) {
     queryKey,
     async fetchPage(before) {
       const page = await listFinds(session, { category: shelf, before });
-      if (hasShelfGone(shelf, page, keptItems(queryKey))) throw shelfGone();
-      return page;
+      if (!hasShelfGone(shelf, page, keptItems(queryKey))) return page;
+      reloadLibrary(session);
+      throw shelfGone();
     },
     failed: { first: "Could not load shelf", next: "Could not load more" },
   });
