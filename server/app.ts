@@ -94,7 +94,11 @@ function start(pace: number): Run & { routes: Routes } {
     return context.json({ detail: "Something went wrong on our side. Please try again." }, 500);
   });
   routes.notFound((context) => context.json({ detail: "There is nothing here." }, 404));
-  routes.use(cors(), writesLog(log), answersFirst(answers));
+  routes.use(cors({ origin: "*", exposeHeaders: ["Date"] }), async (context, next) => {
+    await next();
+    context.header("Date", new Date(world.clock.now()).toUTCString());
+  });
+  routes.use(writesLog(log), answersFirst(answers));
   routes.use((context, next) => {
     context.set("world", world);
     world.clock.runDue();

@@ -23,7 +23,10 @@ jest.mock("../../platform/live-video/live-room", () => ({
 }));
 
 const { session: asha, signIn, controls } = startServer();
-keepServerInTime(controls);
+/** How far the phone's clock is ahead of the server's. */
+let aheadMs = 0;
+const setTime = (now: number) => controls.setTime(now - aheadMs);
+keepServerInTime({ ...controls, setTime });
 const zoya = signIn("zoya@kiru.example");
 const phone = fakeBattleZone();
 const camera = jest.spyOn(PermissionsAndroid, "check");
@@ -33,6 +36,7 @@ const onCalledOff = jest.fn();
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  aheadMs = 0;
   camera.mockResolvedValue(true);
   phone.calls();
   await hideGameTutorial("squat");
@@ -40,7 +44,7 @@ beforeEach(async () => {
 
 /** Asha fights somebody who acts by themselves; she is the one who looks on, unless said. */
 async function open(startsIn: number, who = asha, enter = joinBattle, fightType = "squat") {
-  controls.setTime(Date.now());
+  setTime(Date.now());
   const id = controls.arrangeBattle("asha@kiru.example", { startsIn, lasts: 20, fightType });
   const battle = await enter(who, id);
   const live = liveFight(who, battle);
@@ -104,6 +108,18 @@ test("a fighter hears the countdown, is counted at once, and sees the end", asyn
   expect(screen.getByText("Over")).toBeOnTheScreen();
   expect(screen.queryByLabelText(/^You /)).toBeNull();
   expect(phone.calls()).toContain("stop");
+});
+
+test.each([
+  ["ahead", 300_000],
+  ["behind", -300_000],
+])("a phone whose clock is five minutes %s counts down by the server's", async (_, ahead) => {
+  aheadMs = ahead;
+  await open(12);
+  expect(screen.getByText(/^Starts in 0:1[123]$/)).toBeOnTheScreen();
+  await squat(13);
+  expect(spoken()).toEqual(expect.arrayContaining(["3", "2", "1", "Fight started"]));
+  expect(screen.getByText(/^Fight started 0:(1\d|20)$/)).toBeOnTheScreen();
 });
 
 test("a fighter in the dark reads and hears why the fight doesn't begin", async () => {

@@ -1,4 +1,5 @@
 import { useCallback, useSyncExternalStore } from "react";
+import { serverNow } from "../../platform/server-clock";
 import { useOnScreen } from "../../ui/on-screen";
 
 /**
@@ -15,7 +16,7 @@ export function useSecondsLeft(moment: string, counted: number, isRunning = true
       let timer: ReturnType<typeof setTimeout>;
       // Where one second gives way to the next: at any other beat some would be skipped.
       const wait = () => {
-        const rest = (time - Date.now()) % 1000;
+        const rest = (time - serverNow()) % 1000;
         timer = setTimeout(tick, rest > 0 ? rest : 1000 + rest);
       };
       const tick = () => {
@@ -29,6 +30,8 @@ export function useSecondsLeft(moment: string, counted: number, isRunning = true
   );
   // Read anew whenever it is drawn: who comes back to a fight must not hear an old second called.
   const read = () =>
-    isKnown ? Math.max(0, Math.ceil((time - Date.now()) / 1000)) : Math.max(0, Math.floor(counted));
+    isKnown
+      ? Math.max(0, Math.ceil((time - serverNow()) / 1000))
+      : Math.max(0, Math.floor(counted));
   return useSyncExternalStore(follow, read, read);
 }

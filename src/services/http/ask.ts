@@ -1,3 +1,4 @@
+import { hearServerTime } from "../../platform/server-clock";
 import { createListeners } from "../../platform/store";
 import { formatApiDetail } from "./api-detail";
 import { ApiError, isRefusedKey } from "./api-error";
@@ -9,6 +10,9 @@ import { PlainText, readJson } from "./json-record";
 import type { Path } from "./path";
 import type { Reader } from "./record-reader";
 import type { Session } from "./session";
+
+/** Headers tell the time in whole seconds. */
+const SECOND_MS = 1000;
 
 type HttpMethod = "GET" | "POST" | "PATCH" | "DELETE";
 
@@ -75,6 +79,7 @@ export const createAsk = ({
   ): Promise<Answer> {
     const { address } = path;
     if (address === null) throw new ApiError(404, unknownId);
+    const askedAt = Date.now();
     try {
       const call = fetchWithTimeout(
         (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + address,
@@ -91,8 +96,11 @@ export const createAsk = ({
         timeoutMs,
       );
       const reply = await (method === "GET" ? call : needKey(deviceKey, call));
-      const { status, statusText } = reply;
-      return readReply({ status, statusText, text: await reply.text() }, read, failureMessage);
+      const { status, statusText, headers: told } = reply;
+      const text = await reply.text();
+      const answer = readReply({ status, statusText, text }, read, failureMessage);
+      hearServerTime(told.get("Date"), askedAt, SECOND_MS);
+      return answer;
     } catch (failure) {
       if (isRefusedKey(failure)) refusals.tell({ apiBaseUrl, deviceKey });
       throw failure;

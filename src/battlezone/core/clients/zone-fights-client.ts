@@ -1,3 +1,4 @@
+import { hearServerTime } from "../../../platform/server-clock";
 import { type Path, path } from "../../../services/http/path";
 import {
   id,
@@ -76,18 +77,26 @@ const readFights = recordReader({
   /** Of the fight that was settled last. */
   result: optional(readResult),
 });
-/** Everything about the fights in a private zone, as the server tells it at one moment. */
-export type ToldFights = ReturnType<typeof readFights>;
-/** Without that moment: one and the same for as long as nothing happens. */
-export type ZoneFights = Omit<ToldFights, "server_now">;
+/** Everything about the fights in a private zone: one and the same for as long as nothing happens. */
+export type ZoneFights = Omit<ReturnType<typeof readFights>, "server_now">;
+
+/** Each answer tells the time to the millisecond, which decides who was quicker. */
+async function askFights(...call: [Session, "GET" | "POST", Path, { body: unknown }?]) {
+  const [session, method, address, sent] = call;
+  const askedAt = Date.now();
+  const told = await askZone(session, method, address, readFights, sent);
+  const { server_now, ...fights } = told;
+  hearServerTime(server_now, askedAt);
+  return fights;
+}
 
 const zone = (zoneId: string) => path`/api/v1/battlezone/zones/${zoneId}`;
 
 export const loadZoneFights = (session: Session, zoneId: string) =>
-  askZone(session, "GET", path`${zone(zoneId)}/fight/`, readFights);
+  askFights(session, "GET", path`${zone(zoneId)}/fight/`);
 
 const change = (session: Session, address: Path, body = {}) =>
-  askZone(session, "POST", address, readFights, { body });
+  askFights(session, "POST", address, { body });
 
 export const sendOffer = (session: Session, zoneId: string, userId: string, stake: number) =>
   change(session, path`${zone(zoneId)}/offers/`, { user_id: userId, stake });

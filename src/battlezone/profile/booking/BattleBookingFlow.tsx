@@ -1,3 +1,4 @@
+import { serverNow } from "../../../platform/server-clock";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
 import { useSave } from "../../../services/use-save";
@@ -39,7 +40,7 @@ function Challenge(props: BattleBookingFlowProps & { opponent: Opponent }) {
       isSending={isSaving}
       onBack={onClose}
       onSend={(plan, start) => send(plan, start, false)}
-      onFightNow={(plan) => send(plan, new Date(Date.now() + SOON_MS).toISOString(), true)}
+      onFightNow={(plan) => send(plan, new Date(serverNow() + SOON_MS).toISOString(), true)}
     />
   );
 }

@@ -41,7 +41,6 @@ function OwnFight(props: CurrentFightProps) {
         <FightReader
           reader={moves.reader}
           match={match}
-          serverTime={live.serverTime}
           onSeen={moves.onSeen}
           onNote={moves.onNote}
         />
@@ -57,7 +56,7 @@ function PhasePlate({ match, youId, live, part, isInFrame, ...rest }: PhasePlate
   const { game, cue, levels, tools } = rest;
   const now = useClock(match.status !== "ready");
   const shared = { match, game, cue, levels, tools };
-  if (match.status !== "ready") return <MatchPlate {...shared} serverNow={live.serverTime(now)} />;
+  if (match.status !== "ready") return <MatchPlate {...shared} serverNow={now} />;
   return (
     <ReadyPlate
       {...shared}

@@ -12,8 +12,7 @@ test("the end of a countdown is looked for until the server has got there, or ca
   } as ZoneMatch;
   const refresh = jest.fn(async () => {});
   const failure = createStore<unknown>(null);
-  const clockLead = createStore<number | null>(null);
-  renderHook(() => useTurnLook(match, clockLead, { refresh, failure }));
+  renderHook(() => useTurnLook(match, { refresh, failure }));
   await pass(5000);
   expect(refresh).toHaveBeenCalledTimes(0);
   await pass(40);
@@ -29,8 +28,7 @@ test("behind another page no countdown is looked for", async () => {
   const match = { status: "countdown", countdown_ends_at: new Date().toISOString() } as ZoneMatch;
   const refresh = jest.fn(async () => {});
   const live = { refresh, failure: createStore<unknown>(null) };
-  const clockLead = createStore<number | null>(null);
-  renderHook(() => useTurnLook(match, clockLead, live), {
+  renderHook(() => useTurnLook(match, live), {
     wrapper: ({ children }) => <OnScreen value={false}>{children}</OnScreen>,
   });
   await pass(1000);

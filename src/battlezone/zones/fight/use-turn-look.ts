@@ -1,17 +1,16 @@
 import { useEffect } from "react";
-import type { Store } from "../../../platform/store";
+import { serverNow } from "../../../platform/server-clock";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import type { LiveRecord } from "../../core/live/live-record";
 import { useSeen } from "../../core/user-here";
 import { untilTurn } from "./next-look";
 
 /**
- * Looks as soon as a fight is about to change, and again until the server has got that far. `clockLead`:
- * how far its clock is ahead of the phone's, as far as that is known. Out of sight nothing is asked.
+ * Looks as soon as a fight is about to change, and again until the server has got that far. Out of sight
+ * nothing is asked.
  */
 export function useTurnLook(
   match: ZoneMatch | undefined,
-  clockLead: Store<number | null>,
   { refresh, failure }: Pick<LiveRecord<unknown>, "refresh" | "failure">,
 ): void {
   const isSeen = useSeen();
@@ -21,7 +20,7 @@ export function useTurnLook(
     let isOver = false;
     const wait = () => {
       clearTimeout(timer);
-      const left = untilTurn(match, Date.now() + (clockLead.get() ?? 0));
+      const left = untilTurn(match, serverNow());
       if (left !== null) timer = setTimeout(look, left);
     };
     const look = async () => {
@@ -30,11 +29,9 @@ export function useTurnLook(
       if (!isOver && failure.get() === null) wait();
     };
     wait();
-    const stopClock = clockLead.subscribe(wait);
     return () => {
       isOver = true;
-      stopClock();
       clearTimeout(timer);
     };
-  }, [isSeen, match, clockLead, refresh, failure]);
+  }, [isSeen, match, refresh, failure]);
 }

@@ -1,5 +1,5 @@
-import { useEffect, useState } from "react";
-import { createStore, useStore } from "../../../platform/store";
+import { useEffect } from "react";
+import { useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
 import { ApiError } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
@@ -7,11 +7,9 @@ import {
   type FrameReport,
   loadZoneFights,
   reportFrame,
-  type ToldFights,
   type ZoneFights,
 } from "../../core/clients/zone-fights-client";
 import { useLiveRecord } from "../../core/live/use-live-record";
-import { clockLead } from "./fight-clock";
 import { lookEvery } from "./next-look";
 import type { IsTold } from "./told-deeds";
 import { useTurnLook } from "./use-turn-look";
@@ -22,7 +20,7 @@ const zoneDeeds = createDeeds<ZoneFights>();
 export interface ZoneDeed<What> {
   /** All that is sent, and to what end. */
   what: What;
-  write: (what: What) => Promise<ToldFights>;
+  write: (what: What) => Promise<ZoneFights>;
   isTold: IsTold;
   /** Hears of it also when its answer was lost. */
   onDone: () => void;
@@ -33,21 +31,14 @@ export interface ZoneDeed<What> {
  * something has happened.
  */
 export function useZoneFights(session: Session, zoneId: string) {
-  /** How far the server's clock is ahead of the phone's, in ms; null until it has told its time. */
-  const [lead] = useState(() => createStore<number | null>(null));
   const deeds = zoneDeeds(session, zoneId);
-  const timed = async (answer: Promise<ToldFights>): Promise<ZoneFights> => {
-    const { server_now, ...fights } = await answer;
-    lead.set(clockLead(lead.get(), server_now, Date.now()));
-    return fights;
-  };
-  const read = () => timed(loadZoneFights(session, zoneId));
+  const read = () => loadZoneFights(session, zoneId);
   const { value: fights, ...live } = useLiveRecord<ZoneFights | undefined>(
     undefined,
     read,
     lookEvery,
   );
-  useTurnLook(fights?.current, lead, live);
+  useTurnLook(fights?.current, live);
   // Only what shows tells of a lost answer: who doesn't see their pulses sent would send them again.
   useEffect(() => {
     if (fights) deeds.hear(fights);
@@ -82,18 +73,16 @@ export function useZoneFights(session: Session, zoneId: string) {
   return {
     /** Undefined until the first answer. */
     fights,
-    /** By the server's clock, at a moment of the phone's. */
-    serverTime: (now: number) => now + (lead.get() ?? 0),
     hasFailed: useStore(live.failure) !== null,
     report: (matchId: string, move: FrameReport) =>
-      change(async () => live.show(await timed(reportFrame(session, zoneId, matchId, move)))),
+      change(async () => live.show(await reportFrame(session, zoneId, matchId, move))),
     once: <What>({ what, write, isTold, onDone }: ZoneDeed<What>) =>
       change(async () => {
         const now = await deeds.once({
           what,
           before: live.record.get,
           look,
-          send: (meant) => timed(write(meant)),
+          send: write,
           find: (now, before) => (isTold(now, before) ? now : null),
           onDone,
         });

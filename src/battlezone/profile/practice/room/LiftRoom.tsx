@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
+import { serverNow } from "../../../../platform/server-clock";
 import { type Store, useStore } from "../../../../platform/store";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { glowText } from "../../../../ui/glow/glow-look";
@@ -45,7 +46,7 @@ export function LiftRoom(props: OpenedRun) {
 
   const isTimed = minutes !== null;
   const hasEnded = run.phase === "ended";
-  const left = useSecondsLeft(opened.clockEndsAt, run.clock_seconds, isTimed && !hasEnded);
+  const left = useSecondsLeft(run.clock_ends_at, run.clock_seconds, isTimed && !hasEnded);
   const past = useClockFace(() => secondsSince(run.started_at), 200, !isTimed && !hasEnded);
 
   return (
@@ -77,7 +78,7 @@ export function LiftRoom(props: OpenedRun) {
 
 function secondsSince(moment: string): number {
   const time = Date.parse(moment);
-  return Number.isNaN(time) ? 0 : Math.max(0, Math.floor((Date.now() - time) / 1000));
+  return Number.isNaN(time) ? 0 : Math.max(0, Math.floor((serverNow() - time) / 1000));
 }
 
 interface LiftScoreProps {

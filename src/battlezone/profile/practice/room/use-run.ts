@@ -4,7 +4,6 @@ import { useLiveRecord } from "../../../core/live/use-live-record";
 import { useSeen } from "../../../core/user-here";
 import { releaseLiveVisit } from "../../../live-video/release-live-visit";
 import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
-import { inPhoneTime, phoneSkew } from "./phone-skew";
 
 export interface OpenedRun {
   session: Session;
@@ -27,18 +26,7 @@ const pauseOf = ({ phase, minutes }: PracticeSession) => {
  * it hasn't heard of by then.
  */
 export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: () => Promise<void>) {
-  const [skew, setSkew] = useState(() => phoneSkew(first, Date.now()));
-  const live = useLiveRecord(
-    first,
-    async () => {
-      const run = await loadPractice(session, first.id);
-      const seen = phoneSkew(run, Date.now());
-      // Whatever delays an answer makes the phone look further ahead than it is.
-      if (seen !== null) setSkew((known) => Math.max(known ?? seen, seen));
-      return run;
-    },
-    pauseOf,
-  );
+  const live = useLiveRecord(first, () => loadPractice(session, first.id), pauseOf);
   const run = live.value;
   const hasEnded = run.phase === "ended";
   const [isExplained, setExplained] = useState(hasEnded);
@@ -80,8 +68,6 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     session,
     run,
     call: live.call,
-    /** When its clock ends, in the phone's time. */
-    clockEndsAt: inPhoneTime(run.clock_ends_at, skew ?? 0),
     isExplained,
     setExplained,
     /** The user is before the camera, and what they do counts. */

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { serverNow } from "../../../../platform/server-clock";
 import type { FrameReport, ZoneMatch } from "../../../core/clients/zone-fights-client";
 import {
   type DetectNote,
@@ -25,8 +26,6 @@ export interface Seen {
 interface ReaderProps<Reader extends GameReader = GameReader> {
   reader: Reader;
   match: ZoneMatch;
-  /** By the server's clock, at a moment of the phone's. */
-  serverTime: (now: number) => number;
   onSeen: (seen: Seen) => void;
   /** Hears why the camera sees nothing. */
   onNote: (note: DetectNote) => void;
@@ -58,30 +57,29 @@ const seenShape = ({ cue, shape }: ShapeMove): Seen => ({
   move: shape === null ? null : { blink: false, in_frame: true, shape },
 });
 
-function HandReader({ reader: { game }, match, serverTime, onSeen, onNote }: Of<"hand">) {
+function HandReader({ reader: { game }, match, onSeen, onNote }: Of<"hand">) {
   const [movesOf] = useState(() => HAND_GAMES[game]());
   return (
     <ZoneHandGesture
       isActive
       onNote={onNote}
       onFrame={(hand) => {
-        const now = Date.now();
-        onSeen(seenShape(movesOf(hand, now, { ...match, serverNow: serverTime(now) })));
+        const task = { ...match, serverNow: serverNow() };
+        onSeen(seenShape(movesOf(hand, Date.now(), task)));
       }}
     />
   );
 }
 
-function BodyReader({ reader: { game }, match, serverTime, onSeen, onNote }: Of<"body">) {
+function BodyReader({ reader: { game }, match, onSeen, onNote }: Of<"body">) {
   const [movesOf] = useState(() => BODY_GAMES[game]());
   return (
     <ZonePoseLandmarker
       isActive
       onNote={onNote}
       onFrame={(body) => {
-        const now = Date.now();
-        const isGo = serverTime(now) >= Date.parse(match.go_at);
-        onSeen(seenShape(movesOf(body, now, isGo)));
+        const isGo = serverNow() >= Date.parse(match.go_at);
+        onSeen(seenShape(movesOf(body, Date.now(), isGo)));
       }}
     />
   );
