@@ -213,10 +213,14 @@ test.each([
   screen.getByText(/^Day 72/);
 });
 
-test("a follow without an answer shows as the server has it", async () => {
+test.each([
+  ["", 0],
+  [", also when for a while nobody can tell", 1],
+])("a follow without an answer shows as the server has it%s", async (_, lostLooks) => {
   await show();
-  const path = `${FIGHTERS}amara/follow/`;
-  controls.answerNext({ path, status: 504, text: "", acts: true });
+  const lost = { status: 504, text: "" };
+  controls.answerNext({ ...lost, path: `${FIGHTERS}amara/follow/`, acts: true });
+  if (lostLooks > 0) controls.answerNext({ ...lost, path: FIGHTERS, times: lostLooks });
   await press("Follow Amara Eze");
   await pass(500);
   button("Unfollow Amara Eze");

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from "react";
 import { answerOrAgain } from "../../services/answer-or-look";
 import { createDeeds } from "../../services/deeds";
 import type { Session } from "../../services/http/session";
@@ -23,10 +24,27 @@ const holds = (own: FighterRequest, form: FighterForm): boolean =>
   own.occupation === form.occupation &&
   own.description === form.description;
 
+/** Tells whom the user follows since the last answer, or follows no more. */
+function useFollowNews(fighters: readonly Fighter[], tell: (userId: string) => void): void {
+  const shown = useRef(fighters);
+  const hear = useEffectEvent((now: readonly Fighter[]) => {
+    const before = new Map(shown.current.map((fighter) => [fighter.user_id, fighter.you_follow]));
+    shown.current = now;
+    for (const { user_id, you_follow } of now) {
+      if (before.get(user_id) === !you_follow) tell(user_id);
+    }
+  });
+  useEffect(() => hear(fighters), [fighters]);
+}
+
 /** What the user does about fighters: one thing at a time. */
 export function useFighterActs(session: Session, staff: Session | null, lists: FighterLists) {
   const acts = useActs();
-  const { save } = acts;
+  const { save, about } = acts;
+
+  // What has failed is done by now.
+  useFollowNews(lists.fighters, (userId) => about(userId).complain(""));
+
   return {
     ...acts,
 
