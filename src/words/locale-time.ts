@@ -2,36 +2,48 @@ import { onReturn } from "../platform/app-life/app-return";
 import { dateFromClock, readClock, ymdLocal } from "./local-instant";
 
 const TIME = { hour: "numeric", minute: "2-digit" } as const;
-const DAY = { weekday: "short", month: "short", day: "numeric" } as const;
+const DATE = { month: "short", day: "numeric" } as const;
+
+/** As English writes them: another locale has its own order, and 20:00 for 8:00 PM. */
+const FORMATS = {
+  "8:00 PM": TIME,
+  Sunday: { weekday: "long" },
+  "Mar 1": DATE,
+  "Mar 1, 2026": { ...DATE, year: "numeric" },
+  "Sun, Mar 1": { ...DATE, weekday: "short" },
+  "Sun, Mar 1, 8:00 PM": { ...DATE, ...TIME, weekday: "short" },
+} as const satisfies Record<string, Intl.DateTimeFormatOptions>;
+type Format = keyof typeof FORMATS;
 
 /** Kept, because a phone takes milliseconds to make one and a thread writes a time on each message. */
-let kept: { format: Intl.DateTimeFormat; offset: number } | undefined;
-onReturn(() => {
-  // The user may have been in the phone's settings.
-  kept = undefined;
-});
+const kept = new Map<Format, Intl.DateTimeFormat>();
+// The user may have been in the phone's settings.
+onReturn(() => kept.clear());
+let keptOffset = 0;
 
-/** Writes times as the phone's locale does: "8:00 PM" or "20:00". */
-export function timeFormat(): Intl.DateTimeFormat {
-  // One that was made before the phone changed its time zone stays in the old one.
+/** Writes days and times as the phone's locale does, in its time zone. */
+export function localeFormat(like: Format): Intl.DateTimeFormat {
+  // Those that were made before the phone changed its time zone stay in the old one.
   const offset = new Date().getTimezoneOffset();
-  if (kept?.offset !== offset) {
-    kept = { format: new Intl.DateTimeFormat(undefined, TIME), offset };
-  }
-  return kept.format;
+  if (offset !== keptOffset) kept.clear();
+  keptOffset = offset;
+
+  const format = kept.get(like) ?? new Intl.DateTimeFormat(undefined, FORMATS[like]);
+  kept.set(like, format);
+  return format;
 }
 
 /** A clock such as 20:00 as the locale writes it, "" when it is none. */
 export function clockLabel(clock: string): string {
+  if (!readClock(clock)) return "";
   // A fixed day, since summer time may skip the clock today.
-  return readClock(clock) ? timeFormat().format(dateFromClock(clock, new Date(2000, 0, 1))) : "";
+  return localeFormat("8:00 PM").format(dateFromClock(clock, new Date(2000, 0, 1)));
 }
 
 /** "Sun, Mar 1, 8:00 PM" as the locale writes it, "" for an unreadable instant. */
 export function formatLocalClock(instant: string): string {
   const moment = new Date(instant);
-  if (Number.isNaN(moment.getTime())) return "";
-  return new Intl.DateTimeFormat(undefined, { ...DAY, ...TIME }).format(moment);
+  return Number.isNaN(moment.getTime()) ? "" : localeFormat("Sun, Mar 1, 8:00 PM").format(moment);
 }
 
 /** "Sun, Mar 1, 8:00 PM to 8:15 PM"; the end names its day too when that is another one. */
@@ -40,6 +52,6 @@ export function formatLocalRange(start: string, end: string): string {
   if (!from || !to) return "";
   const [first, last] = [new Date(start), new Date(end)];
   if (ymdLocal(first) !== ymdLocal(last)) return `${from} to ${to}`;
-  const day = new Intl.DateTimeFormat(undefined, DAY).format(first);
-  return `${day}, ${timeFormat().format(first)} to ${timeFormat().format(last)}`;
+  const time = localeFormat("8:00 PM");
+  return `${localeFormat("Sun, Mar 1").format(first)}, ${time.format(first)} to ${time.format(last)}`;
 }

@@ -1,13 +1,17 @@
+import { AppState } from "react-native";
 import { nextSevenDays } from "./local-days";
-import { clockLabel, formatLocalClock, formatLocalRange, timeFormat } from "./locale-time";
+import { clockLabel, formatLocalClock, formatLocalRange } from "./locale-time";
 import { parseWeekDayClock, weekDayClock } from "./week-day-clock";
 
 const DateTimeFormat = Intl.DateTimeFormat;
+const listening = [...jest.mocked(AppState.addEventListener).mock.calls];
 
 function useLocale(locale: string) {
   jest
     .spyOn(Intl, "DateTimeFormat")
     .mockImplementation((_, options) => new DateTimeFormat(locale, options));
+  // As after a change in the phone's settings.
+  for (const [event, hear] of listening) if (event === "change") hear("active");
 }
 
 beforeEach(() => useLocale("en-US"));
@@ -39,7 +43,7 @@ test("a phone that changes its time zone writes its times in the new one", () =>
     .spyOn(Intl, "DateTimeFormat")
     .mockImplementation((_, options) => new DateTimeFormat("en-US", { ...options, ...inIndia }));
   jest.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-330);
-  expect(spaced(timeFormat().format(new Date("2026-03-25T20:00:00Z")))).toBe("1:30 AM");
+  expect(spaced(weekDayClock("2026-03-25T20:00:00Z", now))).toMatch(/ 1:30 AM$/);
 });
 
 test("the day after a short day is tomorrow", () => {

@@ -1,6 +1,6 @@
 import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
-import { timeFormat } from "./locale-time";
+import { localeFormat } from "./locale-time";
 
 export interface DayClock {
   /** YYYY-MM-DD in the phone's time zone. */
@@ -9,9 +9,6 @@ export interface DayClock {
   time: string;
 }
 
-const DATE = { month: "short", day: "numeric" } as const;
-const DATE_AND_YEAR = { ...DATE, year: "numeric" } as const;
-
 /**
  * "Today, 8:00 PM", "Tomorrow, 8:00 PM" or "Friday, 8:00 PM", and "Mar 1, 8:00 PM" for all but the next seven
  * days; "" for an unreadable instant.
@@ -19,7 +16,7 @@ const DATE_AND_YEAR = { ...DATE, year: "numeric" } as const;
 export function weekDayClock(instant: string, now: Date): string {
   const moment = new Date(instant);
   if (Number.isNaN(moment.getTime())) return "";
-  return `${dayLabel(moment, now)}, ${timeFormat().format(moment)}`;
+  return `${dayLabel(moment, now)}, ${localeFormat("8:00 PM").format(moment)}`;
 }
 
 /** Reads what `weekDayClock` writes for today and the six days after it, also when typed by hand. */
@@ -36,13 +33,13 @@ export function parseWeekDayClock(text: string, now: Date): DayClock | null {
 export function dayLabel(day: Date, now: Date): string {
   const distance = daysUntil(day, now);
   if (distance < 0 || distance > 6) return dateLabel(day, now);
-  return NEAR_DAYS[distance] ?? new Intl.DateTimeFormat(undefined, { weekday: "long" }).format(day);
+  return NEAR_DAYS[distance] ?? localeFormat("Sunday").format(day);
 }
 
 /** "Mar 1", with its year in another one. */
 export function dateLabel(day: Date, now: Date): string {
   const isThisYear = day.getFullYear() === now.getFullYear();
-  return new Intl.DateTimeFormat(undefined, isThisYear ? DATE : DATE_AND_YEAR).format(day);
+  return localeFormat(isThisYear ? "Mar 1" : "Mar 1, 2026").format(day);
 }
 
 /** Locales write several kinds of blanks, people type one. */
@@ -65,7 +62,7 @@ function typedClock(time: string): string | null {
 function localeClock(time: string, date: string): string | null {
   // Each locale writes three or four digits; a text that is still being typed saves the search.
   if (!/^\P{Nd}*(\p{Nd}\P{Nd}*){3,4}$/u.test(time)) return null;
-  const format = timeFormat();
+  const format = localeFormat("8:00 PM");
   for (let minute = 0; minute < 24 * 60; minute += 1) {
     const clock = clockText({ hours: Math.floor(minute / 60), minutes: minute % 60 });
     const instant = localInstant(date, clock);

@@ -1,8 +1,7 @@
-const DAY = { month: "short", day: "numeric", year: "numeric" } as const;
+import { localeFormat } from "../../words/locale-time";
 
 /** The day of an instant as the phone's language writes it, "" for an unreadable one. */
 export function savedWhen(instant: string): string {
   const moment = new Date(instant);
-  if (Number.isNaN(moment.getTime())) return "";
-  return new Intl.DateTimeFormat(undefined, DAY).format(moment);
+  return Number.isNaN(moment.getTime()) ? "" : localeFormat("Mar 1, 2026").format(moment);
 }

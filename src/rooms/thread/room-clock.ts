@@ -1,11 +1,11 @@
 import { daysUntil } from "../../words/local-days";
-import { timeFormat } from "../../words/locale-time";
+import { localeFormat } from "../../words/locale-time";
 import { dateLabel } from "../../words/week-day-clock";
 
 /** "3:04 PM" as the phone's locale writes it, "" for an unreadable instant. */
 export function roomClock(instant: string): string {
   const moment = new Date(instant);
-  return Number.isNaN(moment.getTime()) ? "" : timeFormat().format(moment);
+  return Number.isNaN(moment.getTime()) ? "" : localeFormat("8:00 PM").format(moment);
 }
 
 /** "Today · Monday, 3:04 PM", "Monday, 3:04 PM" for the six days before, and "Mar 1, 3:04 PM" before these. */
@@ -13,9 +13,6 @@ export function roomDatePill(instant: string, now: Date): string {
   const moment = instant ? new Date(instant) : now;
   if (Number.isNaN(moment.getTime())) return "TODAY";
   const daysAgo = -daysUntil(moment, now);
-  const day =
-    daysAgo > 6
-      ? dateLabel(moment, now)
-      : new Intl.DateTimeFormat(undefined, { weekday: "long" }).format(moment);
-  return `${daysAgo === 0 ? "Today · " : ""}${day}, ${timeFormat().format(moment)}`;
+  const day = daysAgo > 6 ? dateLabel(moment, now) : localeFormat("Sunday").format(moment);
+  return `${daysAgo === 0 ? "Today · " : ""}${day}, ${localeFormat("8:00 PM").format(moment)}`;
 }

@@ -1,3 +1,4 @@
+import { localeFormat } from "../../../words/locale-time";
 import { fightLabel, liftWord } from "../../core/lifts";
 import { ZONE_GAMES } from "../../core/zone-game-records";
 import { isPractisedGame } from "../../core/zone-games";
@@ -40,9 +41,7 @@ export function practicePictureLine(cue: string | null): string {
 /** "Mar 1 · 24 squats · 15 min" */
 export function visitLine({ started_at, rep_count, fight_type, minutes }: PracticeSession): string {
   const start = new Date(started_at);
-  const day = Number.isNaN(start.getTime())
-    ? ""
-    : new Intl.DateTimeFormat(undefined, { month: "short", day: "numeric" }).format(start);
+  const day = Number.isNaN(start.getTime()) ? "" : localeFormat("Mar 1").format(start);
   const length = minutes === null ? "Open" : `${minutes} min`;
   return [day, `${rep_count} ${liftWord(fight_type)}`, length].filter(Boolean).join(" · ");
 }
