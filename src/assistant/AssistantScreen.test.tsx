@@ -174,8 +174,10 @@ test("a mail that was sent stays so when an older copy of its task comes later",
   type("Email ivo@post.example about tea");
   await press("Send");
   await pass(A_WHILE);
+  const reachServer = jest.mocked(globalThis.fetch).getMockImplementation();
   const letGo = holdAnswers("GET", "/threads/");
   await comeBack();
+  jest.mocked(globalThis.fetch).mockImplementation(reachServer);
   await press("Send email");
   await pass(A_WHILE);
   screen.getByText("Email sent");

@@ -65,11 +65,14 @@ async function talkAbout(words: string) {
     asked: (end: string) =>
       controls.requests().filter((request) => request.path === path + end).length,
     /** Lets the server do what it is asked for next, and loses its answer on the way. */
-    loseAnswer() {
+    /** The server sends the mail, and its answer gets lost; `then` is what goes wrong from then on. */
+    loseAnswer(then = () => {}) {
       const calls = jest.mocked(globalThis.fetch);
       const reachServer = calls.getMockImplementation();
-      calls.mockImplementationOnce(async (url, options) => {
-        await reachServer?.(url, options);
+      calls.mockImplementation(async (url, options) => {
+        const answer = await reachServer?.(url, options);
+        if (!answer || !String(url).endsWith("/send")) return answer ?? Response.error();
+        then();
         throw new TypeError("Network request failed");
       });
     },
@@ -95,8 +98,8 @@ test("a mail is sent once, however quickly the user taps and wherever its row ha
 test("a mail whose answer was lost isn't sent again", async () => {
   const { controls, asked, loseAnswer, error, task } = await talkAbout(MAIL);
   // Nor can it be looked up at first whether it has gone out.
-  controls.answerNext({ path: `/api/v1/assistant/threads/${task.id}`, status: 503, times: 2 });
-  loseAnswer();
+  const path = `/api/v1/assistant/threads/${task.id}`;
+  loseAnswer(() => controls.answerNext({ path, status: 503, times: 2 }));
   await press("Send email");
   expect(error()).toBe("The email did not send.");
   await press("Send email");

@@ -30,8 +30,8 @@ const staged = (message: object) => ({
 });
 
 test.each([
-  [true, ["calendar", "me", "events"]],
-  [false, ["calendar", "me"]],
+  [true, ["task", "calendar", "me", "events"]],
+  [false, ["task", "calendar", "me"]],
 ])("with the calendar on: %s, an added event makes the server hear %j", async (isOn, paths) => {
   answers.me = { calendar_enabled: isOn };
   const event = {
@@ -45,13 +45,28 @@ test.each([
   expect(asked).toEqual(paths);
 });
 
-test("a reply from before a mail was sent doesn't have it sent again", async () => {
+test("a mail that was sent from another phone isn't sent again", async () => {
   const waiting = { id: "mail", pending_mail: { status: "pending", to: "Leena" } };
   const sent = { id: "mail", pending_mail: { status: "sent", to: "Leena" } };
-  answers = { send: sent, task: { id: "task", messages: [sent] } };
+  answers = { send: sent, task: { id: "task", messages: [waiting] } };
   await sendMail(staged(waiting));
+  expect(asked).toEqual(["task", "send"]);
+  answers.task = { id: "task", messages: [sent] };
   const late = staged(waiting);
   await sendMail(late);
-  expect(asked).toEqual(["send", "task"]);
+  expect(asked).toEqual(["task", "send", "task"]);
   expect(late.onChange.mock.lastCall).toMatchObject(["task", sent]);
+});
+
+test("an event that another phone has added isn't added again", async () => {
+  const starts_at = new Date().toISOString();
+  const eventOf = (status: string) => ({
+    id: "event",
+    pending_event: { title: "Dentist", starts_at, ends_at: "", status },
+  });
+  answers.task = { id: "task", messages: [eventOf("added")] };
+  const late = staged(eventOf("pending"));
+  await addEvent(late, "");
+  expect(asked).toEqual(["task"]);
+  expect(late.onChange.mock.lastCall).toMatchObject(["task", eventOf("added")]);
 });

@@ -21,8 +21,8 @@ export interface StagedMessage {
 }
 
 type What = "mail" | "event";
-/** "tried" is a mail that may have gone out; "added" an event that the phone's calendar holds. */
-type Progress = "" | "running" | "tried" | "added";
+/** "added" is an event that the phone's calendar holds. */
+type Progress = "" | "running" | "added";
 
 /** Kept for as long as the app runs: rows go and come back, and tasks are read anew. */
 const progress = createStore<Record<string, Progress>>({});
@@ -34,34 +34,34 @@ const keyOf = (what: What, { session, threadId, message }: Place) =>
 export const useProgress = (what: What, staged: Place): Progress =>
   useStoreText(progress, (all) => all[keyOf(what, staged)] ?? "") as Progress;
 
-/** Sends a staged mail, once. */
+/** Sends a staged mail, once: it may have gone out from another phone, or in an attempt that seemed to fail. */
 export async function sendMail(staged: StagedMessage): Promise<void> {
   const { session, threadId, message, onChange, onError } = staged;
   const key = keyOf("mail", staged);
-  const before = progress.get()[key];
-  if (before === "running") return;
+  if (progress.get()[key] === "running") return;
   progress.change({ [key]: "running" });
   // What went wrong the last time must not stand below a mail that was sent.
   onError(threadId, "");
-  const look = () => readSent(staged);
+  const look = async () => {
+    const latest = await readLatest(staged);
+    return latest.pending_mail?.status === "pending" ? null : latest;
+  };
   try {
-    // One that was tried before may have been sent all the same.
-    const sent = before === "tried" ? await look() : null;
     const send = () => sendStagedMail(session, threadId, message.id);
-    onChange(threadId, sent ?? (await answerOrLook(send, look)));
+    onChange(threadId, (await look()) ?? (await answerOrLook(send, look)));
   } catch {
     onError(threadId, "The email did not send.");
   } finally {
-    progress.change({ [key]: "tried" });
+    progress.change({ [key]: "" });
   }
 }
 
-/** The message with its mail, as the server has it; null while the mail still waits. */
-async function readSent({ session, threadId, message }: StagedMessage) {
+/** The message as the server has it now. */
+async function readLatest({ session, threadId, message }: StagedMessage) {
   const { messages } = await readThread(session, threadId);
   const latest = messages.find(({ id }) => id === message.id);
   if (!latest) throw new Error("The message has gone");
-  return latest.pending_mail?.status === "pending" ? null : latest;
+  return latest;
 }
 
 const EVENT_ERRORS: Record<string, string> = {
@@ -76,6 +76,13 @@ export async function addEvent(staged: StagedMessage, accountEmail: string): Pro
   if (!message.pending_event || progress.get()[key]) return;
   progress.change({ [key]: "running" });
   onError(threadId, "");
+  // Phones with one calendar would show twice what each of them adds. Without the server, the calendar counts.
+  const latest = await readLatest(staged).catch(() => message);
+  if (latest.pending_event?.status === "added") {
+    onChange(threadId, latest);
+    progress.change({ [key]: "" });
+    return;
+  }
   const result = await addPhoneEvent(message.pending_event, accountEmail);
   if (result !== "added") {
     progress.change({ [key]: "" });
