@@ -110,7 +110,7 @@ function Friends({
             pages={{
               items: lines,
               error: "",
-              isFirstLoad: tab === "search" && search.isRetrying,
+              isFirstLoad: tab === "search" && search.isSearching,
               reload,
             }}
             header={

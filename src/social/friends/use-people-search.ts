@@ -1,8 +1,10 @@
-import { useEffect, useState } from "react";
-import { announce } from "../../platform/announce";
+import { useState } from "react";
 import { type FriendPerson, searchFriends } from "../../services/friends/friends-client";
-import { serverWords } from "../../services/http/server-words";
+import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
+import { useAnswer } from "../../services/server-data/use-answer";
+import { useArrivalAnnounced } from "../../ui/use-announced";
+import { useSettled } from "../../ui/use-settled";
 import { foundWords } from "../../words/found";
 
 /** Whoever types faster than this asks the server only at the end. */
@@ -11,52 +13,33 @@ const TYPING_MS = 280;
 const FEWEST_LETTERS = 2;
 
 export const NO_MATCHES = "No matches for that search.";
+const FAILED = "Could not search";
 
-interface Found {
-  people: readonly FriendPerson[];
-  /** Of the last search, until another has been answered. */
-  error: string;
-  isRetrying: boolean;
-}
-
-const NOTHING: Found = { people: [], error: "", isRetrying: false };
+const NOBODY: readonly FriendPerson[] = [];
 
 /** Finds people by what is typed. What was found before stays until the next answer. */
-export function usePeopleSearch({ apiBaseUrl, deviceKey }: Session, typed: string) {
-  const [found, setFound] = useState(NOTHING);
-  const [attempt, setAttempt] = useState(0);
-  const words = typed.trim();
-  const isAsked = words.length >= FEWEST_LETTERS;
+export function usePeopleSearch(session: Session, typed: string) {
+  const isAsked = typed.trim().length >= FEWEST_LETTERS;
+  const words = useSettled(typed.trim(), TYPING_MS);
+  const { answer, error, isFirstLoad, reload } = useAnswer({
+    queryKey: [session.deviceKey, "people search", words],
+    enabled: isAsked && words.length >= FEWEST_LETTERS,
+    ask: () => orSay(FAILED, searchFriends(session, words)),
+    // The same words are searched anew the next time.
+    gcTime: 0,
+    failed: FAILED,
+  });
+  const [found, setFound] = useState(NOBODY);
+  const people = isAsked ? (answer ?? found) : NOBODY;
+  if (people !== found) setFound(people);
+  useArrivalAnnounced(isAsked && answer ? foundWords(answer.length, NO_MATCHES) : "", answer);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks for the same words.
-  useEffect(() => {
-    if (!isAsked) return setFound(NOTHING);
-    let isCurrent = true;
-    const timer = setTimeout(async () => {
-      const next = await searchFriends({ apiBaseUrl, deviceKey }, words).then(
-        (people) => ({ ...NOTHING, people }),
-        (failure) => ({ ...NOTHING, error: serverWords(failure, "Could not search") }),
-      );
-      if (!isCurrent) return;
-      setFound(next);
-      if (!next.error) announce(foundWords(next.people.length, NO_MATCHES));
-    }, TYPING_MS);
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-    };
-  }, [apiBaseUrl, deviceKey, words, isAsked, attempt]);
-
-  const { people, error, isRetrying } = isAsked ? found : NOTHING;
   return {
     people,
-    error: isRetrying ? "" : error,
-    isRetrying,
+    error: isAsked ? error : "",
+    isSearching: isAsked && isFirstLoad && people.length === 0,
     /** Nobody was found; a search that failed doesn't tell. */
-    isMiss: isAsked && people.length === 0 && !error,
-    searchAgain() {
-      setFound((last) => ({ ...last, isRetrying: last.error !== "" }));
-      setAttempt((count) => count + 1);
-    },
+    isMiss: isAsked && answer?.length === 0,
+    searchAgain: () => isAsked && void reload(),
   };
 }
