@@ -249,6 +249,7 @@ describe("whoever hasn't told their gender", () => {
       status: 503,
       times: 2,
       body: { detail: "Resting" },
+      times: 2,
     });
     const close = await open();
     await pressBack();

@@ -181,7 +181,7 @@ test("a person who is still loading after a pull isn't called missing", async ()
 
 test("a person who has no persona yet can be given notes, and a name before them", async () => {
   const { sent } = await openDiya((server) =>
-    server.answerNext({ path: DIYA, method: "GET", status: 404, times: 2 }),
+    server.answerNext({ path: DIYA, method: "GET", status: 404, times: 3 }),
   );
   await openPersonality();
   type("Loves mangoes");

@@ -175,8 +175,8 @@ test("what was done about somebody shows, also when its answer was lost", async 
 });
 
 test("a request that was declined elsewhere goes from the list", async () => {
-  const { session } = await open({ startTab: "requests" });
-  await declineFriendRequest(session, "meher-asha");
+  const { signIn } = await open({ startTab: "requests" });
+  await declineFriendRequest(signIn("asha@kiru.example"), "meher-asha");
   await press("Accept Meher Irani");
   expect(screen.getByText("This request is no longer open.")).toBeOnTheScreen();
   expect(screen.queryByText("Meher Irani")).toBeNull();
