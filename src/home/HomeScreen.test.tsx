@@ -247,7 +247,6 @@ describe("whoever hasn't told their gender", () => {
       path: PERSONA,
       method: "PATCH",
       status: 503,
-      times: 2,
       body: { detail: "Resting" },
       times: 2,
     });

@@ -11,7 +11,7 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   [/^\/api\/v1\/finds\/rooms\b/, ROOM],
   // Whoever has a find read anew follows it until that is done.
   [/^\/api\/v1\/finds\/[^/]+\/enrich$/, ["library"]],
-  [/^\/api\/v1\/finds\/friend-shares\b/, ["library", "friend shares", "notices"]],
+  [/^\/api\/v1\/finds\/friend-shares\b/, ["library", "find", "friend shares", "notices"]],
   [/^\/api\/v1\/finds\b/, ["library", "find"]],
   [
     /^\/api\/v1\/friends\b/,
