@@ -27,14 +27,15 @@ const steps = (since: number) =>
     .filter(Boolean);
 const now = () => controls.requests().length;
 
-test("a zone that is gone leads to the room's others, and back leads out", async () => {
+test("a zone that is gone says so among the room's others, and back leads out", async () => {
   await show("no-such-zone");
-  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.getByRole("alert")).toHaveTextContent("This zone is gone.");
   await press(/^Who blinks first/);
   await pass(1000);
   expect(button("Enter")).toBeEnabled();
   await pressBack();
   await pass(1000);
+  expect(screen.queryByRole("alert")).toBeNull();
   expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
   expect(onClose).not.toHaveBeenCalled();
   await pressBack();

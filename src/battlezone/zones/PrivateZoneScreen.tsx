@@ -48,6 +48,7 @@ function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Sessio
           session={session}
           busy={visit.busy}
           error={visit.error}
+          whyHere={visit.whyNone}
           onCreate={visit.create}
           onOpen={visit.open}
         />

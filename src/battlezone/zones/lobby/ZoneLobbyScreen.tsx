@@ -4,6 +4,7 @@ import type { Session } from "../../../services/http/session";
 import { useAnswer } from "../../../services/server-data/use-answer";
 import { DsLoadingWheel } from "../../../ui/ds/DsLoadingWheel";
 import { CountedHeading } from "../../../ui/glow/CountedHeading";
+import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { GlowFrame } from "../../../ui/glow/GlowFrame";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Rows } from "../../../ui/Rows";
@@ -23,6 +24,8 @@ interface ZoneLobbyScreenProps extends RoomPick {
   busy: string;
   /** Why no zone could be opened. */
   error: string;
+  /** Why it shows in place of a zone; "" without a reason. */
+  whyHere: string;
   /** `zones` are those of the room, as they show. */
   onCreate: (zones: PrivateZone[] | undefined, ...zone: NewZoneTold) => void;
   onOpen: (zone: PrivateZone) => void;
@@ -31,7 +34,7 @@ interface ZoneLobbyScreenProps extends RoomPick {
 
 /** The private zones of a room, and the form for a new one. */
 export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
-  const { session, busy, error, onCreate, onOpen, onClose, ...pick } = props;
+  const { session, busy, error, whyHere, onCreate, onOpen, onClose, ...pick } = props;
   const zones = useAnswer({
     queryKey: [session.deviceKey, "zones", pick.roomId],
     ask: () => listRoomZones(session, pick.roomId),
@@ -57,6 +60,7 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
       onBack={onClose}
     >
       <KeyboardScrollView contentContainerStyle={styles.content}>
+        <ErrorNote error={whyHere} />
         <NewZone
           {...pick}
           deviceKey={session.deviceKey}
