@@ -77,14 +77,14 @@ test.each(["", "kiru://zone/fightsx", "kiru://nowhere", "https://example.com/"])
   },
 );
 
-test("a link to the place that shows leaves it as its screen wants it", () => {
+test("each link to the library leads to its first page, also from one that is open there", () => {
   const shell = shellAt({ kind: "none" });
-  followLink(shell, "kiru://curatorix");
-  const before = shell.navigation.get();
-  shell.placeChromeShown.set(false);
-  followLink(shell, "kiru://curatorix");
-  expect(shell.navigation.get()).toBe(before);
-  expect(shell.placeChromeShown.get()).toBe(false);
+  const clock = jest.spyOn(Date, "now");
+  for (const placeAskedAt of [1, 2]) {
+    clock.mockReturnValueOnce(placeAskedAt);
+    followLink(shell, "kiru://curatorix");
+    expect(shell.navigation.get()).toMatchObject({ place: "curatorix", placeAskedAt });
+  }
 });
 
 test("what is asked of Vazuva Vive is opened there, and left for where it was asked", () => {

@@ -62,7 +62,8 @@ export function openFind(shell: Shell, findId: string): void {
 
 export function openCuratorix(shell: Shell): void {
   if (!isFree(shell)) return;
-  navigate(shell, (state) => setPlace(closeOverlay(state), "curatorix"));
+  const placeAskedAt = Date.now();
+  navigate(shell, (state) => ({ ...setPlace(closeOverlay(state), "curatorix"), placeAskedAt }));
 }
 
 /**

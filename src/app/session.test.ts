@@ -70,6 +70,16 @@ test("a link that waits opens after a login on the places, where no overlay clos
   expect(shell.navigation.get().overlay).toMatchObject({ kind: "finds", roomId: "room-joined" });
 });
 
+test("a link that waits during the setup ends with a log-out, and opens for nobody else", async () => {
+  const { shell } = await inside("leo@kiru.example");
+  expect(shell.navigation.get().overlay.kind).toBe("wizard");
+  openRoom(shell, "room-joined");
+  await signOut(shell);
+  await finishLogin(shell, signedInPhone(ASHA, GRANTS_DISMISSED).session);
+  replayParked(shell);
+  expect(shell.navigation.get().overlay.kind).toBe("none");
+});
+
 test("signing out works without the server, and leaves neither key, draft, talk nor picks", async () => {
   const { shell, session, controls, stored } = await inside(ASHA);
   expect(stored.get("rewrite_styles")).toContain("warm");

@@ -9,6 +9,7 @@ import { isRefusedKey } from "../services/http/api-error";
 import { endSession, hasEnded, needKey } from "../services/http/ended-sessions";
 import type { Session } from "../services/http/session";
 import { settleChoices } from "../services/shared-store/choices";
+import { emptyParkedIntents } from "./parked-intents";
 import { overlayAfterSignIn, readSetup } from "./setup";
 import { beginWith, type Shell, storedSession } from "./shell";
 import { captureAppOpen, identifyAnalyticsUser } from "./telemetry/analytics";
@@ -86,6 +87,7 @@ export function leaveSession(shell: Shell, session: Session): void {
   if (shell.config.get().auth_device_key !== session.deviceKey) return;
   shell.zoneRequests.take();
   shell.config.change(SIGNED_OUT);
-  shell.parked.landing = null;
+  // What waited for the end of the setup was this user's.
+  Object.assign(shell.parked, emptyParkedIntents());
   beginWith(shell, { kind: "login" });
 }

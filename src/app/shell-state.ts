@@ -69,6 +69,8 @@ export interface ShellState {
   history: readonly Overlay[];
   pane: Pane;
   place: Place;
+  /** When a link or a notice asked for the place: each leads to its first page. */
+  placeAskedAt?: number;
   /** Which way the next change of screen moves. */
   navDirection: "forward" | "back";
 }

@@ -19,7 +19,7 @@ import { useChrome } from "./use-chrome";
 /** What shows while no overlay does: the current place, with the bar that leads to the others. */
 export function Places({ session, isCovered }: { session: Session | null; isCovered: boolean }) {
   const shell = useShell();
-  const { overlay, place, navDirection } = useStore(shell.navigation);
+  const { overlay, place, placeAskedAt, navDirection } = useStore(shell.navigation);
   // The screen of the place may want the room for itself.
   const mayShowBar = useStore(shell.placeChromeShown);
   const barShown = mayShowBar && session !== null && overlay.kind === "none";
@@ -47,7 +47,7 @@ export function Places({ session, isCovered }: { session: Session | null; isCove
           <ScreenTransition routeKey={!isCovered && place} direction={navDirection}>
             <View style={[styles.place, barShown && styles.aboveBar]}>
               <ScreenGuard shows={place} onLeave={() => goTo("home")}>
-                <Screen session={session} />
+                <Screen key={placeAskedAt} session={session} />
               </ScreenGuard>
             </View>
           </ScreenTransition>

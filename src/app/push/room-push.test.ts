@@ -76,15 +76,20 @@ test.each([
   expect(showRoomNotice.mock.calls).toEqual([[title, "Come!", link]]);
 });
 
-test("a message from a room makes the lists of rooms load anew, one from a friend doesn't", async () => {
+test.each([
+  [{ room_id: "r1" }, ["rooms", "notices"]],
+  [{ open: "friends", tab: "requests" }, ["friend requests", "notices"]],
+  [{ open: "curatorix" }, ["friend shares", "notices"]],
+  [{ open: "battlezone", tab: "profile" }, ["bookings"]],
+  [{}, []],
+])("a message with %j makes old what shows of %j", async (data, topics) => {
   const { session } = await register();
-  const rooms = [session.deviceKey, "rooms"];
-  serverData.setQueryData(rooms, []);
-  const areOld = () => serverData.getQueryState(rooms)?.isInvalidated;
-  messages.tell({ data: { open: "friends" }, notification: { title: "Diya" } });
-  expect(areOld()).toBe(false);
-  messages.tell({ data: { room_id: "r1" } });
-  expect(areOld()).toBe(true);
+  const all = ["rooms", "friend requests", "friend shares", "bookings", "notices"];
+  for (const topic of all) serverData.setQueryData([session.deviceKey, topic], []);
+  messages.tell({ data, notification: { title: "Diya" } });
+  const isOld = (topic: string) =>
+    serverData.getQueryState([session.deviceKey, topic])?.isInvalidated;
+  expect(all.filter(isOld)).toEqual(topics);
 });
 
 test("nobody is told of their own doings, nor of nothing", async () => {

@@ -6,9 +6,9 @@ import { pushSession, setRoomPushUserId } from "../../services/finds/push-sessio
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
-import { markRoomsChanged } from "../../services/server-data/changes";
 import { friendOpenAppLink, zoneOpenAppLink } from "../links/app-links";
 import { friendOpenFromMessage, noticeField, zoneOpenFromMessage } from "./notice-opens";
+import { markToldOf } from "./told-of";
 
 const WHY_NOTICES = {
   title: "Room notices",
@@ -58,7 +58,7 @@ function showMessage(message: PushMessage): void {
   // It is for somebody who has signed out.
   if (hasEnded(pushSession.session)) return;
   // The user's own doings on another phone are news here, too.
-  if (noticeField(message, "room_id")) markRoomsChanged(pushSession.session.deviceKey);
+  markToldOf(message, pushSession.session.deviceKey);
   const sender = noticeField(message, "sender_id");
   if (sender && sender === pushSession.userId) return;
   const title = message.notification?.title?.trim() ?? "";

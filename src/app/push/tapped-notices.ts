@@ -1,8 +1,10 @@
 import { onReturn } from "../../platform/app-life/app-return";
 import { canReceivePush, initialNotice, onNoticeOpened } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
+import { pushSession } from "../../services/finds/push-session";
 import { type Stop, together } from "../follow";
 import { deliverNotice } from "./notice-opens";
+import { markToldOf } from "./told-of";
 
 /** Those that were followed. The phone tells of some twice: when they are tapped, and at a later start. */
 const followed = new Set<string>();
@@ -11,6 +13,8 @@ function followOnce(notice: PushMessage): void {
   const { messageId } = notice;
   if (messageId && followed.has(messageId)) return;
   if (messageId) followed.add(messageId);
+  // It can be older than what shows, and newer: what it leads to is asked for anew.
+  markToldOf(notice, pushSession.session.deviceKey);
   deliverNotice(notice);
 }
 

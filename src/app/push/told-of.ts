@@ -1,0 +1,21 @@
+import type { PushMessage } from "../../platform/messaging.types";
+import { markRoomsChanged, reloadLists } from "../../services/server-data/changes";
+import { noticeField } from "./notice-opens";
+
+const OF_FRIENDS = ["friends", "friend requests", "receivers", "notices"];
+const OF_SHARES = ["friend shares", "notices"];
+
+/** What others have changed, by the place that a notice of it opens. */
+const TOLD_OF: Record<string, readonly string[]> = {
+  battlezone: ["bookings", "battles"],
+  friends: OF_FRIENDS,
+  profile: OF_FRIENDS,
+  find: OF_SHARES,
+  curatorix: OF_SHARES,
+};
+
+/** What the message tells of is old: where it shows, it loads at once. */
+export function markToldOf(message: PushMessage, deviceKey: string): void {
+  if (noticeField(message, "room_id")) markRoomsChanged(deviceKey);
+  for (const topic of TOLD_OF[noticeField(message, "open")] ?? []) reloadLists([deviceKey, topic]);
+}
