@@ -22,7 +22,8 @@ jest.mock("../../../platform/app-life/app-state", () => {
   return {
     inFront,
     isAppActive: inFront.get,
-    onAppActive: inFront.subscribe,
+    onAppActive: (hear: (isActive: boolean) => void) =>
+      inFront.subscribe(() => hear(inFront.get())),
     onAppFocus: inFront.subscribe,
   };
 });
@@ -139,6 +140,24 @@ test("a phone call makes no record", async () => {
   act(() => inFront.set(true));
   await pass();
   expect(screen.getByLabelText(/^0:0[23]\.\d\. Best —\.$/)).toBeOnTheScreen();
+});
+
+test("after long away nobody is looked at before they say that they are there", async () => {
+  await open("squat");
+  const goAway = async (ms: number) => {
+    act(() => inFront.set(false));
+    await pass(ms);
+    phone.calls();
+    act(() => inFront.set(true));
+    await pass(500);
+    return phone.calls().filter((call) => call.startsWith("start"));
+  };
+  expect(await goAway(60_000)).toEqual(["start lift"]);
+  expect(await goAway(600_000)).toEqual([]);
+  await press("Go on");
+  await pass(500);
+  expect(phone.calls()).toContain("start lift");
+  expect(screen.queryByRole("button", { name: "Go on" })).toBeNull();
 });
 
 test("a hold makes no record while there is no picture, and says so", async () => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
+import { GlowButton } from "../../../../ui/glow/GlowButton";
 import { useHardwareBack } from "../../../../ui/hardware-back";
 import { useOnScreen } from "../../../../ui/on-screen";
 import { useFightMedia } from "../../../core/fight-media";
@@ -56,7 +57,7 @@ export function PracticeStage({
       room={room}
       isActive={grants.camera && !isLeaving && !hasEnded}
       mic={false}
-      camera={grants.camera}
+      camera={grants.camera && opened.isBack}
     >
       <View style={styles.page}>
         <SoloStage isPlain seat={seat} overlay={seat.track && game.overlayOf?.(seat)}>
@@ -70,7 +71,11 @@ export function PracticeStage({
           onLeave={leave}
         />
         <StageDock score={score}>
-          {children}
+          {opened.isAwaited ? (
+            <GlowButton large tone="bright" label="Go on" onPress={opened.begin} />
+          ) : (
+            children
+          )}
           {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
           <ErrorNote error={room.error} />
         </StageDock>
@@ -78,7 +83,7 @@ export function PracticeStage({
           <GameStartTutorial
             gameId={run.fight_type}
             onDone={() => {
-              opened.setExplained(true);
+              opened.begin();
               game.onBegin();
             }}
           />

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { Session } from "../../../../services/http/session";
 import { useLiveRecord } from "../../../core/live/use-live-record";
-import { useSeen } from "../../../core/user-here";
 import { releaseLiveVisit } from "../../../live-video/release-live-visit";
 import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
+import { useReturn } from "./use-return";
 
 export interface OpenedRun {
   session: Session;
@@ -63,15 +63,22 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     };
   }, []);
 
-  const isSeen = useSeen();
+  const { isBack, isAwaited, goOn } = useReturn();
   return {
     session,
     run,
     call: live.call,
     isExplained,
-    setExplained,
+    /** The user says that they are there. */
+    begin() {
+      setExplained(true);
+      goOn();
+    },
+    /** Nobody is filmed while they are away, nor before they say so after long. */
+    isBack,
+    isAwaited: isAwaited && isExplained && !isLeaving && !hasEnded,
     /** The user is before the camera, and what they do counts. */
-    isPlaying: isSeen && isExplained && !isLeaving && !hasEnded,
+    isPlaying: isBack && isExplained && !isLeaving && !hasEnded,
     isLeaving,
     leave,
   };
