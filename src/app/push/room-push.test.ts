@@ -7,6 +7,7 @@ import { pushSession, setRoomPushUserId } from "../../services/finds/push-sessio
 import { endSession } from "../../services/http/ended-sessions";
 import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
+import { pass } from "../../ui/testing";
 import { registerRoomPush } from "./room-push";
 
 jest.mock("../../platform/messaging", () => {
@@ -108,6 +109,17 @@ test("who has signed out is neither told of anything nor registered any more", a
   tokens.tell("phone-3");
   await registerRoomPush(session);
   expect([showRoomNotice.mock.calls, posted()]).toEqual([[], [post("phone-1")]]);
+});
+
+test("a phone without a network is registered once there is one", async () => {
+  jest.mocked(pushToken).mockRejectedValueOnce(new Error("SERVICE_NOT_AVAILABLE"));
+  const { session, controls } = startServer();
+  controls.answerNext({ path: "/api/v1/finds/rooms/push-token", status: 503 });
+  const registered = registerRoomPush(session);
+  await pass(5000);
+  await pass(30_000);
+  await registered;
+  expect(controls.requests().map(({ status }) => status)).toEqual([503, 204]);
 });
 
 test("without a way to be reached the phone isn't registered", async () => {

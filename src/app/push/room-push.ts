@@ -1,8 +1,10 @@
+import { askAgain } from "../../platform/ask-again";
 import { showRoomNotice } from "../../platform/keyboard-side/app-config";
 import { canReceivePush, onPushMessage, onPushToken, pushToken } from "../../platform/messaging";
 import type { PushMessage } from "../../platform/messaging.types";
 import { askUnlessPutOff } from "../../platform/permissions";
 import { pushSession, setRoomPushUserId } from "../../services/finds/push-session";
+import { isRefusal } from "../../services/http/api-error";
 import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { registerRoomPushToken } from "../../services/rooms/room-notices-client";
@@ -27,6 +29,13 @@ export async function registerRoomPush(session: Session): Promise<void> {
   await askUnlessPutOff("notifications", WHY_NOTICES);
   if (!canReceivePush()) return;
   listen();
+  await askAgain(AGAIN_MS, () => registerToken(session), isRefusal);
+}
+
+/** Who opens the app without a network gets notices all the same, once there is one. */
+const AGAIN_MS = [5_000, 30_000, 120_000, 600_000];
+
+async function registerToken(session: Session): Promise<void> {
   const token = (await pushToken()).trim();
   // The user can take long to answer, and be gone by then.
   if (!token || hasEnded(session)) return;
