@@ -36,7 +36,7 @@ export function FightHeader({ battle, isHeld, onLeave, onPeople }: FightHeaderPr
 }
 
 function FightState({ battle: { fight, ...battle } }: { battle: Battle }) {
-  const { toStart } = useStartClock({ fight, ...battle });
+  const start = useStartClock({ fight, ...battle });
   const left = useSecondsLeft(fight.clock_ends_at, fight.clock_seconds, fight.phase === "live");
-  return <RoomMark tone="live" label={headline(fight.phase, toStart, left)} />;
+  return <RoomMark tone="live" label={headline(fight.phase, start, left)} />;
 }

@@ -1,5 +1,6 @@
 import { clock, personByUser, youLeftFight } from "../../core/battle-copy";
 import type { Battle } from "../../core/clients/battles-client";
+import type { StartMoment } from "./start-call";
 
 export const isFighter = ({ fight }: Battle): boolean =>
   fight.you_side === "challenger" || fight.you_side === "opponent";
@@ -28,8 +29,13 @@ export function pauseOf({ status, fight }: Battle): number | null {
 }
 
 /** Where a fight stands, in as few words as its header takes. */
-export function headline(phase: string, toStart: number, left: number): string {
+export function headline(
+  phase: string,
+  { toStart, isLate }: Pick<StartMoment, "toStart" | "isLate">,
+  left: number,
+): string {
   if (phase === "settled") return "Over";
   if (phase === "live") return `Fight started ${clock(left)}`;
-  return toStart > 0 ? `Starts in ${clock(toStart)}` : "Fight started";
+  if (toStart > 0) return `Starts in ${clock(toStart)}`;
+  return isLate ? "Not started" : "Fight started";
 }

@@ -30,6 +30,13 @@ test.each<[string, Partial<typeof fight>, string, boolean]>([
     false,
   ],
   ["why it doesn't begin, once it is late", { isLate: true, sight: far }, CUE_FAR, false],
+  [
+    "a start without a line",
+    { phase: "waiting", isLate: true },
+    "The fight has not started.",
+    true,
+  ],
+  ["a watcher that it is late", { ...watcher, isLate: true }, "The fight has not started.", true],
   ["a start far away", { ...watcher, toStart: 300 }, "The fight has not started.", true],
   ["what counts", { phase: "live", fightType: "jack" }, "Jumping jacks count.", true],
   ["a watcher what counts", { ...watcher, phase: "live" }, "Squats count.", true],

@@ -32,8 +32,8 @@ export function stageCue(facts: CueFacts): StageCue | null {
   // Who isn't seen loses the fight, whatever the clock says.
   if (sight && !sight.levels) return trouble;
 
-  // Once it is late, whoever fights has to know why.
-  const isCounted = phase !== "live" && !(isFighter && phase === "check" && isLate);
+  // Once it is late, nobody is told that it has started.
+  const isCounted = phase !== "live" && !isLate;
   const line = isCounted && (startLine(toStart) ?? (isFighter ? poseReadyLine(toStart) : null));
   if (line) return told?.plate.word ? null : { ...good(line), isVoiced: true };
 
