@@ -5,6 +5,9 @@ import {
   acceptFriendRequest,
   declineFriendRequest,
   listRequests,
+  readFriendProfile,
+  removeFriend,
+  sendFriendRequest,
 } from "../../services/friends/friends-client";
 import { serverData } from "../../services/server-data/server-data";
 import { holdCalls, startServer } from "../../services/testing";
@@ -180,6 +183,16 @@ test("a request that was declined elsewhere goes from the list", async () => {
   await press("Accept Meher Irani");
   expect(screen.getByText("This request is no longer open.")).toBeOnTheScreen();
   expect(screen.queryByText("Meher Irani")).toBeNull();
+});
+
+test("a request that came after another phone had ended the friendship isn't removed with it", async () => {
+  const { signIn } = await open();
+  const otherPhone = signIn("asha@kiru.example");
+  await removeFriend(otherPhone, "zoya");
+  await sendFriendRequest(signIn("zoya@kiru.example"), { user_id: "asha", note: "Again?" });
+  await press("Remove Zoya Khan");
+  expect(screen.queryByRole("button", { name: "Remove Zoya Khan" })).toBeNull();
+  expect((await readFriendProfile(otherPhone, "zoya")).relation).toBe("incoming");
 });
 
 test("a card closes with what was done from it, and the list behind it rests", async () => {

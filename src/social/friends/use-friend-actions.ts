@@ -108,6 +108,12 @@ export function useFriendActions(
     if (isWanted()) shown.set(now);
   }
 
+  /** A request that came after another phone had ended the friendship stays. */
+  async function unfriend(userId: string) {
+    const { relation } = await readFriendProfile(session, userId);
+    if (relation === "friends") await removeFriend(session, userId);
+  }
+
   async function reload() {
     if (!(await reloadLists())) throw new Error();
   }
@@ -118,7 +124,7 @@ export function useFriendActions(
       settle("accept", person, acceptFriendRequest(session, person.friendship_id)),
     decline: (person) =>
       settle("decline", person, declineFriendRequest(session, person.friendship_id)),
-    remove: (person) => settle("remove", person, removeFriend(session, person.user_id)),
+    remove: (person) => settle("remove", person, unfriend(person.user_id)),
   };
 
   function act(action: FriendAction, person: FriendPerson) {
