@@ -1,5 +1,5 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
-import { createFind, moveFind } from "../../services/finds/finds-client";
+import { createFind, moveFind, updateFindNote } from "../../services/finds/finds-client";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
@@ -10,11 +10,11 @@ import { createShelf, renameShelf } from "./shelves-client";
 const FINDS = "/api/v1/finds";
 
 function openShelf(shelf: string) {
-  const { session, controls } = startServer();
+  const { session, signIn, controls } = startServer();
   const ways = { onBack: jest.fn(), onOpenFind: jest.fn(), onMoved: jest.fn() };
   const open = () =>
     render(<ShelfPage session={session} shelf={shelf} shelves={[]} {...ways} />) && pass();
-  return { session, controls, open, ...ways };
+  return { session, otherPhone: signIn("asha@kiru.example"), controls, open, ...ways };
 }
 
 const field = () => screen.getByLabelText("Paste a link or a note");
@@ -99,5 +99,21 @@ test("a shelf whose last save was deleted here takes a new one", async () => {
   await pass(500);
   await press("Delete this save");
   await pass(500);
+  expect(button("Add a save to this shelf")).toBeOnTheScreen();
+});
+
+test("no note goes with its save that another phone has written since", async () => {
+  const { session, otherPhone, open } = openShelf("Doors");
+  const { id } = await createFind(session, { text: "Paint it green" });
+  await moveFind(session, id, "Doors");
+  await open();
+  await updateFindNote(otherPhone, id, "Or blue, like Amma's");
+  fireEvent(button("Paint it green"), "longPress");
+  await pass(500);
+  await press("Delete this save");
+  await pass();
+  expect(screen.getByRole("alert")).toHaveTextContent(/^This save has a new note/);
+  await press("Delete this save");
+  await pass();
   expect(button("Add a save to this shelf")).toBeOnTheScreen();
 });

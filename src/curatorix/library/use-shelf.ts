@@ -1,13 +1,8 @@
 import type { Find } from "../../services/finds/find";
 import { listFinds } from "../../services/finds/finds-client";
-import type { PagedList } from "../../services/http/record-reader";
+import { shownFind } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
-import {
-  changeItems,
-  changes,
-  removeItem,
-  type ServerKey,
-} from "../../services/server-data/changes";
+import { changeItems, removeItem, type ServerKey } from "../../services/server-data/changes";
 import { keptItems } from "../../services/server-data/kept-items";
 import { usePages } from "../../services/server-data/use-pages";
 import { reloadLibrary } from "../use-library";
@@ -33,7 +28,7 @@ export function useShelf(session: Session, shelf: string) {
 
 /** Shows a find on the shelf on which it lies now, and on no other. */
 export function showMoved(session: Session, findId: string, shelf: string): void {
-  const find = listedFind(session, findId);
+  const find = shownFind(session, findId);
   removeItem(shelvesKey(session), findId);
   if (!find) return;
   changeItems<Find>([...shelvesKey(session), shelf], (items) => {
@@ -42,15 +37,4 @@ export function showMoved(session: Session, findId: string, shelf: string): void
     const older = others.filter((other) => !isNewer(other));
     return [...others.filter(isNewer), { ...find, category: shelf }, ...older];
   });
-}
-
-function listedFind({ deviceKey }: Session, findId: string): Find | undefined {
-  let find: Find | undefined;
-  changes.tell((answers) => {
-    const lists = answers.getQueriesData<PagedList<Find> | null>({
-      queryKey: [deviceKey, "library"],
-    });
-    find = lists.flatMap(([, list]) => list?.items ?? []).find(({ id }) => id === findId);
-  });
-  return find;
 }

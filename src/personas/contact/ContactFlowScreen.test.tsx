@@ -12,7 +12,7 @@ const FULL = { status: 500, body: { detail: "we are full" } };
 
 /** Opens the first of the captured chats, which is with Diya. */
 async function openDiya(plan?: (controls: ReturnType<typeof startServer>["controls"]) => void) {
-  const { session, controls } = startServer();
+  const { session, signIn, controls } = startServer();
   const [thread] = (await fetchThreads(session)).items;
   plan?.(controls);
   const callbacks = { onBack: jest.fn(), onThreadUpdated: jest.fn(), onDeleted: jest.fn() };
@@ -29,6 +29,7 @@ async function openDiya(plan?: (controls: ReturnType<typeof startServer>["contro
   return {
     ...callbacks,
     session,
+    otherPhone: signIn("asha@kiru.example"),
     controls,
     thread,
     sent,
@@ -279,6 +280,19 @@ test("a person is deleted once the user is sure and the server has done it", asy
 
   await pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
+});
+
+test("no notes go with a person that another phone has written since", async () => {
+  const { otherPhone, onDeleted } = await openDiya();
+  await openPersonality();
+  await press("Delete personality");
+  await patchContactPersona(otherPhone, "diya", { instructions: "Allergic to nuts" });
+  await press("Delete personality");
+  expect(screen.getByRole("alert")).toHaveTextContent(/^There are new notes/);
+  expect(notes()).toHaveProp("value", "Allergic to nuts");
+  expect(onDeleted).not.toHaveBeenCalled();
+  await press("Delete personality");
+  expect(onDeleted).toHaveBeenCalledTimes(1);
 });
 
 test("a person whose deletion was done and not answered is gone", async () => {

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { answerOrLook, removeOrLook } from "../../services/answer-or-look";
 import { useDraft, useDrafts } from "../../services/drafts";
+import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import {
   type ContactPersona,
@@ -11,7 +12,13 @@ import {
 } from "../../services/persona/persona-client";
 import { useSaves } from "../../services/use-saves";
 import type { ContactThread } from "../../services/writing/threads-client";
-import { contactPersonaTold, LOAD_FAILED, useContactPersona, withPersona } from "./contact-persona";
+import {
+  contactPersonaTold,
+  LOAD_FAILED,
+  loadContactPersona,
+  useContactPersona,
+  withPersona,
+} from "./contact-persona";
 import { useNotes } from "./use-notes";
 
 export interface ContactOptions extends Session {
@@ -48,6 +55,15 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
   const isNaming = useDrafts(() => String(nameDraft.typed() !== undefined)) === "true";
 
   const [asksToDelete, setAsksToDelete] = useState(false);
+  /** Not with notes from another phone that the user hasn't seen. */
+  async function removeAsShown(): Promise<void> {
+    const now = await loadContactPersona(session, thread.id);
+    if (now.instructions && notes.isKnown && now.instructions !== persona?.instructions) {
+      contactPersonaTold(session, thread.id, now);
+      throw new ApiError(409, "There are new notes on this person. Look at them first.");
+    }
+    await deleteContactPersona(session, thread.id);
+  }
 
   return {
     thread: contact,
@@ -114,10 +130,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (saving.includes("name")) return;
         void save("delete", "Could not delete. Try again.", async () => {
           await notes.inTurn(() =>
-            removeOrLook(
-              () => deleteContactPersona(session, thread.id),
-              () => fetchContactPersona(session, thread.id),
-            ),
+            removeOrLook(removeAsShown, () => fetchContactPersona(session, thread.id)),
           );
           notes.forget();
           onDeleted();

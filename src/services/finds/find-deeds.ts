@@ -1,5 +1,6 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
 import { answerOrLook, removeOrLook } from "../answer-or-look";
+import { ApiError } from "../http/api-error";
 import type { Session } from "../http/session";
 import { createMakings } from "../makings";
 import { keptItems } from "../server-data/kept-items";
@@ -7,6 +8,7 @@ import type { Find, SingleFind } from "./find";
 import { findEdits, textsOfFind } from "./find-texts";
 import { cloneFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
 import { listFriendShares } from "./friend-shares-client";
+import { showFind, shownFind } from "./show-find";
 
 const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
 
@@ -60,13 +62,21 @@ export async function moveOnce(
   return find;
 }
 
-/** With what was typed on it. */
+/** With what was typed on it here, but with no note from another phone that the user hasn't seen. */
 export async function deleteOnce(session: Session, findId: string): Promise<void> {
-  await removeOrLook(
-    () => deleteFind(session, findId),
-    () => getFind(session, findId),
-  );
-  findEdits(session, findId).forget();
+  const { get, inTurn, forget } = findEdits(session, findId);
+  const read = () => getFind(session, findId);
+  async function remove(): Promise<void> {
+    const now = await read();
+    const seen = [shownFind(session, findId)?.note ?? now.note, get().note?.given ?? ""];
+    if (now.note.trim() && !seen.some((note) => note.trim() === now.note.trim())) {
+      showFind(session, now);
+      throw new ApiError(409, "This save has a new note. Look at it first.");
+    }
+    await deleteFind(session, findId);
+  }
+  await inTurn(() => removeOrLook(remove, read));
+  forget();
 }
 
 /** Keeps or declines what a friend has sent. Without an answer, a share that waits no more is answered. */

@@ -16,6 +16,20 @@ export const findKey = ({ deviceKey }: Session, findId: string): ServerKey => [
   findId,
 ];
 
+/** A find as this phone shows it, in lists or on its own page. */
+export function shownFind(session: Session, findId: string): Find | undefined {
+  let find: Find | undefined;
+  changes.tell((answers) => {
+    const lists = answers.getQueriesData<PagedList<Find> | null>({
+      queryKey: [session.deviceKey, "library"],
+    });
+    const opened = answers.getQueryData<SingleFind>(findKey(session, findId));
+    const listed = lists.flatMap(([, list]) => list?.items ?? []);
+    find = listed.find(({ id }) => id === findId) ?? (opened && readFind(opened));
+  });
+  return find;
+}
+
 /** Shows a find as the server has just told it, on its own page and in every list that has it. */
 export function showFind(session: Session, find: SingleFind): void {
   showAnswer(findKey(session, find.id), () => find);
