@@ -133,6 +133,29 @@ test("of a bio that was changed on another phone too, the one that is saved here
   expect((await fetchMe(session)).user?.bio).toBe("Rivers and ink");
 });
 
+test("a save that fails after Back says so when the page is opened again", async () => {
+  const { controls, start, onBack } = open("known");
+  await start();
+  type("Display name", "Asha the First");
+  controls.answerNext({
+    path: ME,
+    method: "PATCH",
+    status: 409,
+    body: { detail: "Try another name." },
+    delayMs: 200,
+  });
+  await press("Save profile");
+  await press("Back");
+  expect(onBack).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  await pass(300);
+  await start();
+  expect(screen.getByRole("alert")).toHaveTextContent("Try another name.");
+  expect(screen.getByLabelText("Display name")).toHaveProp("value", "Asha the First");
+  await press("Save profile");
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("a save that fails keeps what was typed", async () => {
   const { controls, start, onSaved } = open("known");
   await start();

@@ -1,5 +1,5 @@
 import { type Account, patchMe } from "../../services/account/account-client";
-import { orSay } from "../../services/http/server-words";
+import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { useSave } from "../../services/use-save";
@@ -58,7 +58,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     phone: account?.phone.trim() ?? "",
     check,
     isSaving,
-    error,
+    error: error || (isSaving ? "" : edited.error(FAILED, serverWords)),
     save() {
       const problem =
         handleProblem(cleanHandle(fields?.handle ?? "")) ||

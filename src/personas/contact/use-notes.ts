@@ -14,6 +14,8 @@ interface NotesOptions {
   onSaved: (persona: ContactPersona) => void;
 }
 
+const FAILED = "Could not save. Try again.";
+
 const textsOf = (notes = "") => ({ notes });
 
 /** The user's notes about a contact: what the server holds until the user types. */
@@ -38,10 +40,11 @@ export function useNotes({ session, saves, threadId, saved, onSaved }: NotesOpti
   return {
     isSaving: saves.saving.includes("notes"),
     isKnown: saved !== undefined,
+    error: edited.error(FAILED),
     draft: edited.texts?.notes ?? "",
     type: (text: string) => edited.type("notes", text),
     isDirty: edited.isEdited,
-    save: () => void saves.save("notes", "Could not save. Try again.", edited.save),
+    save: () => void saves.save("notes", FAILED, edited.save),
     /** Does what else changes the contact, one after the other. */
     inTurn: edited.inTurn,
     forget: edited.forget,

@@ -11,6 +11,8 @@ import { useSave } from "../../services/use-save";
 import { ownPersonaTold, tonePlace } from "./own-persona";
 import { answered, missingRequired, seedAnswers } from "./tone-answers";
 
+const FAILED = "Could not save";
+
 interface ToneOptions {
   questions: readonly PersonaQuestion[];
   /** Missing until it was loaded once. */
@@ -52,7 +54,7 @@ export function useTone(session: Session, options: ToneOptions) {
   const answers = edited.texts ?? {};
   const [openIds, setOpenIds] = useState<readonly string[]>([]);
   const [isSaved, setSaved] = useState(false);
-  const { isSaving, error, complain, save } = useSave("Could not save");
+  const { isSaving, error, complain, save } = useSave(FAILED);
 
   const quiet = () => {
     complain("");
@@ -73,7 +75,7 @@ export function useTone(session: Session, options: ToneOptions) {
       setOpenIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])),
     isSaving,
     isSaved,
-    error: error || loadError,
+    error: error || edited.error(FAILED) || loadError,
     /** For the page's own Back: what was never given to Save goes, and so do the words on the last save. */
     leave() {
       quiet();

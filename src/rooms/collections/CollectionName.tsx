@@ -3,6 +3,7 @@ import type { RoomCollection, RoomDetail } from "../../services/rooms/room-recor
 import { editsAt } from "../../services/saved-texts/saved-texts";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import type { Save } from "../../services/use-saves";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import type { OpenRoom } from "../room/open-room";
@@ -49,11 +50,12 @@ export function CollectionName({ open, collection, isSaving, save }: CollectionN
         value={texts?.name ?? ""}
         onChangeText={(text) => type("name", text)}
       />
+      <ErrorNote error={edit.error("Could not rename")} />
       <GlowButton
         label="Save name"
         aria-busy={isSaving}
         disabled={isSaving}
-        onPress={() => save("name", "Could not rename", edit.save)}
+        onPress={() => save("name", "", () => edit.save().catch(() => {}))}
       />
     </>
   );

@@ -1,4 +1,5 @@
 import type { Save } from "../../services/use-saves";
+import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import type { OpenRoom } from "../room/open-room";
@@ -12,7 +13,7 @@ interface RoomTextsProps {
 
 /** The name and the description of a room, for its owner to change. */
 export function RoomTexts({ open, isSaving, save }: RoomTextsProps) {
-  const { texts, type, save: saveTexts } = useRoomTexts(open);
+  const { texts, type, error, save: saveTexts } = useRoomTexts(open);
   return (
     <>
       <GlowField
@@ -30,13 +31,14 @@ export function RoomTexts({ open, isSaving, save }: RoomTextsProps) {
         value={texts.description}
         onChangeText={(text) => type("description", text)}
       />
+      <ErrorNote error={error("Could not save")} />
       <GlowButton
         large
         tone="bright"
         label="Save room"
         aria-busy={isSaving}
         disabled={isSaving}
-        onPress={() => save("texts", "Could not save", saveTexts)}
+        onPress={() => save("texts", "", () => saveTexts().catch(() => {}))}
       />
     </>
   );

@@ -24,6 +24,8 @@ export interface Edit {
   typed: string;
   /** What the field read when it was sent last, until that is answered. */
   sent?: string;
+  /** Why the last save has failed, until the next one. */
+  failure?: unknown;
 }
 
 const isSame = (text: string, other: string) => text.trim() === other.trim();
@@ -42,7 +44,11 @@ export const typeOn = (edit: Edit | undefined, saved: string, typed: string) =>
 export const fieldText = (edit: Edit | undefined, saved: string) => edit?.typed ?? saved;
 
 /** For Save. */
-export const give = (edit: Edit) => unlessOver({ ...edit, given: edit.typed });
+export const give = (edit: Edit) => unlessOver({ ...edit, given: edit.typed, failure: undefined });
+
+/** Its save has failed: whoever comes back to it is told. */
+export const fail = (edit: Edit, failure: unknown): Edit =>
+  isGiven(edit) ? { ...edit, failure } : edit;
 
 /**
  * For Back: what was never given to Save goes. Whoever has put the saved text back after a save that failed

@@ -9,7 +9,17 @@ import { createStore } from "../../platform/store";
 import { withoutTurns } from "../../words/without-turns";
 import { answerOrLook } from "../answer-or-look";
 import { hasEnded, needKey } from "../http/ended-sessions";
-import { type Edit, give, hasArrived, isGiven, leave, settle, textToSend, typeOn } from "./edit";
+import {
+  type Edit,
+  fail,
+  give,
+  hasArrived,
+  isGiven,
+  leave,
+  settle,
+  textToSend,
+  typeOn,
+} from "./edit";
 
 export type Texts<Field extends string> = Record<Field, string>;
 
@@ -74,7 +84,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
       if (!isGiven(edit)) return edit;
       const text = textToSend(edit, held[field], values.includes(field));
       if (text !== held[field].trim()) changed[field] = text;
-      return { ...edit, sent: edit.given };
+      return { ...edit, sent: edit.given, failure: undefined };
     });
     const lookAgain = async () => {
       const now = await read();
@@ -102,7 +112,12 @@ export function editsAt<Field extends string>(place: EditPlace) {
      */
     async save(server: ServerTexts<Field>, fields = fieldsOf(get())): Promise<boolean> {
       change(fields, give);
-      const saved = inTurn(() => saveGiven(server));
+      const saved = inTurn(() =>
+        saveGiven(server).catch((failure: unknown) => {
+          change(fieldsOf(get()), (edit) => fail(edit, failure));
+          throw failure;
+        }),
+      );
       await needKey(place[0], saved);
       return !fields.some((field) => get()[field]);
     },

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
-import { fieldText, isUnsaved } from "./edit";
+import { failureText } from "../http/failure-text";
+import { type Edit, fieldText, isUnsaved } from "./edit";
 import {
   type EditPlace,
   editsAt,
@@ -31,6 +32,11 @@ export function useSavedTexts<Field extends string>(options: SavedTextsOptions<F
       (Object.fromEntries(
         fields.map((field) => [field, fieldText(edits[field], saved[field])]),
       ) as Texts<Field>),
+    /** Why the last save has failed, also one that its page was left for; "" when none has. */
+    error(failed: string, wordsOf = failureText): string {
+      const edit = Object.values<Edit | undefined>(edits).find((one) => one?.failure !== undefined);
+      return edit ? wordsOf(edit.failure, failed) : "";
+    },
     isEdited: fields.some((field) => saved && isUnsaved(edits[field], saved[field])),
     type(field: Field, text: string) {
       if (saved) type(field, saved[field], text);
