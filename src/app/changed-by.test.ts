@@ -43,6 +43,7 @@ const KEPT: Record<string, (who: Session) => Promise<unknown>[]> = {
   "friend shares": (who) => [shares.listFriendShares(who)],
   friends: (who) => [friends.listFriends(who)],
   "friend requests": (who) => [friends.listRequests(who)],
+  "people search": (who) => ["omar", "diya", "meher"].map((q) => friends.searchFriends(who, q)),
   notices: (who) => [
     notices.listRoomNotices(who),
     friends.listFriendNotices(who),

@@ -15,7 +15,7 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   [/^\/api\/v1\/finds\b/, ["library", "find"]],
   [
     /^\/api\/v1\/friends\b/,
-    ["friends", "friend requests", "friend shares", "notices", "room members"],
+    ["friends", "friend requests", "people search", "friend shares", "notices", "room members"],
   ],
   [/^\/api\/v1\/(threads|persona\/threads)\b/, ["captured chats", "chat messages", "contact"]],
   [/^\/api\/v1\/persona\/me$/, ["own persona"]],
