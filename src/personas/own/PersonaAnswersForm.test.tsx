@@ -1,5 +1,6 @@
 import { render, screen, userEvent } from "@testing-library/react-native";
 import { fakeKeyboardSide } from "../../platform/testing";
+import { onboardSelfPersona } from "../../services/persona/persona-client";
 import { startServer } from "../../services/testing";
 import { button, pass, press, tap } from "../../ui/testing";
 import { PersonaAnswersForm } from "./PersonaAnswersForm";
@@ -18,14 +19,14 @@ const pick = (id: string, ...options: string[]) =>
   question(id, { kind: "mcq", options: options.map((option) => ({ id: option, label: option })) });
 
 async function show(steps: object[] | null, options: object = {}) {
-  const { session, controls } = startServer("leo@kiru.example");
+  const { session, signIn, controls } = startServer("leo@kiru.example");
   const phone = fakeKeyboardSide();
   if (steps) controls.answerNext({ path: WIZARD, body: { steps } });
   const onFinished = jest.fn();
   render(<PersonaAnswersForm {...session} onFinished={onFinished} {...options} />);
   await pass();
   const sent = () => controls.requests().filter(({ path }) => path === ONBOARD);
-  return { ...phone, controls, onFinished, sent };
+  return { ...phone, otherPhone: signIn("leo@kiru.example"), controls, onFinished, sent };
 }
 
 const type = (text: string) => userEvent.type(screen.getByLabelText(/^Your/), text);
@@ -91,6 +92,16 @@ test("answers that can't be saved stay, and are sent again", async () => {
   await press("Confirm");
   expect(sent().map(({ body }) => body)).toEqual(Array(2).fill({ answers: { name: "Leo" } }));
   expect(onFinished).toHaveBeenCalledTimes(1);
+});
+
+test("what another phone has answered beside these questions stays", async () => {
+  const { otherPhone, sent } = await show([question("name")]);
+  await onboardSelfPersona(otherPhone, { name: "Leonard", pets: "Two cats" });
+  await pass(300);
+  await type("Leo");
+  await press("Confirm");
+  await pass();
+  expect(sent().at(-1)).toMatchObject({ body: { answers: { name: "Leo", pets: "Two cats" } } });
 });
 
 test("a caller can ask one question and save its answer otherwise", async () => {

@@ -66,8 +66,10 @@ export function useAnswersForm({
     if (onSubmit) await onSubmit(answers);
     else {
       const asked = watchChoices();
+      // The server replaces all answers: those of another phone to what isn't asked here stay.
+      const { wizard_answers } = await fetchSelfPersona(session);
       const persona = await answerOrLook(
-        () => onboardSelfPersona(session, answers),
+        () => onboardSelfPersona(session, { ...wizard_answers, ...answers }),
         async () => {
           const now = await fetchSelfPersona(session);
           const isHeld = ([id, answer]: [string, string]) =>
