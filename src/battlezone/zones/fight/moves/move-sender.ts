@@ -6,12 +6,15 @@ const isEvent = ({ blink, shape }: FrameReport) => blink || shape !== "";
 const FIRST_PAUSE_MS = 100;
 const LONGEST_PAUSE_MS = 1600;
 
+/** What became of a move. One that is "lost" goes out again. */
+type Fate = "arrived" | "refused" | "lost";
+
 /**
- * Sends one move after the other; `send` tells whether it arrived. Of those that come meanwhile only the
+ * Sends one move after the other; `send` tells what became of it. Of those that come meanwhile only the
  * newest waits, but what decides a fight never gives way to a face that is merely still there.
  */
 export function createMoveSender(
-  send: (move: FrameReport) => Promise<boolean>,
+  send: (move: FrameReport) => Promise<Fate>,
 ): (move: FrameReport) => void {
   let waiting: FrameReport | null = null;
   let isSending = false;
@@ -22,14 +25,20 @@ export function createMoveSender(
     while (waiting) {
       const move = waiting;
       waiting = null;
-      pause = (await send(move)) ? 0 : Math.min(2 * pause || FIRST_PAUSE_MS, LONGEST_PAUSE_MS);
+      const fate = await send(move);
+      if (fate === "lost" && isEvent(move)) take(move);
+      pause = fate === "arrived" ? 0 : Math.min(2 * pause || FIRST_PAUSE_MS, LONGEST_PAUSE_MS);
       if (pause > 0) await new Promise<void>((done) => setTimeout(done, pause));
     }
     isSending = false;
   };
 
-  return (move) => {
+  const take = (move: FrameReport) => {
     if (!waiting || isEvent(move) || !isEvent(waiting)) waiting = move;
+  };
+
+  return (move) => {
+    take(move);
     if (!isSending) void sendAll();
   };
 }

@@ -66,7 +66,7 @@ test("of the moves that wait only the newest goes out, but never in place of a b
   const arrivals: (() => void)[] = [];
   const send = createMoveSender((move) => {
     sent.push(move);
-    return new Promise<boolean>((arrive) => arrivals.push(() => arrive(true)));
+    return new Promise<"arrived">((arrive) => arrivals.push(() => arrive("arrived")));
   });
   send(STEADY);
   send({ ...STEADY, in_frame: false });
@@ -75,4 +75,26 @@ test("of the moves that wait only the newest goes out, but never in place of a b
   arrivals[0]?.();
   await Promise.resolve();
   expect(sent).toEqual([STEADY, BLINK]);
+});
+
+test("a blink that got lost goes out until it arrives, a steady face doesn't", async () => {
+  jest.useFakeTimers();
+  let isLost = true;
+  const sent: FrameReport[] = [];
+  const send = createMoveSender(async (move) => {
+    sent.push(move);
+    return isLost ? "lost" : "arrived";
+  });
+  send(STEADY);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sent).toEqual([STEADY]);
+  send(BLINK);
+  await jest.advanceTimersByTimeAsync(10_000);
+  isLost = false;
+  await jest.advanceTimersByTimeAsync(1600);
+  const { length } = sent;
+  expect(sent.at(-1)).toBe(BLINK);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sent).toHaveLength(length);
+  jest.useRealTimers();
 });

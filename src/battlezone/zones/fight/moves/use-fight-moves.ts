@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { useSteady } from "../../../../platform/steady";
+import { isRefusal } from "../../../../services/http/api-error";
 import { failureText } from "../../../../services/http/failure-text";
 import type { FrameReport, ZoneMatch } from "../../../core/clients/zone-fights-client";
 import { useFightMedia } from "../../../core/fight-media";
@@ -41,12 +42,13 @@ export function useFightMoves(
       try {
         await latest.send(move);
         setError("");
-        return true;
+        return "arrived";
       } catch (failure) {
         // The same throw may go out again.
         thrownAt.current = "";
         setError(failureText(failure, "Could not send the move"));
-        return false;
+        // A blink is over by then. All other moves are still seen, or mustn't count for a later moment.
+        return kind === "face" && !isRefusal(failure) ? "lost" : "refused";
       }
     }),
   );
