@@ -3,6 +3,9 @@ import { isAppActive, onAppActive } from "../../platform/app-life/app-state";
 import { isPhoneAsking } from "../../platform/permission-questions";
 import { useOnScreen } from "../../ui/on-screen";
 
+/** Who was away for longer has turned to something else: nobody films or hears them before they press for it. */
+export const SHORT_AWAY_MS = 3 * 60_000;
+
 /** Whether the user is in the app, or only answers a question that it has asked. */
 export const isUserHere = () => isAppActive() || isPhoneAsking.get();
 

@@ -213,6 +213,23 @@ test("in the background nobody is filmed, and the room stays joined", async () =
   expect(room().log).toEqual([...ON, ...OFF, "user camera on", "user camera sent"]);
 });
 
+test("after long away nobody is heard before they ask for it", async () => {
+  const onMicFailed = jest.fn();
+  await enter({ camera: false, onMicFailed });
+  const on = ["microphone on", "microphone sent"];
+  const goAway = async (ms: number) => {
+    act(() => switchApp(false));
+    await pass(ms);
+    act(() => switchApp(true));
+    await pass();
+  };
+  await goAway(60_000);
+  expect(room().log).toEqual([...on, "microphone off", ...on]);
+  await goAway(600_000);
+  expect(onMicFailed).toHaveBeenCalledTimes(1);
+  expect(room().log.slice(-1)).toEqual(["microphone off"]);
+});
+
 test("a microphone that is refused says so, and costs nobody the camera", async () => {
   await enter({ mic: false, camera: false });
   const { open, log } = room();

@@ -5,7 +5,7 @@ import { NoLiveVideo } from "../../platform/live-video/no-live-video";
 import { createStore, type Store } from "../../platform/store";
 import { failureText } from "../../services/http/failure-text";
 import type { LiveRoomToken } from "../core/clients/live-room";
-import { isUserHere, onUserHere } from "../core/user-here";
+import { isUserHere, onUserHere, SHORT_AWAY_MS } from "../core/user-here";
 import { NO_CAMERA, onNoPicture } from "../detect/detection";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
 import type { RoomStatus, VideoTile } from "./live-room.types";
@@ -18,7 +18,7 @@ interface LiveView {
   /** Whose microphones are open, by their names in the room. */
   openMics: ReadonlySet<string>;
   isFront: boolean;
-  /** How often a microphone that was wanted couldn't be opened, or was lost with its room. */
+  /** How often a microphone that was wanted couldn't be opened, or was lost with its room or by long away. */
   micFailures: number;
   /** A sentence for the user; "" once it no longer holds. */
   error: string;
@@ -194,9 +194,17 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
       visit.leave();
       isLost = false;
       let releaseSound = isUserHere() ? holdLiveSound() : () => {};
+      let leftAt = Date.now();
       const stopFollowing = onUserHere((isHere) => {
         releaseSound();
-        if (!isHere) return connection?.rest();
+        if (!isHere) {
+          leftAt = Date.now();
+          return connection?.rest();
+        }
+        if (wishes.mic && Date.now() - leftAt > SHORT_AWAY_MS) {
+          wishes = { ...wishes, mic: false };
+          failMic();
+        }
         releaseSound = holdLiveSound();
         if (isWaiting) return void join();
         connection?.sync();
