@@ -1,12 +1,13 @@
 import { useMe } from "../../personas/account/use-me";
 import { openFlorisSettings } from "../../platform/keyboard-side/shared-storage";
 import { useStore } from "../../platform/store";
+import { anybodyAt } from "../../services/http/session";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { deleteAccountAndSignOut } from "../account-deletion";
 import { later } from "../later";
 import { signOut } from "../session";
 import { settingChanges } from "../settings";
-import { storedSession, useShell } from "../shell";
+import { storedSession, useSession, useShell } from "../shell";
 import { useNavigation } from "../use-navigation";
 import { forAnyone, forSignedIn, type OverlayProps, type OverlayScreens } from "./overlay-screen";
 
@@ -20,9 +21,12 @@ const YouScreen = later(() => import("../../personas/you/YouScreen"), "YouScreen
 
 /** What is left to spend on writing; null while that isn't known. */
 function useCredits() {
-  const session = storedSession(useStore(useShell().config));
-  const me = useMe(session, { enabled: session.apiBaseUrl !== "" && session.deviceKey !== "" });
-  return { credits: me.answer?.credits_remaining ?? null, reload: me.reload };
+  const session = useSession();
+  const me = useMe(session ?? anybodyAt(""), { enabled: session !== null });
+  return {
+    credits: me.answer?.credits_remaining ?? null,
+    refreshCredits: () => session && void me.reload(),
+  };
 }
 
 const openKeyboardSettings = () => void openFlorisSettings().catch(() => {});
@@ -92,7 +96,7 @@ function Settings() {
   const shell = useShell();
   const { pop, push } = useNavigation();
   const config = useStore(shell.config);
-  const { credits, reload: refreshCredits } = useCredits();
+  const { credits, refreshCredits } = useCredits();
   return (
     <SettingsScreen
       config={config}
