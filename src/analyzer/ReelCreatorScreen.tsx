@@ -90,6 +90,7 @@ function Analyzer({
             pack={pack}
             progress={progress}
             error={error}
+            onTryAgain={job.openAgain}
             onDelete={job.remove}
             onBack={job.close}
           />

@@ -73,20 +73,45 @@ test.each(["running", "failed"])(
   },
 );
 
-test("five failures in a row end it, and a web page in the server's place is one", async () => {
-  const { job, answer, controls, asked, now } = open();
-  const fail = (times: number) =>
-    controls.answerNext({ path: `${ANALYSES}/a`, status: 200, text: "<p>Back soon</p>", times });
+test("a lost line gives up no analysis: after some failures it says so, and comes right", async () => {
+  const { job, answer, controls, now } = open();
   answer("/a", "running");
-  fail(4);
-  answer("/a", "running");
-  fail(5);
+  // A web page in the server's place is no answer either.
+  controls.answerNext({ path: `${ANALYSES}/a`, status: 200, text: "<p>Back soon</p>", times: 9 });
   await job.open("a");
-  await pass(9 * STEP);
+  await pass(STEP + 2000);
   expect(now()).toMatchObject({ open: "a running", isWorking: true, error: "" });
-  await pass(20 * STEP);
-  expect(now()).toMatchObject({ isWorking: false, error: "Could not refresh the pack" });
-  expect(asked()).toBe(11);
+  await pass(4000);
+  expect(now()).toMatchObject({ isWorking: true, error: "Could not refresh the pack" });
+  await pass(10 * 60_000);
+  expect(now()).toMatchObject({ isWorking: false, error: "This analysis is gone." });
+});
+
+test("one that couldn't be opened comes by itself, or by another try", async () => {
+  const { job, answer, controls, now } = open();
+  const fail = () => controls.answerNext({ path: `${ANALYSES}/a`, status: 503, body: LATER });
+  const failed = { open: null, isWorking: false, isShown: true, error: "Later" };
+  const ready = { open: "a ready", isWorking: false, isShown: true, error: "" };
+  fail();
+  await job.open("a");
+  expect(now()).toEqual(failed);
+  answer("/a", "ready");
+  await pass(2000);
+  expect(now()).toEqual(ready);
+  fail();
+  await job.open("a");
+  answer("/a", "ready");
+  await job.openAgain();
+  expect(now()).toEqual(ready);
+});
+
+test("one that was deleted elsewhere is over at the next return", async () => {
+  const { job, answer, now } = open();
+  answer("/a", "ready");
+  await job.open("a");
+  job.renew();
+  await pass(2000);
+  expect(now()).toMatchObject({ open: null, error: "This analysis is gone." });
 });
 
 test.each([

@@ -1,9 +1,10 @@
 import { createStore } from "../platform/store";
 import { untilTurned } from "../platform/turns";
 import { answerOrLook, removeOrLook } from "../services/answer-or-look";
-import { isRefusedKey } from "../services/http/api-error";
+import { isRefusedKey, isShutOut } from "../services/http/api-error";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
+import { pauseAfter } from "../services/server-data/pause-after";
 import {
   type CreatorPack,
   cancelCreatorPack,
@@ -16,7 +17,8 @@ import { isWaitingStatus } from "./status-label";
 /** Between an answer and the next question. */
 const POLL_STEP_MS = 1600;
 const POLL_GIVE_UP_MS = 360_000;
-const POLL_MAX_ERRORS = 5;
+/** A line that is lost for some seconds is no news. */
+const TOLD_FAILURES = 3;
 
 const NOTHING_OPEN = {
   /** The analysis that is open; null also while it is on its way. */
@@ -66,13 +68,16 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
     if (isWorking) follow(pack.id, isLatest);
   }
 
-  function follow(packId: string, isLatest: () => boolean): void {
-    const since = Date.now();
-    let errors = 0;
-    const askLater = () => {
-      timer = setTimeout(ask, POLL_STEP_MS);
+  /**
+   * Asks for an analysis until it is done, also while that fails; only a refusal is the end of it.
+   *
+   * @param failures how often it was asked for in vain just now
+   */
+  function follow(packId: string, isLatest: () => boolean, failures = 0): void {
+    let since = Date.now();
+    const askIn = (pause: number) => {
+      timer = setTimeout(ask, pause);
     };
-    const giveUp = (error: string) => state.change({ isWorking: false, error });
 
     async function ask(): Promise<void> {
       try {
@@ -80,30 +85,63 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
         // It may have been stopped since it was asked for.
         if (!isLatest()) return;
         lists.show(pack);
-        errors = 0;
+        if (failures > 0) state.change({ error: "" });
+        failures = 0;
         if (!isWaitingStatus(pack.analysis.status)) {
           settle(pack, isLatest);
           lists.reload();
           return;
         }
-        state.change({ pack });
+        state.change({ pack, isWorking: true });
         // Only after an answer: the phone may have slept while the server got it done.
-        if (Date.now() - since <= POLL_GIVE_UP_MS) askLater();
-        else giveUp("This is taking too long. Open it from Recent in a minute.");
+        if (Date.now() - since <= POLL_GIVE_UP_MS) askIn(POLL_STEP_MS);
+        else {
+          const error = "This is taking too long. Open it from Recent in a minute.";
+          state.change({ isWorking: false, error });
+        }
       } catch (failure) {
-        if (!isLatest()) return;
-        errors += 1;
-        if (errors < POLL_MAX_ERRORS) askLater();
-        else giveUp(failureText(failure, "Could not refresh the pack"));
+        if (isLatest()) missAgain(failure);
       }
     }
-    askLater();
+
+    function missAgain(failure: unknown): void {
+      failures += 1;
+      // Nobody knows what the server has done meanwhile.
+      since = Date.now();
+      const error = failureText(failure, "Could not refresh the pack");
+      if (isShutOut(failure)) {
+        state.change({ pack: null, isWorking: false, error });
+        lists.reload();
+        return;
+      }
+      if (failures >= TOLD_FAILURES) state.change({ error });
+      askIn(pauseAfter(failures));
+    }
+    askIn(failures > 0 ? pauseAfter(failures) : POLL_STEP_MS);
   }
 
   /** Nothing is open any more. */
   function forget(): void {
     takeTurn();
     state.set(NOTHING_OPEN);
+  }
+
+  let openedId = "";
+  async function open(packId: string): Promise<void> {
+    if (!packId) return;
+    openedId = packId;
+    const isLatest = takeTurn();
+    state.set({ ...NOTHING_OPEN, isShown: true, isWorking: true, isListed: true });
+    try {
+      const pack = await getCreatorPack(session, packId);
+      lists.show(pack);
+      if (isLatest()) settle(pack, isLatest);
+    } catch (failure) {
+      if (!isLatest()) return;
+      const error = failureText(failure, "Could not open that analysis");
+      state.change({ isWorking: false, error });
+      if (!isShutOut(failure)) follow(packId, isLatest, 1);
+    }
   }
 
   return {
@@ -144,18 +182,14 @@ export function createAnalysisJob(session: Session, lists: AnalysisLists) {
       }
     },
 
-    async open(packId: string): Promise<void> {
-      if (!packId) return;
-      const isLatest = takeTurn();
-      state.set({ ...NOTHING_OPEN, isShown: true, isWorking: true, isListed: true });
-      try {
-        const pack = await getCreatorPack(session, packId);
-        lists.show(pack);
-        if (isLatest()) settle(pack, isLatest);
-      } catch (failure) {
-        const error = failureText(failure, "Could not open that analysis");
-        if (isLatest()) state.change({ isWorking: false, error });
-      }
+    open,
+    /** For who doesn't wait until it comes by itself. */
+    openAgain: () => open(openedId),
+
+    /** Hours can have gone by: the analysis that shows is asked for anew, whatever has become of it. */
+    renew(): void {
+      const { pack, isShown, isStopping } = state.get();
+      if (pack && isShown && !isStopping) follow(pack.id, takeTurn(), 1);
     },
 
     async stop(): Promise<void> {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { onReturn } from "../platform/app-life/app-return";
 import { useStore } from "../platform/store";
 import type { Session } from "../services/http/session";
 import { addItem, reloadLists, removeItem, showItem } from "../services/server-data/changes";
@@ -21,7 +22,13 @@ export function useAnalysisJob(session: Session) {
       reload: () => reloadLists(key),
     });
   });
-  useEffect(() => job.leave, [job]);
+  useEffect(() => {
+    const stop = onReturn(job.renew);
+    return () => {
+      stop();
+      job.leave();
+    };
+  }, [job]);
 
   const { isWorking, isStopping, ...open } = useStore(job.state);
   const stages = open.pack?.analysis.stages ?? [];

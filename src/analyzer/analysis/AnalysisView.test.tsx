@@ -23,6 +23,7 @@ function openAnalysis() {
       pack={pack}
       progress={null}
       error=""
+      onTryAgain={() => {}}
       onDelete={onDelete}
       onBack={() => {}}
     />

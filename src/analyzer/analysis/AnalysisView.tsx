@@ -37,6 +37,8 @@ export interface AnalysisViewProps extends Session {
   /** Null unless the analysis is pending or running, and still followed, or on its way here. */
   progress: JobProgress | null;
   error: string;
+  /** For an analysis that couldn't be loaded. */
+  onTryAgain: () => void;
   onDelete: () => Promise<void>;
   onBack: () => void;
 }
@@ -51,7 +53,8 @@ export const AnalysisView = (props: AnalysisViewProps) => (
 const SCORE = "score";
 const NO_LINES: AnalysisLine[] = [];
 
-function Analysis({ pack, progress, error, onDelete, onBack, ...session }: AnalysisViewProps) {
+function Analysis(props: AnalysisViewProps) {
+  const { pack, progress, error, onTryAgain, onDelete, onBack, ...session } = props;
   const { bottom } = useSafeAreaInsets();
   const lines = useMemo(
     () => (pack && !progress ? analysisLines(pack) : NO_LINES),
@@ -152,7 +155,7 @@ function Analysis({ pack, progress, error, onDelete, onBack, ...session }: Analy
         contentContainerStyle={[styles.page, { paddingBottom: 32 + bottom }]}
       >
         {pack && analysisHasThumb(pack) && <PostPreview session={session} pack={pack} />}
-        <ErrorNote error={error} />
+        <ErrorNote error={error} onTryAgain={pack ? undefined : onTryAgain} />
         {progress && <ProgressBlock progress={progress} />}
         {roast && (
           <ScoreCard
