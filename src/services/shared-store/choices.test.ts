@@ -79,6 +79,20 @@ test.each([{ status: 503 }, { body: {} }])(
   },
 );
 
+test("no setting is changed that the server never hears of, though the app ends half-way", async () => {
+  const { stored, module } = fakeKeyboardSide();
+  const { session } = startServer();
+  module.setItem.mockImplementationOnce(async (key, text) => {
+    stored.set(key, text);
+    module.setItem.mockImplementationOnce(() => new Promise(() => {}));
+  });
+  void startApp().keepChoice(session, "theme", "forest");
+  await new Promise<void>((resolve) => setTimeout(resolve, 20));
+  await startApp().settleChoices(session);
+  const { theme } = await readServer(session);
+  expect(stored.get("theme") ?? theme).toBe(theme);
+});
+
 test("what one user couldn't tell isn't told for the next", async () => {
   const { stored } = fakeKeyboardSide();
   const { session, signIn } = startServer();

@@ -49,9 +49,11 @@ export const storeHere = (session: Session, key: SharedKey, text: string): Promi
 export function choose(session: Session, key: SharedKey, text: string): Promise<void> {
   const mode = modeOf(key);
   if (mode) return chooseInList(session, mode, () => text);
-  return withChoices(session, async ({ settings }) => {
-    await storeFor(session, key, text);
+  return withChoices(session, async ({ settings }, _, keepRecord) => {
     settings[key] = text;
+    // First: should the app end in between, the setting is as it was, and no server is left untold.
+    await keepRecord();
+    await storeFor(session, key, text);
   });
 }
 
@@ -125,7 +127,10 @@ export const markTold = (session: Session, sent: Choices, texts: Texts) =>
 type Put = (key: SharedKey, text: string) => Promise<void>;
 
 /** One job after the other, each with the record as it is by then; none for a session that has ended. */
-const withChoices = <T>(session: Session, job: (choices: Choices, put: Put) => Promise<T>) =>
+const withChoices = <T>(
+  session: Session,
+  job: (choices: Choices, put: Put, keepRecord: () => Promise<void>) => Promise<T>,
+) =>
   inTurn(async () => {
     if (hasEnded(session)) return;
     const stored: Texts = await getAllShared();
@@ -135,14 +140,18 @@ const withChoices = <T>(session: Session, job: (choices: Choices, put: Put) => P
       if ((stored[key] ?? "") === text) return;
       if (await storeFor(session, key, text)) changed[key] = text;
     };
-    try {
-      return await job(choices, put);
-    } finally {
+    let kept = stored[SHARED_KEYS.choicesJson];
+    const keepRecord = async () => {
       const record = writeChoices(session, choices);
       // Who isn't signed in has nothing to tell.
-      if (session.deviceKey && record !== stored[SHARED_KEYS.choicesJson]) {
-        await storeFor(session, SHARED_KEYS.choicesJson, record);
-      }
+      if (!session.deviceKey || record === kept) return;
+      await storeFor(session, SHARED_KEYS.choicesJson, record);
+      kept = record;
+    };
+    try {
+      return await job(choices, put, keepRecord);
+    } finally {
+      await keepRecord();
       if (Object.keys(changed).length > 0 && !hasEnded(session)) elsewhere.tell(changed);
     }
   });
