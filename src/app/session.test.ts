@@ -164,6 +164,25 @@ describe("what somebody shared who leaves", () => {
     expect(await signInAs("leo@kiru.example")).toEqual(["Soup"]);
   });
 
+  test("is saved once, also pictures of which one was on its way", async () => {
+    const { shell, signIn, controls, stored } = await inside(ASHA);
+    const before = (await listFinds(signIn(ASHA))).items.map(({ id }) => id);
+    const pictures = ["AAAA", "BBBB", "CCCC"].map((image_b64) => ({ image_b64 }));
+    stored.set("pending_finds", JSON.stringify(pictures));
+    controls.answerNext({ path: FINDS, method: "POST", delayMs: 100 });
+    const saving = shell.drainShares();
+    await waitFor(() => expect(saves(controls)).toHaveLength(1));
+    await signOut(shell);
+    await saving;
+
+    const session = signIn(ASHA);
+    await storeSession(session);
+    await finishLogin(shell, session);
+    await shell.drainShares();
+    const now = (await listFinds(session)).items;
+    expect(now.filter(({ id }) => !before.includes(id))).toHaveLength(pictures.length);
+  });
+
   test("waits for them when the server has refused their key", async () => {
     const { shell, session, signIn, stored } = await inside(ASHA);
     await identify(shell, session);

@@ -61,11 +61,12 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
       }
       try {
         if (hasEnded(session)) throw new ApiError(401, "");
+        // Taken before the call: with the session, the cards are forgotten.
+        const card = shareCard(session, share.token);
         const find = arrived.get(sent) ?? (await createFind(session, wanted));
         upload.last = find;
         upload.finds.push(find);
         // Else what was said would be lost with the app.
-        const card = shareCard(session, share.token);
         if (!(await card.arrive(find))) throw new ApiError(0, "");
         done.push(card.leaveQueue() ?? share.item);
         doneFinds.push(find.id);

@@ -60,6 +60,8 @@ export function shareCard(session: Session, token: string) {
     const { find, state } = get();
     if (!find) return true;
     if (state === "given") giveToFind(find);
+    // Nothing is left to be said for who has signed out meanwhile.
+    else if (hasEnded(session)) return true;
     const isThere = await saveLeftTexts(session, find.id);
     // More may have been given meanwhile.
     return isThere && get().state === "given" ? bringAlong() : isThere;
