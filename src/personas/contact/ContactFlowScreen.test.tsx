@@ -304,6 +304,31 @@ test("a person whose deletion was done and not answered is gone", async () => {
   expect(onDeleted).toHaveBeenCalledTimes(1);
 });
 
+test("a person without a persona isn't gone because their deletion has failed", async () => {
+  const { controls, onDeleted } = await openDiya((server) =>
+    server.answerNext({ path: DIYA, method: "GET", status: 404, times: 9 }),
+  );
+  await openPersonality();
+  await press("Delete personality");
+  controls.answerNext({ path: DIYA, method: "DELETE", ...FULL });
+  await press("Delete personality");
+  expect(screen.getByRole("alert")).toHaveTextContent("we are full");
+  expect(onDeleted).not.toHaveBeenCalled();
+});
+
+test("an empty name goes with Back, and what was said of it", async () => {
+  await openDiya();
+  await openPersonality();
+  await press("Edit persona");
+  fireEvent.changeText(screen.getByLabelText("Personality name"), " ");
+  await press("Save personality name");
+  expect(screen.getByRole("alert")).toHaveTextContent("Write a name");
+  await press("Back");
+  expect(screen.queryByRole("alert")).toBeNull();
+  await openPersonality();
+  expect(screen.queryByLabelText("Personality name")).toBeNull();
+});
+
 test("nothing of one person shows for the next", async () => {
   const { change, thread } = await openDiya();
   await openPersonality();

@@ -11,7 +11,7 @@ import {
   patchContactPersona,
 } from "../../services/persona/persona-client";
 import { useSaves } from "../../services/use-saves";
-import type { ContactThread } from "../../services/writing/threads-client";
+import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
 import {
   contactPersonaTold,
   LOAD_FAILED,
@@ -88,7 +88,10 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
       },
       /** For the page's own Back: a name that was never given to Save goes. */
       leave() {
-        if (!saving.includes("name") && !saves.about("name").error) nameDraft.forget();
+        const { error, complain } = saves.about("name");
+        if (nameDraft.get().trim() === "") complain("");
+        else if (saving.includes("name") || error) return;
+        nameDraft.forget();
       },
       save() {
         complain("");
@@ -130,7 +133,8 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
         if (saving.includes("name")) return;
         void save("delete", "Could not delete. Try again.", async () => {
           await notes.inTurn(() =>
-            removeOrLook(removeAsShown, () => fetchContactPersona(session, thread.id)),
+            // Their chat tells, as somebody may never have got a persona.
+            removeOrLook(removeAsShown, () => fetchThreadMessages(session, thread.id)),
           );
           notes.forget();
           onDeleted();
