@@ -7,7 +7,7 @@ import { forgetAnswers } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack, tap } from "../ui/testing";
 import { AssistantScreen } from "./AssistantScreen";
-import { listThreads, sendMessage } from "./assistant-client";
+import { listThreads, readThread, sendMessage } from "./assistant-client";
 
 const THREADS = "/api/v1/assistant/threads";
 /** Longer than a chip takes no press, and than the assistant thinks. */
@@ -202,4 +202,21 @@ test("an opening that fails late says nothing over the task that the next one op
   expect(screen.queryByRole("alert")).toBeNull();
   await press("Back");
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test.each([
+  ["the tasks", () => THREADS],
+  ["the latest task", (id: string) => `${THREADS}/${id}`],
+])("it opens by itself once %s can be read again", async (_, pathOf) => {
+  const { controls, show, otherPhone } = startPhone("asha@kiru.example");
+  const [latest] = await listThreads(otherPhone);
+  const { messages } = await readThread(otherPhone, latest?.id ?? "");
+  const path = pathOf(latest?.id ?? "");
+  controls.answerNext({ path, method: "GET", status: 503, text: "", times: 3 });
+  await show();
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  await pass(30_000);
+  expect(screen.queryByRole("alert")).toBeNull();
+  const said = messages.find(({ role }) => role === "user")?.body ?? "";
+  expect(screen.getByText(said)).toBeOnTheScreen();
 });

@@ -42,8 +42,8 @@ export function AssistantScreen(props: AssistantScreenProps) {
 function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScreenProps) {
   const [session] = useState({ apiBaseUrl, deviceKey });
   const [view, setView] = useOpened<"talk" | "recent" | "avatar">("talk");
-  const { conversation, tasks, task, isShown, ...talk } = useTalk(session);
-  const { isBusy, error } = useStore(conversation.state);
+  const { conversation, tasks, task, error, isShown, ...talk } = useTalk(session);
+  const { isBusy } = useStore(conversation.state);
   const connections = useConnections(session, conversation, talk.showNotice);
   const persona = useOwnPersona(session);
   const name = persona.answer?.display_name?.trim() || "You";

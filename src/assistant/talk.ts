@@ -114,7 +114,8 @@ export function talkIn(conversation: Conversation, session: Session) {
       const isOpening = () => isShown() && state.get().threadId === null;
       try {
         const [latest] = await askFor(taskList(session));
-        if (latest && isOpening()) await askFor(wholeTask(session, latest.id));
+        // Should it fail, it is asked for again where it shows.
+        if (latest && isOpening()) await askFor(wholeTask(session, latest.id)).catch(() => {});
         // What has been typed meanwhile was written to begin with.
         if (isOpening()) state.change({ threadId: (isFree() && latest?.id) || "" });
       } catch {

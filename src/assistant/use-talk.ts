@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useStore } from "../platform/store";
 import type { Session } from "../services/http/session";
 import { useAnswer } from "../services/server-data/use-answer";
@@ -15,17 +15,17 @@ export function useTalk(session: Session) {
     const conversation = conversationOf(session);
     return { conversation, ...talkIn(conversation, session) };
   });
-  const { threadId, isBusy } = useStore(talk.conversation.state);
+  const { threadId, isBusy, error } = useStore(talk.conversation.state);
   const tasks = useAnswer({
     ...taskList(session),
     failed: "Could not load your tasks.",
   });
-  const { answer: task } = useAnswer({
+  const { answer: task, error: taskError } = useAnswer({
     ...wholeTask(session, threadId ?? ""),
     // A question is answered with the whole task.
     enabled: !!threadId && !isBusy,
     staleTime: JUST_NOW_MS,
-    failed: "",
+    failed: "Could not open that task.",
   });
   const isOpen = useRef(false);
   const isShown = () => isOpen.current;
@@ -40,5 +40,13 @@ export function useTalk(session: Session) {
       if (!talk.conversation.state.get().isBusy) stopAsking(session);
     };
   }, [talk, session]);
-  return { ...talk, tasks, task, isShown };
+  // What kept it from opening has passed.
+  const canOpen = threadId === null && tasks.answer !== undefined && !tasks.error;
+  const openAtLast = useEffectEvent(() => {
+    if (error) void talk.open(isShown);
+  });
+  useEffect(() => {
+    if (canOpen) openAtLast();
+  }, [canOpen]);
+  return { ...talk, tasks, task, error: error || (task ? "" : taskError), isShown };
 }
