@@ -28,7 +28,7 @@ test("two friends part, and find each other again", async () => {
   await walk.page.getByPlaceholder("Username or name").fill("zoya");
   await walk.page.getByPlaceholder("Optional note on the request").fill("Was it the teapot?");
   await asha.button("Add Zoya Khan").click();
-  await walk.page.getByText("Requested").first().waitFor();
+  await walk.page.getByText("Requested").filter({ visible: true }).waitFor();
 
   await zoya.back();
   await zoyasPage.evaluate(() => window.__kiru.showLabScreen("notices"));
