@@ -100,23 +100,20 @@ describe("a room that the rooms are opened for", () => {
     expect(showsHub() && asksToJoin()).toBe(true);
   });
 
-  test.each([
-    [false, undefined],
-    [true, JOINED],
-  ])("stays when that fails, if it has come: %s", async (hasCome, roomId) => {
-    const { controls, ask } = await open();
-    controls.answerNext({ path: `${ROOMS}/${JOINED}/preview`, status: 503, delayMs: 1000 });
-    controls.answerNext({ path: `${ROOMS}/${JOINED}`, delayMs: 2000 });
-    await ask({ startRoomId: JOINED });
-    if (hasCome) given(RoomScreen)?.onOpened?.();
-    await pass(1000);
-    expect(openRoomId()).toBe(roomId);
-    expect(screen.queryAllByRole("alert")).toHaveLength(hasCome ? 0 : 1);
-
-    // By then the words are old.
-    if (!hasCome) await press("Hampi, long weekend");
-    await leaveRoom();
-    expect(screen.queryByRole("alert")).toBeNull();
+  test("waits for the network with its user, and is then opened, or to be joined", async () => {
+    for (const id of [JOINED, OTHER]) {
+      const { controls, ask } = await open();
+      for (const path of [`${ROOMS}/${id}/preview`, `${ROOMS}/${id}`]) {
+        controls.answerNext({ path, method: "GET", status: 503, text: "", times: 2 });
+      }
+      await ask({ startRoomId: id });
+      expect(openRoomId()).toBe(id);
+      expect(screen.getByRole("alert")).toBeOnTheScreen();
+      await pass(10_000);
+      expect(screen.queryByRole("alert")).toBeNull();
+      expect([openRoomId(), asksToJoin()]).toEqual(id === JOINED ? [id, false] : [undefined, true]);
+      screen.unmount();
+    }
   });
 
   test("gives way to the others when it is gone, also if it was open before", async () => {
@@ -170,6 +167,24 @@ describe("an invite", () => {
     await press("Join");
     expect(openRoomId()).toBe(OTHER);
     expect(calls("POST", "/accept")).toBe(1);
+  });
+
+  test("waits for the network, unless its user has turned to something else", async () => {
+    const { ask, controls, startInvite } = await invited();
+    const path = `${ROOMS}/invites/${startInvite.split("/").at(-1)}`;
+    controls.answerNext({ path, method: "GET", status: 503, text: "" });
+    await ask({ startInvite, askedAt: 1 });
+    expect([asksToJoin(), screen.queryAllByRole("alert").length]).toEqual([false, 1]);
+    await pass(3000);
+    expect([asksToJoin(), screen.queryAllByRole("alert").length]).toEqual([true, 0]);
+    await press("Cancel");
+
+    controls.answerNext({ path, method: "GET", status: 503, text: "" });
+    await ask({ startInvite, askedAt: 2 });
+    await press("Hampi, long weekend");
+    await leaveRoom();
+    await pass(3000);
+    expect(asksToJoin()).toBe(false);
   });
 
   test("waits until the user has left the room that they have opened meanwhile", async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { untilTurned } from "../../platform/turns";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { inviteTokenFromUrl } from "../../services/rooms/room-invite";
@@ -7,6 +8,7 @@ import { hasJoined } from "../../services/rooms/room-roles";
 import { previewRoom } from "../../services/rooms/rooms-client";
 import { HUB, type RoomsRoutes, type RoomsStart, showsHub, showsRoom } from "../routes";
 import type { JoinPrompt } from "./JoinRoomDialog";
+import { untilReached } from "./until-reached";
 
 interface StartOptions {
   session: Session;
@@ -35,9 +37,14 @@ export function useStart({ session, asked, routes, go, offer }: StartOptions) {
       go(() => [{ kind: "room", id }]);
     }
     const closeRoom = () => go((now) => (showsRoom(now, id) ? [HUB] : now));
+    const isAwaited = untilTurned();
     try {
-      const room = await previewRoom(session, id);
-      if (isLate() || hasJoined(room.role)) return;
+      // Until then its page shows, which says what is missing.
+      const room = await untilReached(
+        () => previewRoom(session, id),
+        () => !isLate() && isAwaited(),
+      );
+      if (!room || isLate() || hasJoined(room.role)) return;
       closeRoom();
       offer({ room });
     } catch (failure) {
@@ -51,13 +58,20 @@ export function useStart({ session, asked, routes, go, offer }: StartOptions) {
   const openInvite = useEffectEvent(async (inviteToken: string, isLate: () => boolean) => {
     forget();
     go(() => [HUB]);
+    const isAwaited = untilTurned();
+    const tell = (failure: unknown) => setError(failureText(failure, "Could not open invite"));
     try {
-      const room = await peekRoomInvite(session, inviteToken);
-      if (isLate()) return;
+      const room = await untilReached(
+        () => peekRoomInvite(session, inviteToken),
+        () => !isLate() && isAwaited(),
+        tell,
+      );
+      if (!room || isLate()) return;
+      setError("");
       if (!hasJoined(room.role)) offer({ room, inviteToken });
       else go((now) => (showsHub(now) ? [{ kind: "room", id: room.id }] : now));
     } catch (failure) {
-      if (!isLate()) setError(failureText(failure, "Could not open invite"));
+      if (!isLate()) tell(failure);
     }
   });
 

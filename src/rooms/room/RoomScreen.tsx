@@ -38,8 +38,7 @@ function Room(props: RoomScreenProps) {
   const { apiBaseUrl, deviceKey, roomId, askedAt, onBack, onOpenFind, onOpened } = props;
   const [session] = useState({ apiBaseUrl, deviceKey });
   const { saving, error, complain, save } = useSaves();
-  const { opened, room, open: openAgain } = useOpenedRoom(session, roomId, save, onOpened);
-  const hasFailed = room === null && error !== "" && !saving.includes("room");
+  const { opened, room, openAgain, ...opening } = useOpenedRoom(session, roomId, onOpened);
   const { pages, open, replaceBy, back, close } = usePageStack(room, onBack, askedAt);
   const shows = (kind: (typeof pages)[number]["kind"]) => pages.some((page) => page.kind === kind);
   const isCovered = pages.length > 0;
@@ -73,9 +72,9 @@ function Room(props: RoomScreenProps) {
         <RoomThread
           tools={tools}
           room={room}
-          onTryAgain={hasFailed ? openAgain : undefined}
+          onTryAgain={!room && opening.error ? openAgain : undefined}
           saving={saving}
-          error={error}
+          error={error || opening.error}
           thread={thread}
           liveZones={liveZones.zones}
           onOpenFind={onOpenFind}

@@ -33,7 +33,7 @@ interface Hands {
 /** The screens of an open room, without what they draw. */
 function Phone({ session, hands }: { session: Session; hands: Hands }) {
   const { save, complain } = useSaves();
-  hands.open = useOpenedRoom(session, ROOM, save, undefined);
+  hands.open = useOpenedRoom(session, ROOM);
   const { opened, room } = hands.open;
   hands.composer = useComposer({ session, roomId: ROOM, opened, save, complain, tell: () => {} });
   return (
@@ -162,7 +162,7 @@ test.each(walkSeeds())("walk %i: the room stays as it was last made", async (see
     expect({ ...hands.room, post_count: 0 }).toEqual({ ...(await held), post_count: 0 });
   };
   if (isAlone) await checkShown();
-  if (!hands.room) await act(async () => hands.open?.open());
+  if (!hands.room) await act(async () => hands.open?.openAgain());
   await passSlowly(100);
   for (let press = 0; press < 3; press += 1) {
     await act(async () => {

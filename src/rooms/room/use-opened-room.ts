@@ -1,50 +1,48 @@
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useId, useState } from "react";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import { markRoomSeen } from "../../services/server-data/changes";
-import type { Save } from "../../services/use-saves";
-import { useOnScreen } from "../../ui/on-screen";
+import { useAnswer } from "../../services/server-data/use-answer";
 import { createOpenedRoom } from "./opened-room";
 
 /** The room and its posts, from the first answer on. */
-export function useOpenedRoom(
-  session: Session,
-  roomId: string,
-  save: Save,
-  onOpened: (() => void) | undefined,
-) {
+export function useOpenedRoom(session: Session, roomId: string, onOpened?: () => void) {
   const [opened] = useState(() => createOpenedRoom(session, roomId));
   const room = useStore(opened.record.room);
-  const [isOpen, setOpen] = useState(false);
-  const tellOpened = useEffectEvent(() => onOpened?.());
-
-  const open = useCallback(() => {
-    const load = async () => {
+  const {
+    answer: isOpen = false,
+    error,
+    reload,
+  } = useAnswer({
+    // Each opening has posts of its own.
+    queryKey: [session.deviceKey, "open room", roomId, useId()],
+    async ask() {
       await opened.open();
       markRoomSeen(session.deviceKey, roomId);
-    };
-    void save("room", "Could not open room", load, () => {
-      setOpen(true);
-      tellOpened();
-    });
-  }, [opened, save, session, roomId]);
+      return true;
+    },
+    failed: "Could not open room",
+    gcTime: 0,
+  });
 
-  // Also for who comes back to it: what others have done shows.
-  const isOnScreen = useOnScreen();
+  const tellOpened = useEffectEvent(() => onOpened?.());
   useEffect(() => {
-    if (isOnScreen) open();
-  }, [open, isOnScreen]);
+    if (isOpen) tellOpened();
+  }, [isOpen]);
   // Who was put out of it reads why.
+  const readWhy = useEffectEvent(() => void reload());
   const isShut = isOpen && room === null;
   useEffect(() => {
-    if (isShut) open();
-  }, [isShut, open]);
+    if (isShut) readWhy();
+  }, [isShut]);
 
   return {
     opened,
     /** Null until its posts have come, too. */
     room: isOpen ? room : null,
-    /** Tries again, after a failure. */
-    open,
+    /** Why it couldn't be opened, or shown as it is now. */
+    error,
+    /** For who doesn't wait until it comes by itself. */
+    openAgain: () => void reload(),
   };
 }
