@@ -43,3 +43,10 @@ test("on a slow network a running hold waits for its last call, its end doesn't"
   await end;
   expect(sent()).toEqual([500, 1200]);
 });
+
+test("the last hold reaches the server when the line comes back soon", async () => {
+  const { keeper, sent } = await begin();
+  jest.mocked(fetch).mockRejectedValueOnce(new TypeError("Network request failed"));
+  await keeper.close(1000, 5000);
+  expect(sent()).toEqual([1000]);
+});
