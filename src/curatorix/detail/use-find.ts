@@ -7,9 +7,8 @@ import type { Session } from "../../services/http/session";
 import { removeItem } from "../../services/server-data/changes";
 import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
+import { readingLooks } from "../reading-looks";
 import { type ReanalyseWatch, startWatch, watchAnswer, withRunning } from "./reanalysis-watch";
-
-const WHILE_READING_MS = 2500;
 
 /** A find as the server has it now: asked for again while its source is being read. */
 export function useFind(session: Session, findId: string) {
@@ -17,6 +16,7 @@ export function useFind(session: Session, findId: string) {
   const [id, setId] = useState(findId);
   const [watch] = useState(() => createStore<ReanalyseWatch | null>(null));
   const isWatching = useStore(watch) !== null;
+  const [nextLook] = useState(() => readingLooks());
   const queryKey = findKey(session, id);
 
   function heed(find: SingleFind): void {
@@ -38,7 +38,7 @@ export function useFind(session: Session, findId: string) {
     failed: "Could not open this save",
     refetchInterval({ state: { data: find } }) {
       const isAwaited = find?.mine && (watch.get() !== null || isBeingRead(find));
-      return isAwaited ? WHILE_READING_MS : false;
+      return nextLook(isAwaited ? `${find.id} ${watch.get()?.started}` : "");
     },
   });
 

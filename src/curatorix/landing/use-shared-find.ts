@@ -1,17 +1,19 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { enrichFind, getFind } from "../../services/finds/finds-client";
 import { findKey } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
 import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
+import { readingLooks } from "../reading-looks";
 
-const NEXT_LOOK_MS = 1400;
+const FIRST_LOOKS_MS = 1400;
 
 /** Follows how the server reads what was just saved. Without an id nothing is saved yet. */
 export function useSharedFind(session: Session, findId: string) {
   const queryKey = findKey(session, findId);
   const readAnew = useRef("");
+  const [nextLook] = useState(() => readingLooks(FIRST_LOOKS_MS));
   const { answer } = useAnswer({
     queryKey,
     enabled: findId !== "",
@@ -23,7 +25,7 @@ export function useSharedFind(session: Session, findId: string) {
     },
     refetchInterval: () => {
       const find = serverData.getQueryData<SingleFind>(queryKey);
-      return find !== undefined && isBeingRead(find) && NEXT_LOOK_MS;
+      return nextLook(find && isBeingRead(find) ? findId : "");
     },
     // The card goes on saying that it reads.
     failed: "",

@@ -3,8 +3,8 @@ import { type Find, isBeingRead } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
 import { markLibraryChanged } from "../../services/server-data/changes";
+import { readingLooks } from "../reading-looks";
 import { useLibrary } from "../use-library";
-import { nextLookMs } from "./next-look";
 import { shelfCards } from "./shelf-cards";
 
 const NO_FINDS: Find[] = [];
@@ -36,12 +36,8 @@ export function useCollections(session: Session) {
 /** Asks again and again while new finds are being read, and then tells the other lists. */
 function useReadingWatch(session: Session, finds: readonly Find[]): void {
   const reading = useMemo(() => finds.filter(isBeingRead).map(({ id }) => id), [finds]);
-  const awaited = reading.join();
-  const [wait, setWait] = useState({ awaited, since: Date.now() });
-  if (wait.awaited !== awaited) setWait({ awaited, since: Date.now() });
-  useLibrary(session, {
-    refetchInterval: () => reading.length > 0 && nextLookMs(Date.now() - wait.since),
-  });
+  const [nextLook] = useState(() => readingLooks());
+  useLibrary(session, { refetchInterval: () => nextLook(reading.join()) });
 
   const before = useRef(reading);
   useEffect(() => {
