@@ -265,6 +265,17 @@ test("a share whose answer was lost is looked for before it is sent again", asyn
   expect(await saved()).toEqual(["Soup", tea.text, tea.text]);
 });
 
+test("nor is it saved twice by a phone whose clock is ahead", async () => {
+  const { controls, drain, loseAnswers, saved, waiting } = start(tea);
+  controls.advanceTime(-10 * 60_000);
+  await saved();
+  loseAnswers(1);
+  await drain();
+  expect(waiting()).toEqual([tea]);
+  await drain();
+  expect([waiting(), await saved()]).toEqual([[], [tea.text]]);
+});
+
 test("a blank share is dropped, and its card says so", async () => {
   const { cards, controls, drain, waiting } = start({ text: "  " });
   await drain();

@@ -1,3 +1,4 @@
+import { serverNow } from "../../platform/server-clock";
 import type { Find, SingleFind } from "../../services/finds/find";
 import { createFind, listFinds, type NewFind } from "../../services/finds/finds-client";
 import { dropShares } from "../../services/finds/left-shares";
@@ -25,7 +26,7 @@ interface Upload {
   last: Find | SingleFind | null;
 }
 
-/** By how much the clocks of phone and server may differ. */
+/** By how much the clocks of phone and server may differ as long as the server hasn't told its own. */
 const CLOCKS_APART_MS = 5 * 60_000;
 
 /** The finds of shares that have left the queue: they speak for no other one. */
@@ -39,7 +40,7 @@ export function uploadShares(session: Session, carded: CardedShare[]): Promise<U
   const items = carded.map(({ item }) => item);
   return holdShares(items, async () => {
     const shares = carded.map((share) => ({ share, wanted: wantedOf(share.item) }));
-    const startedAt = Date.now();
+    const startedAt = serverNow();
     const sentSince = await readSentSince();
     const upload: Upload = { finds: [], waiting: [], last: null };
     let isUnclear = false;
