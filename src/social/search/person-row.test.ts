@@ -23,6 +23,7 @@ test.each([
   [24 * HOUR - 1, "last texted 23h ago"],
   [24 * HOUR, "yesterday"],
   [48 * HOUR, "2d ago"],
+  [-900, "just now"],
   [-MINUTE, ""],
 ])("someone who wrote %i ms ago: %j", (ago, line) => {
   const now = Date.parse("2026-03-01T12:00:00Z");

@@ -25,7 +25,8 @@ export const personLine = (
 const MINUTE = 60_000;
 
 function lastTexted(at: string | null, now: Date): string {
-  const minutes = Math.floor((now.getTime() - Date.parse(at ?? "")) / MINUTE);
+  // The server's clock is known to a second: who has just written can seem to do so in a moment.
+  const minutes = Math.trunc((now.getTime() - Date.parse(at ?? "")) / MINUTE);
   // Also what has no time, or one in the future.
   if (!(minutes >= 0)) return "";
   if (minutes < 1) return "just now";
