@@ -17,6 +17,7 @@ import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useNow } from "../../ui/use-now";
 import { useLibrary } from "../use-library";
 import { LandingHeader } from "./LandingHeader";
 import { NoteAndMood } from "./NoteAndMood";
@@ -56,7 +57,7 @@ export function ShareSavedScreen({
   const toShell = { error, onTryAgain, onClose };
   const choices = useShareChoices({ session, token, landing, find, shelves, ...toShell });
   const { shelf, isWriting } = choices;
-  const preview = sharePreview({ landing, find, hasFailed: choices.error !== "" }, Date.now());
+  const preview = sharePreview({ landing, find, hasFailed: choices.error !== "" }, useNow());
   const { analyzing } = preview;
   const known = analyzing ? undefined : find;
 

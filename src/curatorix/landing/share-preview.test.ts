@@ -2,7 +2,7 @@ import { readSingleFind } from "../../services/finds/find";
 import { landingFromPending } from "../../services/finds/share-landing";
 import { sharePreview } from "./share-preview";
 
-const NOW = Date.parse("2026-03-05T12:00:00Z");
+const NOW = new Date("2026-03-05T12:00:00Z");
 const url = "https://www.sundaytins.example/cakes/mango?from=app";
 const landing = { ...landingFromPending({ url }), id: "f" };
 
@@ -79,7 +79,7 @@ test.each([
   [23.5 * 3600, "1d ago"],
   [-3600, "Just now"],
 ])("%d seconds after the save the card says %j", (seconds, when) => {
-  const created_at = new Date(NOW - seconds * 1000).toISOString();
+  const created_at = new Date(NOW.getTime() - seconds * 1000).toISOString();
   expect(preview({ created_at }).when).toBe(when);
 });
 

@@ -29,7 +29,7 @@ interface Share {
   hasFailed: boolean;
 }
 
-export function sharePreview(share: Share, now: number): SharePreview {
+export function sharePreview(share: Share, now: Date): SharePreview {
   const { landing, find } = share;
   const address = landing.url || find?.url || "";
   const status = statusOf(share);
@@ -102,8 +102,8 @@ function hostLineOf(address: string): string {
 const MINUTE = 60_000;
 
 /** How long ago that was. A time to come is now. */
-function savedAgo(time: string, now: number): string {
-  const minutes = Math.round((now - Date.parse(time)) / MINUTE);
+function savedAgo(time: string, now: Date): string {
+  const minutes = Math.round((now.getTime() - Date.parse(time)) / MINUTE);
   if (!(minutes >= 2)) return "Just now";
   if (minutes < 60) return `${minutes}m ago`;
   const hours = Math.round(minutes / 60);

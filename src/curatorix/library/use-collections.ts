@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from "react";
+import { serverNow } from "../../platform/server-clock";
 import { type Find, isBeingRead } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
@@ -16,7 +17,7 @@ export function useCollections(session: Session) {
   const finds = answer?.items ?? NO_FINDS;
   const summaries = answer?.shelves ?? NO_SHELVES;
   useReadingWatch(session, finds);
-  const cards = useMemo(() => shelfCards(summaries, finds, Date.now()), [summaries, finds]);
+  const cards = useMemo(() => shelfCards(summaries, finds, serverNow()), [summaries, finds]);
   return {
     finds,
     summaries,
@@ -24,7 +25,7 @@ export function useCollections(session: Session) {
     /** The cards once they are known; fails when they can't be loaded. */
     async loadCards() {
       const { shelves, items } = await load();
-      return shelfCards(shelves, items, Date.now());
+      return shelfCards(shelves, items, serverNow());
     },
     error,
     reload,

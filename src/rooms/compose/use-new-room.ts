@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { useLibrary } from "../../curatorix/use-library";
+import { serverNow } from "../../platform/server-clock";
 import { useStore } from "../../platform/store";
 import { useDrafts } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
@@ -31,7 +32,7 @@ export function useNewRoom(session: Session, tag = "") {
   const { items: newest = NO_FINDS, shelves = NO_SHELVES } = library.answer ?? {};
   const known = useMemo(() => eachOnce([...newest, ...choice.found]), [newest, choice.found]);
   const collections = useMemo(
-    () => recentCollections(shelves, known, Date.now()),
+    () => recentCollections(shelves, known, serverNow()),
     [shelves, known],
   );
 

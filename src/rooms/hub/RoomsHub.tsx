@@ -14,6 +14,7 @@ import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
+import { useNow } from "../../ui/use-now";
 import { countOf } from "../../words/count-of";
 import { useRooms } from "../use-rooms";
 import { HubHeader } from "./HubHeader";
@@ -48,7 +49,7 @@ export function RoomsHub(props: RoomsHubProps) {
   const recent = useRecent(session);
   const [layout, setLayout] = useState<CardLayout>("grid");
   const [isPicking, setPicking] = useState(pickZone);
-  const now = Date.now();
+  const now = useNow();
   useEffect(() => loadWebFonts("kiru-rooms-type", FONTS), []);
   // Until the rooms have come, nobody is told that there are none.
   const areKnown = rooms.items.length > 0 || (!rooms.isFirstLoad && !rooms.error);

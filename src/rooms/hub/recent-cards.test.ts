@@ -1,7 +1,7 @@
 import { readRecentShare } from "../../services/rooms/room-records";
 import { shareCard } from "./recent-cards";
 
-const NOW = Date.parse("2026-05-03T12:00:00Z");
+const NOW = new Date("2026-05-03T12:00:00Z");
 
 test.each([
   ["2026-05-01T13:00:00Z", true],

@@ -6,7 +6,7 @@ const LIVE_MS = 48 * 60 * 60_000;
 
 export function shareCard(
   { id, room_name, created_at, save }: RecentRoomShare,
-  now: number,
+  now: Date,
   onPress: () => void,
 ): ShareReelItem {
   const title = save.title.trim() || "Shared";
@@ -16,7 +16,7 @@ export function shareCard(
     cover: save.image_url.trim(),
     findId: save.id,
     // An unreadable time is never near.
-    live: now - Date.parse(created_at) < LIVE_MS,
+    live: now.getTime() - Date.parse(created_at) < LIVE_MS,
     accessibilityLabel: `${title}, shared in ${room_name}`,
     onPress,
   };

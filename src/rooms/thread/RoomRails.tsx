@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from "react";
+import { memo, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
@@ -9,6 +9,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { icons } from "../../ui/icons";
 import { homeLook } from "../../ui/look/home-look";
 import { SideScroll } from "../../ui/SideScroll";
+import { useNow } from "../../ui/use-now";
 import type { RoomViewProps } from "./room-view.types";
 import { sharedFinds } from "./shared-finds";
 
@@ -24,7 +25,7 @@ export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
   const { posts, liveZones, onOpenFind, onOpenZone } = props;
   const isHigh = useWindowDimensions().height >= HIGH;
   const [openTitle, setOpenTitle] = useState(isHigh ? ZONES : "");
-  const finds = useMemo(() => sharedFinds(posts, Date.now()), [posts]);
+  const finds = sharedFinds(posts, useNow());
   // Above the keyboard there is room for little more than what is answered.
   const isTyping = useStore(keyboardHeight) > 0;
 

@@ -11,7 +11,7 @@ interface SharedFind {
 }
 
 /** What has been shared in a thread, the newest first, each find where it was shared last. */
-export function sharedFinds(posts: readonly RoomPost[], now: number): SharedFind[] {
+export function sharedFinds(posts: readonly RoomPost[], now: Date): SharedFind[] {
   const finds = new Map<string, SharedFind>();
   for (const { id, save, created_at } of [...posts].reverse()) {
     if (!save || finds.has(save.id)) continue;
@@ -20,7 +20,7 @@ export function sharedFinds(posts: readonly RoomPost[], now: number): SharedFind
       findId: save.id,
       title: save.title.trim() || "Shared",
       cover: save.image_url.trim() || undefined,
-      isNew: now - Date.parse(created_at) < NEW_MS,
+      isNew: now.getTime() - Date.parse(created_at) < NEW_MS,
     });
   }
   return [...finds.values()];
