@@ -212,6 +212,16 @@ test("a card closes with what was done from it, and the list behind it rests", a
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
+test("a card that is open shows what the other has done meanwhile", async () => {
+  const { signIn } = await open({ startUserId: "zoya" });
+  expect(button("Remove Zoya Khan")).toBeOnTheScreen();
+  await removeFriend(signIn("zoya@kiru.example"), "asha");
+  act(() => focusManager.setFocused(false));
+  act(() => focusManager.setFocused(true));
+  await pass(600);
+  expect(button("Add Zoya Khan")).toBeOnTheScreen();
+});
+
 test("a profile that comes late opens over nothing else", async () => {
   await open();
   const letGo = holdCalls("GET", "/users/kabir");

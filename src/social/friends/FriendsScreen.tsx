@@ -97,7 +97,7 @@ function Friends({
       <ErrorNote
         error={
           profile
-            ? actions.about(profile.user_id).error
+            ? actions.about(profile.user_id).error || actions.cardError
             : failedSearch || actions.error || lists.error
         }
         onTryAgain={profile ? undefined : reload}

@@ -13,6 +13,8 @@ import {
 import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
+import { type ServerKey, showAnswer } from "../../services/server-data/changes";
+import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
 import { noteFor } from "./request-notes";
@@ -43,7 +45,23 @@ export function useFriendActions(
 ) {
   const { saving, error, complain, save, about } = useSaves();
   const [shown] = useState(() => createStore<FriendPerson | null>(null));
-  const profile = useStore(shown);
+  const opened = useStore(shown);
+  const openedId = opened?.user_id ?? "";
+  const cardKey = (userId: string): ServerKey => [session.deviceKey, "friends", "card", userId];
+  // The two can come to stand otherwise while the card is open.
+  const card = useAnswer({
+    queryKey: cardKey(openedId),
+    ask: () => readFriendProfile(session, openedId),
+    enabled: opened !== null,
+    // It opens with an answer that has just come.
+    staleTime: 1000,
+    failed: "Could not open profile.",
+  });
+  const profile = opened && (card.answer ?? opened);
+  function show(person: FriendPerson): void {
+    showAnswer(cardKey(person.user_id), () => person);
+    shown.set(person);
+  }
 
   async function open(userId: string) {
     const isAwaited = turn();
@@ -51,7 +69,7 @@ export function useFriendActions(
     complain("");
     try {
       const person = await readFriendProfile(session, userId);
-      if (isAwaited()) shown.set(person);
+      if (isAwaited()) show(person);
     } catch (failure) {
       if (isAwaited()) complain(serverWords(failure, "Could not open profile."));
     }
@@ -105,7 +123,7 @@ export function useFriendActions(
     const isWanted = () => opens() || shown.get()?.user_id === userId;
     if (!isWanted()) return;
     const now = await readFriendProfile(session, userId);
-    if (isWanted()) shown.set(now);
+    if (isWanted()) show(now);
   }
 
   /** A request that came after another phone had ended the friendship stays. */
@@ -134,6 +152,8 @@ export function useFriendActions(
 
   return {
     profile,
+    /** Why the open card can't be shown as it is now. */
+    cardError: card.error,
     error,
     complain,
     about,
