@@ -52,6 +52,16 @@ test("older posts come in order, also after leaving and joining again", async ()
   await readBack();
 });
 
+test("a community whose fighter has left says so", async () => {
+  const { now, rerender } = await open("arjun");
+  await does(() => rerender(false));
+  await pass(1000);
+  const path = "/api/v1/battlezone/fighters/arjun/community/";
+  controls.answerNext({ path, status: 404, body: { detail: "This fighter has left." } });
+  await does(() => rerender(true));
+  expect(now().error).toBe("This fighter has left.");
+});
+
 test("what others have written shows as soon as the community is in sight again", async () => {
   const { now, rerender } = await open("arjun");
   await does(() => rerender(false));

@@ -122,7 +122,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
 
   const userId = community?.user_id ?? "";
   // Each time that it comes into sight, it shows what others have written.
-  const { answer: newest } = useAnswer({
+  const { answer: newest, error: refusal } = useAnswer({
     queryKey: keyOf(session, userId),
     ask: () => loadCommunity(session, userId),
     enabled: isShown && userId !== "",
@@ -165,7 +165,8 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       community,
       hasMoreMembers,
       busy,
-      error,
+      // What shows was known when it opened: only a refusal leaves nothing of that.
+      error: error || (newest ? "" : refusal),
       /** Where what the user writes is kept. */
       place: [session.deviceKey, "community", userId] as const,
 
