@@ -1,6 +1,8 @@
 import { PrivateZoneScreen } from "../../battlezone/zones/PrivateZoneScreen";
 import { CuratorixScreen } from "../../curatorix/CuratorixScreen";
 import type { Find } from "../../services/finds/find";
+import { EmptyNote } from "../../ui/glow/EmptyNote";
+import { GlowPage } from "../../ui/glow/GlowPage";
 import { PageLayer } from "../../ui/PageLayer";
 import { RoomCollectionPage } from "../collections/RoomCollectionPage";
 import { RoomDetailsPage, type RoomDetailsPageProps } from "../details/RoomDetailsPage";
@@ -30,12 +32,14 @@ function Page({ page, onShare, onOpenFind, ...details }: Omit<PageOverThreadProp
       return <RoomDetailsPage {...details} />;
     case "collection": {
       const collection = room.collections.find(({ id }) => id === page.id);
-      return (
-        collection && (
-          <RoomCollectionPage
-            {...{ session, room, record, reload, collection, onBack, onOpenFind }}
-          />
-        )
+      return collection ? (
+        <RoomCollectionPage
+          {...{ session, room, record, reload, collection, onBack, onOpenFind }}
+        />
+      ) : (
+        <GlowPage title="Collection" onBack={onBack}>
+          <EmptyNote title="This collection is no longer here." />
+        </GlowPage>
       );
     }
     case "find picker":

@@ -12,6 +12,8 @@ export type RoomPage =
   /** Without a zone the user is about to open a new one. */
   | { kind: "zone"; id?: string };
 
+const NO_PAGES: readonly RoomPage[] = [];
+
 /**
  * The pages over the thread, the newest last, and the ways between them.
  *
@@ -24,11 +26,8 @@ export function usePageStack(room: RoomDetail | null, onLeave: () => void, asked
     setHeeded(askedAt);
     setOpened([]);
   }
-  // A collection that is removed takes its page with it, and a room that closes takes them all.
-  const pages = opened.filter(
-    (page) =>
-      room && (page.kind !== "collection" || room.collections.some(({ id }) => id === page.id)),
-  );
+  // A room that closes takes them along.
+  const pages = room ? opened : NO_PAGES;
   const show = (next: readonly RoomPage[]) => turnTo(() => setOpened(next));
   const back = () => (pages.length > 0 ? show(pages.slice(0, -1)) : onLeave());
   // Heard from the start on: a page that shows later is asked before.
