@@ -87,15 +87,19 @@ test("an account without an address is deleted, and no Google account with it", 
   await expect(fetchMe(session)).rejects.toMatchObject({ status: 401 });
 });
 
-test("a sign-in that is left can be removed over the login screen", async () => {
-  const { shell, controls } = await inside(ASHA);
-  controls.answerNext({ path: "/v1/accounts:delete", status: 503 });
-  await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow("cleanup failed");
-  const [, , [, tryAgain]] = alert.mock.lastCall;
-  tryAgain.onPress();
-  await waitFor(() => expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS"));
-  expect(alert).toHaveBeenCalledTimes(1);
-});
+test.each([false, true])(
+  "a sign-in that is left can be removed over the login screen, also when it is gone: %s",
+  async (acts) => {
+    const { shell, controls } = await inside(ASHA);
+    controls.answerNext({ path: "/v1/accounts:delete", status: 503, acts });
+    await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow("cleanup failed");
+    const [, , [, tryAgain]] = alert.mock.lastCall;
+    tryAgain.onPress();
+    await waitFor(() => expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS"));
+    await new Promise<void>((resolve) => setTimeout(resolve, 50));
+    expect(alert).toHaveBeenCalledTimes(1);
+  },
+);
 
 test("a removal that the identity service refuses says so, over the login screen", async () => {
   const { shell } = await inside(ASHA);

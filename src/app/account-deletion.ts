@@ -60,18 +60,26 @@ async function readOwnEmail(session: Session): Promise<string | null> {
   throw new Error("Could not check which account is yours, so nothing was deleted. Try again.");
 }
 
-/** Each call goes on where the last one has failed. */
+/** Can be called again: an answer may have been lost. */
 function identityRemoval(request: DeleteAccountRequest, ownEmail: string): () => Promise<void> {
   if (request.provider === "google") {
-    // Whoever has no address didn't come in with Google: any account that they could pick is another one.
-    return async () => void (ownEmail && (await deleteGoogleFirebaseAccount(ownEmail)));
+    return async () => {
+      // Whoever has no address didn't come in with Google: any account that they could pick is another one.
+      if (ownEmail) await deleteGoogleFirebaseAccount(ownEmail);
+    };
   }
   const { email, password } = request;
-  let idToken = "";
+  let wasIn = false;
   return async () => {
     if (ownEmail && !isSameEmail(ownEmail, email)) throw new Error("that is another email.");
-    idToken ||= await firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
-    await deleteFirebaseAuthUser(idToken);
+    const signIn = firebasePasswordAuth(FIREBASE_WEB_API_KEY, email, password, "signIn");
+    const idToken = await signIn.catch((failure: unknown) => {
+      // What has let them in before doesn't any more: they are gone.
+      if (wasIn && isRefusal(failure)) return "";
+      throw failure;
+    });
+    wasIn = true;
+    if (idToken) await deleteFirebaseAuthUser(idToken);
   };
 }
 
