@@ -6,9 +6,9 @@ import { inviteTokenFromUrl } from "../../services/rooms/room-invite";
 import { peekRoomInvite } from "../../services/rooms/room-invites-client";
 import { hasJoined } from "../../services/rooms/room-roles";
 import { previewRoom } from "../../services/rooms/rooms-client";
+import { untilReached } from "../../services/server-data/until-reached";
 import { HUB, type RoomsRoutes, type RoomsStart, showsHub, showsRoom } from "../routes";
 import type { JoinPrompt } from "./JoinRoomDialog";
-import { untilReached } from "./until-reached";
 
 interface StartOptions {
   session: Session;

@@ -222,6 +222,18 @@ test("a card that is open shows what the other has done meanwhile", async () => 
   expect(button("Add Zoya Khan")).toBeOnTheScreen();
 });
 
+test("a card that a link leads to opens once there is a network", async () => {
+  const { controls, show } = await open();
+  const path = "/api/v1/friends/users/zoya";
+  controls.answerNext({ path, status: 503, text: "", times: 2 });
+  show({ startUserId: "zoya" });
+  await pass(600);
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not open profile.");
+  await pass(10_000);
+  expect(button("Remove Zoya Khan")).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("a profile that comes late opens over nothing else", async () => {
   await open();
   const letGo = holdCalls("GET", "/users/kabir");

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { createStore, useStore } from "../../platform/store";
 import { type IsAwaited, turn } from "../../platform/turns";
@@ -14,6 +14,7 @@ import { orSay, serverWords } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import { type ServerKey, showAnswer } from "../../services/server-data/changes";
+import { untilReached } from "../../services/server-data/until-reached";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
@@ -67,18 +68,32 @@ export function useFriendActions(
     const isAwaited = turn();
     const { complain } = about("profile");
     complain("");
+    const tell = (failure: unknown) => complain(serverWords(failure, "Could not open profile."));
     try {
-      const person = await readFriendProfile(session, userId);
-      if (isAwaited()) show(person);
+      const person = await untilReached(
+        () => readFriendProfile(session, userId),
+        () => isShown.current && isAwaited(),
+        tell,
+      );
+      if (!person || !isAwaited()) return;
+      complain("");
+      show(person);
     } catch (failure) {
-      if (isAwaited()) complain(serverWords(failure, "Could not open profile."));
+      if (isAwaited()) tell(failure);
     }
   }
 
+  const isShown = useRef(true);
   const openFirst = useEffectEvent(() => {
     if (startUserId.trim()) void open(startUserId.trim());
   });
-  useEffect(() => openFirst(), []);
+  useEffect(() => {
+    isShown.current = true;
+    openFirst();
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
 
   /** Without a good answer the server is asked how the two stand by now: it may be done, or too late. */
   async function reach(action: FriendAction, person: FriendPerson, send: Promise<void>) {

@@ -1,9 +1,9 @@
-import { isUnreachableError } from "../../services/http/api-error";
-import { pauseAfter } from "../../services/server-data/pause-after";
+import { isUnreachableError } from "../http/api-error";
+import { pauseAfter } from "./pause-after";
 
 /**
- * Asks until the server can be reached, for as long as somebody waits for it; null once nobody does. `onMissed`
- * hears why there is no answer so far.
+ * What a link leads to: asks until the server can be reached, for as long as somebody waits for it; null once
+ * nobody does. `onMissed` hears why there is no answer so far.
  */
 export async function untilReached<Answer>(
   ask: () => Promise<Answer>,
