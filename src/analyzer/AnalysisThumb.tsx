@@ -1,8 +1,8 @@
-import { useState } from "react";
 import type { ImageStyle, StyleProp } from "react-native";
 import { View } from "react-native";
 import { RequestImage } from "../platform/drawing/request-image";
 import type { Session } from "../services/http/session";
+import { useMissing } from "../ui/use-missing";
 import { analysisThumbPath } from "./analyses-client";
 import { sharedCoverUrl } from "./shared-cover-url";
 
@@ -22,17 +22,12 @@ interface AnalysisThumbProps {
 /** The picture of an analysis: the post's own, else the server's; nothing where there is none. */
 export function AnalysisThumb({ session, id, stamp, pageUrl, label, style }: AnalysisThumbProps) {
   const sources = thumbSources(session, id, stamp, pageUrl);
-  const [failed, setFailed] = useState<readonly string[]>([]);
-  const source = sources.find(({ uri }) => !failed.includes(uri));
+  const { isMissing, miss } = useMissing();
+  const source = sources.find(({ uri }) => !isMissing(uri));
   if (!source) return null;
   return (
     <View accessible={Boolean(label)} role={label ? "img" : undefined} aria-label={label}>
-      <RequestImage
-        {...source}
-        key={source.uri}
-        style={style}
-        onError={() => setFailed([...failed, source.uri])}
-      />
+      <RequestImage {...source} key={source.uri} style={style} onError={() => miss(source.uri)} />
     </View>
   );
 }

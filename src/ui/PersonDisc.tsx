@@ -1,10 +1,10 @@
-import { useState } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { homeOnGlow } from "./glow/glow";
 import { glowText } from "./glow/glow-look";
 import { homeLook } from "./look/home-look";
 import { homeSoftShadow } from "./look/shadows";
 import { Text } from "./text";
+import { useMissing } from "./use-missing";
 
 interface PersonDiscProps {
   /** Stand in for a picture that is missing or can't be shown. */
@@ -17,14 +17,14 @@ interface PersonDiscProps {
 /** The face of somebody who has an account. Those whom only the chats know have a `portraitOf`. */
 export function PersonDisc({ letters, pictureUrl = "", size = 44, style }: PersonDiscProps) {
   const uri = pictureUrl.trim();
-  const [broken, setBroken] = useState("");
+  const { isMissing, miss } = useMissing();
   return (
     <View
       aria-hidden
       style={[styles.disc, size > 44 && homeSoftShadow, { width: size, height: size }, style]}
     >
-      {uri && uri !== broken ? (
-        <Image source={{ uri }} onError={() => setBroken(uri)} style={styles.picture} />
+      {uri && !isMissing(uri) ? (
+        <Image source={{ uri }} onError={() => miss(uri)} style={styles.picture} />
       ) : (
         <Text allowFontScaling={false} style={[styles.letters, { fontSize: size / 3 }]}>
           {letters}

@@ -1,8 +1,9 @@
-import { type ReactElement, useEffect, useEffectEvent, useState } from "react";
+import { type ReactElement, useEffect, useEffectEvent } from "react";
 import { type ColorValue, type ImageStyle, type StyleProp, StyleSheet, View } from "react-native";
 import { RequestImage } from "../../platform/drawing/request-image";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useMissing } from "../../ui/use-missing";
 import { useFindMedia } from "./FindMediaProvider";
 import { pictureSources } from "./picture-sources";
 
@@ -31,10 +32,8 @@ export function ResourceThumb(props: ResourceThumbProps) {
   const { findId = "", remoteUrl = "", proxyPath = "", style, onEmpty, onLoad } = props;
   const media = useFindMedia();
   const sources = pictureSources({ ...media, findId, remoteUrl, proxyPath });
-  const wanted = JSON.stringify(sources);
-  const [failed, setFailed] = useState({ wanted, count: 0 });
-  const tried = failed.wanted === wanted ? failed.count : 0;
-  const source = sources.at(tried);
+  const { isMissing, miss } = useMissing();
+  const source = sources.find(({ uri }) => !isMissing(uri));
   const isEmpty = !source;
 
   const tellEmpty = useEffectEvent(() => onEmpty?.());
@@ -49,7 +48,7 @@ export function ResourceThumb(props: ResourceThumbProps) {
       key={source.uri}
       style={style}
       onLoad={onLoad}
-      onError={() => setFailed({ wanted, count: tried + 1 })}
+      onError={() => miss(source.uri)}
     />
   );
 }
