@@ -102,6 +102,19 @@ test("without a network a fight that was asked for and the list say so once", as
   expect(told).toHaveLength(1);
 });
 
+test("a fight that was asked for without a network opens once there is one", async () => {
+  await show();
+  const [battle] = (await (await fetchBattles()).json()).battles;
+  const path = `${BATTLES}${battle.id}/`;
+  controls.answerNext({ path: `${path}join/`, status: 503, text: "", times: 2 });
+  controls.answerNext({ path, text: "<html>Welcome to our Wi-Fi</html>", times: 2 });
+  act(() => requests.put({ fightId: battle.id, leadBack }));
+  await pass(5000);
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  await pass(4000);
+  expect(isWatching()).toBe(true);
+});
+
 test("a link to an id that nobody has asks the server for nothing", async () => {
   const before = asked("join/");
   requests.put({ fightId: "..", leadBack });

@@ -3,6 +3,7 @@ import { useStore } from "../../platform/store";
 import { createOpened, turn } from "../../platform/turns";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
+import { untilReached } from "../../services/server-data/until-reached";
 import { useOnScreen } from "../../ui/on-screen";
 import { type Battle, joinBattle, leaveBattle, loadBattle } from "../core/clients/battles-client";
 import { releaseLiveVisit } from "../live-video/release-live-visit";
@@ -37,18 +38,28 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
     enter: () => Promise<Battle>,
   ): Promise<void> {
     const isAwaited = turn();
-    const end = (error = "") =>
-      setState((now) => (now.busyId === fightId ? { busyId: "", error } : now));
-    setState({ busyId: fightId, error: "" });
-    try {
+    const asked = { busyId: fightId, error: "" };
+    const end = (error = "") => {
+      const isLatest = isAwaited();
+      setState((now) => (isLatest || now === asked ? { busyId: "", error } : now));
+    };
+    // Another can be chosen until it opens by itself.
+    const tell = (failure: unknown) => end(failureText(failure, "Could not open that battle"));
+    const enterInTurn = async () => {
       await leaving.get(fightId);
-      const battle = await enter();
+      return enter();
+    };
+    setState(asked);
+    try {
+      const battle = await untilReached(enterInTurn, isAwaited, tell);
+      end();
+      if (!battle) return;
       if (isAwaited()) show(battle, leadBack);
       // Others would see them there. Who fights in it stays: they would lose.
       else if (!battle.fight.you_side && !isOpen(battle)) goOut(liveFight(session, battle));
-      end();
     } catch (failure) {
-      end(isAwaited() ? failureText(failure, "Could not open that battle") : "");
+      if (isAwaited()) tell(failure);
+      else end();
     }
   }
 

@@ -33,6 +33,10 @@ export const isUnanswered = (error: unknown): boolean =>
 export const isRefusal = (error: unknown): error is ApiError =>
   error instanceof ApiError && error.status >= 400 && error.status < 500;
 
+/** Whether the same call may still get an answer: it found no way, or nothing came back that can be read. */
+export const mayComeRight = (error: unknown): boolean =>
+  isUnreachableError(error) || (error instanceof ApiError && !isRefusal(error));
+
 /** Whether the server no longer knows the device's key. */
 export const isRefusedKey = (error: unknown): boolean =>
   error instanceof ApiError && error.status === 401;

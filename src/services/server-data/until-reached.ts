@@ -1,9 +1,9 @@
-import { isUnreachableError } from "../http/api-error";
+import { mayComeRight } from "../http/api-error";
 import { pauseAfter } from "./pause-after";
 
 /**
- * What a link leads to: asks until the server can be reached, for as long as somebody waits for it; null once
- * nobody does. `onMissed` hears why there is no answer so far.
+ * What a link or a press leads to: asks until the server answers or refuses, for as long as somebody waits for
+ * it; null once nobody does. `onMissed` hears why there is no answer so far.
  */
 export async function untilReached<Answer>(
   ask: () => Promise<Answer>,
@@ -14,8 +14,9 @@ export async function untilReached<Answer>(
     try {
       return await ask();
     } catch (failure) {
-      if (!isUnreachableError(failure)) throw failure;
-      if (isAwaited()) onMissed(failure);
+      if (!mayComeRight(failure)) throw failure;
+      if (!isAwaited()) return null;
+      onMissed(failure);
     }
     await new Promise<void>((resolve) => setTimeout(resolve, pauseAfter(failures)));
     if (!isAwaited()) return null;
