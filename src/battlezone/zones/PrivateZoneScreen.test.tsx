@@ -42,6 +42,14 @@ test("a zone that is gone says so among the room's others, and back leads out", 
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test("a zone that was asked for without a network opens once there is one", async () => {
+  controls.answerNext({ path: `${ZONES}who-blinks-first/`, status: 503, text: "", times: 2 });
+  await show("who-blinks-first");
+  expect(screen.getByText("Zones did not open")).toBeOnTheScreen();
+  await pass(7000);
+  expect(button("Enter")).toBeEnabled();
+});
+
 test("who can't tell the server that they leave gets out by the second press", async () => {
   await show("who-blinks-first");
   await press("Enter");

@@ -8,6 +8,7 @@ import { ZoneEnterScreen } from "./enter/ZoneEnterScreen";
 import { ZoneLive } from "./live/ZoneLive";
 import type { RoomPick } from "./lobby/NewZone";
 import { ZoneLobbyScreen } from "./lobby/ZoneLobbyScreen";
+import { ZonesFailed } from "./lobby/ZonesFailed";
 import { ZonesOpening } from "./lobby/ZonesOpening";
 import type { OpenedZone } from "./use-opened-zone";
 import { useZoneVisit } from "./use-zone-visit";
@@ -36,8 +37,12 @@ export const PrivateZoneScreen = ({
 function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Session }) {
   const [session] = useState(props.session);
   const visit = useZoneVisit(session, props.roomId, zoneId);
-  const { opened, zone, view } = visit;
-  if (visit.isLookedFor) return <ZonesOpening onClose={props.onClose} />;
+  const { awaited, opened, zone, view } = visit;
+  if (awaited?.error) {
+    const { error, tryAgain } = awaited;
+    return <ZonesFailed error={error} onTryAgain={tryAgain} onClose={props.onClose} />;
+  }
+  if (awaited) return <ZonesOpening onClose={props.onClose} />;
   return (
     <ScreenSlide routeKey={view} direction={zone ? "forward" : "back"}>
       {opened && zone ? (

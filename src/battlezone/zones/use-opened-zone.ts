@@ -1,9 +1,10 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useId, useState } from "react";
 import { createStore, useStore } from "../../platform/store";
-import { turn, turnTo, untilTurned } from "../../platform/turns";
+import { turn, turnTo } from "../../platform/turns";
 import { isShutOut } from "../../services/http/api-error";
 import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
+import { useAnswer } from "../../services/server-data/use-answer";
 import { loadZone, type PrivateZone } from "../core/clients/zones-client";
 import { createLiveRecord, type LiveRecord } from "../core/live/live-record";
 
@@ -21,21 +22,26 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
   const opened = isShutOut(failure) ? null : latest;
   const [notFound, setNotFound] = useState<unknown>(null);
   const refusal = [failure, notFound].find(isShutOut);
-  const [isLookedFor, setLookedFor] = useState(firstZoneId !== "");
-  const open = (found: PrivateZone) =>
-    turnTo(() => {
-      setNotFound(null);
-      reopen(createLiveRecord(found, () => loadZone(session, found.id)));
-    });
+  const show = (found: PrivateZone) =>
+    reopen(createLiveRecord(found, () => loadZone(session, found.id)));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was asked for at the opening counts
+  const [wantedId, setWantedId] = useState(firstZoneId);
+  const first = useAnswer({
+    // Each opening begins with the zone as it is by then.
+    queryKey: [session.deviceKey, "first zone", wantedId, useId()],
+    enabled: wantedId !== "",
+    ask: () => loadZone(session, wantedId).then((found) => ({ found }), unlessShutOut),
+    failed: "Could not open the zone",
+    gcTime: 0,
+  });
+  const settle = useEffectEvent((told: { found: PrivateZone } | { refusal: unknown }) => {
+    setWantedId("");
+    if ("found" in told) show(told.found);
+    else setNotFound(told.refusal);
+  });
   useEffect(() => {
-    if (!firstZoneId) return;
-    const isAwaited = untilTurned();
-    loadZone(session, firstZoneId)
-      .then((found) => isAwaited() && open(found), setNotFound)
-      .finally(() => setLookedFor(false));
-  }, []);
+    if (first.answer) settle(first.answer);
+  }, [first.answer]);
 
   return {
     opened,
@@ -43,13 +49,22 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
     whyNone: refusal ? failureText(refusal, "This zone is gone.") : "",
     /** As it is now. */
     zone: useStore<PrivateZone | null>(opened?.record ?? NO_ZONE),
-    /** The zone that was asked for at the opening is on its way. */
-    isLookedFor,
-    open,
+    /** The zone that was asked for at the opening, while it is on its way; `error` is why it isn't here yet. */
+    awaited: wantedId ? { error: first.error, tryAgain: first.reload } : null,
+    open: (found: PrivateZone) =>
+      turnTo(() => {
+        setNotFound(null);
+        show(found);
+      }),
     /** What is still on its way for the zone then changes nothing on screen. */
     close() {
       turn();
       reopen(null);
     },
   };
+}
+
+function unlessShutOut(refusal: unknown) {
+  if (!isShutOut(refusal)) throw refusal;
+  return { refusal };
 }

@@ -25,7 +25,7 @@ const newZones = createDeeds<PrivateZone[], PrivateZone>();
 
 /** The zone of a room that is open, and what the user does to get in and out. */
 export function useZoneVisit(session: Session, roomId: string, firstZoneId = "") {
-  const { opened, whyNone, zone, isLookedFor, open, close } = useOpenedZone(session, firstZoneId);
+  const { opened, whyNone, zone, awaited, open, close } = useOpenedZone(session, firstZoneId);
   /** The zone at whose door the user has switched the microphone on. */
   const [micId, setMicId] = useState("");
   /** The zone that the user has tried to leave. */
@@ -58,7 +58,7 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
     opened,
     whyNone,
     zone,
-    isLookedFor,
+    awaited,
     /** On the way out the door would flash up. */
     view: !zone ? "lobby" : isLeaving ? "inside" : zoneView(zone),
     startMic: zone?.id === micId,

@@ -90,6 +90,15 @@ test("each rep is counted at once and reaches the server, also after a failure",
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test("a game that was asked for without a network begins once there is one", async () => {
+  controls.answerNext({ path: PRACTICE, status: 503, text: "", times: 4 });
+  const session = await open("squat");
+  expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
+  await pass(7000);
+  expect(screen.queryByText("Practice did not load")).toBeNull();
+  expect(await openRun(session)).not.toBe("");
+});
+
 test("a silent server keeps nobody in practice", async () => {
   const session = await open("squat");
   const run = PRACTICE + (await openRun(session));

@@ -35,7 +35,7 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
           session={session}
           run={run}
           record={recordOf(session, desk, run.fight_type, run.id)}
-          onLeave={() => practice.leave(run)}
+          onLeave={practice.leave}
         />
       ) : practice.isOpening || (!desk && !error) ? (
         <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { answerOrLook } from "../../../services/answer-or-look";
+import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
+import { untilReached } from "../../../services/server-data/until-reached";
 import { useSave } from "../../../services/use-save";
-import { useSaves } from "../../../services/use-saves";
 import { allowCamera, askCamera, readFightMedia } from "../../core/fight-media";
 import {
   loadPracticeDesk,
@@ -58,23 +59,46 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   const [slide, setSlide] = useState({ turn: 0, direction: "forward" as "forward" | "back" });
   const move = (direction: "forward" | "back") =>
     setSlide(({ turn }) => ({ turn: turn + 1, direction }));
-  const loading = useSaves();
   const starting = useSave("Could not start practice");
 
-  const open = (job: () => Promise<Opened>) =>
-    loading.save("open", "Could not open practice", job, setOpened);
+  const [opening, setOpening] = useState({ isUnderWay: true, error: "" });
+  const openings = useRef(0);
+  /** Whether nothing else was opened since, and the page is still there. */
+  function watchOpening(): () => boolean {
+    const mine = ++openings.current;
+    return () => mine === openings.current;
+  }
+  async function open(job: () => Promise<Opened>): Promise<void> {
+    const isAwaited = watchOpening();
+    const end = (error = "") => setOpening({ isUnderWay: false, error });
+    const tell = (failure: unknown) => end(failureText(failure, "Could not open practice"));
+    setOpening({ isUnderWay: true, error: "" });
+    try {
+      const opened = await untilReached(job, isAwaited, tell);
+      if (!opened || !isAwaited()) return;
+      setOpened(opened);
+      end();
+    } catch (failure) {
+      if (isAwaited()) tell(failure);
+    }
+  }
   const openFirst = useEffectEvent(() =>
     open(() => (kind ? begin(session, kind, null, false) : resume(session, false))),
   );
-  useEffect(() => void openFirst(), []);
+  useEffect(() => {
+    void openFirst();
+    return () => {
+      openings.current += 1;
+    };
+  }, []);
 
   return {
     desk,
     run,
     slide,
-    isOpening: loading.saving.includes("open"),
-    /** Why there is nothing to pick from. */
-    error: loading.error,
+    isOpening: opening.isUnderWay,
+    /** Why there is nothing to pick from so far. */
+    error: opening.error,
     tryAgain: () => open(() => resume(session, true)),
     isStarting: starting.isSaving,
     startError: starting.error,
@@ -86,18 +110,17 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
           move("forward");
         },
       ),
-    leave(left: PracticeSession): void {
+    leave(): void {
       if (kind) {
         onClose();
         return;
       }
       setOpened({ desk });
       move("back");
-      void loading.save(
-        left.id,
-        "Could not load practice",
-        () => loadPracticeDesk(session),
-        (fresh) => setOpened((now) => ({ ...now, desk: fresh })),
+      // What is known to pick from stays until then.
+      void untilReached(() => loadPracticeDesk(session), watchOpening()).then(
+        (fresh) => fresh && setOpened((now) => ({ ...now, desk: fresh })),
+        () => {},
       );
     },
   };
