@@ -73,3 +73,31 @@ test("a note is saved when a link leads away from it, and still there afterwards
   await note.waitFor();
   expect(await note.inputValue()).toBe("Bring a rug");
 });
+
+test("a shelf is deleted with what another phone has put there, once its user knows of that", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=saved");
+  const { page, server } = walk;
+  await signInAs(page, "asha@kiru.example");
+  await button(/^Collections/).click();
+  const shelf = button(/^Amma's sixtieth, 3 saves/);
+  await shelf.waitFor();
+
+  const headers = { Authorization: `Bearer ${server.signIn("asha@kiru.example")}` };
+  const onOtherPhone = async (path: string, data: object) => {
+    const address = new URL(`/api/v1/finds${path}`, page.url()).href;
+    return (await page.request.post(address, { headers, data })).json();
+  };
+  const { id } = await onOtherPhone("", { text: "Sixty candles" });
+  await onOtherPhone(`/${id}/move`, { shelf: "Amma's sixtieth" });
+
+  await shelf.press("Shift+F10");
+  await button("Delete collection").click();
+  await page.getByText("Delete Amma's sixtieth and the 4 saves in it.").waitFor();
+  await eventually(async () => {
+    // A press on what has just come under the finger does nothing yet.
+    await button("Delete collection")
+      .click({ timeout: 1000 })
+      .catch(() => {});
+    await shelf.waitFor({ state: "detached", timeout: 2000 });
+  });
+});
