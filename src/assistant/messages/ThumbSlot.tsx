@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { useMissing } from "../../ui/use-missing";
 import { cardHasImage } from "../reply/reply-cards";
 import type { ReplyCard } from "../types";
 import { CardThumb } from "./CardThumb";
@@ -18,18 +19,17 @@ interface ThumbSlotProps {
 
 /** A card's picture. It takes room from the moment that there is one. */
 export function ThumbSlot({ card, frame }: ThumbSlotProps) {
-  const [state, setState] = useState<"loading" | "ready" | "missing">("loading");
-  if (!card.image || !cardHasImage(card) || state === "missing") return null;
+  const [isReady, setReady] = useState(false);
+  const { isMissing, miss } = useMissing();
+  const { image } = card;
+  if (!image || !cardHasImage(card) || isMissing(image)) return null;
   return (
-    <View
-      aria-hidden
-      style={[styles.slot, styles[frame], state === "ready" ? SIZES[frame] : styles.probe]}
-    >
+    <View aria-hidden style={[styles.slot, styles[frame], isReady ? SIZES[frame] : styles.probe]}>
       <CardThumb
-        image={card.image}
+        image={image}
         size={SIZES[frame]}
-        onReady={() => setState("ready")}
-        onMissing={() => setState("missing")}
+        onReady={() => setReady(true)}
+        onMissing={() => miss(image)}
       />
     </View>
   );

@@ -7,6 +7,7 @@ import { LineIcon } from "../../ui/LineIcon";
 import { homeDisplayFace, homeLook, homeUiFace } from "../../ui/look/home-look";
 import { geometry } from "../../ui/look/metrics";
 import { Text } from "../../ui/text";
+import { useMissing } from "../../ui/use-missing";
 import { initial } from "../../words/initial";
 
 interface InterestTileProps {
@@ -17,6 +18,7 @@ interface InterestTileProps {
 
 export function InterestTile({ room, selected, onPress }: InterestTileProps) {
   const cover = room.cover_image_url.trim();
+  const { isMissing, miss } = useMissing();
   return (
     <CalmButton
       aria-label={room.name}
@@ -25,8 +27,13 @@ export function InterestTile({ room, selected, onPress }: InterestTileProps) {
       style={[styles.tile, selected && styles.selected]}
     >
       <View style={styles.picture}>
-        {cover ? (
-          <Image source={{ uri: cover }} resizeMode="cover" style={styles.cover} />
+        {cover && !isMissing(cover) ? (
+          <Image
+            source={{ uri: cover }}
+            resizeMode="cover"
+            onError={() => miss(cover)}
+            style={styles.cover}
+          />
         ) : (
           <Text style={styles.letter}>{initial(room.name)}</Text>
         )}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AppState, Image } from "react-native";
+import { tellLine } from "../../platform/app-life/line";
 import { FindMediaProvider } from "./FindMediaProvider";
 import { ResourceThumb } from "./ResourceThumb";
 
@@ -7,7 +8,7 @@ const findId = "0b5b7e0a-1c2d-4e3f-8a9b-0c1d2e3f4a5b";
 const picture = () => screen.UNSAFE_queryByType(Image)?.props.source[0];
 const fail = () => fireEvent(screen.UNSAFE_getByType(Image), "error");
 
-test("a picture comes from the user's server, else from its own site, else a letter until the next return", () => {
+test("a picture comes from the user's server, else from its own site, else a letter for the time being", () => {
   const listen = jest.spyOn(AppState, "addEventListener");
   const onEmpty = jest.fn();
   render(
@@ -34,6 +35,12 @@ test("a picture comes from the user's server, else from its own site, else a let
   expect(screen.getByText("T")).toBeOnTheScreen();
   expect(onEmpty).toHaveBeenCalledTimes(1);
   act(() => listen.mock.lastCall?.[1]("active"));
+  expect(picture()).toHaveProperty("headers.Authorization");
+  fail();
+  fail();
+  act(() => {
+    for (const isThere of [false, true]) tellLine(isThere);
+  });
   expect(picture()).toHaveProperty("headers.Authorization");
 });
 

@@ -1,7 +1,8 @@
+import { tellLine } from "../../platform/app-life/line";
 import { hearServerTime } from "../../platform/server-clock";
 import { createListeners } from "../../platform/store";
 import { formatApiDetail } from "./api-detail";
-import { ApiError, isRefusedKey } from "./api-error";
+import { ApiError, isRefusedKey, mayComeRight } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
 import { needKey } from "./ended-sessions";
 import { fetchWithTimeout } from "./fetch-with-timeout";
@@ -100,8 +101,10 @@ export const createAsk = ({
       const text = await reply.text();
       const answer = readReply({ status, statusText, text }, read, failureMessage);
       hearServerTime(told.get("Date"), askedAt, SECOND_MS);
+      tellLine(true);
       return answer;
     } catch (failure) {
+      tellLine(!mayComeRight(failure));
       if (isRefusedKey(failure)) refusals.tell({ apiBaseUrl, deviceKey });
       throw failure;
     } finally {
