@@ -1,6 +1,6 @@
 import Clipboard from "@react-native-clipboard/clipboard";
 import { fireEvent, render, screen, userEvent } from "@testing-library/react-native";
-import { patchContactPersona } from "../../services/persona/persona-client";
+import { deleteContactPersona, patchContactPersona } from "../../services/persona/persona-client";
 import { startServer } from "../../services/testing";
 import { type ContactThread, fetchThreads } from "../../services/writing/threads-client";
 import { button, pass, press, pressBack, pull } from "../../ui/testing";
@@ -329,11 +329,18 @@ test("an empty name goes with Back, and what was said of it", async () => {
   expect(screen.queryByLabelText("Personality name")).toBeNull();
 });
 
+test("a person who was deleted on another phone is no longer here", async () => {
+  const { otherPhone, reopen } = await openDiya();
+  await deleteContactPersona(otherPhone, "diya");
+  await reopen();
+  expect(screen.getByRole("alert")).toHaveTextContent("This person is no longer here.");
+});
+
 test("nothing of one person shows for the next", async () => {
   const { change, thread } = await openDiya();
   await openPersonality();
   type("Loves mangoes");
-  change({ ...thread, id: "kabir", contact_name: "Kabir" });
+  change({ ...thread, id: "kabir-2", contact_name: "Kabir" });
   await pass();
   await openPersonality();
   expect(notes()).toHaveProp("value", "");

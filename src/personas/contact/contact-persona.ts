@@ -3,7 +3,7 @@ import type { Session } from "../../services/http/session";
 import { type ContactPersona, fetchContactPersona } from "../../services/persona/persona-client";
 import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
-import type { ContactThread } from "../../services/writing/threads-client";
+import { type ContactThread, fetchThreadMessages } from "../../services/writing/threads-client";
 
 export const LOAD_FAILED = "Could not load this person.";
 
@@ -15,10 +15,11 @@ export async function loadContactPersona(
   session: Session,
   threadId: string,
 ): Promise<ContactPersona> {
-  const persona = await fetchContactPersona(session, threadId).catch((failure) => {
-    // Some contacts get their persona with its first change.
-    if (isGone(failure)) return { instructions: "" };
-    throw failure;
+  const persona = await fetchContactPersona(session, threadId).catch(async (failure) => {
+    if (!isGone(failure)) throw failure;
+    // Some contacts get their persona with its first change. Who was deleted elsewhere has no chat either.
+    await fetchThreadMessages(session, threadId);
+    return { instructions: "" };
   });
   return { ...persona, instructions: persona.instructions ?? "" };
 }
