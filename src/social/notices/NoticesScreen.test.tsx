@@ -81,6 +81,19 @@ test("home knows what was read even when the user has left before the answer", a
   expect(await unreadAtHome()).toEqual([1, 1]);
 });
 
+test("opened without a network, they are read once there is one", async () => {
+  const { controls, open, unreadAtHome } = start();
+  for (const path of [`${ROOMS}/notices/read`, "/api/v1/friends/notices/read", ...LISTS]) {
+    controls.answerNext({ path, status: 503, text: "", times: 2 });
+  }
+  const close = await open();
+  expect(isShown("Could not load your notices")).toBe(true);
+  await pass(7000);
+  expect(isShown("Could not load your notices")).toBe(false);
+  close();
+  expect(await unreadAtHome()).toEqual([1, 1]);
+});
+
 test("what comes while they are open is new until it is opened", async () => {
   const { controls, open, onOpenRoom, unreadAtHome } = start();
   const close = await open();

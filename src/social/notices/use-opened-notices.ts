@@ -3,6 +3,7 @@ import { readFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { readRoomNotices } from "../../services/rooms/room-notices-client";
 import { changeItems } from "../../services/server-data/changes";
+import { untilReached } from "../../services/server-data/until-reached";
 import { noticeItems } from "./notice-item";
 import { groupRoomNotices } from "./room-news";
 import { noticesKey, useNotices } from "./use-notices";
@@ -32,12 +33,15 @@ export function useOpenedNotices(session: Session) {
   };
 }
 
-/** Marks everything read, once for each opening; tells when that is over, whether or not it worked. */
+/** Marks everything read, once for each opening; tells when that is over, or has to wait for a network. */
 function useReadAll({ apiBaseUrl, deviceKey }: Session): boolean {
   const [reader, setReader] = useState("");
   useEffect(() => {
     let isOpen = true;
-    void readAll({ apiBaseUrl, deviceKey }).then(() => isOpen && setReader(deviceKey));
+    const showLists = () => {
+      if (isOpen) setReader(deviceKey);
+    };
+    void readAll({ apiBaseUrl, deviceKey }, () => isOpen, showLists).then(showLists);
     return () => {
       isOpen = false;
     };
@@ -46,13 +50,19 @@ function useReadAll({ apiBaseUrl, deviceKey }: Session): boolean {
 }
 
 /** What the server has marked counts as read everywhere, also when the user has left meanwhile. */
-async function readAll(session: Session): Promise<void> {
-  const showRead = (list: "of rooms" | "of friends") =>
+async function readAll(
+  session: Session,
+  isOpen: () => boolean,
+  onMissed: () => void,
+): Promise<void> {
+  const readList = async (list: "of rooms" | "of friends", read: typeof readRoomNotices) => {
+    if ((await untilReached(() => read(session), isOpen, onMissed)) === null) return;
     changeItems<{ id: string; read: boolean }>(noticesKey(session, list), (notices) =>
       notices.map((notice) => ({ ...notice, read: true })),
     );
+  };
   await Promise.allSettled([
-    readRoomNotices(session).then(() => showRead("of rooms")),
-    readFriendNotices(session).then(() => showRead("of friends")),
+    readList("of rooms", readRoomNotices),
+    readList("of friends", readFriendNotices),
   ]);
 }
