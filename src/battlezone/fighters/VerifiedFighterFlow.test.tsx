@@ -159,6 +159,22 @@ test("what becomes of one fighter's follow and community shows on no other's pag
   expect(screen.getByRole("alert")).toHaveTextContent("Could not join the community");
 });
 
+test("a community that was opened without a network shows once there is one", async () => {
+  await show();
+  await press(/^Open Amara/);
+  await press("Join Amara Eze's community");
+  await pass(500);
+  await pressBack();
+  await pass(500);
+  controls.answerNext({ path: `${FIGHTERS}amara/community/`, status: 503, text: "", times: 2 });
+  await press("Open Amara Eze's community");
+  await pass(500);
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  await pass(4000);
+  expect(screen.getByText("Nothing posted")).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("what has failed in a community is over once it was left", async () => {
   await show();
   await press(/^Open Amara/);

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { createStore, useStore } from "../../../platform/store";
+import { turn } from "../../../platform/turns";
 import { answerOrLook } from "../../../services/answer-or-look";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
 import { type ServerKey, showAnswer } from "../../../services/server-data/changes";
+import { untilReached } from "../../../services/server-data/until-reached";
 import { useAnswer } from "../../../services/server-data/use-answer";
 import { type Saves, useSaves } from "../../../services/use-saves";
 import { CHAT_PAGE_SIZE } from "../../core/chat-window";
@@ -139,17 +141,27 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
     opened: shown && actsOn(shown),
     /** Joins the community of another fighter first. */
     open({ user_id, is_you, you_joined }: VisitedFighter, onOpened: () => void): void {
-      const joins = !is_you && !you_joined;
-      void about(user_id).save(
-        "community",
-        joins ? "Could not join the community" : "Could not open the community",
-        () => (joins ? setMembership(session, user_id, true) : loadCommunity(session, user_id)),
-        (community) => {
-          show(community);
-          opened.set(held(community));
-          onOpened();
-        },
-      );
+      const isAwaited = turn();
+      const { save, complain } = about(user_id);
+      function enter(community: Community): void {
+        complain("");
+        show(community);
+        opened.set(held(community));
+        onOpened();
+      }
+      if (!is_you && !you_joined) {
+        const join = () => setMembership(session, user_id, true);
+        return void save("community", "Could not join the community", join, enter);
+      }
+      const load = () => loadCommunity(session, user_id);
+      const loadOrWait = () =>
+        load().catch((failure) => {
+          // The button can be pressed again, but needn't.
+          const waiting = untilReached(load, isAwaited);
+          void waiting.then((late) => late && isAwaited() && enter(late)).catch(() => {});
+          throw failure;
+        });
+      void save("community", "Could not open the community", loadOrWait, enter);
     },
   };
 
