@@ -3,10 +3,11 @@ import { leaveRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
-import { listRoomZones } from "../core/clients/zones-client";
+import { createZone, leaveZone, listRoomZones } from "../core/clients/zones-client";
 import { PrivateZoneScreen } from "./PrivateZoneScreen";
 
-const { session, controls } = startServer();
+const { session, signIn, controls } = startServer();
+const TRAVEL = "travel-weekends";
 const ZONES = "/api/v1/battlezone/zones/";
 const onClose = jest.fn();
 beforeEach(() => onClose.mockClear());
@@ -48,6 +49,16 @@ test("a zone that was asked for without a network opens once there is one", asyn
   expect(screen.getByText("Zones did not open")).toBeOnTheScreen();
   await pass(7000);
   expect(button("Enter")).toBeEnabled();
+});
+
+test("the door of a zone follows who is inside", async () => {
+  const zoya = signIn("zoya@kiru.example");
+  const { id } = await createZone(zoya, TRAVEL, "Tent", "blink");
+  await show(id, TRAVEL);
+  expect(button("Enter")).toBeEnabled();
+  await leaveZone(zoya, id);
+  await pass(5000);
+  expect(screen.getByText("Nobody is in here")).toBeOnTheScreen();
 });
 
 test("who can't tell the server that they leave gets out by the second press", async () => {

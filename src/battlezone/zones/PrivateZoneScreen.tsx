@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { Session } from "../../services/http/session";
 import type { PrivateZone } from "../core/clients/zones-client";
+import { useLiveValue } from "../core/live/use-live-record";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { ZoneEmptyScreen } from "./enter/ZoneEmptyScreen";
 import { ZoneEndedScreen } from "./enter/ZoneEndedScreen";
@@ -62,6 +63,8 @@ function PrivateZones({ zoneId, ...props }: PrivateZoneProps & { session: Sessio
   );
 }
 
+const DOOR_PAUSE_MS = 4000;
+
 interface ZoneProps {
   session: Session;
   visit: ReturnType<typeof useZoneVisit>;
@@ -71,6 +74,9 @@ interface ZoneProps {
 
 function Zone({ session, visit, opened, zone }: ZoneProps) {
   const { view, busy, error, close, enter } = visit;
+  const isAtDoor = view === "enter" || view === "empty";
+  // Inside it is followed by who shows it.
+  useLiveValue(opened, () => (isAtDoor ? DOOR_PAUSE_MS : null));
   const door = { zone, error, isEntering: busy === "join", onBack: close };
   switch (view) {
     case "ended":
