@@ -35,6 +35,7 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
     /^\/api\/v1\/battlezone\/fighters\/[^/]+\/(follow|unfollow|community\/(join|leave))\b/,
     ["fighters", "community", "battles"],
   ],
+  [/^\/api\/v1\/battlezone\/fighters\/practice\b/, ["practice"]],
   // While it is fought, a fight is read again and again.
   [
     /^\/api\/v1\/battlezone\/(bookings|battles\/[^/]+\/(join|leave|reject|raise))\b/,

@@ -9,7 +9,7 @@ import type { DetectMode } from "../../detect/detection";
 import { seededNoise } from "../../detect/testing/noise";
 import { type PlayerName, playerEvent } from "../../detect/testing/scripted-player";
 import { PracticeFlow } from "./PracticeFlow";
-import { loadPracticeDesk, startPractice } from "./practice-client";
+import { addPracticeRep, leavePractice, loadPracticeDesk, startPractice } from "./practice-client";
 import type { PracticeKind } from "./practice-kinds";
 
 // The room's own tests join it.
@@ -91,7 +91,7 @@ test("each rep is counted at once and reaches the server, also after a failure",
 });
 
 test("a game that was asked for without a network begins once there is one", async () => {
-  controls.answerNext({ path: PRACTICE, status: 503, text: "", times: 4 });
+  controls.answerNext({ path: PRACTICE, status: 503, text: "", times: 2 });
   const session = await open("squat");
   expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
   await pass(7000);
@@ -179,6 +179,22 @@ test("a hold makes no record while there is no picture, and says so", async () =
   await play("Fist", "blink", 2);
   expect(screen.queryByText("Waiting for the picture.")).toBeNull();
   expect(screen.getByLabelText(/^0:0[56]\.\d\. Best —\.$/)).toBeOnTheScreen();
+});
+
+test("what couldn't be loaded comes by itself, and at a return what another phone has counted", async () => {
+  controls.answerNext({ path: PRACTICE, status: 503, text: "" });
+  const session = await open();
+  expect(screen.getByText("Practice did not load")).toBeOnTheScreen();
+  await pass(10_000);
+  expect(screen.getByText("Practice zone")).toBeOnTheScreen();
+
+  act(() => inFront.set(false));
+  const { id } = await startPractice(session, "squat", 2);
+  await addPracticeRep(session, id);
+  await leavePractice(session, id);
+  act(() => inFront.set(true));
+  await pass(1000);
+  expect(screen.getByText(/· 1 squats · 2 min$/)).toBeOnTheScreen();
 });
 
 test("a run that can't begin says why, and the next try begins it", async () => {

@@ -37,7 +37,7 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
           record={recordOf(session, desk, run.fight_type, run.id)}
           onLeave={practice.leave}
         />
-      ) : practice.isOpening || (!desk && !error) ? (
+      ) : practice.isOpening ? (
         <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />
       ) : error || !desk ? (
         <View style={styles.middle}>

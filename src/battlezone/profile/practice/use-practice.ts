@@ -3,6 +3,7 @@ import { answerOrLook } from "../../../services/answer-or-look";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
 import { untilReached } from "../../../services/server-data/until-reached";
+import { useAnswer } from "../../../services/server-data/use-answer";
 import { useSave } from "../../../services/use-save";
 import { allowCamera, askCamera, readFightMedia } from "../../core/fight-media";
 import {
@@ -13,11 +14,6 @@ import {
 } from "./practice-client";
 import { canPractise, type PracticeKind } from "./practice-kinds";
 
-interface Opened {
-  desk: PracticeDesk;
-  run: PracticeSession | null;
-}
-
 const NO_CAMERA = "Allow the camera to play.";
 
 async function needCamera(isPressed: boolean): Promise<void> {
@@ -26,12 +22,11 @@ async function needCamera(isPressed: boolean): Promise<void> {
   if (!(await readFightMedia()).camera) throw new Error(NO_CAMERA);
 }
 
-/** The run that is still open, if there is one, else what can be picked. */
-async function resume(session: Session, isPressed: boolean): Promise<Opened> {
-  const desk = await loadPracticeDesk(session);
-  if (!desk.open || !canPractise(desk.open.fight_type)) return { desk, run: null };
+/** The run that is still open, once there is a camera for it; null without one to go on with. */
+async function goOnWith({ open }: PracticeDesk, isPressed: boolean) {
+  if (!open || !canPractise(open.fight_type)) return null;
   await needCamera(isPressed);
-  return { desk, run: desk.open };
+  return open;
 }
 
 async function begin(
@@ -39,23 +34,31 @@ async function begin(
   kind: PracticeKind,
   minutes: number | null,
   isPressed: boolean,
-): Promise<Opened> {
+): Promise<PracticeSession> {
   await needCamera(isPressed);
   const isIt = (open: PracticeSession) =>
     open.fight_type === kind && open.minutes === minutes && open.rep_count + open.hold_ms === 0;
-  const run = await answerOrLook(
+  return answerOrLook(
     () => startPractice(session, kind, minutes),
     async () => {
       const { open } = await loadPracticeDesk(session);
       return open && isIt(open) ? open : null;
     },
   );
-  return { run, desk: await loadPracticeDesk(session) };
 }
 
 /** The user's practice: what they have done, and the run that is open. A `kind` begins at once. */
 export function usePractice(session: Session, kind: PracticeKind | undefined, onClose: () => void) {
-  const [{ desk, run }, setOpened] = useState<Partial<Opened>>({});
+  const [run, setRun] = useState<PracticeSession | null>(null);
+  const practised = useAnswer({
+    queryKey: [session.deviceKey, "practice"],
+    // A run is followed by itself.
+    enabled: !run,
+    ask: () => loadPracticeDesk(session),
+    failed: "Could not open practice",
+    gcTime: 0,
+  });
+  const desk = practised.answer;
   const [slide, setSlide] = useState({ turn: 0, direction: "forward" as "forward" | "back" });
   const move = (direction: "forward" | "back") =>
     setSlide(({ turn }) => ({ turn: turn + 1, direction }));
@@ -63,50 +66,60 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
 
   const [opening, setOpening] = useState({ isUnderWay: true, error: "" });
   const openings = useRef(0);
-  /** Whether nothing else was opened since, and the page is still there. */
-  function watchOpening(): () => boolean {
+  /** Goes into the run that comes of it; without one there is something to pick from. */
+  async function open(job: () => Promise<PracticeSession | null>): Promise<void> {
     const mine = ++openings.current;
-    return () => mine === openings.current;
-  }
-  async function open(job: () => Promise<Opened>): Promise<void> {
-    const isAwaited = watchOpening();
+    const isAwaited = () => mine === openings.current;
     const end = (error = "") => setOpening({ isUnderWay: false, error });
     const tell = (failure: unknown) => end(failureText(failure, "Could not open practice"));
     setOpening({ isUnderWay: true, error: "" });
     try {
-      const opened = await untilReached(job, isAwaited, tell);
-      if (!opened || !isAwaited()) return;
-      setOpened(opened);
+      const found = await untilReached(job, isAwaited, tell);
+      if (!isAwaited()) return;
+      setRun(found);
       end();
     } catch (failure) {
       if (isAwaited()) tell(failure);
     }
   }
-  const openFirst = useEffectEvent(() =>
-    open(() => (kind ? begin(session, kind, null, false) : resume(session, false))),
-  );
+  const beginFirst = useEffectEvent(() => {
+    if (!kind) return;
+    void open(async () => {
+      // Its room tells of the record.
+      await practised.load();
+      return begin(session, kind, null, false);
+    });
+  });
   useEffect(() => {
-    void openFirst();
+    beginFirst();
     return () => {
       openings.current += 1;
     };
   }, []);
+  const goOn = useEffectEvent((now: PracticeDesk) => {
+    if (!kind && (opening.isUnderWay || opening.error)) void open(() => goOnWith(now, false));
+  });
+  useEffect(() => {
+    if (desk) goOn(desk);
+  }, [desk]);
 
+  const error = opening.error || (desk ? "" : practised.error);
   return {
     desk,
     run,
     slide,
-    isOpening: opening.isUnderWay,
+    isOpening: opening.isUnderWay && !error,
     /** Why there is nothing to pick from so far. */
-    error: opening.error,
-    tryAgain: () => open(() => resume(session, true)),
+    error,
+    tryAgain: () =>
+      desk ? open(async () => goOnWith(await loadPracticeDesk(session), true)) : practised.reload(),
     isStarting: starting.isSaving,
     startError: starting.error,
     start: (lift: PracticeKind, minutes: number | null) =>
       starting.save(
         () => begin(session, lift, minutes, true),
-        (opened) => {
-          setOpened(opened);
+        (begun) => {
+          setRun(begun);
           move("forward");
         },
       ),
@@ -115,13 +128,8 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
         onClose();
         return;
       }
-      setOpened({ desk });
+      setRun(null);
       move("back");
-      // What is known to pick from stays until then.
-      void untilReached(() => loadPracticeDesk(session), watchOpening()).then(
-        (fresh) => fresh && setOpened((now) => ({ ...now, desk: fresh })),
-        () => {},
-      );
     },
   };
 }
