@@ -3,7 +3,7 @@ import { onReturn } from "../platform/app-life/app-return";
 import { onLineBack } from "../platform/app-life/line";
 
 /**
- * Pictures that couldn't be shown, by their addresses. Each gets another try when the app returns, and once the
+ * Pictures and videos that couldn't be shown, by their addresses. Each gets another try when the app returns, and once the
  * server can be reached again.
  */
 export function useMissing() {

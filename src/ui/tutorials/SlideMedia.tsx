@@ -1,6 +1,7 @@
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import type { Store } from "../../platform/store";
 import { useReduceMotion } from "../reduce-motion";
+import { useMissing } from "../use-missing";
 import { ClipVideo } from "./ClipVideo";
 import { Still } from "./Still";
 import { type StorySlide, slideCover } from "./story";
@@ -20,13 +21,13 @@ interface SlideMediaProps {
 /** The picture or video of one slide, which plays once unless it loops. */
 export function SlideMedia({ slide, seconds, paused, loop, progress, onEnd }: SlideMediaProps) {
   const { media, sound } = slide;
-  const [failed, setFailed] = useState(false);
+  const { isMissing, miss } = useMissing();
   const duration = useRef(0);
   const reduceMotion = useReduceMotion();
   const tellEnd = () => {
     if (!loop) onEnd();
   };
-  const plays = media.type === "video" && !failed;
+  const plays = media.type === "video" && !isMissing("video");
   useSlideTimer(!plays && !paused && !reduceMotion, seconds, progress, tellEnd);
 
   if (plays) {
@@ -46,7 +47,7 @@ export function SlideMedia({ slide, seconds, paused, loop, progress, onEnd }: Sl
         onEnd={tellEnd}
         onError={() => {
           progress.set(0);
-          setFailed(true);
+          miss("video");
         }}
       />
     );

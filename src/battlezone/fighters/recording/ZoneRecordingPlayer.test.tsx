@@ -1,4 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
+import { tellLine } from "../../../platform/app-life/line";
 import type { ZoneReplay } from "../../../services/rooms/zone-replay";
 import { button, pass, press } from "../../../ui/testing";
 import { ZoneRecordingPlayer } from "./ZoneRecordingPlayer";
@@ -46,5 +47,20 @@ test("a signed address that has run out gives way to a fresh one, but never whil
   expect(screen.getByText("Could not play")).toBeOnTheScreen();
   // The thread has been open for longer than an address lasts.
   await act(async () => answer(whole(`${FRESH}?later`)));
+  expect(button("Play recording")).toBeOnTheScreen();
+});
+
+test("without a network a recording waits for one, and can then be played", async () => {
+  const loadReplay = jest.fn(async () => whole(FRESH));
+  loadReplay.mockRejectedValueOnce(new TypeError("Network request failed"));
+  render(<ZoneRecordingPlayer recording={message("")} loadReplay={loadReplay} />);
+  await pass(2000);
+  await press("Play recording");
+  act(() => video().onError());
+  await pass();
+  expect(screen.getByText("Could not play")).toBeOnTheScreen();
+  act(() => {
+    for (const isThere of [false, true]) tellLine(isThere);
+  });
   expect(button("Play recording")).toBeOnTheScreen();
 });

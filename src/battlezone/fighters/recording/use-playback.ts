@@ -1,11 +1,12 @@
 import { use, useState } from "react";
 import { IsHushed } from "../../../ui/Hush";
+import { useMissing } from "../../../ui/use-missing";
 
 /** Plays a video; while it does, no newer address takes its place. `onFailed` may bring one. */
 export function usePlayback(url: string, startPlaying: boolean, onFailed: () => void) {
   const [isWanted, setWanted] = useState(startPlaying);
   const [playing, setPlaying] = useState("");
-  const [failed, setFailed] = useState("");
+  const { isMissing, miss } = useMissing();
   const [position, setPosition] = useState(0);
   const [length, setLength] = useState<number>();
   const isHushed = use(IsHushed);
@@ -18,7 +19,7 @@ export function usePlayback(url: string, startPlaying: boolean, onFailed: () => 
   return {
     /** The address that plays; "" for none. */
     playing,
-    hasFailed: url !== "" && url === failed,
+    hasFailed: isMissing(url),
     /** Seconds into the video. */
     position,
     /** In seconds, once it is known. */
@@ -32,7 +33,7 @@ export function usePlayback(url: string, startPlaying: boolean, onFailed: () => 
         if (Number.isFinite(currentTime)) setPosition(currentTime);
       },
       onError: () => {
-        setFailed(playing);
+        miss(playing);
         setPlaying("");
         setWanted(false);
         onFailed();

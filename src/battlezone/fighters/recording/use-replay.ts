@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import type { ZoneRecording } from "../../../services/rooms/zone-recording";
 import type { ZoneReplay } from "../../../services/rooms/zone-replay";
+import { untilReached } from "../../../services/server-data/until-reached";
 import { canPlay } from "./can-play";
 
 /** A recording as far as it is known. */
@@ -16,8 +17,12 @@ export function useReplay(known: KnownReplay, load: LoadReplay | undefined) {
   const [asked, setAsked] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time that it is asked again
   useEffect(() => {
+    if (!load) return;
     let isOver = false;
-    load?.(zoneId).then(
+    untilReached(
+      () => load(zoneId),
+      () => !isOver,
+    ).then(
       (answer) => {
         if (!isOver && answer && canPlay(answer.url)) setWhole(answer);
       },
