@@ -7,6 +7,8 @@ declare global {
     opened: MediaStreamTrack[];
     /** How many pictures each video had shown when the walk began to look. */
     shown: Map<HTMLVideoElement, number>;
+    /** Whether the user's own picture has ever gone since the walk began to look. */
+    hasGone: boolean;
   }
 }
 
@@ -51,6 +53,15 @@ async function meets(page: Page, ...names: string[]) {
   }, names);
 }
 
+/** From now on `hasGone` tells whether a page has stopped showing its own user. */
+const watchOwn = (page: Page, who: string) =>
+  page.evaluate((name) => {
+    window.hasGone = false;
+    new MutationObserver(() => {
+      window.hasGone ||= !document.querySelector(`[aria-label="${name}"] video`);
+    }).observe(document.body, { childList: true, subtree: true });
+  }, who);
+
 test("people see and hear each other, through a lost server and a lost right, until they leave", async () => {
   walk = await startWalk(pageOf("Ana"));
   const { page: ana, server, another } = walk;
@@ -62,11 +73,14 @@ test("people see and hear each other, through a lost server and a lost right, un
   await join(ben);
   await meets(ana, "Ana", "Ben");
 
+  // Who fights meanwhile is judged by it.
+  await watchOwn(ana, "Ana");
   server.setLiveVideoAway(true);
   await join(cara);
   await cara.getByRole("alert").waitFor();
   server.setLiveVideoAway(false);
   await allMeet("Ana", "Ben", "Cara");
+  expect(await ana.evaluate(() => window.hasGone)).toBe(false);
 
   server.openLiveRoom(ana.url(), "bench", { identity: "Ben", canPublish: false });
   await allMeet("Ana", "Cara");

@@ -49,7 +49,7 @@ function fakeRoom() {
     };
     log.push(`${name} on`);
     return {
-      isLive: () => isLive,
+      isSent: () => isLive,
       publish: async () => void log.push(`${name} sent`),
       turn: async (side) => {
         stop();

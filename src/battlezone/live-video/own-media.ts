@@ -19,7 +19,7 @@ export function createOwnMedia(open: Open) {
   };
 
   const send = async (source: LiveSource, facing: Facing) => {
-    if (tracks.get(source)?.isLive()) return;
+    if (tracks.get(source)?.isSent()) return;
     const start = ends;
     await drop(source);
     if (start !== ends) return;

@@ -45,7 +45,13 @@ export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Prom
   });
   failOn404(room, kit);
   const sight = createStore(NO_SIGHT);
-  const look = () => sight.set(sightOf(room, kit, sight.get()));
+  /** While a lost line is mended, the room lacks it for long: the user is seen and judged on their own phone. */
+  let ownCamera: LocalTrack | null = null;
+  const look = () => sight.set(sightOf(room, kit, ownCamera, sight.get()));
+  const showOwn = (camera: LocalTrack | null) => {
+    ownCamera = camera;
+    look();
+  };
   for (const event of [
     RoomEvent.ConnectionStateChanged,
     RoomEvent.ParticipantConnected,
@@ -85,7 +91,13 @@ export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Prom
       const [track] = await room.localParticipant.createTracks(wanted).catch(fail);
       if (!track) throw new Error("");
       track.on(kit.client.TrackEvent.Restarted, look);
-      return ownTrack(room, track, (side) => restart(track, kit, side).catch(fail));
+      if (source === "camera") showOwn(track);
+      return ownTrack(room, track, {
+        turn: (side) => restart(track, kit, side).catch(fail),
+        onStopped: () => {
+          if (track === ownCamera) showOwn(null);
+        },
+      });
     },
     leave: () => void room.disconnect().catch(() => {}),
   };
@@ -118,29 +130,43 @@ async function restart(track: LocalTrack, { client }: LiveKit, facingMode: Facin
   if (track instanceof client.LocalVideoTrack) await track.restartTrack({ facingMode, resolution });
 }
 
-function ownTrack(room: Room, track: LocalTrack, turn: OwnTrack["turn"]): OwnTrack {
+function ownTrack(
+  { localParticipant }: Room,
+  track: LocalTrack,
+  { turn, onStopped }: Pick<OwnTrack, "turn"> & { onStopped: () => void },
+): OwnTrack {
   const stop = () => {
     track.stop();
     track.mediaStreamTrack.stop();
+    onStopped();
   };
   return {
-    isLive: () => track.mediaStreamTrack.readyState === "live",
-    publish: async () => void (await room.localParticipant.publishTrack(track)),
+    isSent: () =>
+      track.mediaStreamTrack.readyState === "live" &&
+      localParticipant.getTrackPublications().some((sent) => sent.track === track),
+    publish: async () => void (await localParticipant.publishTrack(track)),
     turn,
     stop,
     async drop() {
       stop();
-      await room.localParticipant.unpublishTrack(track, true);
+      await localParticipant.unpublishTrack(track, true);
     },
   };
 }
 
 /** Parts that are as they were stay the same, so that nothing is drawn for them. */
-function sightOf(room: Room, { client }: LiveKit, before: LiveSight): LiveSight {
+function sightOf(
+  room: Room,
+  { client }: LiveKit,
+  ownCamera: LocalTrack | null,
+  before: LiveSight,
+): LiveSight {
   const { ConnectionState, Track } = client;
   const people = [room.localParticipant, ...room.remoteParticipants.values()];
   const cameras = people.flatMap((person) => {
-    const media = person.getTrackPublication(Track.Source.Camera)?.track;
+    const media = person.isLocal
+      ? ownCamera
+      : person.getTrackPublication(Track.Source.Camera)?.track;
     if (!media?.mediaStream) return [];
     const known = before.cameras.find(({ track }) => track.id === media.mediaStreamTrack.id);
     const track = {

@@ -28,7 +28,8 @@ export interface LiveSight {
 
 /** The user's own microphone or camera, open from the start but not yet in the room. */
 export interface OwnTrack {
-  isLive: () => boolean;
+  /** It is on, and the room has it: a line that was mended may have lost it. */
+  isSent: () => boolean;
   publish: () => Promise<void>;
   /** Turns to the other camera. A failure leaves the track dead. */
   turn: (facing: Facing) => Promise<void>;
