@@ -1,4 +1,4 @@
-import { isFutureInstant, localInstant, ymdLocal } from "../../../words/local-instant";
+import { isFutureInstant, localInstant } from "../../../words/local-instant";
 import { parseWeekDayClock, weekDayClock } from "../../../words/week-day-clock";
 
 /** One start to offer, typed by hand. */
@@ -8,29 +8,29 @@ interface CounterRow {
   typed: string | null;
   /** The instant that it stands for, read when it was typed: "Tomorrow" is another day by then. */
   start: string | null;
-  /** The day on which the typed text means that. */
-  typedOn: string;
 }
 
-export const emptyRow = (id: number): CounterRow => ({ id, typed: null, start: null, typedOn: "" });
+export const emptyRow = (id: number): CounterRow => ({ id, typed: null, start: null });
 
-export function typeRow(row: CounterRow, typed: string, now: Date): CounterRow {
+function startOf(typed: string, now: Date): string | null {
   const read = parseWeekDayClock(typed, now);
-  return {
-    ...row,
-    typed,
-    start: read && localInstant(read.date, read.time),
-    typedOn: ymdLocal(now),
-  };
+  return read && localInstant(read.date, read.time);
 }
+
+export const typeRow = (row: CounterRow, typed: string, now: Date): CounterRow => ({
+  ...row,
+  typed,
+  start: startOf(typed, now),
+});
 
 /** Writes what was read as the phone would; a text that doesn't read stays, to be mended. */
 export const leaveRow = (row: CounterRow): CounterRow =>
   row.start || !row.typed?.trim() ? { ...row, typed: null } : row;
 
-export function rowText({ typed, start, typedOn }: CounterRow, now: Date): string {
+/** What was typed, for as long as it means the same: after midnight, or a flight, it may not. */
+export function rowText({ typed, start }: CounterRow, now: Date): string {
   if (!start) return typed ?? "";
-  return typed !== null && typedOn === ymdLocal(now) ? typed : weekDayClock(start, now);
+  return typed !== null && startOf(typed, now) === start ? typed : weekDayClock(start, now);
 }
 
 /** The starts to send: none while a row says something else than a time to come. */
