@@ -215,9 +215,13 @@ test("who becomes a speaker opens the microphone themselves, and loses it with t
 });
 
 /** Zoya challenges Asha, who accepts. */
-async function beginFight(id: string) {
+async function agreeOnFight(id: string) {
   const { outgoing } = await sendOffer(zoya, id, "asha", 1);
   await acceptOffer(asha, id, outgoing?.id ?? "");
+}
+
+async function beginFight(id: string) {
+  await agreeOnFight(id);
   await pass(4000);
 }
 
@@ -232,6 +236,16 @@ test("who fights is seen, and their stake taken, until the fight is over", async
   expect([...mockSent]).toEqual([]);
   expect(screen.getByLabelText("51 pulses")).toBeOnTheScreen();
   expect(screen.getByLabelText("Asha Menon, Host")).toBeOnTheScreen();
+});
+
+test("nobody turns their camera by a press that was meant for who stood there before the fight", async () => {
+  const { id } = await open();
+  await agreeOnFight(id);
+  const turn = () => screen.queryByRole("button", { name: "Switch to the back camera" });
+  for (let tenth = 0; tenth < 50 && !turn(); tenth += 1) await pass(100);
+  expect(takesTouches(turn())).toBe(false);
+  await pass(500);
+  expect(takesTouches(turn())).toBe(true);
 });
 
 test("nobody is made a host by a press that was meant for a fight that is called off", async () => {

@@ -50,7 +50,8 @@ export function ZoneLive(props: ZoneLiveProps) {
   const live = useZoneFights(session, id);
   const match = live.fights?.current;
   const fighters = isUnderWay(match) ? match : null;
-  // A fight takes the stage by itself, and leaves it so to the people, any of whom a touch could make a host.
+  // A fight takes the stage by itself, where a touch would turn the camera, and leaves it so to the people, any of
+  // whom a touch could make a host.
   const isResting = useRowsMoved([fighters?.id ?? "people"]);
   const isFighting = match?.you_are_in_it ?? false;
 
@@ -80,14 +81,14 @@ export function ZoneLive(props: ZoneLiveProps) {
       <View style={styles.page}>
         <HomeGlowFill />
         {fighters && (
-          <View style={StyleSheet.absoluteFill}>
+          <RestingView isResting={isResting} style={StyleSheet.absoluteFill}>
             <ZoneLiveStage
               {...{ people, fighters }}
               tiles={room.tiles}
               mic={media.canTalk ? media.mic : undefined}
               camera={media.hasCamera ? room.camera : undefined}
             />
-          </View>
+          </RestingView>
         )}
         <LiveHeader
           count={people.length}
