@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
 import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
+import { pauseAfter } from "../../services/server-data/pause-after";
 import { type AssistantBudget, type AssistantMe, readMe, watchBudget } from "../assistant-client";
 import { refreshPaymentTexts } from "../phone/payment-texts";
 import { refreshCalendar } from "../phone/phone-calendar";
@@ -10,9 +11,6 @@ import { PHONE_SOURCES, type PhoneSource } from "./phone-sources";
 
 /** Gives an answer only while the assistant is open; otherwise what has waited for it ends there. */
 type WhileOpen = <Answer>(answer: Promise<Answer>) => Promise<Answer>;
-
-/** After this long it is asked once more, as long as nothing is known. */
-const AGAIN_MS = 5000;
 
 interface ServerNewsOptions {
   session: Session;
@@ -24,7 +22,7 @@ interface ServerNewsOptions {
 
 /**
  * Asks the server what is connected, and brings it up to date with the phone: when the assistant opens,
- * and when the user comes back to the app. What fails waits for the next time.
+ * and when the user comes back to the app. What fails waits for the next time, unless nothing is known.
  */
 export function useServerNews(options: ServerNewsOptions): void {
   const { session, connected, threadId, tellNotice } = options;
@@ -88,11 +86,12 @@ export function useServerNews(options: ServerNewsOptions): void {
       return answered;
     };
     let again: ReturnType<typeof setTimeout> | undefined;
-    const begin = (isReturn: boolean) => {
+    const begin = (isReturn: boolean, failures = 1) => {
       clearTimeout(again);
       update(whileOpen, isReturn).catch(() => {
         const isKnown = state.get().isGmailOn !== undefined;
-        if (isOpen && !isKnown) again = setTimeout(begin, AGAIN_MS, false);
+        if (!isOpen || isKnown) return;
+        again = setTimeout(begin, pauseAfter(failures), false, failures + 1);
       });
     };
     begin(false);
