@@ -1,6 +1,7 @@
 import { parseAddress } from "../assistant/parse-address";
 import { type IsAwaited, untilTurned } from "../platform/turns";
 import { walkPages } from "../services/http/walk-pages";
+import { untilReached } from "../services/server-data/until-reached";
 import { type ContactThread, fetchThreads } from "../services/writing/threads-client";
 import { WRITER_FACES } from "../writer/writer-face";
 import { navigate, type Shell, sessionOf } from "./shell";
@@ -37,10 +38,12 @@ async function contactOf(
   const session = sessionOf(shell.config.get());
   if (!session) return null;
   const isAsked = ({ id }: ContactThread) => id === threadId;
-  const page = await walkPages(
-    (before) => fetchThreads(session, before),
-    ({ items }) => items.some(isAsked) || !isAwaited(),
-  ).catch(() => null);
+  const findPage = () =>
+    walkPages(
+      (before) => fetchThreads(session, before),
+      ({ items }) => items.some(isAsked) || !isAwaited(),
+    );
+  const page = await untilReached(findPage, isAwaited).catch(() => null);
   const thread = page?.items.find(isAsked);
   return thread ? { kind: "contact", thread } : null;
 }
