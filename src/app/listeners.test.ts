@@ -5,6 +5,7 @@ import { fakeKeyboardSide } from "../platform/testing";
 import { revokeDeviceKey } from "../services/account/account-client";
 import { DEFAULT_APP_CONFIG } from "../services/configuration/app-config-record";
 import { patchUserConfig } from "../services/configuration/config-client";
+import { listFinds } from "../services/finds/finds-client";
 import { startServer } from "../services/testing";
 import {
   dismissUpdate,
@@ -110,4 +111,27 @@ test("a return shows what was set on another phone, and leads who was put out to
   comeBack();
   await waitFor(() => expect(shell.navigation.get().overlay.kind).toBe("login"));
   stop();
+});
+
+test("without a return too, what failed for want of a network is done once there is one", async () => {
+  const share = { text: "Oolong", url: "", source_app: "", image_b64: "" };
+  const phone = signedInPhone("asha@kiru.example", GRANTS_DISMISSED);
+  const { shell, stored } = phone;
+  stored.set("pending_finds", JSON.stringify([share]));
+  const network = jest.mocked(globalThis.fetch);
+  const online = network.getMockImplementation();
+  network.mockRejectedValue(new TypeError("Network request failed"));
+  const stop = startListeners(shell);
+  await startShell(shell, new AbortController().signal);
+  await shell.drainShares();
+  expect(stored.get("pending_finds")).not.toBe("");
+
+  network.mockImplementation(online);
+  const session = storedSession(shell.config.get());
+  await listFinds(session);
+  await waitFor(async () => {
+    expect((await listFinds(session)).items[0]).toMatchObject({ text: "Oolong" });
+  });
+  stop();
+  await shell.drainShares();
 });

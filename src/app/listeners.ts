@@ -3,6 +3,7 @@
 import { onReturn } from "../platform/app-life/app-return";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { onBack } from "../platform/app-life/back";
+import { onNewChance } from "../platform/app-life/line";
 import { initialLink, onLink } from "../platform/app-life/links";
 import { keyboardHeight } from "../platform/keyboard";
 import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
@@ -44,7 +45,7 @@ export function startListeners(shell: Shell): Stop {
     followChoices(shell),
     follow(config, sessionKey, () => whileSignedIn(shell)),
     follow(config, sessionKey, () => void tellLeftKeys()),
-    onReturn(tellLeftKeys),
+    onNewChance(tellLeftKeys),
     follow(
       config,
       ({ auth_device_key }) => auth_device_key,
@@ -87,10 +88,10 @@ function whileSignedIn(shell: Shell): Stop | undefined {
   void syncSuggestPlace();
   return together([
     followTappedNotices(),
-    onReturn(drain),
+    onNewChance(drain),
     onNativeEvent("KiruShare", drain),
     onReturn(captureAppOpen),
-    onReturn(() => {
+    onNewChance(() => {
       void identify(shell, session);
       void refreshUserConfig(session).then(({ sharedPatch }) =>
         showSettings(shell, session, sharedPatch),
@@ -138,7 +139,7 @@ function whenReady(shell: Shell): Stop {
       ({ api_base_url }) => api_base_url,
       () => void renewAppConfig(shell),
     ),
-    onReturn(() => {
+    onNewChance(() => {
       void renewAppConfig(shell);
       void resumeSetup(shell);
       void pullWriterSuggestions(shell);

@@ -95,9 +95,9 @@ async function wizard(mode: WizardMode): Promise<Overlay> {
 }
 
 /**
- * Asks again for what the server hasn't told so far, when the app comes back to the front. Whoever turns
- * out to be new is led into the setup from Home, as they returned to it. Who does something else by then
- * is left to it: they are asked about at the next return.
+ * Asks again for what the server hasn't told so far, when the app comes back to the front or gets a network.
+ * Whoever turns out to be new is led into the setup from Home. Who does something else by then is left to it:
+ * they are asked about at the next return.
  */
 export async function resumeSetup(shell: Shell): Promise<void> {
   const config = shell.config.get();

@@ -39,7 +39,7 @@ test("a picture comes from the user's server, else from its own site, else a let
   fail();
   fail();
   act(() => {
-    for (const isThere of [false, true]) tellLine(isThere);
+    for (const isThere of [false, false, true]) tellLine(isThere);
   });
   expect(picture()).toHaveProperty("headers.Authorization");
 });

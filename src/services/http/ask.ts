@@ -81,6 +81,8 @@ export const createAsk = ({
     const { address } = path;
     if (address === null) throw new ApiError(404, unknownId);
     const askedAt = Date.now();
+    // What is sent can be too large for a slow line, and says nothing of it.
+    const tell = method === "GET" ? tellLine : () => {};
     try {
       const call = fetchWithTimeout(
         (apiBaseUrl || DEFAULT_API_BASE_URL).replace(/\/+$/, "") + address,
@@ -101,10 +103,10 @@ export const createAsk = ({
       const text = await reply.text();
       const answer = readReply({ status, statusText, text }, read, failureMessage);
       hearServerTime(told.get("Date"), askedAt, SECOND_MS);
-      tellLine(true);
+      tell(true);
       return answer;
     } catch (failure) {
-      tellLine(!mayComeRight(failure));
+      tell(!mayComeRight(failure));
       if (isRefusedKey(failure)) refusals.tell({ apiBaseUrl, deviceKey });
       throw failure;
     } finally {

@@ -60,7 +60,7 @@ test("without a network a recording waits for one, and can then be played", asyn
   await pass();
   expect(screen.getByText("Could not play")).toBeOnTheScreen();
   act(() => {
-    for (const isThere of [false, true]) tellLine(isThere);
+    for (const isThere of [false, false, true]) tellLine(isThere);
   });
   expect(button("Play recording")).toBeOnTheScreen();
 });
