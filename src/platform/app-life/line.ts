@@ -14,12 +14,15 @@ export function tellLine(isThere: boolean): void {
   if (isBack) backs.tell();
 }
 
+/** Acts as soon as the server is reached again; the answer stops it. */
+export const onLineBack = backs.subscribe;
+
 /**
  * Acts whenever what has failed may work by now: when the app returns, and as soon as the server is reached
  * again. The answer stops it.
  */
 export function onNewChance(act: () => void): () => void {
-  const stops = [onReturn(act), backs.subscribe(act)];
+  const stops = [onReturn(act), onLineBack(act)];
   return () => {
     for (const stop of stops) stop();
   };

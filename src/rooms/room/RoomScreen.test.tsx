@@ -298,7 +298,8 @@ test("other words don't wait for a message that may be said already, and more of
   const restore = loseAnswers("POST", "GET");
   await sayAsUser("One");
   restore();
-  controls.answerNext({ path: POSTS, method: "GET", status: 500, times: 2 });
+  // One of them is the thread's own question.
+  controls.answerNext({ path: POSTS, method: "GET", status: 500, times: 3 });
   await sayAsUser("Two");
   expect([view().composer.text, view().error]).toEqual(["", ""]);
   await sayAsUser("One more");

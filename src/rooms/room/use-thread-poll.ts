@@ -1,5 +1,7 @@
 import { useEffect } from "react";
+import { onNewChance } from "../../platform/app-life/line";
 import { isShutOut } from "../../services/http/api-error";
+import { pauseAfter } from "../../services/server-data/pause-after";
 import type { OpenedRoom } from "./opened-room";
 
 const EVERY_MS = 2_500;
@@ -8,16 +10,31 @@ const EVERY_MS = 2_500;
 export function useThreadPoll({ loadNewPosts, record }: OpenedRoom, isOn: boolean): void {
   useEffect(() => {
     if (!isOn) return;
+    let timer = setTimeout(poll, EVERY_MS);
     let isAsking = false;
-    const timer = setInterval(async () => {
+    let isOver = false;
+    let failures = 0;
+
+    async function poll(): Promise<void> {
       if (isAsking) return;
+      clearTimeout(timer);
       isAsking = true;
-      await loadNewPosts().catch((failure: unknown) => {
+      try {
+        await loadNewPosts();
+        failures = 0;
+      } catch (failure) {
+        failures += 1;
         // Whoever was put out of the room hears it from the room.
         if (isShutOut(failure)) record.refresh();
-      });
+      }
       isAsking = false;
-    }, EVERY_MS);
-    return () => clearInterval(timer);
+      if (!isOver) timer = setTimeout(poll, Math.max(EVERY_MS, failures && pauseAfter(failures)));
+    }
+    const stop = onNewChance(poll);
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      stop();
+    };
   }, [loadNewPosts, record, isOn]);
 }

@@ -6,6 +6,7 @@ import {
   QueryClient,
 } from "@tanstack/react-query";
 import { onAppActive } from "../../platform/app-life/app-state";
+import { onLineBack } from "../../platform/app-life/line";
 import { isShutOut } from "../http/api-error";
 import { changes } from "./changes";
 import { markOld } from "./news";
@@ -56,6 +57,15 @@ focusManager.subscribe((isInFront) => {
     countAnew(query);
     markOld(query);
   }
+});
+
+// Once one call gets through, none has to wait for its turn: a page comes right as a whole.
+onLineBack(() => {
+  const hasFailed = ({ state }: Query) => state.status === "error";
+  void serverData.refetchQueries(
+    { type: "active", predicate: hasFailed },
+    { cancelRefetch: false },
+  );
 });
 
 changes.subscribe((change) => change(serverData));
