@@ -10,6 +10,7 @@ import { LineIcon } from "../../ui/LineIcon";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
+import { useLocalTime } from "../../ui/use-local-time";
 import { badgeLabel } from "../../words/badge-label";
 import { countOf } from "../../words/count-of";
 import { liveMessageParts, liveMonogram, liveShortDate } from "./chat-texts";
@@ -58,7 +59,7 @@ interface PartProps {
 
 function Head({ chat, isQuiet }: PartProps) {
   const { name, description, memberCount, at } = chat;
-  const date = liveShortDate(at);
+  const date = useLocalTime(() => liveShortDate(at));
   const beginning = useBeginning(LEAST);
   return (
     <View style={styles.head}>

@@ -7,6 +7,7 @@ import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
+import { useLocalTime } from "../../ui/use-local-time";
 import { roomClock } from "./room-clock";
 import { threadIcons } from "./thread-icons";
 
@@ -20,8 +21,8 @@ interface FindEmbedProps {
 
 /** The find that a post shares. */
 export function FindEmbed({ post: { save: find, created_at }, ...props }: FindEmbedProps) {
+  const time = useLocalTime(() => roomClock(created_at));
   if (!find) return null;
-  const time = roomClock(created_at);
   // What couldn't be read, or isn't yet, has no title.
   const title = find.title.trim() || "Shared";
   const detail = [find.topic, find.summary].filter(Boolean).join(" · ") || find.category;

@@ -10,6 +10,7 @@ import { MarkButton } from "../../ui/glow/MarkButton";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
+import { useLocalTime } from "../../ui/use-local-time";
 import { FindEmbed } from "./FindEmbed";
 import { ReportAndBlock } from "./ReportAndBlock";
 import { roomClock } from "./room-clock";
@@ -45,7 +46,7 @@ export const MessageCard = memo(function MessageCard(props: MessageCardProps) {
 });
 
 function Meta({ post: { mine, author_name, created_at, save } }: Pick<MessageCardProps, "post">) {
-  const time = roomClock(created_at);
+  const time = useLocalTime(() => roomClock(created_at));
   if (mine) {
     return (
       <View accessible style={[styles.meta, styles.myMeta]}>
