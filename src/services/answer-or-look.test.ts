@@ -8,7 +8,8 @@ test.each([
   ["a lost answer is looked up", fails(504), async () => "seen", "seen"],
   ["nothing has come of it", fails(504), async () => null, "No (504)"],
   ["nobody can tell", fails(0), fails(503), "No (0)"],
-  ["a refusal stands", fails(409), async () => "seen", "No (409)"],
+  ["what is done already is refused", fails(409), async () => "seen", "seen"],
+  ["a refusal stands", fails(409), async () => null, "No (409)"],
 ])("%s", async (_, ask, look, outcome) => {
   const said = answerOrLook<string, string>(ask, look).catch(({ message }: Error) => message);
   expect(await said).toBe(outcome);

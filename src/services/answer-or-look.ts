@@ -1,8 +1,9 @@
 import { isGone, isRefusal } from "./http/api-error";
 
 /**
- * The answer to something that harms nobody when it is done again. Should it be lost, `look` tells what has
- * come of it; null for nothing.
+ * The answer to something that harms nobody when it is done again. Without one, `look` tells what has come of
+ * it; null for nothing. So it does after a refusal: what was done by an earlier try, or on another phone, is
+ * refused as well.
  */
 export async function answerOrLook<Answer, Seen>(
   ask: () => Promise<Answer>,
@@ -11,15 +12,23 @@ export async function answerOrLook<Answer, Seen>(
   try {
     return await ask();
   } catch (failure) {
-    const seen = isRefusal(failure) ? null : await look().catch(() => null);
+    const seen = await look().catch(() => null);
     if (seen === null) throw failure;
     return seen;
   }
 }
 
 /** The answer to what changes nothing more when it is asked for once more, like a switch that is set. */
-export const answerOrAgain = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
-  answerOrLook(ask, ask);
+export async function answerOrAgain<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await ask();
+  } catch (failure) {
+    if (isRefusal(failure)) throw failure;
+    return ask().catch(() => {
+      throw failure;
+    });
+  }
+}
 
 /** Has something deleted. It is as well when somebody else was quicker, and when it can't be read any more. */
 export async function removeOrLook(

@@ -38,19 +38,14 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
   const close = () => {
     if (!isSaving) leave.onClose();
   };
-  /** Without an answer, a shelf that is there no more was renamed or deleted. */
-  const lookIfGone = async () => {
-    const { shelves } = await listFinds(session);
-    return shelves.some(({ category }) => category === shelf) ? null : shelves;
-  };
-  const change = (call: (session: Session) => Promise<void>, nameNow = shelf) =>
+  const change = (make: () => Promise<unknown>, nameNow = shelf) =>
     void save(async () => {
-      await answerOrLook(() => call(session), lookIfGone);
+      await make();
       showShelfNamed(session, shelf, nameNow);
     }, leave.onClose);
   const rename = () => {
     const newName = name.trim().replace(/\s+/g, " ");
-    if (newName) change((who) => renameShelf(who, shelf, newName), newName);
+    if (newName) change(() => renameOnce(session, shelf, newName), newName);
     else complain("Write a name");
   };
 
@@ -71,7 +66,7 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
           aria-label="Make shelf visible to friends"
           disabled={isSaving}
           onPress={() =>
-            change((who) => answerOrAgain(() => setShelfFriendVisibility(who, shelf, true)))
+            change(() => answerOrAgain(() => setShelfFriendVisibility(session, shelf, true)))
           }
         />
         <GlowButton
@@ -135,6 +130,20 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
         {steps[step]()}
       </View>
     </GlowSheet>
+  );
+}
+
+/** Without a good answer, the shelves tell whether one of them has the new name by now, and none the old. */
+async function renameOnce(session: Session, shelf: string, newName: string): Promise<void> {
+  await answerOrLook(
+    () => renameShelf(session, shelf, newName),
+    async () => {
+      const { shelves } = await listFinds(session);
+      const names = shelves.map(({ category }) => category);
+      // The server may know the name in other letters.
+      const isThere = names.some((name) => name.toLowerCase() === newName.toLowerCase());
+      return (isThere && (newName === shelf || !names.includes(shelf))) || null;
+    },
   );
 }
 

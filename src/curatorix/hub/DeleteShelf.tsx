@@ -1,3 +1,4 @@
+import { removeOrLook } from "../../services/answer-or-look";
 import { ApiError } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
 import { type ServerKey, showAnswer } from "../../services/server-data/changes";
@@ -8,7 +9,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { countOf } from "../../words/count-of";
-import { savesOn } from "../library/shelf-now";
+import { needShelf, savesOn } from "../library/shelf-now";
 import { deleteShelf } from "../library/shelves-client";
 
 interface DeleteShelfProps {
@@ -35,14 +36,15 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
     );
   }
 
-  async function removeTold(told: readonly string[]): Promise<void> {
+  async function removeTold(): Promise<void> {
     const now = await savesOn(session, shelf);
-    if (now.some((id) => !told.includes(id))) {
+    if (now.some((id) => !answer?.includes(id))) {
       showAnswer(queryKey, () => now);
       throw new ApiError(409, "More has been saved here meanwhile.");
     }
     await deleteShelf(session, shelf);
   }
+  const removeOnce = () => removeOrLook(removeTold, () => needShelf(session, shelf));
 
   return (
     <>
@@ -55,7 +57,7 @@ export function DeleteShelf({ session, shelf, isDeleting, onDelete }: DeleteShel
         label={isDeleting ? "Deleting" : "Delete"}
         aria-label="Delete collection"
         disabled={isDeleting}
-        onPress={() => onDelete(() => removeTold(answer))}
+        onPress={() => onDelete(removeOnce)}
       />
     </>
   );

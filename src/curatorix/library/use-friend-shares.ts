@@ -1,10 +1,6 @@
 import { useState } from "react";
 import { answerShareOnce } from "../../services/finds/find-deeds";
-import {
-  declineFriendShare,
-  keepFriendShare,
-  listFriendShares,
-} from "../../services/finds/friend-shares-client";
+import { listFriendShares } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
 import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
@@ -52,9 +48,9 @@ export function useShareAnswers(session: Session) {
       keepingShareId: keeping.isSaving ? shareId : null,
       decliningShareId: declining.isSaving ? shareId : null,
       onKeepFriendShare: (id: string) =>
-        answerShare(id, keeping, () => answerShareOnce(session, id, keepFriendShare)),
+        answerShare(id, keeping, () => answerShareOnce(session, id, "keep")),
       onDeclineFriendShare: (id: string) =>
-        answerShare(id, declining, () => answerShareOnce(session, id, declineFriendShare)),
+        answerShare(id, declining, () => answerShareOnce(session, id, "decline")),
     },
   };
 }

@@ -91,6 +91,30 @@ test.each([
   expect(named("Remove collection")).toBe(first.collections.length);
 });
 
+test.each(["Remove", "Make owner", "Remove collection"])(
+  "“%s” whose answer was lost with the line isn't told as failed when it is pressed again",
+  async (name) => {
+    const { controls } = await openRoom(OWNED);
+    const pressFirst = async () => {
+      await pressOn(screen.getAllByRole("button", { name })[0]);
+      await pass();
+    };
+    const calls = jest.mocked(globalThis.fetch);
+    const reachServer = calls.getMockImplementation() ?? fetch;
+    calls.mockImplementation(async (...call) => {
+      await reachServer(...call);
+      throw new TypeError("Network request failed");
+    });
+    await pressFirst();
+    expect(screen.getAllByRole("alert")).not.toEqual([]);
+    calls.mockImplementation(reachServer);
+    await pressFirst();
+    expect(screen.queryByRole("alert")).toBeNull();
+    const sent = controls.requests().filter(({ method }) => method !== "GET");
+    expect(new Set(sent.map(({ path }) => path)).size).toBe(1);
+  },
+);
+
 test("the second tap on “Remove” doesn't reach the next person", async () => {
   const { controls, first } = await openRoom(OWNED);
   const remove = async () => {

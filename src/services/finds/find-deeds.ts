@@ -1,5 +1,6 @@
 /** What is done with finds so that a lost answer neither does it twice nor calls it a failure. */
-import { answerOrLook, removeOrLook } from "../answer-or-look";
+import { removeOrLook } from "../answer-or-look";
+import { createDeeds } from "../deeds";
 import { ApiError } from "../http/api-error";
 import type { Session } from "../http/session";
 import { createMakings } from "../makings";
@@ -7,7 +8,12 @@ import { keptItems } from "../server-data/kept-items";
 import type { Find, SingleFind } from "./find";
 import { findEdits, textsOfFind } from "./find-texts";
 import { cloneFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
-import { listFriendShares } from "./friend-shares-client";
+import {
+  declineFriendShare,
+  type FriendShare,
+  keepFriendShare,
+  listFriendShares,
+} from "./friend-shares-client";
 import { showFind, shownFind } from "./show-find";
 
 const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
@@ -46,6 +52,8 @@ export const cloneOnce = (session: Session, findId: string, shelf: string): Prom
     ({ category }) => isSame(category, shelf),
   );
 
+const moves = createDeeds<SingleFind | null, SingleFind>();
+
 /** A shelf that was chosen for the find before, and is still on its way, counts no more. */
 export async function moveOnce(
   session: Session,
@@ -53,11 +61,16 @@ export async function moveOnce(
   shelf: string,
 ): Promise<SingleFind> {
   const { inTurn, forget } = findEdits(session, findId);
-  const lookAtFind = async () => {
-    const now = await getFind(session, findId);
-    return isSame(textsOfFind(now).shelf, shelf) ? now : null;
-  };
-  const find = await inTurn(() => answerOrLook(() => moveFind(session, findId, shelf), lookAtFind));
+  const move = () =>
+    moves(session, findId).once({
+      what: shelf,
+      // A find that lies there already is refused.
+      before: () => null,
+      look: () => getFind(session, findId),
+      send: () => moveFind(session, findId, shelf),
+      find: (now) => (now && isSame(textsOfFind(now).shelf, shelf) ? now : null),
+    });
+  const find = await inTurn(move);
   forget(["shelf"]);
   return find;
 }
@@ -79,17 +92,22 @@ export async function deleteOnce(session: Session, findId: string): Promise<void
   forget();
 }
 
+const SHARE_ANSWERS = { keep: keepFriendShare, decline: declineFriendShare };
+
+const shareAnswers = createDeeds<readonly FriendShare[], unknown>();
+
 /** Keeps or declines what a friend has sent. Without an answer, a share that waits no more is answered. */
 export async function answerShareOnce(
   session: Session,
   shareId: string,
-  answer: (session: Session, shareId: string) => Promise<void>,
+  answer: keyof typeof SHARE_ANSWERS,
 ): Promise<void> {
-  await answerOrLook(
-    () => answer(session, shareId),
-    async () => {
-      const waiting = await listFriendShares(session);
-      return waiting.some(({ id }) => id === shareId) ? null : waiting;
-    },
-  );
+  await shareAnswers(session, shareId).once({
+    what: answer,
+    // It waits there.
+    before: () => [],
+    look: () => listFriendShares(session),
+    send: () => SHARE_ANSWERS[answer](session, shareId),
+    find: (waiting) => (waiting.some(({ id }) => id === shareId) ? null : answer),
+  });
 }

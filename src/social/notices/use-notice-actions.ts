@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { answerShareOnce } from "../../services/finds/find-deeds";
-import { keepFriendShare } from "../../services/finds/friend-shares-client";
 import { type FriendNotice, readFriendNotices } from "../../services/friends/friends-client";
 import type { Session } from "../../services/http/session";
 import { joinOnce } from "../../services/rooms/join-once";
@@ -50,7 +49,7 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
   const keep = async (item: NoticeItem) => {
     const shareId = shareOf(item);
     setKeepingId(shareId);
-    await answerShareOnce(session, shareId, keepFriendShare);
+    await answerShareOnce(session, shareId, "keep");
     setKeptIds((ids) => [...ids, shareId]);
     removeItem([session.deviceKey, "friend shares"], shareId);
     await markRead(session, item);

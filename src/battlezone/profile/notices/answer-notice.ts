@@ -68,12 +68,10 @@ export async function answerChallenge(
   starts: string[] = [],
 ): Promise<void> {
   const look = async () => stands(await readDesk(), requestId, kind, starts) || null;
-  try {
-    await answerOrLook(() => ANSWERS[kind].send(session, requestId, starts), look);
-  } catch (failure) {
-    // It may have been refused because it is done, or looked up in vain.
-    if (!(await look().catch(() => null))) throw failure;
-    return;
-  }
+  await answerOrLook(
+    () => ANSWERS[kind].send(session, requestId, starts),
+    // The first look may fail as the answer did.
+    () => look().catch(look),
+  );
   await readDesk().catch(() => {});
 }
