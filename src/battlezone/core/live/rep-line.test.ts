@@ -60,17 +60,22 @@ test.each([0, 500, 1000, 3000, 6000])(
 );
 
 test.each(walkSeeds())(
-  "calls and answers that get lost: each rep counts once (%i)",
+  "calls and answers that get lost, and no line until 6 s before the end or earlier: each rep counts once (%i)",
   async (seed) => {
     const roll = dice(seed);
+    const start = Date.now();
+    const gone = start + roll() * 54_000;
+    const back = Math.min(gone + roll() * 15_000, start + 54_000);
     const faults = ["lost", "unwritten", "written", "unanswered"] as const;
-    const { server, lift, onFailure } = fight(
-      300 + roll() * 1500,
-      () => faults[Math.floor(roll() * 30)] ?? "answered",
-    );
-    await lift(30, 900);
+    const { server, lift, onFailure } = fight(300 + roll() * 500, () => {
+      const now = Date.now();
+      if (now >= gone && now < back) return "lost";
+      const isCalm = now > start + 48_000;
+      return (!isCalm && faults[Math.floor(roll() * 30)]) || "answered";
+    });
+    await lift(60, 900);
     await jest.advanceTimersByTimeAsync(30_000);
-    expect(server).toEqual({ count: 30, calls: 30 });
+    expect(server).toEqual({ count: 60, calls: 60 });
     expect(onFailure).toHaveBeenLastCalledWith(null);
   },
 );
