@@ -3,7 +3,7 @@
 import { onReturn } from "../platform/app-life/app-return";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { onBack } from "../platform/app-life/back";
-import { onNewChance } from "../platform/app-life/line";
+import { onLineDoubted, onNewChance } from "../platform/app-life/line";
 import { initialLink, onLink } from "../platform/app-life/links";
 import { keyboardHeight } from "../platform/keyboard";
 import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
@@ -17,7 +17,7 @@ import type { SharedConfig } from "../services/shared-store/shared-config";
 import { subscribeChatCapture } from "../services/shared-store/shared-store";
 import { checkForUpdate, getUpdateStatus } from "../services/updates/update-status";
 import { syncSuggestPlace } from "../services/writing/suggest-place";
-import { renewAppConfig } from "./app-config";
+import { findServer, renewAppConfig } from "./app-config";
 import { follow, type Stop, together } from "./follow";
 import { followLink, openFriend, openZone } from "./follow-link";
 import { followChoices, pullWriterSuggestions } from "./keyboard-lists";
@@ -46,6 +46,7 @@ export function startListeners(shell: Shell): Stop {
     follow(config, sessionKey, () => whileSignedIn(shell)),
     follow(config, sessionKey, () => void tellLeftKeys()),
     onNewChance(tellLeftKeys),
+    onLineDoubted(() => void findServer(shell)),
     follow(
       config,
       ({ auth_device_key }) => auth_device_key,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { onNewChance } from "../platform/app-life/line";
+import { doubtLine, onNewChance } from "../platform/app-life/line";
 
 /**
  * Pictures and videos that couldn't be shown, by their addresses. Each gets another try when the app returns,
@@ -13,6 +13,9 @@ export function useMissing() {
   }, [hasAny]);
   return {
     isMissing: (uri: string) => missing.includes(uri),
-    miss: (uri: string) => setMissing((now) => [...now, uri]),
+    miss(uri: string): void {
+      setMissing((now) => [...now, uri]);
+      doubtLine();
+    },
   };
 }
