@@ -112,7 +112,27 @@ test("a silent server keeps nobody in practice", async () => {
   expect(onClose).not.toHaveBeenCalled();
   await pass(200);
   expect(onClose).toHaveBeenCalledTimes(1);
+  await pass(120_000);
   expect(answered("leave/")).toHaveLength(1);
+});
+
+test("what was done and left without a line reaches the server once there is one", async () => {
+  const session = await open();
+  await press("Enter practice for Squats");
+  const network = jest.mocked(globalThis.fetch);
+  const online = network.getMockImplementation();
+  network.mockRejectedValue(new TypeError("Network request failed"));
+  await play("Squats", "lift", 14);
+  await pressBack();
+  await pass(20_000);
+  screen.unmount();
+  network.mockImplementation(online);
+  // The server has heard of neither the squats nor the end.
+  await open();
+  expect(screen.getByText("Practice zone")).toBeOnTheScreen();
+  await pass(10_000);
+  const { open: run, sessions } = await loadPracticeDesk(session);
+  expect([run, sessions[0]?.rep_count]).toEqual([undefined, 5]);
 });
 
 test("on a phone that is ahead, reps count until the run's clock ends it", async () => {

@@ -13,6 +13,7 @@ import {
   startPractice,
 } from "./practice-client";
 import { canPractise, type PracticeKind } from "./practice-kinds";
+import { wasLeft } from "./room/use-run";
 
 const NO_CAMERA = "Allow the camera to play.";
 
@@ -24,7 +25,7 @@ async function needCamera(isPressed: boolean): Promise<void> {
 
 /** The run that is still open, once there is a camera for it; null without one to go on with. */
 async function goOnWith({ open }: PracticeDesk, isPressed: boolean) {
-  if (!open || !canPractise(open.fight_type)) return null;
+  if (!open || wasLeft(open) || !canPractise(open.fight_type)) return null;
   await needCamera(isPressed);
   return open;
 }

@@ -12,7 +12,7 @@ import { type FaceHold, freshHold, holdLength, holdRank, restHold, seeFace } fro
 import { createHoldKeeper } from "./hold-keeper";
 import { PracticeStage } from "./PracticeStage";
 import { ScoreCard } from "./ScoreCard";
-import { LONGEST_LEAVE_MS, type OpenedRun, useRun } from "./use-run";
+import { LONGEST_TELLING_MS, type OpenedRun, useRun } from "./use-run";
 
 const KEEP_MS = 500;
 
@@ -26,7 +26,7 @@ export function FaceRoom({ kind, ...props }: OpenedRun & { kind: PractisedGame }
   const opened = useRun(props, () => {
     const longest = Math.max(hold.best, holdLength(hold, Date.now()));
     rememberRecord(session, kind, longest);
-    return keeper.close(longest, LONGEST_LEAVE_MS);
+    return keeper.close(longest, LONGEST_TELLING_MS);
   });
   const { run, isPlaying } = opened;
 

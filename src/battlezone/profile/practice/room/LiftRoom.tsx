@@ -27,7 +27,7 @@ import { rememberRecord } from "../practice-records";
 import { bestReps, liftCue } from "./lift-cue";
 import { PracticeStage } from "./PracticeStage";
 import { ScoreCard } from "./ScoreCard";
-import { LONGEST_LEAVE_MS, type OpenedRun, useRun } from "./use-run";
+import { LONGEST_TELLING_MS, type OpenedRun, useRun } from "./use-run";
 
 /** Counts a lift. */
 export function LiftRoom(props: OpenedRun) {
@@ -35,7 +35,7 @@ export function LiftRoom(props: OpenedRun) {
   // The runs that count for it change while this one goes on.
   const [record] = useState(props.record);
   const [sight] = useState(createSight);
-  const opened = useRun(props, () => reps.close(LONGEST_LEAVE_MS));
+  const opened = useRun(props, () => reps.close(LONGEST_TELLING_MS));
   const { run, isPlaying, call } = opened;
   const { id, fight_type: kind, minutes } = run;
   const { count, addRep } = useOwnCount(run.rep_count);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { Session } from "../../../../services/http/session";
+import { untilReached } from "../../../../services/server-data/until-reached";
 import { useLiveRecord } from "../../../core/live/use-live-record";
 import { releaseLiveVisit } from "../../../live-video/release-live-visit";
 import { leavePractice, loadPractice, type PracticeSession } from "../practice-client";
@@ -14,7 +15,14 @@ export interface OpenedRun {
 }
 
 /** Nobody is kept longer by a server that doesn't answer. */
-export const LONGEST_LEAVE_MS = 5000;
+const LONGEST_LEAVE_MS = 5000;
+/** For so long the server is told, once the user has gone, of what it hasn't heard. */
+export const LONGEST_TELLING_MS = 120_000;
+
+const left = new Set<string>();
+
+/** Whether the user has left a run, whatever the server has heard of that: nobody is led back into it. */
+export const wasLeft = ({ id }: PracticeSession): boolean => left.has(id);
 
 const pauseOf = ({ phase, minutes }: PracticeSession) => {
   if (phase === "ended") return null;
@@ -39,10 +47,17 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     hasLeft.current = true;
     setLeaving(true);
     releaseLiveVisit();
-    const left = sendRest()
-      .then(() => leavePractice(session, run.id))
+    left.add(run.id);
+    const end = Date.now() + LONGEST_TELLING_MS;
+    const told = sendRest()
+      .then(() =>
+        untilReached(
+          () => leavePractice(session, run.id),
+          () => Date.now() < end,
+        ),
+      )
       .catch(() => {});
-    await Promise.race([left, new Promise<void>((done) => setTimeout(done, LONGEST_LEAVE_MS))]);
+    await Promise.race([told, new Promise<void>((done) => setTimeout(done, LONGEST_LEAVE_MS))]);
     if (isOpen.current) onLeave();
   }
 
