@@ -3,7 +3,7 @@ import { leaveRoom } from "../../services/rooms/rooms-client";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { holdCalls, startServer } from "../../services/testing";
 import { button, pass, press, pressBack } from "../../ui/testing";
-import { createZone, leaveZone, listRoomZones } from "../core/clients/zones-client";
+import { createZone, joinZone, leaveZone, listRoomZones } from "../core/clients/zones-client";
 import { PrivateZoneScreen } from "./PrivateZoneScreen";
 
 const { session, signIn, controls } = startServer();
@@ -59,6 +59,15 @@ test("the door of a zone follows who is inside", async () => {
   await leaveZone(zoya, id);
   await pass(5000);
   expect(screen.getByText("Nobody is in here")).toBeOnTheScreen();
+});
+
+test("who goes in on another phone stays at the door here", async () => {
+  await show("who-blinks-first");
+  const other = signIn("asha@kiru.example");
+  await joinZone(other, "who-blinks-first");
+  await pass(5000);
+  expect(button("Enter")).toBeEnabled();
+  await leaveZone(other, "who-blinks-first");
 });
 
 test("who can't tell the server that they leave gets out by the second press", async () => {

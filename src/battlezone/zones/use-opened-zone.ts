@@ -22,8 +22,14 @@ export function useOpenedZone(session: Session, firstZoneId: string) {
   const opened = isShutOut(failure) ? null : latest;
   const [notFound, setNotFound] = useState<unknown>(null);
   const refusal = [failure, notFound].find(isShutOut);
-  const show = (found: PrivateZone) =>
-    reopen(createLiveRecord(found, () => loadZone(session, found.id)));
+  function show(found: PrivateZone): void {
+    const live: OpenedZone = createLiveRecord(found, async () => {
+      const now = await loadZone(session, found.id);
+      // The user's other phone may have gone in: at the door of this one they press first.
+      return live.record.get().you_are_inside ? now : { ...now, you_are_inside: false };
+    });
+    reopen(live);
+  }
 
   const [wantedId, setWantedId] = useState(firstZoneId);
   const first = useAnswer({
