@@ -70,7 +70,7 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
     ["load older lines"],
   ],
   [
-    "after a failure only another drag does",
+    "after a failure another drag does",
     [
       dragged,
       scroll(71, 2329),
@@ -78,6 +78,17 @@ test.each<[string, ThreadEvent[], ThreadMove[]]>([
       scroll(60, 2340),
       dragged,
       scroll(50, 2350),
+    ],
+    ["load older lines", "load older lines"],
+  ],
+  [
+    "or a network that is back, for who still stands there",
+    [
+      dragged,
+      scroll(71, 2329),
+      { kind: "older lines failed" },
+      { kind: "server reached again" },
+      { kind: "server reached again" },
     ],
     ["load older lines", "load older lines"],
   ],

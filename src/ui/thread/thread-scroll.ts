@@ -44,7 +44,7 @@ interface ThreadScroll {
   isTyping: boolean;
   /** The phone's back has taken the keyboard down. The field keeps its focus, but nobody types in it. */
   isKeyboardLowered: boolean;
-  /** Older lines couldn't be loaded, and aren't asked for again before the user drags once more. */
+  /** Older lines couldn't be loaded, and wait until the user drags once more, or there is a network again. */
   hasFailed: boolean;
 }
 
@@ -73,6 +73,7 @@ export type ThreadEvent =
   | { kind: "content laid out"; contentHeight: number }
   | { kind: "newer lines" }
   | { kind: "older lines failed" }
+  | { kind: "server reached again" }
   /** Something under a line, whose height was this; without an id it was closed. */
   | { kind: "opened"; id: LineId | null; height: number }
   /** What is open there goes on: at its beginning, or right above the field at its end. */
@@ -110,6 +111,11 @@ export function threadScroll(thread: ThreadScroll, event: ThreadEvent): Step {
       return [{ ...thread, hasNewer: true, hasOpenedMore: false }];
     case "older lines failed":
       return [{ ...thread, hasFailed: true }];
+    case "server reached again": {
+      const next = { ...thread, hasFailed: false };
+      const isAwaited = next.offset < NEAR_TOP || hardlyScrolls(next);
+      return thread.hasFailed && isAwaited ? [next, "load older lines"] : [next];
+    }
     case "opened":
       return [
         {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import type { ScrollView } from "react-native";
+import { onLineBack } from "../../platform/app-life/line";
 import { keyboardHeight } from "../../platform/keyboard";
 import { holdContentIn } from "../../platform/scrolling/hold-content";
 import { watchScrollView } from "../../platform/scrolling/watch-scroll-view";
@@ -17,6 +18,7 @@ export function useThread(loadOlder: LoadOlder, isCovered = false): Thread {
   const latest = useSteady({ loadOlder });
   const [thread] = useState(() => createThread(latest.loadOlder));
   const { tell } = thread;
+  useEffect(() => onLineBack(() => tell({ kind: "server reached again" })), [tell]);
 
   useEffect(() => {
     if (isCovered) return;
