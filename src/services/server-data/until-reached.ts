@@ -1,3 +1,4 @@
+import { onNewChance } from "../../platform/app-life/line";
 import { mayComeRight } from "../http/api-error";
 import { pauseAfter } from "./pause-after";
 
@@ -18,7 +19,19 @@ export async function untilReached<Answer>(
       if (!isAwaited()) return null;
       onMissed(failure);
     }
-    await new Promise<void>((resolve) => setTimeout(resolve, pauseAfter(failures)));
+    await newChance(pauseAfter(failures));
     if (!isAwaited()) return null;
   }
 }
+
+/** Waits so many milliseconds, unless it may work sooner. */
+const newChance = (longestMs: number): Promise<void> =>
+  new Promise((resolve) => {
+    const timer = setTimeout(end, longestMs);
+    const stop = onNewChance(end);
+    function end(): void {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    }
+  });
