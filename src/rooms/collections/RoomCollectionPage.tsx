@@ -12,6 +12,7 @@ import { glowText } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
+import { useFollowedRoom } from "../room/use-followed-room";
 import { CollectionItemCard } from "./CollectionItemCard";
 import { CollectionName, leaveCollectionName } from "./CollectionName";
 import { collectionLine } from "./collection-line";
@@ -32,6 +33,7 @@ export function RoomCollectionPage(props: RoomCollectionPageProps) {
     collectionId: collection.id,
     save,
   });
+  useFollowedRoom(props);
   const [isSearching, setSearching] = useOpened(false);
   const isOwner = ownsRoom(room.role);
 

@@ -1,14 +1,15 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { Share } from "react-native";
 import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
-import { getRoom, transferRoom } from "../../services/rooms/rooms-client";
+import { getRoom, joinPublicRoom, transferRoom } from "../../services/rooms/rooms-client";
 import { startServer } from "../../services/testing";
 import { button, pass, press, pressOn, tap } from "../../ui/testing";
 import { roomRecord } from "../room/room-record";
 import { RoomDetailsPage } from "./RoomDetailsPage";
+import { setRoomMemberRole } from "./room-members-client";
 
 const ROOMS = "/api/v1/finds/rooms";
 /** Asha owns the first, runs the second with its owner, and is a guest in the third. */
@@ -243,6 +244,21 @@ test("a room that is hours old opens with what the user may do now", async () =>
   await pass(500);
   expect(screen.getByText("22 members · admin")).toBeOnTheScreen();
   expect(named("Make owner")).toBe(0);
+});
+
+test("the open page follows what its user may do", async () => {
+  const { session, signIn, unmount } = await openRoom(OWNED);
+  unmount();
+  const guest = signIn("zoya@kiru.example");
+  render(<OpenedRoom session={guest} first={await joinPublicRoom(guest, OWNED)} />);
+  for (const [role, manages] of [
+    ["admin", true],
+    ["member", false],
+  ] as const) {
+    await act(() => setRoomMemberRole(session, OWNED, "zoya", role));
+    await pass(5000);
+    expect(named("Remove") > 0).toBe(manages);
+  }
 });
 
 test("friends who aren't members can be invited, each once", async () => {

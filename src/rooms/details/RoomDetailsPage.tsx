@@ -1,12 +1,11 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { ownsRoom } from "../../services/rooms/room-roles";
 import { useSaves } from "../../services/use-saves";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import { useOnScreen } from "../../ui/on-screen";
 import type { OpenRoom } from "../room/open-room";
+import { useFollowedRoom } from "../room/use-followed-room";
 import type { LiveZones } from "../room/use-live-zones";
 import { CollectionsSection } from "./CollectionsSection";
 import { LiveZoneSection } from "./LiveZoneSection";
@@ -33,15 +32,9 @@ export interface RoomDetailsPageProps extends OpenRoom {
 
 /** What a room is, who is in it, and all that the user's role there allows. */
 export function RoomDetailsPage(props: RoomDetailsPageProps) {
-  const { room, record, loadedPosts, liveZones, onBack, onLeft, onOpenCollection, onOpenZone } =
-    props;
+  const { room, loadedPosts, liveZones, onBack, onLeft, onOpenCollection, onOpenZone } = props;
   const { saving, error, complain, save } = useSaves();
-  // Under an open thread the room can be hours old, and with it what the user may do. What shows stays
-  // when this fails: the members on the same page tell of it.
-  const isOnScreen = useOnScreen();
-  useEffect(() => {
-    if (isOnScreen) record.refresh();
-  }, [record, isOnScreen]);
+  useFollowedRoom(props);
   const actions = useRoomActions(props, save, onLeft);
   const { members, pages, act } = useMembers(props, save, onLeft);
   const adding = useFriendsToInvite(props, members, save);

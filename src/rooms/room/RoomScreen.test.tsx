@@ -350,20 +350,26 @@ test("a room that couldn't be opened can be tried again", async () => {
   expect(view()).toMatchObject({ isOpening: false, error: "" });
 });
 
-test("who is put out of a room sees no more of it, on any of its pages, and reads why", async () => {
-  const { signIn, unmount } = await openRoom();
-  unmount();
-  const owner = signIn("asha@kiru.example");
-  const guest = signIn("zoya@kiru.example");
-  await joinPublicRoom(guest, OWNED);
-  render(<RoomScreen {...guest} roomId={OWNED} onBack={jest.fn()} onOpenFind={jest.fn()} />);
-  await pass();
-  act(() => view().onOpenZone());
-  await pass(1000);
-  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
-  await removeRoomMember(owner, OWNED, "zoya");
-  await pass(POLL);
-  expect(screen.queryByLabelText("Zone name")).toBeNull();
-  expect(view()).toMatchObject({ isOpening: true, error: "Join this room first." });
-  expect(view().onTryAgain).toBeDefined();
-});
+test.each([
+  ["private zones", () => view().onOpenZone(), "Zone name", POLL],
+  ["details", () => view().onOpenDetails(), "Leave", 5000],
+])(
+  "who is put out of a room sees no more of it over its %s, and reads why",
+  async (_, open, shown, wait) => {
+    const { signIn, unmount } = await openRoom();
+    unmount();
+    const owner = signIn("asha@kiru.example");
+    const guest = signIn("zoya@kiru.example");
+    await joinPublicRoom(guest, OWNED);
+    render(<RoomScreen {...guest} roomId={OWNED} onBack={jest.fn()} onOpenFind={jest.fn()} />);
+    await pass();
+    act(open);
+    await pass(1000);
+    expect(screen.getByLabelText(shown)).toBeOnTheScreen();
+    await removeRoomMember(owner, OWNED, "zoya");
+    await pass(wait);
+    expect(screen.queryByLabelText(shown)).toBeNull();
+    expect(view()).toMatchObject({ isOpening: true, error: "Join this room first." });
+    expect(view().onTryAgain).toBeDefined();
+  },
+);

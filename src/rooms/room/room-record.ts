@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { createQueue } from "../../platform/queue";
 import { createStore, type Store } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
@@ -35,6 +36,8 @@ export const roomRecord = keptByAccount(createRoomRecord);
 
 function createRoomRecord(session: Session, roomId: string): RoomRecord {
   const room = createStore<RoomDetail | null>(null);
+  /** What is the same as before stays one and the same: then nothing is drawn. */
+  const show = (told: RoomDetail) => room.set(replaceEqualDeep(room.get(), told));
   const ask = () => getRoom(session, roomId);
 
   /** How many changes were begun, and how many of them have ended. */
@@ -50,7 +53,7 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
     try {
       const told = await ask();
       if (changes > before) return loadNow();
-      room.set(told);
+      show(told);
       return told;
     } catch (failure) {
       if (isShutOut(failure)) room.set(null);
@@ -88,7 +91,7 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
       return changeInTurn(async () => {
         try {
           const told = await settled(make, isDone, (now) => now);
-          room.set(told);
+          show(told);
           return told;
         } finally {
           changed += 1;
