@@ -75,15 +75,20 @@ test("a find is cloned to a known shelf, or moved to a new one after a refusal",
   );
 });
 
-test("a shelf that was renamed on another phone isn't made again", async () => {
-  const { session, onDone } = openSheet({ mode: "move" });
-  await renameShelf(session, "The fern book", "Ferns");
-  await press("Use The fern book");
-  expect(screen.getByRole("alert")).toHaveTextContent("This shelf is no longer here.");
-  expect(onDone).not.toHaveBeenCalled();
-  const { shelves } = await listFinds(session);
-  expect(shelves.map(({ category }) => category)).not.toContain("The fern book");
-});
+// Also one of those that everybody is offered.
+test.each(["The fern book", "Recipes"])(
+  "%s, renamed on another phone, isn't made again",
+  async (shelf) => {
+    const shelves = [{ category: shelf }, { category: "Other" }];
+    const { session, onDone } = openSheet({ mode: "move", shelves });
+    await renameShelf(session, shelf, "Ferns");
+    await press(`Use ${shelf}`);
+    expect(screen.getByRole("alert")).toHaveTextContent("This shelf is no longer here.");
+    expect(onDone).not.toHaveBeenCalled();
+    const known = (await listFinds(session)).shelves.map(({ category }) => category);
+    expect(known).not.toContain(shelf);
+  },
+);
 
 test("back and the cover leave from either step, and the button steps back", async () => {
   const { onClose } = openSheet();

@@ -1,4 +1,3 @@
-import { FIND_CATEGORIES } from "../../services/find-media/collection-of";
 import type { SingleFind } from "../../services/finds/find";
 import { cloneOnce, deleteOnce, moveOnce } from "../../services/finds/find-deeds";
 import type { Session } from "../../services/http/session";
@@ -22,8 +21,7 @@ interface FilingOptions extends Session {
 export function useFiling({ findId, shelves, onFiled, onDeleted, ...session }: FilingOptions) {
   const { busy, error, complain, save } = useSaves({ oneAtATime: true });
   const id = findId?.trim() ?? "";
-  const isKnown = (shelf: string) =>
-    !FIND_CATEGORIES.includes(shelf) && shelves.some(({ category }) => category === shelf);
+  const isKnown = (shelf: string) => shelves.some(({ category }) => category === shelf);
 
   return {
     isBusy: busy !== "",
