@@ -128,7 +128,10 @@ test("without a return too, what failed for want of a network is done once there
 
   network.mockImplementation(online);
   const session = storedSession(shell.config.get());
+  const later = Date.now() + 1000;
+  const clock = jest.spyOn(Date, "now").mockReturnValue(later);
   await listFinds(session);
+  clock.mockRestore();
   await waitFor(async () => {
     expect((await listFinds(session)).items[0]).toMatchObject({ text: "Oolong" });
   });

@@ -298,8 +298,7 @@ test("other words don't wait for a message that may be said already, and more of
   const restore = loseAnswers("POST", "GET");
   await sayAsUser("One");
   restore();
-  // One of them is the thread's own question.
-  controls.answerNext({ path: POSTS, method: "GET", status: 500, times: 3 });
+  controls.answerNext({ path: POSTS, method: "GET", status: 500, times: 2 });
   await sayAsUser("Two");
   expect([view().composer.text, view().error]).toEqual(["", ""]);
   await sayAsUser("One more");

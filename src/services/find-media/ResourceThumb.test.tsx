@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AppState, Image } from "react-native";
 import { tellLine } from "../../platform/app-life/line";
+import { pass } from "../../ui/testing";
 import { FindMediaProvider } from "./FindMediaProvider";
 import { ResourceThumb } from "./ResourceThumb";
 
@@ -8,7 +9,7 @@ const findId = "0b5b7e0a-1c2d-4e3f-8a9b-0c1d2e3f4a5b";
 const picture = () => screen.UNSAFE_queryByType(Image)?.props.source[0];
 const fail = () => fireEvent(screen.UNSAFE_getByType(Image), "error");
 
-test("a picture comes from the user's server, else from its own site, else a letter for the time being", () => {
+test("a picture comes from the user's server, else from its own site, else a letter for the time being", async () => {
   const listen = jest.spyOn(AppState, "addEventListener");
   const onEmpty = jest.fn();
   render(
@@ -38,9 +39,9 @@ test("a picture comes from the user's server, else from its own site, else a let
   expect(picture()).toHaveProperty("headers.Authorization");
   fail();
   fail();
-  act(() => {
-    for (const isThere of [false, false, true]) tellLine(isThere);
-  });
+  tellLine(false);
+  await pass(1000);
+  act(() => tellLine(true));
   expect(picture()).toHaveProperty("headers.Authorization");
 });
 

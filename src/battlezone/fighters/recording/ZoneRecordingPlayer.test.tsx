@@ -59,8 +59,8 @@ test("without a network a recording waits for one, and can then be played", asyn
   act(() => video().onError());
   await pass();
   expect(screen.getByText("Could not play")).toBeOnTheScreen();
-  act(() => {
-    for (const isThere of [false, false, true]) tellLine(isThere);
-  });
+  tellLine(false);
+  await pass(1000);
+  act(() => tellLine(true));
   expect(button("Play recording")).toBeOnTheScreen();
 });
