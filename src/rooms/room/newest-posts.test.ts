@@ -42,3 +42,11 @@ test("only new and changed posts are others than before, and only when there is 
   expect(merged.items[1]).toBe(third);
   expect(merged.items[2]).not.toBe(second);
 });
+
+test.each([
+  ["the newest", [6, 5, 4, 3, 2, 1], [5, 4, 3], "3", [5, 4, 3, 2, 1]],
+  ["one between others", [6, 5, 4, 3, 2, 1], [6, 4, 3], "3", [6, 4, 3, 2, 1]],
+  ["the very first", [2, 1], [2], null, [2]],
+])("a post that is gone leaves the list: %s", (_, shown, page, cursor, left) => {
+  expect(numbersOf(mergeNewestPage(listOf(shown, null), listOf(page, cursor)))).toEqual(left);
+});
