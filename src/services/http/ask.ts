@@ -2,7 +2,7 @@ import { tellLine } from "../../platform/app-life/line";
 import { hearServerTime } from "../../platform/server-clock";
 import { createListeners } from "../../platform/store";
 import { formatApiDetail } from "./api-detail";
-import { ApiError, isRefusedKey, mayComeRight } from "./api-error";
+import { ApiError, isRefusedKey, isUnreachableError } from "./api-error";
 import { DEFAULT_API_BASE_URL } from "./api-servers";
 import { needKey } from "./ended-sessions";
 import { fetchWithTimeout } from "./fetch-with-timeout";
@@ -106,7 +106,7 @@ export const createAsk = ({
       tell(true);
       return answer;
     } catch (failure) {
-      tell(!mayComeRight(failure));
+      tell(!isUnreachableError(failure));
       if (isRefusedKey(failure)) refusals.tell({ apiBaseUrl, deviceKey });
       throw failure;
     } finally {
