@@ -1,3 +1,4 @@
+import { inDoubt } from "./doubts";
 import { isGone, isRefusal } from "./http/api-error";
 
 /**
@@ -12,7 +13,9 @@ export async function answerOrLook<Answer, Seen>(
   try {
     return await ask();
   } catch (failure) {
-    const seen = await look().catch(() => null);
+    const seen = await look().catch(() => {
+      throw inDoubt(failure, async () => (await look()) !== null);
+    });
     if (seen === null) throw failure;
     return seen;
   }

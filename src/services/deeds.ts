@@ -1,4 +1,5 @@
 import { createQueue } from "../platform/queue";
+import { inDoubt } from "./doubts";
 import { isRefusal } from "./http/api-error";
 import { needKey } from "./http/ended-sessions";
 import type { Session } from "./http/session";
@@ -84,7 +85,12 @@ function createPlace<News, Answer>({ deviceKey }: Session) {
       const lost: Doubt<News, Answer> = { ...deed, name, before, answer: null };
       doubt = lost;
       await settle().catch(() => {});
-      if (lost.answer === null) throw failure;
+      if (lost.answer === null) {
+        throw inDoubt(failure, async () => {
+          if (doubt === lost) await settle();
+          return lost.answer !== null;
+        });
+      }
       return lost.answer;
     }
   }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { hearAnswer, untilTurned } from "../platform/turns";
+import { isDoneAfterAll } from "./doubts";
 import { failureText } from "./http/failure-text";
 
 /**
@@ -71,7 +72,12 @@ export function useSaves({ oneAtATime = false } = {}) {
           const saved = await job();
           if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
         } catch (error) {
-          tell({ whom: deed.whom, words: failureText(error, failed) });
+          const outcome = { whom: deed.whom, words: failureText(error, failed) };
+          tell(outcome);
+          void isDoneAfterAll(error, () => isOpen.current).then((isDone) => {
+            const calm = { ...outcome, words: "" };
+            if (isDone) setOutcomes((now) => now.map((one) => (one === outcome ? calm : one)));
+          });
         }
         inFlight.current = inFlight.current.filter((other) => other !== deed);
         setRunning(inFlight.current);

@@ -3,10 +3,12 @@ import { createQueue } from "../../platform/queue";
 import { createStore, type Store } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
 import { isShutOut } from "../../services/http/api-error";
+import { hasEnded } from "../../services/http/ended-sessions";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
+import { untilReached } from "../../services/server-data/until-reached";
 
 /**
  * A room as the server last told it. Whatever is asked for or changed in a room is answered with all of it:
@@ -17,7 +19,7 @@ export interface RoomRecord {
   room: Pick<Store<RoomDetail | null>, "get" | "subscribe">;
   /** Asks for the room anew. */
   load: () => Promise<RoomDetail>;
-  /** The same for who has no use for a failure: what shows stays. */
+  /** The same for who has no use for a failure: what shows stays until the server can be reached. */
   refresh: () => void;
   /**
    * Changes the room in its turn, and shows the answer.
@@ -85,7 +87,7 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
       });
       return nextLoad;
     },
-    refresh: () => void record.load().catch(() => {}),
+    refresh: () => void untilReached(record.load, () => !hasEnded(session)).catch(() => {}),
     change(make, isDone) {
       changes += 1;
       return changeInTurn(async () => {

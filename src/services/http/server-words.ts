@@ -1,3 +1,4 @@
+import { inOtherWords } from "../doubts";
 import { ApiError } from "./api-error";
 import { isForPrograms } from "./for-programs";
 
@@ -15,6 +16,6 @@ export async function orSay<Answer>(sentence: string, call: Promise<Answer>): Pr
   try {
     return await call;
   } catch (failure) {
-    throw new Error(serverWords(failure, sentence));
+    throw inOtherWords(failure, serverWords(failure, sentence));
   }
 }

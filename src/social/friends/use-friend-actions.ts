@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { createStore, useStore } from "../../platform/store";
 import { type IsAwaited, turn } from "../../platform/turns";
+import { answerOrLook } from "../../services/answer-or-look";
 import {
   acceptFriendRequest,
   declineFriendRequest,
@@ -97,14 +98,15 @@ export function useFriendActions(
 
   /** Without a good answer the server is asked how the two stand by now: it may be done, or too late. */
   async function reach(action: FriendAction, person: FriendPerson, send: Promise<void>) {
-    try {
-      await send;
-    } catch (failure) {
-      const now = await readFriendProfile(session, person.user_id).catch(() => null);
-      if (now && RELATIONS[action].includes(now.relation)) return;
-      if (now && now.relation !== person.relation) void reloadLists();
-      throw failure;
-    }
+    await answerOrLook(
+      () => send,
+      async () => {
+        const { relation } = await readFriendProfile(session, person.user_id);
+        if (RELATIONS[action].includes(relation)) return relation;
+        if (relation !== person.relation) void reloadLists();
+        return null;
+      },
+    );
   }
 
   async function ask(person: FriendPerson) {

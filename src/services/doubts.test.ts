@@ -1,0 +1,61 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { pass } from "../ui/testing";
+import { answerOrLook } from "./answer-or-look";
+import { createDeeds } from "./deeds";
+import { ApiError } from "./http/api-error";
+import { orSay } from "./http/server-words";
+import { useSave } from "./use-save";
+
+const session = { apiBaseUrl: "", deviceKey: "key" };
+const deeds = createDeeds<string[], string>();
+
+/** A server that nobody reaches for some seconds, whatever it has heard. */
+function startLostServer(hears: boolean) {
+  const done: string[] = [];
+  const line = { isLost: true };
+  const answer = async <Answer>(told: Answer) => {
+    if (line.isLost) throw new ApiError(0, "Timed out");
+    return told;
+  };
+  return {
+    line,
+    look: () => answer([...done]),
+    send: () => {
+      if (hears) done.push("tea");
+      return answer("tea");
+    },
+  };
+}
+
+type Server = ReturnType<typeof startLostServer>;
+const WAYS: Record<string, (server: Server) => Promise<unknown>> = {
+  "a deed to look up": ({ send, look }) =>
+    orSay(
+      "Could not save",
+      answerOrLook(send, async () => (await look())[0] ?? null),
+    ),
+  "a deed never to be done twice": ({ send, look }) =>
+    deeds(session).once({
+      what: "tea",
+      before: () => [],
+      look,
+      send,
+      find: ([now]) => now ?? null,
+    }),
+};
+
+test.each(
+  Object.keys(WAYS).flatMap((way) => [
+    { way, hears: true },
+    { way, hears: false },
+  ]),
+)("$way stays told as failed only if it isn't done (heard: $hears)", async ({ way, hears }) => {
+  const server = startLostServer(hears);
+  const { result } = renderHook(() => useSave("Could not save"));
+  act(() => void result.current.save(async () => WAYS[way]?.(server)));
+  await pass(10_000);
+  expect(result.current.error).not.toBe("");
+  server.line.isLost = false;
+  await pass(30_000);
+  expect(result.current.error === "").toBe(hears);
+});

@@ -1,0 +1,27 @@
+import { pauseAfter } from "./server-data/pause-after";
+import { untilReached } from "./server-data/until-reached";
+
+/** By the failures after which nobody knows whether the server has acted: neither an answer came nor a look. */
+const looks = new WeakMap<object, () => Promise<boolean>>();
+
+/** The failure of a deed of which `look` can tell later whether it is done after all. */
+export function inDoubt(failure: unknown, look: () => Promise<boolean>): unknown {
+  if (failure instanceof Error) looks.set(failure, look);
+  return failure;
+}
+
+/** The same failure with other words. */
+export function inOtherWords(failure: unknown, words: string): unknown {
+  const look = failure instanceof Error && looks.get(failure);
+  return look ? inDoubt(new Error(words), look) : new Error(words);
+}
+
+/** Looks, once the server can be reached again, whether what was told as failed is done after all. */
+export async function isDoneAfterAll(failure: unknown, isAwaited: () => boolean): Promise<boolean> {
+  const look = failure instanceof Error && looks.get(failure);
+  if (!look) return false;
+  // It has just failed.
+  await new Promise<void>((resolve) => setTimeout(resolve, pauseAfter(1)));
+  if (!isAwaited()) return false;
+  return (await untilReached(look, isAwaited).catch(() => null)) === true;
+}
