@@ -31,22 +31,27 @@ test.each([
   expect([numbersOf(merged), merged.next_cursor]).toEqual([expected, cursor]);
 });
 
-test("only new and changed posts are others than before, and only when there is a new one", () => {
+test("only new and changed posts are others than before", () => {
   const listed = listOf([3, 2, 1], null);
-  const [third, second] = listed.items;
-  const liked = { id: "2", likes: 1 };
+  const [third, , first] = listed.items;
   const page = { ...listed, next_cursor: "2" };
-  expect(mergeNewestPage(listed, { ...page, items: [{ id: "3" }, liked] })).toBe(listed);
+  expect(mergeNewestPage(listed, { ...page, items: [{ id: "3" }, { id: "2" }] })).toBe(listed);
+  const liked = { id: "2", likes: 1 };
+  expect(mergeNewestPage(listed, { ...page, items: [{ id: "3" }, liked] }).items).toEqual([
+    third,
+    liked,
+    first,
+  ]);
   const merged = mergeNewestPage(listed, { ...page, items: [{ id: "4" }, { id: "3" }, liked] });
   expect(numbersOf(merged)).toEqual([4, 3, 2, 1]);
   expect(merged.items[1]).toBe(third);
-  expect(merged.items[2]).not.toBe(second);
 });
 
 test.each([
   ["the newest", [6, 5, 4, 3, 2, 1], [5, 4, 3], "3", [5, 4, 3, 2, 1]],
   ["one between others", [6, 5, 4, 3, 2, 1], [6, 4, 3], "3", [6, 4, 3, 2, 1]],
   ["the very first", [2, 1], [2], null, [2]],
+  ["the only one", [1], [], null, []],
 ])("a post that is gone leaves the list: %s", (_, shown, page, cursor, left) => {
   expect(numbersOf(mergeNewestPage(listOf(shown, null), listOf(page, cursor)))).toEqual(left);
 });

@@ -24,22 +24,21 @@ export async function newestPosts<Post extends { id: string }>(
 }
 
 /**
- * The list with what is new in it, and without what has gone. Without either it is the same one, and so is
- * every post that hasn't changed: only what is new is drawn.
+ * The list with the newest messages as they are now. Without a change it is the same one, and so is every post
+ * that hasn't changed: only the others are drawn.
  */
 export function mergeNewestPage<Post extends { id: string }>(
   listed: PagedList<Post>,
   newest: PagedList<Post>,
 ): PagedList<Post> {
-  if (newest.items.length === 0) return listed;
-  const merged = mergeFirstPage(listed, newest);
-  const isSame = ({ id }: Post, at: number) => listed.items[at]?.id === id;
-  if (merged.items.length === listed.items.length && merged.items.every(isSame)) return listed;
-
   const known = new Map(listed.items.map((post) => [post.id, post]));
-  const items = merged.items.map((post) => {
+  const items = newest.items.map((post) => {
     const before = known.get(post.id);
     return before && JSON.stringify(before) === JSON.stringify(post) ? before : post;
   });
-  return { ...merged, items };
+  const merged = mergeFirstPage(listed, { ...newest, items });
+  const isSame =
+    merged.items.length === listed.items.length &&
+    merged.items.every((post, at) => post === listed.items[at]);
+  return isSame ? listed : merged;
 }

@@ -18,14 +18,18 @@ export function createOpenedRoom(session: Session, roomId: string) {
 
   const saying = sayings(session, "room", roomId);
 
-  async function loadNewPosts(): Promise<void> {
+  /** Has the newest posts come, back to one of those that `reached` gives. */
+  async function loadPosts(reached: (listed: RoomPost[]) => RoomPost[]): Promise<void> {
     const listed = posts.get();
-    const newest = await newestPosts(listed.items, fetchPage);
+    const newest = await newestPosts(reached(listed.items), fetchPage);
     saying.hear(newest.items);
     // What was asked for before a change would undo it.
-    if (posts.get() !== listed) return loadNewPosts();
+    if (posts.get() !== listed) return loadPosts(reached);
     posts.set(mergeNewestPage(listed, newest));
   }
+  const loadNewPosts = () => loadPosts((listed) => listed);
+  /** All that are loaded: older ones can have changed as well, or be gone. */
+  const renewPosts = () => loadPosts((listed) => listed.slice(-1));
 
   return {
     record,
@@ -38,10 +42,10 @@ export function createOpenedRoom(session: Session, roomId: string) {
       return (await newestPosts(before, fetchPage)).items;
     },
 
-    /** Has the newest posts come, and the room, unless it is known from another time: then it follows. */
+    /** Has the posts come, and the room, unless it is known from another time: then it follows. */
     async open(): Promise<void> {
       record.refresh();
-      await Promise.all([record.room.get() ?? record.load(), loadNewPosts()]);
+      await Promise.all([record.room.get() ?? record.load(), renewPosts()]);
     },
 
     /** Asks for the room and what is new in it. Older posts that are loaded stay. */
