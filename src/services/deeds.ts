@@ -86,10 +86,11 @@ function createPlace<News, Answer>({ deviceKey }: Session) {
       doubt = lost;
       await settle().catch(() => {});
       if (lost.answer === null) {
-        throw inDoubt(failure, async () => {
-          if (doubt === lost) await settle();
-          return lost.answer !== null;
-        });
+        // It stays in doubt: whoever presses the same again is given what has come of it.
+        throw inDoubt(
+          failure,
+          async () => lost.answer !== null || lost.find(await lost.look(before), before) !== null,
+        );
       }
       return lost.answer;
     }

@@ -9,6 +9,8 @@ import { useSave } from "./use-save";
 const session = { apiBaseUrl: "", deviceKey: "key" };
 const deeds = createDeeds<string[], string>();
 
+let servers = 0;
+
 /** A server that nobody reaches for some seconds, whatever it has heard. */
 function startLostServer(hears: boolean) {
   const done: string[] = [];
@@ -17,8 +19,11 @@ function startLostServer(hears: boolean) {
     if (line.isLost) throw new ApiError(0, "Timed out");
     return told;
   };
+  servers += 1;
   return {
+    place: String(servers),
     line,
+    done,
     look: () => answer([...done]),
     send: () => {
       if (hears) done.push("tea");
@@ -34,8 +39,8 @@ const WAYS: Record<string, (server: Server) => Promise<unknown>> = {
       "Could not save",
       answerOrLook(send, async () => (await look())[0] ?? null),
     ),
-  "a deed never to be done twice": ({ send, look }) =>
-    deeds(session).once({
+  "a deed never to be done twice": ({ place, send, look }) =>
+    deeds(session, place).once({
       what: "tea",
       before: () => [],
       look,
@@ -58,4 +63,27 @@ test.each(
   server.line.isLost = false;
   await pass(30_000);
   expect(result.current.error === "").toBe(hears);
+});
+
+test("what must not be done twice isn't, though the words on its failure have gone", async () => {
+  const server = startLostServer(true);
+  const { result } = renderHook(() => useSave("Could not save"));
+  const onSaved = jest.fn();
+  const press = async () => {
+    act(
+      () =>
+        void result.current.save(
+          async () => WAYS["a deed never to be done twice"]?.(server),
+          onSaved,
+        ),
+    );
+    await pass(30_000);
+  };
+  await press();
+  server.line.isLost = false;
+  await pass(30_000);
+  expect(result.current.error).toBe("");
+  await press();
+  expect(onSaved).toHaveBeenCalledWith("tea");
+  expect(server.done).toEqual(["tea"]);
 });
