@@ -360,6 +360,7 @@ test.each([
     const owner = signIn("asha@kiru.example");
     const guest = signIn("zoya@kiru.example");
     await joinPublicRoom(guest, OWNED);
+    const rooms = renderHook(() => useRooms(guest)).result;
     render(<RoomScreen {...guest} roomId={OWNED} onBack={jest.fn()} onOpenFind={jest.fn()} />);
     await pass();
     act(open);
@@ -370,5 +371,6 @@ test.each([
     expect(screen.queryByLabelText(shown)).toBeNull();
     expect(view()).toMatchObject({ isOpening: true, error: "Join this room first." });
     expect(view().onTryAgain).toBeDefined();
+    expect(rooms.current.items.find(({ id }) => id === OWNED)?.role).toBe("");
   },
 );

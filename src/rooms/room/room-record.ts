@@ -8,6 +8,7 @@ import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
+import { markRoomsChanged } from "../../services/server-data/changes";
 import { untilReached } from "../../services/server-data/until-reached";
 
 /**
@@ -58,7 +59,11 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
       show(told);
       return told;
     } catch (failure) {
-      if (isShutOut(failure)) room.set(null);
+      if (isShutOut(failure)) {
+        room.set(null);
+        // They still name it.
+        markRoomsChanged(session.deviceKey);
+      }
       throw failure;
     }
   }
