@@ -191,3 +191,14 @@ test("who was put out of the room is out of its zone, and reads why", async () =
   expect(screen.queryByLabelText("Zone message")).toBeNull();
   expect(screen.getByText("Join this room first.")).toBeOnTheScreen();
 });
+
+test("who is let into the room again doesn't read any more why they were put out of it", async () => {
+  const join = { status: 403, body: { detail: "Join this room first." } };
+  controls.answerNext({ path: `${ZONES}say-aah/`, ...join });
+  controls.answerNext({ path: `${ZONES}by-room/fern-clinic/`, ...join });
+  await show("say-aah", "fern-clinic");
+  expect(screen.getByText("Zones did not open")).toBeOnTheScreen();
+  await pass(3000);
+  expect(screen.getByLabelText("Zone name")).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
+});

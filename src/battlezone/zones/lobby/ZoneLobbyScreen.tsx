@@ -47,6 +47,10 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
   const [hasOpened, setOpened] = useState(false);
   if (zones.answer && !hasOpened) setOpened(true);
 
+  // Whoever is let into the room again reads no more why they were put out of it.
+  const [toldBefore, setToldBefore] = useState("");
+  if (!zones.answer && zones.error && toldBefore !== whyHere) setToldBefore(whyHere);
+
   if (!zones.answer && zones.error) {
     return <ZonesFailed error={zones.error} onTryAgain={zones.reload} onClose={onClose} />;
   }
@@ -60,7 +64,7 @@ export function ZoneLobbyScreen(props: ZoneLobbyScreenProps) {
       onBack={onClose}
     >
       <KeyboardScrollView contentContainerStyle={styles.content}>
-        <ErrorNote error={whyHere} />
+        <ErrorNote error={whyHere === toldBefore ? "" : whyHere} />
         <NewZone
           {...pick}
           deviceKey={session.deviceKey}
