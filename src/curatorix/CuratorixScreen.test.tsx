@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
-import { createFind, listFinds } from "../services/finds/finds-client";
+import { createFind, deleteFind, listFinds } from "../services/finds/finds-client";
 import {
   createFriendShare,
   declineFriendShare,
@@ -181,6 +181,23 @@ test("a share that is gone meanwhile leaves the list when it can't be kept", asy
   await press(/^Collections/);
   await pressBack();
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("a save that another phone has deleted says so, and leaves the lists that named it", async () => {
+  const { signIn } = await open();
+  const otherPhone = signIn("asha@kiru.example");
+  await press(/^Collections/);
+  await openShelf("Amma's sixtieth");
+  await press(/^Guests so far/);
+  const [{ id }] = (await listFinds(otherPhone, { q: "Guests so far" })).items;
+  await deleteFind(otherPhone, id);
+  await press("Re-analyze");
+  await pass(1000);
+  expect(screen.getByText(/^This save is no longer/)).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Re-analyze" })).toBeNull();
+  await pressBack();
+  await pass(1000);
+  expect(screen.queryByRole("button", { name: /^Guests so far/ })).toBeNull();
 });
 
 test("the second tap of a double tap on a find doesn't delete it", async () => {

@@ -3,8 +3,9 @@ import { createStore, useStore } from "../../platform/store";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import { getFind, listRelatedFinds } from "../../services/finds/finds-client";
 import { findKey, showFind, showInLists } from "../../services/finds/show-find";
+import { isRefusal, isShutOut } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
-import { removeItem } from "../../services/server-data/changes";
+import { markLibraryChanged, reloadLists, removeItem } from "../../services/server-data/changes";
 import { serverData } from "../../services/server-data/server-data";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { readingLooks } from "../reading-looks";
@@ -26,12 +27,18 @@ export function useFind(session: Session, findId: string) {
     watch.set(typeof next === "string" ? null : next);
   }
 
+  /** They still name a find that is gone. */
+  function tellLists(failure: unknown): never {
+    if (isShutOut(failure)) markLibraryChanged(deviceKey);
+    throw failure;
+  }
+
   const { answer, error, isFirstLoad, reload } = useAnswer({
     queryKey,
     async ask() {
       // No page shows the related finds yet.
       const related = listRelatedFinds(session, id).catch(() => []);
-      const [find] = await Promise.all([getFind(session, id), related]);
+      const [find] = await Promise.all([getFind(session, id).catch(tellLists), related]);
       heed(find);
       return find;
     },
@@ -80,6 +87,8 @@ export function useFind(session: Session, findId: string) {
       } catch (failure) {
         if (!isAwaited()) return;
         watch.set(null);
+        // What is refused was offered by an old record.
+        if (isRefusal(failure)) reloadLists(queryKey);
         throw failure;
       }
     },
