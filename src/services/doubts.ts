@@ -23,5 +23,6 @@ export async function isDoneAfterAll(failure: unknown, isAwaited: () => boolean)
   // It has just failed.
   await new Promise<void>((resolve) => setTimeout(resolve, pauseAfter(1)));
   if (!isAwaited()) return false;
-  return (await untilReached(look, isAwaited).catch(() => null)) === true;
+  const isDone = await untilReached(look, isAwaited).catch(() => false);
+  return isDone === true && isAwaited();
 }

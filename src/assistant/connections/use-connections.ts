@@ -1,6 +1,7 @@
 import { openAddress } from "../../platform/app-life/links";
 import { useStore } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
+import { isDoneAfterAll } from "../../services/doubts";
 import { failureText } from "../../services/http/failure-text";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
@@ -42,7 +43,13 @@ export function useConnections(
 
   function act(...[chip, job]: Parameters<typeof connected.work>): void {
     complain("");
-    connected.work(chip, job).catch(tellFailure);
+    connected.work(chip, job).catch((failure: unknown) => {
+      tellFailure(failure);
+      const { error } = conversation.state.get();
+      void isDoneAfterAll(failure, () => conversation.state.get().error === error).then(
+        (isDone) => isDone && complain(""),
+      );
+    });
   }
 
   /** Off shows from the press on: nothing of that kind leaves the phone any more. */

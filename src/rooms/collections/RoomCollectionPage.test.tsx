@@ -79,6 +79,24 @@ test("the owner renames a collection and takes saves out of it, one tap for each
   expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(1);
 });
 
+test("a save that couldn't be taken out stays, whatever else was removed just before", async () => {
+  const { controls, first, draw } = await openCollection(OWNED);
+  render(draw(0));
+  await pass(500);
+  const [gone, stays] = itemsIn(first, 0);
+  const path = `/api/v1/finds/rooms/${OWNED}/collections/${first.collections[0].id}/items/${stays.id}`;
+  controls.answerNext({ path, method: "DELETE", status: 504, text: "" });
+  const letGo = holdCalls("DELETE", `/items/${gone.id}`);
+  const [one, another] = screen.getAllByRole("button", { name: "Remove" });
+  await pressOn(one);
+  await pressOn(another);
+  letGo();
+  await pass();
+  expect(screen.queryByText(gone.title)).toBeNull();
+  expect(screen.getByText(stays.title)).toBeOnTheScreen();
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+});
+
 test("everybody else saves to their own library once, and sees the copy, also when the answer is lost", async () => {
   const { controls, session, first, onOpenFind, draw } = await openCollection(JOINED);
   const before = (await listFinds(session)).total;

@@ -1,11 +1,12 @@
 import { useSteady } from "../../platform/steady";
 import { makeOnce } from "../../services/finds/find-deeds";
 import { keepFind } from "../../services/finds/finds-client";
+import { allItems } from "../../services/http/walk-pages";
 import {
   listRoomCollectionItems,
   removeRoomItem,
 } from "../../services/rooms/room-collections-client";
-import type { RoomCollectionItem, RoomDetail } from "../../services/rooms/room-records";
+import type { RoomCollectionItem } from "../../services/rooms/room-records";
 import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
@@ -22,19 +23,15 @@ export function useCollection(options: CollectionOptions) {
   const { session, room, record, collectionId, save, onOpenFind } = options;
   const { id: roomId } = room;
   const key: ServerKey = [session.deviceKey, "room collection", roomId, collectionId];
+  const fetchPage = (before: string | null) =>
+    listRoomCollectionItems(session, roomId, collectionId, before);
   const items = usePages({
     queryKey: key,
-    fetchPage: (before) => listRoomCollectionItems(session, roomId, collectionId, before),
+    fetchPage,
     failed: { first: "Could not load collection", next: "Could not load collection" },
     // Others change the whole list meanwhile, and only its first page would be asked for again.
     gcTime: 0,
   });
-
-  /** The room shows the first of its items only, but counts them all. */
-  const countIn = ({ collections }: RoomDetail) => {
-    const collection = collections.find((one) => one.id === collectionId);
-    return collection?.item_count ?? collection?.items.length ?? 0;
-  };
 
   const ways = useSteady({
     open: ({ find_id }: RoomCollectionItem) => onOpenFind(find_id),
@@ -42,7 +39,7 @@ export function useCollection(options: CollectionOptions) {
       void save(id, "Could not remove", async () => {
         await record.change(
           () => removeRoomItem(session, roomId, collectionId, id),
-          (now) => countIn(now) < countIn(room),
+          async () => (await allItems(fetchPage)).every((item) => item.id !== id),
         );
         removeItem(key, id);
       }),

@@ -1,5 +1,6 @@
 import { createListeners, createStore } from "../../platform/store";
 import { createDeeds } from "../../services/deeds";
+import { isDoneAfterAll } from "../../services/doubts";
 import { draftAt } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
 import { listAllFinds } from "../../services/finds/finds-client";
@@ -114,7 +115,11 @@ function createNewRoom(session: Session, tag: string) {
         begin();
         made.tell(id);
       } catch (failure) {
-        choice.change({ isCreating: false, error: failureText(failure, "Could not create room") });
+        const error = failureText(failure, "Could not create room");
+        choice.change({ isCreating: false, error });
+        void isDoneAfterAll(failure, () => choice.get().error === error).then(
+          (isDone) => isDone && choice.change({ error: "" }),
+        );
       }
     },
   };

@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
-import type { RoomDetail, RoomMember } from "../../services/rooms/room-records";
+import { allItems } from "../../services/http/walk-pages";
+import type { RoomMember } from "../../services/rooms/room-records";
 import type { MemberAction } from "../../services/rooms/room-roles";
 import { transferRoom } from "../../services/rooms/rooms-client";
 import { removeItem, replaceItem, type ServerKey } from "../../services/server-data/changes";
@@ -41,8 +42,10 @@ export function useMembers({ session, room, record }: OpenRoom, save: Save, onLe
   const members = pages.items.length > 0 ? pages.items : brought;
   const steady = useSteady({
     act(member: ListedMember, action: MemberAction): void {
-      const isNow = (role: string) => (now: RoomDetail) =>
-        now.members.some(({ user_id, role: has }) => user_id === member.id && has === role);
+      const isNow = (role: string | undefined) => async () => {
+        const now = await allItems((before) => listRoomMembers(session, roomId, before));
+        return now.find(({ user_id }) => user_id === member.id)?.role === role;
+      };
 
       async function change(role: "admin" | "member"): Promise<void> {
         const changed = await record.act(
@@ -61,12 +64,7 @@ export function useMembers({ session, room, record }: OpenRoom, save: Save, onLe
         replaceItem(key, { ...member, role: "owner" });
       }
       async function remove(): Promise<void> {
-        // The room names the first of its members only.
-        const isNamed = room.members.some(({ user_id }) => user_id === member.id);
-        await record.act(
-          () => removeRoomMember(session, roomId, member.id),
-          ({ members }) => isNamed && !members.some(({ user_id }) => user_id === member.id),
-        );
+        await record.act(() => removeRoomMember(session, roomId, member.id), isNow(undefined));
         removeItem(key, member.id);
         // The list doesn't name the user. Only admins can remove one of their own, and so themselves.
         if (room.role === member.role && (await isOutside(session, roomId))) onLeft();

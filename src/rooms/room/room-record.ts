@@ -32,7 +32,8 @@ export interface RoomRecord {
   act: <Answer>(deed: () => Promise<Answer>, isDone: IsDone) => Promise<Answer | undefined>;
 }
 
-type IsDone = (room: RoomDetail) => boolean;
+/** A room names only the first of its people and saves: of others their lists tell. */
+type IsDone = (room: RoomDetail) => boolean | Promise<boolean>;
 
 /** One for each room, however often it is open, and also for what is still on its way when it is left. */
 export const roomRecord = keptByAccount(createRoomRecord);
@@ -76,7 +77,7 @@ function createRoomRecord(session: Session, roomId: string): RoomRecord {
   ) =>
     answerOrLook(deed, async () => {
       const now = await ask();
-      return isDone(now) ? answerOf(now) : null;
+      return (await isDone(now)) ? answerOf(now) : null;
     }).catch((failure: unknown) => {
       // Who knows what the server has made of it? And what it refuses was offered by an old record.
       record.refresh();
