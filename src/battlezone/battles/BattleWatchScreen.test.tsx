@@ -32,7 +32,7 @@ const phone = fakeBattleZone();
 const camera = jest.spyOn(PermissionsAndroid, "check");
 const ask = jest.spyOn(PermissionsAndroid, "request");
 const onBack = jest.fn();
-const onCalledOff = jest.fn();
+const onRefused = jest.fn();
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -50,7 +50,7 @@ async function open(startsIn: number, who = asha, enter = joinBattle, fightType 
   const live = liveFight(who, battle);
   const drawn = (isOnScreen: boolean) => (
     <OnScreen value={isOnScreen}>
-      <BattleWatchScreen session={who} live={live} onBack={onBack} onCalledOff={onCalledOff} />
+      <BattleWatchScreen session={who} live={live} onBack={onBack} onRefused={onRefused} />
     </OnScreen>
   );
   const view = render(drawn(true));
@@ -206,7 +206,7 @@ test("a fight that was called off is left, once", async () => {
   const { battle } = await open(30, zoya);
   await rejectBattle(asha, battle.id);
   await pass(5000);
-  expect(onCalledOff).toHaveBeenCalledTimes(1);
+  expect(onRefused).toHaveBeenCalledTimes(1);
 });
 
 test("calling a fight off may fail", async () => {

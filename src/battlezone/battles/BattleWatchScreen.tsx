@@ -38,14 +38,14 @@ interface BattleWatchScreenProps {
   session: Session;
   live: LiveFight;
   onBack: () => void;
-  /** By somebody else. */
-  onCalledOff: () => void;
+  /** The server shows the fight no more: somebody else has called it off, mostly. */
+  onRefused: (refusal: unknown) => void;
 }
 
 /** A fight: who fights is seen, heard and counted, and everybody else watches. */
-export function BattleWatchScreen({ session, live, onBack, onCalledOff }: BattleWatchScreenProps) {
+export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWatchScreenProps) {
   const { grants, isRejecting, reject } = useFightActs(session, live, onBack);
-  const battle = useFight(live, isRejecting ? onBack : onCalledOff);
+  const battle = useFight(live, isRejecting ? onBack : onRefused);
   const { id, fight } = battle;
   const hasEnded = battle.status === "ended";
   const isSettled = hasEnded || fight.phase === "settled";

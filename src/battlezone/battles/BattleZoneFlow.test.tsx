@@ -90,6 +90,17 @@ test("a fight that the other fighter calls off says so, wherever it was opened",
   expect(leadBack).not.toHaveBeenCalled();
 });
 
+test("a fight that the server shows to others alone closes, and says why", async () => {
+  const fightId = controls.arrangeBattle("asha@kiru.example", { startsIn: 300, against: "zoya" });
+  requests.put({ fightId, leadBack });
+  await show();
+  await pass(500);
+  const path = `/api/v1/battlezone/battles/${fightId}/`;
+  controls.answerNext({ path, status: 403, body: { detail: "You were put out of this fight." } });
+  await pass(5000);
+  expect(screen.getByRole("alert")).toHaveTextContent("You were put out of this fight.");
+});
+
 test("without a network a fight that was asked for and the list say so once", async () => {
   await show();
   const network = jest.mocked(globalThis.fetch);

@@ -1,4 +1,6 @@
 import { type Slot, useSlot } from "../../platform/slot";
+import { isGone } from "../../services/http/api-error";
+import { failureText } from "../../services/http/failure-text";
 import type { Session } from "../../services/http/session";
 import { useHardwareBack } from "../../ui/hardware-back";
 import { useOnScreen } from "../../ui/on-screen";
@@ -58,7 +60,9 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
           live={opened.fight}
           onBack={goBack}
           // Wherever the fight was opened, the list says why it has closed.
-          onCalledOff={() => leave("This fight was called off.")}
+          onRefused={(refusal) =>
+            leave(failureText(isGone(refusal) ? null : refusal, "This fight was called off."))
+          }
         />
       ) : (
         <BattleListScreen

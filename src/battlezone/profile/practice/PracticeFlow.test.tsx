@@ -161,6 +161,14 @@ test.each([
   expect(said.mock.calls.flat()).toContain(name);
 });
 
+test("nobody is filmed for a run that the server refuses", async () => {
+  const session = await open("squat");
+  const path = `${PRACTICE}${await openRun(session)}/`;
+  controls.answerNext({ path, status: 404, body: { detail: "This practice is gone." } });
+  await pass(6000);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 test("a phone call makes no record", async () => {
   await open("blink");
   await play("Fist", "blink", 3);

@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useStore } from "../../../../platform/store";
+import { isShutOut } from "../../../../services/http/api-error";
 import type { Session } from "../../../../services/http/session";
 import { untilReached } from "../../../../services/server-data/until-reached";
 import { useLiveRecord } from "../../../core/live/use-live-record";
@@ -36,7 +38,9 @@ const pauseOf = ({ phase, minutes }: PracticeSession) => {
 export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: () => Promise<void>) {
   const live = useLiveRecord(first, () => loadPractice(session, first.id), pauseOf);
   const run = live.value;
-  const hasEnded = run.phase === "ended";
+  // One that the server refuses is over, whatever it last told of it.
+  const isRefused = isShutOut(useStore(live.failure));
+  const hasEnded = run.phase === "ended" || isRefused;
   const [isExplained, setExplained] = useState(hasEnded);
   const [isLeaving, setLeaving] = useState(false);
   const hasLeft = useRef(false);
