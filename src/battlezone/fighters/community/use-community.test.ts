@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
-import { postToCommunity } from "../../core/clients/fighters-client";
+import { leaveCommunity, postToCommunity } from "../../core/clients/fighters-client";
 import { useActs } from "../../core/use-acts";
 import { useCommunity } from "./use-community";
 
@@ -60,6 +60,15 @@ test("a community whose fighter has left says so", async () => {
   controls.answerNext({ path, status: 404, body: { detail: "This fighter has left." } });
   await does(() => rerender(true));
   expect(now().error).toBe("This fighter has left.");
+});
+
+test("who has left on another phone and reacts here is offered to join again", async () => {
+  const { now } = await open("arjun");
+  await leaveCommunity({ ...session, deviceKey: controls.signIn("asha@kiru.example") }, "arjun");
+  const [post] = now().community.posts;
+  await does(() => now().onReact(post?.id ?? 0, "fire"));
+  await pass(100);
+  expect(now().community).toMatchObject({ you_joined: false, posts: [] });
 });
 
 test("what others have written shows as soon as the community is in sight again", async () => {

@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { createStore, useStore } from "../../../platform/store";
 import { turn } from "../../../platform/turns";
 import { answerOrLook } from "../../../services/answer-or-look";
+import { isRefusal } from "../../../services/http/api-error";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
-import { type ServerKey, showAnswer } from "../../../services/server-data/changes";
+import { reloadLists, type ServerKey, showAnswer } from "../../../services/server-data/changes";
 import { untilReached } from "../../../services/server-data/until-reached";
 import { useAnswer } from "../../../services/server-data/use-answer";
 import { type Saves, useSaves } from "../../../services/use-saves";
@@ -65,6 +66,16 @@ async function setMembership(session: Session, userId: string, joins: boolean): 
   );
   showFighter(session, userId, { you_joined: joins });
   return community;
+}
+
+/** What is refused was offered by an old record: that is read anew. */
+async function orReload<Answer>(key: ServerKey, deed: Promise<Answer>): Promise<Answer> {
+  try {
+    return await deed;
+  } catch (failure) {
+    if (isRefusal(failure)) reloadLists(key);
+    throw failure;
+  }
 }
 
 /** What `FighterCommunityScreen` is given, but for who looks at it and the way back. */
@@ -168,6 +179,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
   function actsOn({ community, hasOlder, hasMoreMembers }: HeldCommunity) {
     const { user_id: userId, posts, members } = community;
     const deeds = deedsOf(userId);
+    const key = keyOf(session, userId);
     const { busy, error, complain, save } = about(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
@@ -197,14 +209,14 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
           "post",
           "Could not send",
           // Also for who has left meanwhile: it would else wait there to be sent again.
-          () => deeds.post(post, onSent),
+          () => orReload(key, deeds.post(post, onSent)),
           show,
         ),
       onReact: (postId: number, kind: ReactionKind): void =>
         void doBeside(`${kind} for ${postId}`, "", async () => {
           complain("");
           try {
-            const post = await deeds.react(postId, kind);
+            const post = await orReload(key, deeds.react(postId, kind));
             showChanged(userId, (now) => showReactions(now, post));
           } catch (failure) {
             complain(failureText(failure, "Could not react"));
