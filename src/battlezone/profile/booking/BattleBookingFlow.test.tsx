@@ -4,6 +4,7 @@ import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack, tap } from "../../../ui/testing";
 import { BattleBookingFlow } from "./BattleBookingFlow";
 import { BattleBookingScreen } from "./BattleBookingScreen";
+import { loadBookings } from "./bookings-client";
 
 jest.mock("../../../platform/time-picker");
 const { session, controls } = startServer();
@@ -133,6 +134,23 @@ test.each([
   await pass(500);
   expect(screen.getByRole("alert")).toHaveTextContent("This challenge has been answered.");
   expect(screen.getByLabelText(changed)).toHaveDisplayValue("Tomorrow, 9:45 PM");
+});
+
+test("other times are known to be sent once there is a line, though one of them was picked by then", async () => {
+  render(<BattleBookingScreen {...session} onClose={onClose} />);
+  await pass();
+  await press("Send other times to Priya Nair");
+  fireEvent.changeText(screen.getByLabelText("Start 1"), "Tomorrow, 9:15 PM");
+  const lost = { status: 504, text: "" };
+  controls.answerNext({ ...lost, path: `${BOOKINGS}priya-to-asha/counter/`, acts: true });
+  controls.answerNext({ ...lost, path: BOOKINGS, times: 4 });
+  await press("send times");
+  screen.getByRole("alert");
+  await pass(30_000);
+  expect((await loadBookings(session)).blocks).toContainEqual(
+    expect.objectContaining({ request_id: "priya-to-asha" }),
+  );
+  expect(screen.queryByRole("alert")).toBeNull();
 });
 
 test("a challenge gets other times, which stay while they can't be sent", async () => {

@@ -1,3 +1,4 @@
+import { ApiError } from "../../../services/http/api-error";
 import type { Session } from "../../../services/http/session";
 import { useAnswer, type When } from "../../../services/server-data/use-answer";
 import { type BookingDesk, loadBookings } from "./bookings-client";
@@ -15,6 +16,6 @@ export const useBookings = (session: Session, when: When = {}) =>
 export async function readDesk(
   bookings: Pick<ReturnType<typeof useBookings>, "reload" | "load">,
 ): Promise<BookingDesk> {
-  if (!(await bookings.reload())) throw new Error("No answer");
+  if (!(await bookings.reload())) throw new ApiError(0, "No answer");
   return bookings.load();
 }

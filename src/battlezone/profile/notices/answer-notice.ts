@@ -32,7 +32,10 @@ export const ANSWERS: Record<NoticeAction["kind"], Answer> = {
   reject: { send: rejectBooking, failed: "Could not reject the fight", leaves: "rejected" },
 };
 
-/** Whether a challenge stands as this action leaves it, at the time or with the times that were sent. */
+/**
+ * Whether a challenge stands as this action leaves it, at the time or with the times that were sent. The other
+ * fighter may have picked one of these by now.
+ */
 function stands(
   desk: BookingDesk,
   requestId: string,
@@ -42,18 +45,17 @@ function stands(
   const { leaves } = ANSWERS[kind];
   const hasAll = (held: string[], asked: string[]) =>
     asked.every((start) => held.some((one) => Date.parse(one) === Date.parse(start)));
-  if (leaves === "booked") {
-    return desk.blocks.some(
-      ({ request_id, starts_at }) =>
-        request_id === requestId && (kind !== "pick" || hasAll(starts, [starts_at])),
-    );
-  }
-  return desk.requests.some(
+  const isBooked = desk.blocks.some(
+    ({ request_id, starts_at }) =>
+      request_id === requestId && (kind === "accept" || hasAll(starts, [starts_at])),
+  );
+  const isAnswered = desk.requests.some(
     ({ id, status, proposals }) =>
       id === requestId &&
       status === leaves &&
       (kind !== "counter" || (hasAll(starts, proposals) && hasAll(proposals, starts))),
   );
+  return isBooked || isAnswered;
 }
 
 /**
