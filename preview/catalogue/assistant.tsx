@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import type { AssistantMessage } from "../../src/assistant/assistant-client";
+import { createConversation } from "../../src/assistant/conversation";
 import { MessageRow } from "../../src/assistant/messages/MessageRow";
 import { SuggestionChips } from "../../src/assistant/messages/SuggestionChips";
 import { TypingBubble } from "../../src/assistant/messages/TypingBubble";
@@ -8,6 +9,7 @@ import type { ReplyCard } from "../../src/assistant/types";
 import { homeGlowStyle } from "../../src/ui/glow/glow";
 
 const nothing = () => {};
+const conversation = createConversation();
 const picture = (name: string) => `${window.location.origin}/pictures/${name}.png`;
 const cards = (list: Partial<ReplyCard>[]) => `[[cards]]${JSON.stringify(list)}[[/cards]]`;
 
@@ -99,7 +101,7 @@ function Message({ id, message }: { id: string; message: Partial<AssistantMessag
         onOpenSource={nothing}
         onAcceptClone={nothing}
         onChange={(_, changed) => setShown(changed)}
-        onError={nothing}
+        conversation={conversation}
       />
     </Talk>
   );

@@ -54,7 +54,6 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
     onOpenSource,
     onAcceptClone: talk.acceptClone,
     onChange: talk.replaceMessage,
-    onError: conversation.complainOf,
     onSend: (text: string) =>
       void talk.send(text, { areTextsOn: connections.areTextsOn === true, isShown }),
     onFill(text: string) {

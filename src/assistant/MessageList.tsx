@@ -16,10 +16,7 @@ import { UserBubble } from "./messages/UserBubble";
 import { ASSISTANT_STARTERS } from "./starters";
 
 interface MessageListProps
-  extends Pick<
-    MessageRowProps,
-    "accountEmail" | "onOpenSource" | "onAcceptClone" | "onChange" | "onError"
-  > {
+  extends Pick<MessageRowProps, "accountEmail" | "onOpenSource" | "onAcceptClone" | "onChange"> {
   session: Session;
   conversation: Conversation;
   /** The open one; missing while the next message begins one. */
@@ -79,6 +76,7 @@ function Messages({ conversation, task, session, chips, ...row }: MessagesProps)
           <MessageRow
             {...session}
             {...row}
+            conversation={conversation}
             message={message}
             threadId={threadId}
             cloneAccepted={cloneAccepted}

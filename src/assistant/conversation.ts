@@ -1,4 +1,5 @@
 import { createStore } from "../platform/store";
+import { isDoneAfterAll } from "../services/doubts";
 import { keptByAccount } from "../services/kept";
 import { createConnected } from "./connections/connected";
 
@@ -32,6 +33,16 @@ export function createConversation() {
     /** Without words of its own it leaves those that came meanwhile. */
     settle: (error = "") =>
       state.change({ isBusy: false, pendingText: "", ...(error && { error }) }),
+
+    /**
+     * Should what has just been told as failed turn out to be done, it is done `again`: that harms nobody, and
+     * brings all that shows in line.
+     */
+    againIfDone(failure: unknown, again: () => void): void {
+      const { error } = state.get();
+      const isTold = () => state.get().error === error;
+      void isDoneAfterAll(failure, isTold).then((isDone) => isDone && again());
+    },
 
     /** Says what went wrong in a task, unless another one is open by now. */
     complainOf(threadId: string, error: string): void {

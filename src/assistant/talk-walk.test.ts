@@ -84,9 +84,8 @@ test.each(walkSeeds())("walk %i ends with the talk as the server has it", async 
       const { task, conversation, replaceMessage } = now();
       const message = pick(task?.messages.filter((other) => other.pending_mail) ?? []);
       if (!task || message?.pending_mail?.status !== "pending" || state().isBusy) return;
-      const { complainOf } = conversation;
-      const shown = { session, threadId: task.id, message };
-      act(() => void sendMail({ ...shown, onChange: replaceMessage, onError: complainOf }));
+      const shown = { session, threadId: task.id, message, conversation };
+      act(() => void sendMail({ ...shown, onChange: replaceMessage }));
     },
     () => there(`/${state().threadId ?? ""}/messages`, `Weather in Pune ${said}`),
     () => there("", `Weather in Hampi ${said}`),

@@ -223,6 +223,19 @@ test("what the server has turned off shows as off, also when its answer is lost"
   }
 });
 
+test("what was turned off without an answer shows as off once there is a line", async () => {
+  answers.me = ALL_ON;
+  const { error } = await start();
+  Object.assign(answers, { me: failure(), sms: failure() });
+  await press("Texts on");
+  button("Texts on");
+  expect(error()).toBe("Could not turn texts off.");
+  Object.assign(answers, { me: ME, sms: {} });
+  await pass(10_000);
+  button("Texts");
+  expect(error()).toBe("");
+});
+
 test("two quick presses do one thing", async () => {
   await start();
   for (const [place, chip] of ["Texts", "Calendar", "Connect Gmail"].entries()) {

@@ -1,3 +1,4 @@
+import { inDoubt } from "../../services/doubts";
 import { keepConsent, type Private } from "../../services/grants/consents";
 import type { Session } from "../../services/http/session";
 import { type AssistantMe, readMe } from "../assistant-client";
@@ -70,12 +71,16 @@ export async function turnSource(
 ): Promise<void> {
   const answer = await (on ? source.connect : source.disable)(session);
   if (answer === (on ? "ready" : "off")) return;
-  // It may be off all the same, and only the answer be lost.
-  if (!on && !(await readMe(session).then(source.isOn, () => true))) return;
+  const failure = new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
+  if (answer !== "failed") throw failure;
+  // Only the answer may be lost.
+  const isTurned = async () => source.isOn(await readMe(session)) === on;
+  const isKnown = await isTurned().catch(() => null);
+  if (isKnown && !on) return;
   // What stays on goes on being sent.
   if (!on) {
     source.uploads.turn(true, session);
     await keepConsent(session, source.what, true);
   }
-  throw new Error(on ? (source.refusals[answer] ?? source.notRead) : source.notTurnedOff);
+  throw isKnown === null ? inDoubt(failure, isTurned) : failure;
 }

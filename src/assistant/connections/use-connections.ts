@@ -1,7 +1,6 @@
 import { openAddress } from "../../platform/app-life/links";
 import { useStore } from "../../platform/store";
 import { answerOrLook } from "../../services/answer-or-look";
-import { isDoneAfterAll } from "../../services/doubts";
 import { failureText } from "../../services/http/failure-text";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
@@ -45,10 +44,7 @@ export function useConnections(
     complain("");
     connected.work(chip, job).catch((failure: unknown) => {
       tellFailure(failure);
-      const { error } = conversation.state.get();
-      void isDoneAfterAll(failure, () => conversation.state.get().error === error).then(
-        (isDone) => isDone && complain(""),
-      );
+      conversation.againIfDone(failure, () => act(chip, job));
     });
   }
 
@@ -73,23 +69,24 @@ export function useConnections(
     typeBudget: (typedBudget: string) => state.change({ typedBudget }),
     isOpeningMail: gmail.isSaving,
 
-    toggleTexts: () =>
+    toggleTexts() {
+      const { areTextsOn: was } = state.get();
       act("texts", async () => {
-        const { areTextsOn: was } = state.get();
         await turn("texts", was, (areTextsOn) => state.change({ areTextsOn }));
         if (was) return;
         // The texts may tell that the budget is spent.
         watchBudget(session, threadId())
           .then(tellNotice)
           .catch(() => {});
-      }),
+      });
+    },
 
-    toggleCalendar: () =>
+    toggleCalendar() {
+      const { isCalendarOn: was } = state.get();
       act("calendar", () =>
-        turn("calendar", state.get().isCalendarOn, (isCalendarOn) =>
-          state.change({ isCalendarOn }),
-        ),
-      ),
+        turn("calendar", was, (isCalendarOn) => state.change({ isCalendarOn })),
+      );
+    },
 
     /** The user connects their mail on a page in the browser, unless they have left meanwhile. */
     connectGmail() {

@@ -31,7 +31,7 @@ function Rows({ conversation, session }: RowsProps) {
       onOpenSource={jest.fn()}
       onAcceptClone={jest.fn()}
       onChange={talkIn(conversation, session).replaceMessage}
-      onError={conversation.complainOf}
+      conversation={conversation}
     />
   ));
 }
@@ -99,13 +99,25 @@ test("a mail whose answer was lost isn't sent again", async () => {
   const { controls, asked, loseAnswer, error, task } = await talkAbout(MAIL);
   // Nor can it be looked up at first whether it has gone out.
   const path = `/api/v1/assistant/threads/${task.id}`;
-  loseAnswer(() => controls.answerNext({ path, status: 503, times: 2 }));
+  loseAnswer(() => controls.answerNext({ path, status: 503, times: 3 }));
   await press("Send email");
   expect(error()).toBe("The email did not send.");
   await press("Send email");
   expect(error()).toBe("The email did not send.");
 
   await press("Send email");
+  screen.getByText("Email sent");
+  expect(error()).toBe("");
+  expect(asked("/send")).toBe(1);
+});
+
+test("a mail that was told as failed shows as sent once there is a line", async () => {
+  const { controls, asked, loseAnswer, error, task } = await talkAbout(MAIL);
+  const path = `/api/v1/assistant/threads/${task.id}`;
+  loseAnswer(() => controls.answerNext({ path, status: 503, times: 2 }));
+  await press("Send email");
+  expect(error()).toBe("The email did not send.");
+  await pass(10_000);
   screen.getByText("Email sent");
   expect(error()).toBe("");
   expect(asked("/send")).toBe(1);

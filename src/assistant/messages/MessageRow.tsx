@@ -9,6 +9,7 @@ import { EventButton } from "./EventButton";
 import { MailButton } from "./MailButton";
 import { Note } from "./Note";
 import { ReplyBody } from "./ReplyBody";
+import type { StagedMessage } from "./staged";
 import { UserBubble } from "./UserBubble";
 
 export interface MessageRowProps extends Session {
@@ -24,7 +25,7 @@ export interface MessageRowProps extends Session {
   onAcceptClone: () => void;
   /** The message has changed: its mail was sent, or its event added. */
   onChange: (threadId: string, message: AssistantMessage) => void;
-  onError: (threadId: string, error: string) => void;
+  conversation: StagedMessage["conversation"];
 }
 
 /** One message, with what can be done about it. */
@@ -40,8 +41,8 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
   // A mail alone shows nothing: nobody could read what they send.
   if (!body && !isDraft && !note_id && !offersClone && !pending_event?.title) return null;
 
-  const { apiBaseUrl, deviceKey, threadId, onChange, onError, accountEmail } = props;
-  const staged = { session: { apiBaseUrl, deviceKey }, threadId, message, onChange, onError };
+  const { apiBaseUrl, deviceKey, threadId, onChange, conversation, accountEmail } = props;
+  const staged = { session: { apiBaseUrl, deviceKey }, threadId, message, onChange, conversation };
   const isWide = face && face.kind !== "text" && face.kind !== "bullets";
   return (
     <View style={isMine ? styles.mine : [styles.theirs, isWide && styles.wide]}>

@@ -1,5 +1,6 @@
 import { NativeModules, PermissionsAndroid } from "react-native";
 import type { AssistantMessage } from "../assistant-client";
+import { createConversation } from "../conversation";
 import { addEvent, sendMail } from "./staged";
 
 const server = jest.spyOn(globalThis, "fetch");
@@ -26,7 +27,7 @@ const staged = (message: object) => ({
   threadId: "task",
   message: message as AssistantMessage,
   onChange: jest.fn(),
-  onError: jest.fn(),
+  conversation: createConversation(),
 });
 
 test.each([

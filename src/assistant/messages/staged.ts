@@ -8,6 +8,7 @@ import {
   readThread,
   sendStagedMail,
 } from "../assistant-client";
+import type { Conversation } from "../conversation";
 import { addPhoneEvent, refreshCalendar } from "../phone/phone-calendar";
 
 /** A message with something that waits for the user's word. */
@@ -17,7 +18,7 @@ export interface StagedMessage {
   threadId: string;
   message: AssistantMessage;
   onChange: (threadId: string, message: AssistantMessage) => void;
-  onError: (threadId: string, error: string) => void;
+  conversation: Pick<Conversation, "complainOf" | "againIfDone">;
 }
 
 type What = "mail" | "event";
@@ -36,21 +37,22 @@ export const useProgress = (what: What, staged: Place): Progress =>
 
 /** Sends a staged mail, once: it may have gone out from another phone, or in an attempt that seemed to fail. */
 export async function sendMail(staged: StagedMessage): Promise<void> {
-  const { session, threadId, message, onChange, onError } = staged;
+  const { session, threadId, message, onChange, conversation } = staged;
   const key = keyOf("mail", staged);
   if (progress.get()[key] === "running") return;
   progress.change({ [key]: "running" });
   // What went wrong the last time must not stand below a mail that was sent.
-  onError(threadId, "");
+  conversation.complainOf(threadId, "");
   const look = async () => {
     const latest = await readLatest(staged);
     return latest.pending_mail?.status === "pending" ? null : latest;
   };
   try {
-    const send = () => sendStagedMail(session, threadId, message.id);
-    onChange(threadId, (await look()) ?? (await answerOrLook(send, look)));
-  } catch {
-    onError(threadId, "The email did not send.");
+    const send = async () => (await look()) ?? sendStagedMail(session, threadId, message.id);
+    onChange(threadId, await answerOrLook(send, look));
+  } catch (failure) {
+    conversation.complainOf(threadId, "The email did not send.");
+    conversation.againIfDone(failure, () => void sendMail(staged));
   } finally {
     progress.change({ [key]: "" });
   }
@@ -71,11 +73,11 @@ const EVENT_ERRORS: Record<string, string> = {
 
 /** Writes a staged event into the phone's calendar, once, and then tells the server. */
 export async function addEvent(staged: StagedMessage, accountEmail: string): Promise<void> {
-  const { session, threadId, message, onChange, onError } = staged;
+  const { session, threadId, message, onChange, conversation } = staged;
   const key = keyOf("event", staged);
   if (!message.pending_event || progress.get()[key]) return;
   progress.change({ [key]: "running" });
-  onError(threadId, "");
+  conversation.complainOf(threadId, "");
   // Phones with one calendar would show twice what each of them adds. Without the server, the calendar counts.
   const latest = await readLatest(staged).catch(() => message);
   if (latest.pending_event?.status === "added") {
@@ -86,7 +88,7 @@ export async function addEvent(staged: StagedMessage, accountEmail: string): Pro
   const result = await addPhoneEvent(message.pending_event, accountEmail);
   if (result !== "added") {
     progress.change({ [key]: "" });
-    onError(threadId, EVENT_ERRORS[result] ?? "Could not add that event.");
+    conversation.complainOf(threadId, EVENT_ERRORS[result] ?? "Could not add that event.");
     return;
   }
   onChange(threadId, withAddedEvent(message));
