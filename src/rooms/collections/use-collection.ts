@@ -29,6 +29,7 @@ export function useCollection(options: CollectionOptions) {
     queryKey: key,
     fetchPage,
     failed: { first: "Could not load collection", next: "Could not load collection" },
+    reloadToken: room.collections.find(({ id }) => id === collectionId)?.item_count,
     // Others change the whole list meanwhile, and only its first page would be asked for again.
     gcTime: 0,
   });

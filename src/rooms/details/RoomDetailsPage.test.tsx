@@ -9,7 +9,7 @@ import { startServer } from "../../services/testing";
 import { button, pass, press, pressOn, tap } from "../../ui/testing";
 import { roomRecord } from "../room/room-record";
 import { RoomDetailsPage } from "./RoomDetailsPage";
-import { setRoomMemberRole } from "./room-members-client";
+import { removeRoomMember, setRoomMemberRole } from "./room-members-client";
 
 const ROOMS = "/api/v1/finds/rooms";
 /** Asha owns the first, runs the second with its owner, and is a guest in the third. */
@@ -259,6 +259,15 @@ test("the open page follows what its user may do", async () => {
     await pass(5000);
     expect(named("Remove") > 0).toBe(manages);
   }
+});
+
+test("who is removed by another admin leaves the open list of people", async () => {
+  const { signIn } = await openRoom(OWNED);
+  expect(screen.getByText("Meher Irani")).toBeOnTheScreen();
+  const otherPhone = signIn("asha@kiru.example");
+  await act(() => removeRoomMember(otherPhone, OWNED, "meher"));
+  await pass(5500);
+  expect(screen.queryByText("Meher Irani")).toBeNull();
 });
 
 test("friends who aren't members can be invited, each once", async () => {

@@ -34,6 +34,7 @@ export function useMembers({ session, room, record }: OpenRoom, save: Save, onLe
       return { ...page, items: page.items.map(listed) };
     },
     failed: { first: NOT_LOADED, next: NOT_LOADED },
+    reloadToken: room.member_count,
     // Others change the whole list meanwhile, and only its first page would be asked for again.
     gcTime: 0,
   });
