@@ -45,8 +45,24 @@ test("a newcomer joins what they picked, in their order, also after a failure", 
 
   await press("Continue");
   await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
-  const picked = ["photography", "books-stories", "film-series"];
-  expect(joins()).toEqual([...picked, ...picked]);
+  expect(joins().slice(0, 3)).toEqual(["photography", "books-stories", "film-series"]);
+  expect(joins().slice(3)).toContain("books-stories");
+});
+
+test("who was let in without hearing of it is told so, and keeps their picks", async () => {
+  const { controls, onFinished } = await show("leo@kiru.example");
+  const names = ["Photography", "Books & stories", "Film & series"];
+  for (const name of names) await press(name);
+  const path = "/api/v1/finds/rooms/books-stories";
+  controls.answerNext({ path: `${path}/join`, status: 504, text: "", acts: true });
+  controls.answerNext({ path, status: 503, text: "" });
+  await press("Continue");
+  await waitFor(() => expect(button("Continue")).toBeEnabled());
+  await waitFor(() => expect(screen.queryByRole("alert")).toBeNull());
+  for (const name of names) expect(button(name)).toBeSelected();
+  expect(onFinished).not.toHaveBeenCalled();
+  await press("Continue");
+  await waitFor(() => expect(onFinished).toHaveBeenCalledTimes(1));
 });
 
 test("a room that can't be joined keeps nobody who is in enough others", async () => {

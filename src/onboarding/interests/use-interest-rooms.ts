@@ -6,7 +6,7 @@ import {
   listInterestRooms,
 } from "../../services/rooms/interest-rooms";
 import { useAnswer } from "../../services/server-data/use-answer";
-import { pickedRoomIds, refusalText, roomsToJoin, togglePick } from "./interest-picks";
+import { pickedRoomIds, type RoomChoices, refusalText, roomsToJoin } from "./interest-picks";
 
 const NO_ROOMS = "Interest rooms are not ready yet. Try again in a moment.";
 
@@ -20,19 +20,19 @@ export function useInterestRooms(session: Session, minSelect: number) {
   const { answer, error } = catalogue;
   const rooms = answer ?? [];
   const isUnknown = !answer && error !== "";
-  const [toggled, setToggled] = useState<string[]>([]);
+  const [choices, setChoices] = useState<RoomChoices>(new Map());
   const [joining, setJoining] = useState(false);
-  const [refusal, setRefusal] = useState("");
-  const picked = pickedRoomIds(rooms, toggled);
+  const [failures, setFailures] = useState<ReadonlyMap<string, unknown>>(new Map());
+  const picked = pickedRoomIds(rooms, choices);
   const needed = answer || isUnknown ? interestRoomsNeeded(rooms, minSelect) : minSelect;
 
   /** Joins what is picked; false when too few let the user in. Stays busy otherwise: the step is done. */
   async function join(): Promise<boolean> {
     setJoining(true);
-    setRefusal("");
+    setFailures(new Map());
     const failures = await joinPublicRooms(session, roomsToJoin(rooms, picked));
     if (picked.length - failures.size >= needed) return true;
-    setRefusal(refusalText(rooms, failures));
+    setFailures(failures);
     setJoining(false);
     return false;
   }
@@ -46,9 +46,12 @@ export function useInterestRooms(session: Session, minSelect: number) {
     picked,
     loading: catalogue.isFirstLoad,
     joining,
-    message: refusal || error || (answer?.length === 0 ? NO_ROOMS : ""),
+    message: refusalText(rooms, failures) || error || (answer?.length === 0 ? NO_ROOMS : ""),
     load: catalogue.reload,
     join,
-    toggle: (id: string) => setToggled((now) => togglePick(now, id)),
+    toggle(id: string): void {
+      const others = [...choices].filter(([other]) => other !== id);
+      setChoices(new Map([...others, [id, !picked.includes(id)]]));
+    },
   };
 }

@@ -1,3 +1,4 @@
+import { answerOrLook } from "../answer-or-look";
 import type { Session } from "../http/session";
 import { hasJoined } from "./room-roles";
 import { getRoom } from "./rooms-client";
@@ -6,15 +7,9 @@ import { getRoom } from "./rooms-client";
  * Lets the user into a room. When that fails, the room itself tells whether they are in: the answer may be
  * lost, or the invite may have been accepted on another phone.
  */
-export async function joinOnce(
+export const joinOnce = (
   session: Session,
   roomId: string,
   join: () => Promise<unknown>,
-): Promise<void> {
-  try {
-    await join();
-  } catch (failure) {
-    const room = await getRoom(session, roomId).catch(() => null);
-    if (!room || !hasJoined(room.role)) throw failure;
-  }
-}
+): Promise<unknown> =>
+  answerOrLook(join, async () => hasJoined((await getRoom(session, roomId)).role) || null);

@@ -1,4 +1,11 @@
-const ROOM = ["rooms", "room chats", "room members", "room collection", "notices"];
+const ROOM = [
+  "rooms",
+  "room chats",
+  "room members",
+  "room collection",
+  "notices",
+  "interest rooms",
+];
 
 /** By the addresses of calls that write: the first that fits. */
 const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
