@@ -82,9 +82,11 @@ test("without the persona the page is empty, and a failed refresh takes nothing 
   await start();
   expect(button("Wallet. Volt —, pulse —, credit —")).toBeOnTheScreen();
   expect(isShown("Asha Menon")).toBe(false);
+  expect(isShown("Set @username")).toBe(false);
 
   await pull();
   expect(isShown("Asha Menon")).toBe(true);
+  expect(button("Edit username, @asha_draws")).toBeOnTheScreen();
   controls.answerNext({ path: PERSONA, status: 503 });
   controls.answerNext({ path: "/api/v1/me", status: 503 });
   await pull();

@@ -73,7 +73,8 @@ export function YouScreen({
           onBack={onBack}
           onOpenSettings={onOpenSettings}
           onOpenWallet={() => forwardTo("wallet")}
-          onEditAccount={() => forwardTo("account")}
+          // Until the account is known, nobody is offered a username that they may have long since.
+          onEditAccount={you.account ? () => forwardTo("account") : undefined}
           onEditTone={() => forwardTo("form")}
           onTalkAgain={talkAgain}
         />
