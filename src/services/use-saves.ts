@@ -41,11 +41,6 @@ export function useSaves({ oneAtATime = false } = {}) {
   const [running, setRunning] = useState<readonly Deed[]>([]);
   // The newest last, one for each.
   const [outcomes, setOutcomes] = useState<readonly Outcome[]>([]);
-  const tell = useCallback(
-    (outcome: Outcome) =>
-      setOutcomes((now) => [...now.filter(({ whom }) => whom !== outcome.whom), outcome]),
-    [],
-  );
   // Two presses can come before the next drawing.
   const inFlight = useRef<readonly Deed[]>([]);
   const isOpen = useRef(false);
@@ -54,6 +49,16 @@ export function useSaves({ oneAtATime = false } = {}) {
     return () => {
       isOpen.current = false;
     };
+  }, []);
+
+  /** The words go once it turns out that the failure was none. */
+  const tell = useCallback((whom: string, words: string, failure?: unknown) => {
+    const outcome = { whom, words };
+    setOutcomes((now) => [...now.filter((one) => one.whom !== whom), outcome]);
+    void isDoneAfterAll(failure, () => isOpen.current).then((isDone) => {
+      const calm = { whom, words: "" };
+      if (isDone) setOutcomes((now) => now.map((one) => (one === outcome ? calm : one)));
+    });
   }, []);
 
   const saveAbout = useCallback(
@@ -66,18 +71,13 @@ export function useSaves({ oneAtATime = false } = {}) {
         if (isTaken) return;
         inFlight.current = [...inFlight.current, deed];
         setRunning(inFlight.current);
-        tell({ whom: deed.whom, words: "" });
+        tell(deed.whom, "");
         const isAwaited = untilTurned();
         try {
           const saved = await job();
           if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
         } catch (error) {
-          const outcome = { whom: deed.whom, words: failureText(error, failed) };
-          tell(outcome);
-          void isDoneAfterAll(error, () => isOpen.current).then((isDone) => {
-            const calm = { ...outcome, words: "" };
-            if (isDone) setOutcomes((now) => now.map((one) => (one === outcome ? calm : one)));
-          });
+          tell(deed.whom, failureText(error, failed), error);
         }
         inFlight.current = inFlight.current.filter((other) => other !== deed);
         setRunning(inFlight.current);
@@ -102,18 +102,16 @@ export function useSaves({ oneAtATime = false } = {}) {
   return {
     ...told(),
     /** Says what is wrong before anything is saved; an empty text takes all words away. */
-    complain: useCallback(
-      (words: string) => (words ? tell({ whom: "", words }) : setOutcomes([])),
-      [tell],
-    ),
+    complain: useCallback((words: string) => (words ? tell("", words) : setOutcomes([])), [tell]),
     save: useMemo(() => saveAbout(), [saveAbout]),
 
     /** Who is a part by themselves goes by its name. */
     about: (whom: string) => ({
       ...told(whom),
-      complain: (words: string) =>
+      /** What has gone wrong beside all that is saved comes with its failure. */
+      complain: (words: string, failure?: unknown) =>
         words
-          ? tell({ whom, words })
+          ? tell(whom, words, failure)
           : setOutcomes((now) => now.map((one) => (one.whom === whom ? { whom, words } : one))),
       save: saveAbout(whom),
     }),

@@ -44,6 +44,7 @@ export interface RefusedChallenge {
   /** Who was challenged. */
   userId: string;
   error: string;
+  failure: unknown;
 }
 
 /** The fighters, their pages and their communities. */
@@ -86,7 +87,7 @@ export function VerifiedFighterFlow(props: VerifiedFighterFlowProps) {
   useSlot(
     refusals,
     (refusal) => refusal,
-    ({ userId, error }) => acts.about(userId).complain(error),
+    ({ userId, error, failure }) => acts.about(userId).complain(error, failure),
   );
   // Nor is who goes elsewhere before the fighter has come.
   const isOnScreen = useOnScreen();

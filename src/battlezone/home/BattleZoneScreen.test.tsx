@@ -306,6 +306,25 @@ test("who goes back before a challenge is refused hears why at the fighter's", a
   expect(screen.getByText(body.detail)).toBeOnTheScreen();
 });
 
+test("who goes back before a challenge seems to fail reads that only until it turns out to be sent", async () => {
+  await show();
+  await ask({ kind: "fighter", userId: "arjun" });
+  await press(/^Challenge .+ now$/);
+  await pass(1000);
+  await press("2 minutes", "radio");
+  const path = "/api/v1/battlezone/bookings/";
+  const lost = { path, status: 504, body: { detail: "Nobody answers." } };
+  controls.answerNext({ ...lost, method: "POST", acts: true, delayMs: 3000 });
+  await press(/^Fight .+ now$/);
+  await pass(1000);
+  controls.answerNext({ ...lost, method: "GET", times: 2 });
+  await pressBack();
+  await pass(3000);
+  expect(screen.getByText("Nobody answers.")).toBeOnTheScreen();
+  await pass(60_000);
+  expect(screen.queryByText("Nobody answers.")).toBeNull();
+});
+
 test("a challenge that is sent while another screen shows leaves no form to send it again", async () => {
   const view = await show();
   await ask({ kind: "fighter", userId: "arjun" });

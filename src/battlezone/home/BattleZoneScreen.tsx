@@ -69,10 +69,10 @@ export function BattleZoneScreen(props: BattleZoneScreenProps) {
         // A challenge can be sent after its form was left for another one.
         if (zone.opponent.get() === opponent) zone.opponent.set(null);
       }}
-      onRefused={(error) => {
+      onRefused={(error, failure) => {
         // The form says so itself, as long as it is open.
         if (zone.opponent.get() === opponent) return;
-        zone.refusals.put({ userId: opponent.user_id, error });
+        zone.refusals.put({ userId: opponent.user_id, error, failure });
       }}
     />
   );

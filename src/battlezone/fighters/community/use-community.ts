@@ -219,7 +219,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
             const post = await orReload(key, deeds.react(postId, kind));
             showChanged(userId, (now) => showReactions(now, post));
           } catch (failure) {
-            complain(failureText(failure, "Could not react"));
+            complain(failureText(failure, "Could not react"), failure);
           }
         }),
 

@@ -12,7 +12,7 @@ interface BattleBookingFlowProps {
   opponent?: Opponent;
   onClose: () => void;
   /** Hears why a challenge wasn't sent, also after the user has gone back. */
-  onRefused?: (error: string) => void;
+  onRefused?: (error: string, failure: unknown) => void;
 }
 
 /** Challenges a fighter. */
@@ -27,7 +27,7 @@ function Challenge(props: BattleBookingFlowProps & { opponent: Opponent }) {
   const send = (plan: FightPlan, starts_at: string, instant: boolean) => {
     const challenge = { ...plan, opponent_id: opponent.user_id, starts_at, instant };
     const tellWhy = (failure: unknown) => {
-      onRefused?.(failureText(failure, FAILED));
+      onRefused?.(failureText(failure, FAILED), failure);
       throw failure;
     };
     // Also for who is elsewhere by then: the form would wait there to be sent again.
