@@ -92,6 +92,18 @@ test("who is let in without hearing of it is inside all the same", async () => {
   expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
 });
 
+test("who is let in while nobody can tell them goes in once there is a line", async () => {
+  await show("who-blinks-first");
+  const path = `${ZONES}who-blinks-first/`;
+  const lost = { status: 504, text: "" };
+  controls.answerNext({ ...lost, path: `${path}join/`, acts: true });
+  controls.answerNext({ ...lost, path, method: "GET", times: 2 });
+  await press("Enter");
+  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  await pass(15_000);
+  expect(screen.getByLabelText("Zone message")).toBeOnTheScreen();
+});
+
 test("who has gone on to another zone before they are in stays there, and not inside unseen", async () => {
   await show("who-blinks-first");
   const since = now();

@@ -85,7 +85,13 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       if (!opened || !zone) return;
       setMicId(withMic ? zone.id : "");
       const stay = stayUnlessTurned();
-      const join = () => answerOrLook(() => joinZone(session, zone.id), look(true)).then(stay);
+      // Also once there is a line again: whoever still stands at the door would be inside unseen.
+      const goIn = async () => {
+        const inside = await look(true)();
+        if (inside) opened.show(await stay(inside));
+        return inside;
+      };
+      const join = () => answerOrLook(() => joinZone(session, zone.id).then(stay), goIn);
       const joinInTurn = () => inZoneTurn(session, zone.id, join);
       void save("join", "Could not enter", () => opened.change(joinInTurn));
     },
