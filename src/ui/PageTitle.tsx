@@ -13,15 +13,9 @@ export function PageTitle({ children, end, ...text }: PageTitleProps) {
   usePageAnnounced(children);
   return (
     <Text role="heading" {...text}>
-      {end ? (
-        <>
-          {children}
-          {"\u00A0"}
-          {end}
-        </>
-      ) : (
-        children
-      )}
+      {children}
+      {end && "\u00A0"}
+      {end}
     </Text>
   );
 }

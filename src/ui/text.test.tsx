@@ -2,6 +2,7 @@ import { render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
 import { StyleSheet } from "react-native";
 import { signatureFace } from "./look/typefaces";
+import { PageTitle } from "./PageTitle";
 import { Text, TextInput } from "./text";
 
 test("text draws in the regular face unless its style names another", () => {
@@ -28,6 +29,16 @@ test("a name that is a long mail address breaks after its sign, also inside othe
   );
   screen.rerender(<Text selectable>priyanka_raghunathan@kiru.example</Text>);
   screen.getByText("priyanka_raghunathan@kiru.example");
+});
+
+test("of an endless name no more is laid out than its lines have room for, also before a mark", () => {
+  const name = "x".repeat(100_000);
+  render(
+    <PageTitle numberOfLines={2} end={<Text>*</Text>}>
+      {name}
+    </PageTitle>,
+  );
+  expect(screen.getByRole("heading")).toHaveTextContent(/^x{1000}\s\*$/);
 });
 
 test("a field draws in the regular face and hands out its reference", () => {

@@ -5,11 +5,18 @@ import { typeface } from "./look/typefaces";
 
 const regular = typeface("regular");
 
+/**
+ * More letters than any screen has room for on a line. Nobody sees what stands beyond, yet 100,000 letters
+ * keep a page busy for half a minute.
+ */
+const LINE = 500;
+
 /** Text in the app's regular face unless its own style names another, also inside other text. */
 export function Text({ style, children, ...props }: ComponentPropsWithRef<typeof PlainText>) {
+  const letters = (props.numberOfLines || Infinity) * LINE;
   // What can be copied stays as it is, to the sign.
   const shown = (part: ReactNode) =>
-    typeof part === "string" && !props.selectable ? breakable(part) : part;
+    typeof part === "string" && !props.selectable ? breakable(part.slice(0, letters)) : part;
   return (
     <PlainText {...props} style={[regular, style]}>
       {Array.isArray(children) ? Children.map(children, shown) : shown(children)}
