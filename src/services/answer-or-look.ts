@@ -13,10 +13,9 @@ export async function answerOrLook<Answer, Seen>(
   try {
     return await ask();
   } catch (failure) {
-    const seen = await look().catch(() => {
-      throw inDoubt(failure, async () => (await look()) !== null);
-    });
-    if (seen === null) throw failure;
+    const seen = await look().catch(() => null);
+    // A slow server may still be at it.
+    if (seen === null) throw inDoubt(failure, async () => (await look()) !== null);
     return seen;
   }
 }

@@ -65,6 +65,24 @@ test.each(
   expect(result.current.error === "").toBe(hears);
 });
 
+test.each(Object.keys(WAYS))(
+  "%s that a slow server does after all isn't told as failed",
+  async (way) => {
+    const server = startLostServer(false);
+    server.line.isLost = false;
+    const sendSlowly = async (): Promise<string> => {
+      setTimeout(() => server.done.push("tea"), 1000);
+      throw new ApiError(0, "Timed out");
+    };
+    const { result } = renderHook(() => useSave("Could not save"));
+    act(() => void result.current.save(async () => WAYS[way]?.({ ...server, send: sendSlowly })));
+    await pass();
+    expect(result.current.error).not.toBe("");
+    await pass(5000);
+    expect(result.current.error).toBe("");
+  },
+);
+
 test("what must not be done twice isn't, though the words on its failure have gone", async () => {
   const server = startLostServer(true);
   const { result } = renderHook(() => useSave("Could not save"));
