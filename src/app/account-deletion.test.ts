@@ -1,6 +1,7 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import { waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
+import { tellLine } from "../platform/app-life/line";
 import { fetchMe, revokeDeviceKey } from "../services/account/account-client";
 import { firebasePasswordAuth } from "../services/account/identity-client";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
@@ -50,23 +51,27 @@ test.each([
   },
 );
 
-test("a deletion that nobody could look up is known at the next press", async () => {
+test("a deletion whose answer went with the line ends once it is back, sign-in and all", async () => {
   const { shell, controls } = await inside(ASHA);
   const reachServer = jest.mocked(globalThis.fetch).getMockImplementation();
-  loseAnswer("DELETE", ME);
-  const call = jest.mocked(globalThis.fetch).getMockImplementation();
   let isDeleted = false;
   jest.mocked(globalThis.fetch).mockImplementation(async (url, options) => {
-    if (isDeleted) throw new TypeError("Network request failed");
-    isDeleted = options?.method === "DELETE";
-    return call?.(url, options) as Promise<Response>;
+    const answer = isDeleted ? undefined : await reachServer?.(url, options);
+    isDeleted ||= options?.method === "DELETE";
+    if (!answer || isDeleted) throw new TypeError("Network request failed");
+    return answer;
   });
-  await expect(deleteAccountAndSignOut(shell, BY_EMAIL)).rejects.toThrow("Network request failed");
-  expect(shell.config.get().auth_device_key).not.toBe("");
+  const deletion = deleteAccountAndSignOut(shell, BY_EMAIL);
+  await waitFor(() => expect(isDeleted).toBe(true));
+  const pressedAgain = deleteAccountAndSignOut(shell, BY_EMAIL);
 
   if (reachServer) jest.mocked(globalThis.fetch).mockImplementation(reachServer);
-  await deleteAccountAndSignOut(shell, BY_EMAIL);
+  tellLine(false);
+  tellLine(true);
+  await Promise.all([deletion, pressedAgain]);
+  expect(shell.navigation.get().overlay.kind).toBe("login");
   expect(controls.requests().filter(({ method }) => method === "DELETE")).toHaveLength(1);
+  expect(alert).not.toHaveBeenCalled();
   await expect(signInAgain()).rejects.toThrow("INVALID_LOGIN_CREDENTIALS");
 });
 

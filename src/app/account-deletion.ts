@@ -4,14 +4,19 @@ import { deleteAccount, fetchMe } from "../services/account/account-client";
 import { deleteGoogleFirebaseAccount, isSameEmail } from "../services/account/google-account";
 import { deleteFirebaseAuthUser, firebasePasswordAuth } from "../services/account/identity-client";
 import { forgetSession } from "../services/account/signed-in";
-import { createDeeds } from "../services/deeds";
 import { forgetLeftShares } from "../services/finds/left-shares";
 import { isRefusal, isRefusedKey } from "../services/http/api-error";
 import { FIREBASE_WEB_API_KEY } from "../services/http/api-servers";
+import { needKey } from "../services/http/ended-sessions";
 import { failureText } from "../services/http/failure-text";
 import type { Session } from "../services/http/session";
+import { keptByAccount } from "../services/kept";
+import { untilReached } from "../services/server-data/until-reached";
 import { leaveSession } from "./session";
 import { type Shell, sessionOf } from "./shell";
+
+/** By the account: whoever leaves the settings and comes back meanwhile begins no other. */
+const underWay = keptByAccount(() => ({ deletion: null as Promise<void> | null }));
 
 /** Deletes what the server holds, then the account at the identity service. */
 export async function deleteAccountAndSignOut(
@@ -20,7 +25,21 @@ export async function deleteAccountAndSignOut(
 ): Promise<void> {
   const session = sessionOf(shell.config.get());
   if (!session) throw new Error("not signed in");
-  const ownEmail = await deleteOnServer(session);
+  const known = underWay(session);
+  known.deletion ??= deleteAll(shell, session, request).finally(() => {
+    known.deletion = null;
+  });
+  return known.deletion;
+}
+
+async function deleteAll(
+  shell: Shell,
+  session: Session,
+  request: DeleteAccountRequest,
+): Promise<void> {
+  // What is deleted can't be brought back: first it must be clear whose it is.
+  const ownEmail = await readOwnEmail(session);
+  await needKey(session.deviceKey, deleteOnServer(session));
   const removeIdentity = identityRemoval(request, ownEmail);
   const failure = await removeIdentity().then(
     () => undefined,
@@ -33,31 +52,32 @@ export async function deleteAccountAndSignOut(
   if (failure) throw new Error(tellLeftIdentity(request, failure.error, removeIdentity));
 }
 
-/** What is known of an account while it is deleted: its address, null once its key is refused. */
-const deletions = createDeeds<string | null, string>();
-
-/** Gives the address of the account that is gone then; "" when it had none. */
-const deleteOnServer = (session: Session): Promise<string> =>
-  deletions(session).once({
-    what: "account",
-    look: () => readOwnEmail(session),
-    async send(_, asked) {
-      // What is deleted can't be brought back: first it must be clear whose it is.
-      const ownEmail = await asked;
-      await deleteAccount(session);
-      return ownEmail ?? "";
-    },
-    find: (now, before) => (now === null ? before : null),
-  });
-
-async function readOwnEmail(session: Session): Promise<string | null> {
+/** Gives the address of the account; "" when it has none. */
+async function readOwnEmail(session: Session): Promise<string> {
   try {
     const { user } = await fetchMe(session);
     if (user) return user.email;
   } catch (failure) {
-    if (isRefusedKey(failure)) return null;
+    if (isRefusedKey(failure)) throw failure;
   }
   throw new Error("Could not check which account is yours, so nothing was deleted. Try again.");
+}
+
+/**
+ * Without an answer it waits until the server can be reached again: an account that is gone refuses its key,
+ * and its sign-in is still to be removed.
+ */
+async function deleteOnServer(session: Session): Promise<void> {
+  try {
+    await deleteAccount(session);
+  } catch (failure) {
+    if (isRefusal(failure)) throw failure;
+    const look = untilReached(
+      () => fetchMe(session),
+      () => true,
+    );
+    if (!(await look.then(() => false, isRefusedKey))) throw failure;
+  }
 }
 
 /** Can be called again: an answer may have been lost. */
