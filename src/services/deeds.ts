@@ -67,6 +67,8 @@ function createPlace<News, Answer>({ deviceKey }: Session) {
 
   async function attempt<What>(name: string, deed: Deed<What, News, Answer>): Promise<Answer> {
     const earlier = doubt;
+    // The same can mean something else by now: a fight for "now", asked for again a day later.
+    if (earlier?.name === name) earlier.find = deed.find;
     await settle();
     if (earlier?.name === name && earlier.answer !== null) return earlier.answer;
     doubt = null;

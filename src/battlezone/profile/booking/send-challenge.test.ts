@@ -9,6 +9,8 @@ import { pass } from "../../../ui/testing";
 import { loadBookings } from "./bookings-client";
 import { sendChallenge } from "./send-challenge";
 
+const BOOKINGS = "/api/v1/battlezone/bookings/";
+
 afterEach(() => jest.restoreAllMocks());
 
 test.each(walkSeeds())("walk %i: one challenge is one fight", async (seed) => {
@@ -65,4 +67,33 @@ test.each(walkSeeds())("walk %i: one challenge is one fight", async (seed) => {
       own.filter((fight) => fight.opponent_id === opponent_id && fight.instant === instant).length,
   );
   expect(booked).toEqual(fights.map(({ told }) => told));
+});
+
+test("a fight for now that is asked for again once the first is over is another one", async () => {
+  const { session, controls } = startServer();
+  keepServerInTime(controls);
+  const fight = async () => {
+    const starts_at = new Date(Date.now() + 60_000).toISOString();
+    const plan = { opponent_id: "arjun", length_minutes: 2, fight_type: "jack", instant: true };
+    const sending = sendChallenge(session, { ...plan, starts_at }).then(
+      () => "sent",
+      () => "failed",
+    );
+    await pass(500);
+    // Nobody can tell at first whether it was heard.
+    controls.answerNext({ path: BOOKINGS, method: "GET", status: 503, text: "" });
+    await pass(2000);
+    return sending;
+  };
+  const lost = { path: BOOKINGS, method: "POST", status: 504, text: "", acts: true };
+  controls.answerNext({ ...lost, delayMs: 1000 });
+  expect(await fight()).toBe("failed");
+  await pass(10_000);
+  expect((await loadBookings(session)).blocks).toContainEqual(
+    expect.objectContaining({ opponent_id: "arjun", fight_type: "jack" }),
+  );
+  await pass(10 * 60_000);
+  expect(await fight()).toBe("sent");
+  const sent = controls.requests().filter(({ method }) => method === "POST");
+  expect(sent).toHaveLength(2);
 });

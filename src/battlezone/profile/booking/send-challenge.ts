@@ -47,9 +47,15 @@ function newFight(now: BookingDesk, before: BookingDesk, challenge: Challenge) {
     Math.abs(Date.parse(fight.starts_at) - Date.parse(challenge.starts_at)) <= leeway;
   const { instant } = challenge;
   const request = now.requests.find(
-    (one) => !known.has(one.id) && one.instant === instant && isMeant(one),
+    (one) =>
+      !known.has(one.id) && one.instant === instant && one.status !== "booked" && isMeant(one),
   );
-  return request ?? now.blocks.find((one) => !known.has(one.request_id) && isMeant(one)) ?? null;
+  // Who wants to fight once more after a fight means another one.
+  const isAhead = ({ ends_at }: BookingBlock) =>
+    Date.parse(ends_at) > Date.parse(challenge.starts_at);
+  const isBooked = (block: BookingBlock) =>
+    !known.has(block.request_id) && isMeant(block) && isAhead(block);
+  return request ?? now.blocks.find(isBooked) ?? null;
 }
 
 const HOUR_MS = 60 * 60_000;
