@@ -161,9 +161,13 @@ test("the next fight is listed first, and one's own stays there", async () => {
   const { controls, asha, leo } = startWithPhones();
   const own = controls.arrangeBattle("asha@kiru.example", { startsIn: 60 });
   const list = async (phone: Phone) => (await phone("GET", BATTLES)).body.battles;
-  const open = (await list(asha)).filter(({ status }: { status: string }) => status === "open");
-  const starts = open.map(({ starts_at }: { starts_at: string }) => starts_at);
+  const listed = await list(asha);
+  const next = listed.filter(
+    ({ fight }: { fight: { phase: string } }) => fight.phase !== "settled",
+  );
+  const starts = next.map(({ starts_at }: { starts_at: string }) => starts_at);
   expect(starts).toEqual([...starts].sort());
+  expect(listed.slice(0, next.length)).toEqual(next);
 
   controls.advanceTime(7 * 60 * MINUTE);
   const has = (battles: { id: string }[]) => battles.some(({ id }) => id === own);

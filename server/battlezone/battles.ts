@@ -145,10 +145,10 @@ export function battleRoutes(world: World): Routes {
         return startsAt < now() + LISTED.before && (isRecent || sideOf(battle, account.id));
       })
       .sort((one, other) => one.startsAt - other.startsAt);
-    // What can be seen next comes first, then what ended last.
-    const open = listed.filter((battle) => !hasEnded(battle, now()));
-    const over = listed.filter((battle) => hasEnded(battle, now())).reverse();
-    const battles = [...open, ...over].map((battle) => battleRecord(world, account, battle));
+    // What can be seen next comes first, then what was decided last.
+    const next = listed.filter(({ outcome }) => !outcome);
+    const decided = listed.filter(({ outcome }) => outcome).reverse();
+    const battles = [...next, ...decided].map((battle) => battleRecord(world, account, battle));
     return context.json({ battles });
   });
 
