@@ -2,7 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import type { createListeners } from "../platform/store";
 import { fakeKeyboardSide } from "../platform/testing";
 import { answerAccessibilityConsent } from "../services/grants/accessibility-consent";
-import { onboardSelfPersona } from "../services/persona/persona-client";
+import { onboardSelfPersona, patchSelfPersona } from "../services/persona/persona-client";
 import { forgetAnswers, markRoomsChanged } from "../services/server-data/changes";
 import { startServer } from "../services/testing";
 import { button, pass, press, pressBack, pull } from "../ui/testing";
@@ -129,6 +129,14 @@ test("a return to the app asks once for all that shows, and for the grants", asy
     `GET ${PERSONA}`,
   ]);
   expect(isShown("3 still off")).toBe(false);
+});
+
+test("at a return the keyboard has the languages that were picked on another phone", async () => {
+  const { signIn, stored, open } = start();
+  await open();
+  await patchSelfPersona(signIn("asha@kiru.example"), { translate_languages: ["tamil"] });
+  await leaveAndReturn();
+  expect(stored.get("translate_languages")).toBe('["tamil"]');
 });
 
 test("the friends' button leads to the requests while there are any", async () => {

@@ -87,7 +87,7 @@ const SHORTEST_REFRESH_MS = 400;
 function useVoice({ apiBaseUrl, deviceKey }: Session) {
   const session = { apiBaseUrl, deviceKey };
   const isSignedIn = apiBaseUrl !== "" && deviceKey !== "";
-  const persona = useOwnPersona(session, undefined, { enabled: isSignedIn });
+  const persona = useOwnPersona(session, { enabled: isSignedIn });
   const wait = () => new Promise<void>((done) => setTimeout(done, SHORTEST_REFRESH_MS));
   return {
     isSignedIn,

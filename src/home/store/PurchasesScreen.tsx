@@ -74,7 +74,7 @@ export function PurchasesScreen(props: PurchasesScreenProps) {
 
 function useBuyer({ apiBaseUrl, deviceKey }: Session) {
   const isSignedIn = apiBaseUrl !== "" && deviceKey !== "";
-  const persona = useOwnPersona({ apiBaseUrl, deviceKey }, undefined, { enabled: isSignedIn });
+  const persona = useOwnPersona({ apiBaseUrl, deviceKey }, { enabled: isSignedIn });
   return {
     isSignedIn,
     name: storeName(persona.answer?.display_name),

@@ -3,16 +3,30 @@ import { fetchSelfPersona, type SelfPersona } from "../../services/persona/perso
 import { type EditPlace, editsAt } from "../../services/saved-texts/saved-texts";
 import { showAnswer } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
+import { takeOver, watchChoices } from "../../services/shared-store/known-choices";
+import { picksOf } from "../../services/writing/persona-picks";
 
 export const PERSONA_FAILED = "Could not load how you sound";
 
 const keyOf = ({ deviceKey }: Session) => [deviceKey, "own persona"] as const;
 
-export const useOwnPersona = (
-  session: Session,
-  ask: () => Promise<SelfPersona> = () => fetchSelfPersona(session),
-  when: When = {},
-) => useAnswer({ ...when, queryKey: keyOf(session), ask, failed: PERSONA_FAILED });
+/**
+ * How the user sounds. The keyboard's lists follow what another phone has picked, wherever this shows. Nothing is
+ * told to the server for that: each call that writes has the persona loaded anew.
+ */
+export const useOwnPersona = (session: Session, when: When = {}) =>
+  useAnswer({
+    ...when,
+    queryKey: keyOf(session),
+    async ask() {
+      const asked = watchChoices();
+      const persona = await fetchSelfPersona(session);
+      // A store that fails keeps nobody from how they sound.
+      await takeOver(session, picksOf(persona), asked).catch(() => {});
+      return persona;
+    },
+    failed: PERSONA_FAILED,
+  });
 
 export const tonePlace = ({ deviceKey }: Session): EditPlace => [deviceKey, "tone"];
 

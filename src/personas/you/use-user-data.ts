@@ -2,7 +2,6 @@ import { useMemo } from "react";
 import { fetchPurse } from "../../services/account/balance-client";
 import { usePulse } from "../../services/account/use-pulse";
 import type { Session } from "../../services/http/session";
-import type { SelfPersona } from "../../services/persona/persona-client";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useCapturedChats } from "../../writer/people/captured-chats";
 import { useMe } from "../account/use-me";
@@ -11,13 +10,9 @@ import { useOwnPersona } from "./own-persona";
 import { toneQuestions } from "./tone-answers";
 import { EMPTY_WALLET, type WalletBalances } from "./wallet";
 
-/**
- * Everything that the server knows of the user.
- *
- * @param loadPersona has the keyboard's lists follow it
- */
-export function useUserData(session: Session, loadPersona: () => Promise<SelfPersona>) {
-  const persona = useOwnPersona(session, loadPersona);
+/** Everything that the server knows of the user. */
+export function useUserData(session: Session) {
+  const persona = useOwnPersona(session);
   const wizard = useOwnQuestions(session);
   const me = useMe(session);
   const chats = useCapturedChats(session);

@@ -1,14 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { onReturn } from "../../platform/app-life/app-return";
 import type { Session } from "../../services/http/session";
-import { fetchSelfPersona, type SelfPersona } from "../../services/persona/persona-client";
-import {
-  onChosenElsewhere,
-  takeOver,
-  watchChoices,
-} from "../../services/shared-store/known-choices";
+import type { SelfPersona } from "../../services/persona/persona-client";
+import { onChosenElsewhere, watchChoices } from "../../services/shared-store/known-choices";
 import { lastSharedConfig, readSharedConfig } from "../../services/shared-store/shared-store";
-import { picksOf as picksOfPersona } from "../../services/writing/persona-picks";
 import {
   WRITER_SUGGESTION_PREF_KEYS,
   type WriterSuggestionMode,
@@ -75,18 +70,6 @@ export function useWriterPicks(session: Session, onSaved: (lists: SavedLists) =>
       if (saving.current[mode] !== picks) return;
       delete saving.current[mode];
       setUnsaved(({ [key]: _, ...others }) => others);
-    },
-
-    /**
-     * Loads the persona, and takes over its lists but for what is picked meanwhile. Nothing is told to the
-     * server for that: each call that writes has the persona loaded anew.
-     */
-    async load(): Promise<SelfPersona> {
-      const asked = watchChoices();
-      const persona = await fetchSelfPersona(session);
-      await takeOver(session, picksOfPersona(persona), asked);
-      await readStore();
-      return persona;
     },
 
     /** Has the lists follow a persona that the user has just changed. */

@@ -13,7 +13,7 @@ import { WRITER_PICK_SECTIONS } from "./writer-pick-sections";
 /** What the user's pages show, and what can be changed on them. */
 export function useYou(session: Session, onListsSaved: (lists: Partial<WriterListTexts>) => void) {
   const picks = useWriterPicks(session, onListsSaved);
-  const data = useUserData(session, picks.load);
+  const data = useUserData(session);
   const tone = useTone(session, {
     ...data,
     isLoading: data.isPersonaLoading,
