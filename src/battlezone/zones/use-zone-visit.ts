@@ -48,12 +48,6 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       isAwaited() ? entered : leaveZone(session, entered.id, true).catch(() => entered);
   }
 
-  /** The zone that is open, if the user is inside by now, or out of it. */
-  const look = (isInside: boolean) => async () => {
-    const now = zone && (await loadZone(session, zone.id));
-    return now?.you_are_inside === isInside ? now : null;
-  };
-
   return {
     opened,
     whyNone,
@@ -87,9 +81,13 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
       const stay = stayUnlessTurned();
       // Also once there is a line again: whoever still stands at the door would be inside unseen.
       const goIn = async () => {
-        const inside = await look(true)();
-        if (inside) opened.show(await stay(inside));
-        return inside;
+        let isInside = false;
+        const now = await opened.call(async () => {
+          const told = await loadZone(session, zone.id);
+          isInside = told.you_are_inside;
+          return isInside ? stay(told) : told;
+        });
+        return isInside ? now : null;
       };
       const join = () => answerOrLook(() => joinZone(session, zone.id).then(stay), goIn);
       const joinInTurn = () => inZoneTurn(session, zone.id, join);
@@ -105,9 +103,13 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
         return;
       }
       setLeftId(zone.id);
+      const lookOutside = async () => {
+        const now = await loadZone(session, zone.id);
+        return now.you_are_inside ? null : now;
+      };
       const goOut = () =>
         inZoneTurn(session, zone.id, () =>
-          answerOrLook(() => leaveZone(session, zone.id), look(false)),
+          answerOrLook(() => leaveZone(session, zone.id), lookOutside),
         );
       void save("leave", "Could not leave", () => goOut().catch(unlessGone), close);
     },

@@ -18,7 +18,7 @@ export interface LiveRecord<Value> {
    */
   change: (make: () => Promise<Value>, isDone?: (now: Value) => boolean) => Promise<Value>;
   /** Asks or tells something beside all others, at once. Only the newest of their answers shows. */
-  call: (send: () => Promise<Value>) => Promise<Value>;
+  call: <Told extends Value>(send: () => Promise<Told>) => Promise<Told>;
 }
 
 export function createLiveRecord<Value>(
@@ -40,7 +40,7 @@ export function createLiveRecord<Value>(
     if (JSON.stringify(value) !== JSON.stringify(record.get())) record.set(value);
   };
 
-  const call = async (send: () => Promise<Value>) => {
+  const call = async <Told extends Value>(send: () => Promise<Told>): Promise<Told> => {
     latest += 1;
     const mine = latest;
     const value = await send();

@@ -21,7 +21,7 @@ import { useZoneFights } from "./use-zone-fights";
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each(walkSeeds(15))("walk %i: pulse is put in as often as it was sent", async (seed) => {
+test.each(walkSeeds(30))("walk %i: pulse is put in as often as it was sent", async (seed) => {
   const { session: asha, signIn, controls } = startServer();
   keepServerInTime(controls);
   const [zoya, leo] = [signIn("zoya@kiru.example"), signIn("leo@kiru.example")];
@@ -52,7 +52,9 @@ test.each(walkSeeds(15))("walk %i: pulse is put in as often as it was sent", asy
     for (let left = ms; left > 0; left -= 5000) {
       await pass(Math.min(5000, left));
       if (goodLine) jest.mocked(fetch).mockImplementation(goodLine);
-      for (const fighter of [asha, zoya]) await loadZoneFights(fighter, id);
+      await act(async () => {
+        for (const fighter of [asha, zoya]) await loadZoneFights(fighter, id);
+      });
       if (slowLine) jest.mocked(fetch).mockImplementation(slowLine);
     }
   }

@@ -44,11 +44,8 @@ export function useZoneFights(session: Session, zoneId: string) {
     if (fights) deeds.hear(fights);
   }, [deeds, fights]);
 
-  const look = async () => {
-    const now = await read();
-    live.show(now);
-    return now;
-  };
+  // A look can take its time, and others be quicker.
+  const look = () => live.call(read);
 
   /**
    * Who is refused has often missed how the fights went on: the same turn looks how they stand. It must
