@@ -186,6 +186,7 @@ test("no clock ticks behind Home, and none is late when the list is back", async
   await pass(5000);
   view.rerender(flow());
   expect(clocks()).not.toEqual(before);
+  await pass();
 });
 
 test("a request is followed once it shows, and never again", async () => {
