@@ -30,7 +30,8 @@ const NOTHING = "Vazuva Vive";
 /** The tab, or what has the whole screen in its place. */
 function title(): string {
   const tab = screen.queryByRole("tab", { selected: true });
-  return tab?.props.accessibilityLabel ?? screen.getAllByRole("heading")[0].props.children;
+  const heading = screen.getAllByRole("heading")[0];
+  return tab?.props.accessibilityLabel ?? [heading.props.children].flat().join("");
 }
 const search = () => screen.queryByPlaceholderText("Search fighters");
 const inSight = () => [title(), search()?.props.value];
