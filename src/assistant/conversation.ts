@@ -1,5 +1,5 @@
 import { createStore } from "../platform/store";
-import { isDoneAfterAll } from "../services/doubts";
+import { whenDoneAfterAll } from "../services/doubts";
 import { keptByAccount } from "../services/kept";
 import { createConnected } from "./connections/connected";
 
@@ -40,8 +40,7 @@ export function createConversation() {
      */
     againIfDone(failure: unknown, again: () => void): void {
       const { error } = state.get();
-      const isTold = () => state.get().error === error;
-      void isDoneAfterAll(failure, isTold).then((isDone) => isDone && again());
+      void whenDoneAfterAll(failure, () => state.get().error === error, again);
     },
 
     /** Says what went wrong in a task, unless another one is open by now. */

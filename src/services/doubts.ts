@@ -16,13 +16,17 @@ export function inOtherWords(failure: unknown, words: string): unknown {
   return look ? inDoubt(new Error(words), look) : new Error(words);
 }
 
-/** Looks, once the server can be reached again, whether what was told as failed is done after all. */
-export async function isDoneAfterAll(failure: unknown, isAwaited: () => boolean): Promise<boolean> {
+/** Acts as soon as the server tells that what was told as failed is done after all. */
+export async function whenDoneAfterAll(
+  failure: unknown,
+  isAwaited: () => boolean,
+  act: () => void,
+): Promise<void> {
   const look = failure instanceof Error && looks.get(failure);
-  if (!look) return false;
+  if (!look) return;
   // It has just failed.
   await new Promise<void>((resolve) => setTimeout(resolve, pauseAfter(1)));
-  if (!isAwaited()) return false;
+  if (!isAwaited()) return;
   const isDone = await untilReached(look, isAwaited).catch(() => false);
-  return isDone === true && isAwaited();
+  if (isDone && isAwaited()) act();
 }

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { hearAnswer, untilTurned } from "../platform/turns";
-import { isDoneAfterAll } from "./doubts";
+import { whenDoneAfterAll } from "./doubts";
 import { failureText } from "./http/failure-text";
 
 /**
@@ -55,10 +55,9 @@ export function useSaves({ oneAtATime = false } = {}) {
   const tell = useCallback((whom: string, words: string, failure?: unknown) => {
     const outcome = { whom, words };
     setOutcomes((now) => [...now.filter((one) => one.whom !== whom), outcome]);
-    void isDoneAfterAll(failure, () => isOpen.current).then((isDone) => {
-      const calm = { whom, words: "" };
-      if (isDone) setOutcomes((now) => now.map((one) => (one === outcome ? calm : one)));
-    });
+    const calm = () =>
+      setOutcomes((now) => now.map((one) => (one === outcome ? { whom, words: "" } : one)));
+    void whenDoneAfterAll(failure, () => isOpen.current, calm);
   }, []);
 
   const saveAbout = useCallback(

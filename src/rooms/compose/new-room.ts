@@ -1,6 +1,6 @@
 import { createListeners, createStore } from "../../platform/store";
 import { createDeeds } from "../../services/deeds";
-import { isDoneAfterAll } from "../../services/doubts";
+import { whenDoneAfterAll } from "../../services/doubts";
 import { draftAt } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
 import { listAllFinds } from "../../services/finds/finds-client";
@@ -117,9 +117,8 @@ function createNewRoom(session: Session, tag: string) {
       } catch (failure) {
         const error = failureText(failure, "Could not create room");
         choice.change({ isCreating: false, error });
-        void isDoneAfterAll(failure, () => choice.get().error === error).then(
-          (isDone) => isDone && choice.change({ error: "" }),
-        );
+        const isTold = () => choice.get().error === error;
+        void whenDoneAfterAll(failure, isTold, () => choice.change({ error: "" }));
       }
     },
   };
