@@ -177,6 +177,18 @@ test("what was done about somebody shows, also when its answer was lost", async 
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
+test("what was done isn't told as failed when the lists can't be read after it", async () => {
+  const { controls } = await open({ startTab: "requests" });
+  const letGo = holdCalls("POST", "/accept");
+  await press(/^Accept Meher/);
+  for (const path of ["/api/v1/friends", "/api/v1/friends/requests"]) {
+    controls.answerNext({ path, method: "GET", status: 503, text: "" });
+  }
+  letGo();
+  await pass(500);
+  expect(screen.queryByText("Could not accept.")).toBeNull();
+});
+
 test("a request that was declined elsewhere goes from the list", async () => {
   const { signIn } = await open({ startTab: "requests" });
   await declineFriendRequest(signIn("asha@kiru.example"), "meher-asha");

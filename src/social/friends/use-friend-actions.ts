@@ -123,7 +123,7 @@ export function useFriendActions(
     const sending = sendFriendRequest(session, { user_id, note });
     await (isProven ? reach("add", person, sending) : sending);
     theirs.saved(note);
-    await reload();
+    await reloadLists();
     await showAsNow(user_id, isAwaited);
   }
 
@@ -131,7 +131,7 @@ export function useFriendActions(
     const isAwaited = turn();
     await reach(action, person, send);
     if (isAwaited()) shown.set(null);
-    await reload();
+    await reloadLists();
     await showAsNow(person.user_id);
   }
 
@@ -139,18 +139,15 @@ export function useFriendActions(
   async function showAsNow(userId: string, opens: IsAwaited = () => false) {
     const isWanted = () => opens() || shown.get()?.user_id === userId;
     if (!isWanted()) return;
-    const now = await readFriendProfile(session, userId);
-    if (isWanted()) show(now);
+    // It is done, whether or not that can be shown yet.
+    const now = await readFriendProfile(session, userId).catch(() => null);
+    if (now && isWanted()) show(now);
   }
 
   /** A request that came after another phone had ended the friendship stays. */
   async function unfriend(userId: string) {
     const { relation } = await readFriendProfile(session, userId);
     if (relation === "friends") await removeFriend(session, userId);
-  }
-
-  async function reload() {
-    if (!(await reloadLists())) throw new Error();
   }
 
   const actions: Record<FriendAction, (person: FriendPerson) => Promise<void>> = {
