@@ -3,8 +3,9 @@
 import { onReturn } from "../platform/app-life/app-return";
 import { installedVersionName } from "../platform/app-life/app-update";
 import { onBack } from "../platform/app-life/back";
-import { onLineDoubted, onNewChance } from "../platform/app-life/line";
+import { onLineDoubted } from "../platform/app-life/line";
 import { initialLink, onLink } from "../platform/app-life/links";
+import { onNewChance } from "../platform/app-life/new-chance";
 import { keyboardHeight } from "../platform/keyboard";
 import { isPlayStoreBuild } from "../platform/keyboard-side/app-config";
 import { onNativeEvent } from "../platform/keyboard-side/native-events";

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
-import { doubtLine, onNewChance } from "../platform/app-life/line";
+import { doubtLine } from "../platform/app-life/line";
+import { onNewChance } from "../platform/app-life/new-chance";
 
 /**
  * Pictures and videos that couldn't be shown, by their addresses. Each gets another try when the app returns,

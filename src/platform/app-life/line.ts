@@ -1,5 +1,4 @@
 import { createListeners } from "../store";
-import { onReturn } from "./app-return";
 
 const backs = createListeners<void>();
 
@@ -47,14 +46,3 @@ export const onLineDoubted = doubts.subscribe;
 
 /** Acts as soon as the server is reached again; the answer stops it. */
 export const onLineBack = backs.subscribe;
-
-/**
- * Acts whenever what has failed may work by now: when the app returns, and as soon as the server is reached
- * again. The answer stops it.
- */
-export function onNewChance(act: () => void): () => void {
-  const stops = [onReturn(act), onLineBack(act)];
-  return () => {
-    for (const stop of stops) stop();
-  };
-}

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { onNewChance } from "../../platform/app-life/line";
+import { onNewChance } from "../../platform/app-life/new-chance";
 import { isShutOut } from "../../services/http/api-error";
 import { pauseAfter } from "../../services/server-data/pause-after";
 import type { OpenedRoom } from "./opened-room";

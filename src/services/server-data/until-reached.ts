@@ -1,4 +1,4 @@
-import { onNewChance } from "../../platform/app-life/line";
+import { onNewChance } from "../../platform/app-life/new-chance";
 import { mayComeRight } from "../http/api-error";
 import { pauseAfter } from "./pause-after";
 
