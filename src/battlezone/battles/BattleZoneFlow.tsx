@@ -5,14 +5,12 @@ import type { Session } from "../../services/http/session";
 import { useHardwareBack } from "../../ui/hardware-back";
 import { useOnScreen } from "../../ui/on-screen";
 import { fightOffersLeave } from "../core/battle-copy";
-import { useBattles } from "../core/clients/use-battles";
+import { FIGHTS_PAUSE_MS, useBattles } from "../core/clients/use-battles";
 import { ScreenSlide } from "../core/look/ScreenSlide";
 import { useFull } from "../core/use-full";
 import { BattleListScreen } from "./BattleListScreen";
 import { BattleWatchScreen } from "./BattleWatchScreen";
 import { type CalledFight, useOpenedBattle } from "./use-opened-battle";
-
-const LIST_PAUSE_MS = 15_000;
 
 interface BattleZoneFlowProps {
   session: Session;
@@ -31,7 +29,7 @@ export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProp
   useFull(isWatching, onFull);
   const list = useBattles(session, {
     enabled: !isWatching,
-    refetchInterval: LIST_PAUSE_MS,
+    refetchInterval: FIGHTS_PAUSE_MS,
   });
 
   useSlot(

@@ -61,6 +61,16 @@ test("an accepted challenge is a booked fight, also for a screen reader", async 
   ).toBeOnTheScreen();
 });
 
+test("a fight that is over is booked no more, also on a page that stays open", async () => {
+  await show();
+  await press(/^Accept Imran Siddiqui/);
+  await pass();
+  expect(button("Reject the fight with Imran Siddiqui")).toBeOnTheScreen();
+  controls.setTime(Date.now() + 3_600_000);
+  await pass(15_000);
+  expect(screen.queryByRole("button", { name: "Reject the fight with Imran Siddiqui" })).toBeNull();
+});
+
 test("a fight whose answer was lost is booked all the same, also when that is looked up in vain at first", async () => {
   await show();
   const lost = { status: 504, text: "" };

@@ -1,6 +1,6 @@
 import type { Session } from "../../services/http/session";
 import { useNow } from "../../ui/use-now";
-import { useBattles } from "../core/clients/use-battles";
+import { FIGHTS_PAUSE_MS, useBattles } from "../core/clients/use-battles";
 import type { BookingDesk } from "./booking/bookings-client";
 import { readDesk, useBookings } from "./booking/use-bookings";
 import { profileCounts, profileNotices } from "./notices/profile-notices";
@@ -11,7 +11,7 @@ const NO_BOOKINGS: BookingDesk = { requests: [], blocks: [] };
 export function useFightNotices(session: Session, isShown: boolean) {
   const when = { enabled: isShown };
   const bookings = useBookings(session, when);
-  const battles = useBattles(session, when);
+  const battles = useBattles(session, { ...when, refetchInterval: FIGHTS_PAUSE_MS });
   const now = useNow();
   const desk = bookings.answer ?? NO_BOOKINGS;
   const fights = battles.answer ?? [];
