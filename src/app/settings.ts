@@ -15,7 +15,7 @@ type Setting = keyof SharedConfig & keyof UserConfigData;
 export async function changeSetting<K extends Setting>(
   shell: Shell,
   key: K,
-  value: SharedConfig[K] & UserConfigData[K],
+  value: SharedConfig[K],
 ): Promise<void> {
   // Whoever is signed in by the time of the call may be somebody else.
   const session = storedSession(shell.config.get());
@@ -50,7 +50,7 @@ async function changeAppearance(shell: Shell, appearance: AppAppearance): Promis
 export function settingChanges(shell: Shell) {
   const change =
     <K extends Setting>(key: K) =>
-    (value: SharedConfig[K] & UserConfigData[K]) =>
+    (value: SharedConfig[K]) =>
       quietly(() => changeSetting(shell, key, value));
   return {
     onToggleSuggestions: (on: boolean) => quietly(() => toggleSuggestions(shell, on)),

@@ -1,46 +1,45 @@
 import { fieldsOf, textOf } from "../http/json-record";
 import { type AppAppearance, parseAppAppearance } from "../shared-store/appearance";
 import { THEMES } from "../shared-store/keyboard-themes";
-import { clampSuggestScanLimit, SUGGEST_SCAN_LIMIT } from "../shared-store/scan-limit";
+import { clampSuggestScanLimit } from "../shared-store/scan-limit";
 import {
+  DEFAULT_CONFIG,
   parseSharedTexts,
   parseWriterInference,
   type SharedConfig,
   type Texts,
-  type WriterInference,
 } from "../shared-store/shared-config";
 import { type ConfigEnvelope, parseConfigEnvelope, parseFlags } from "./config-envelope";
 
-/** Each field has the name of its key in the shared store. */
-export interface UserConfigData {
+/** The settings of the shared store that follow the user to another device. */
+const FOLLOWING = [
+  "theme",
+  "haptic_enabled",
+  "sound_enabled",
+  "popup_enabled",
+  "suggest_enabled",
+  "suggest_scan_limit",
+  "chat_capture_enabled",
+  "accessibility_button_enabled",
+  "writer_inference",
+] as const;
+type Following = Pick<SharedConfig, (typeof FOLLOWING)[number]>;
+
+/** All that follow the user; each has the name of its key in the shared store. */
+export interface UserConfigData extends Following {
   appearance: AppAppearance;
-  theme: string;
-  haptic_enabled: boolean;
-  sound_enabled: boolean;
-  popup_enabled: boolean;
-  suggest_enabled: boolean;
-  suggest_scan_limit: number;
   suggest_place: string;
-  chat_capture_enabled: boolean;
-  accessibility_button_enabled: boolean;
-  writer_inference: WriterInference;
 }
 
-/** The user's settings, which follow them to another device: those that the server has named. */
+/** Those that the server has named. */
 export type UserConfigEnvelope = ConfigEnvelope<Partial<UserConfigData>>;
 
+const usual = FOLLOWING.map((key) => [key, DEFAULT_CONFIG[key]]);
+
 export const DEFAULT_USER_CONFIG_DATA: UserConfigData = {
+  ...Object.fromEntries(usual),
   appearance: "night",
-  theme: "ink",
-  haptic_enabled: false,
-  sound_enabled: false,
-  popup_enabled: false,
-  suggest_enabled: true,
-  suggest_scan_limit: SUGGEST_SCAN_LIMIT.default,
   suggest_place: "",
-  chat_capture_enabled: false,
-  accessibility_button_enabled: false,
-  writer_inference: "api",
 };
 
 export const DEFAULT_USER_CONFIG: UserConfigEnvelope = {

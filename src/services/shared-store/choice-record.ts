@@ -1,7 +1,7 @@
 import { fieldsOf } from "../http/json-record";
-import { recordReader, text } from "../http/record-reader";
+import { recordReader } from "../http/record-reader";
 import { type Session, sessionMark } from "../http/session";
-import { type PickedList, pickInList, picksBetween, readPickedList } from "../writing/picked-list";
+import { type PickedList, pickInList, readPickedList } from "../writing/picked-list";
 import {
   WRITER_SUGGESTION_MODES,
   WRITER_SUGGESTION_PREF_KEYS,
@@ -29,12 +29,11 @@ export function readChoices(session: Session, stored: Texts): Choices | null {
   try {
     const kept = fieldsOf(JSON.parse(stored[SHARED_KEYS.choicesJson] ?? ""));
     if (kept.of !== sessionMark(session)) return null;
-    const { settings, lists } = kept.choices ? fromWholeTexts(fieldsOf(kept.choices)) : kept;
     // What this phone has set otherwise since is for itself alone.
-    const waiting = Object.entries(fieldsOf(settings)).filter(
+    const waiting = Object.entries(fieldsOf(kept.settings)).filter(
       ([key, chosen]) => chosen === stored[key as SharedKey],
     );
-    return { settings: Object.fromEntries(waiting), lists: readLists(lists) };
+    return { settings: Object.fromEntries(waiting), lists: readLists(kept.lists) };
   } catch {
     return null;
   }
@@ -44,13 +43,20 @@ export const writeChoices = (session: Session, choices: Choices): string =>
   JSON.stringify({ of: sessionMark(session), ...choices });
 
 /** The first record of a session: lists that are in the store already may be anybody's. */
-export const firstChoices = (stored: Texts): Choices => ({
-  settings: {},
-  lists: listsBy((mode) => {
+export function firstChoices(stored: Texts): Choices {
+  const first = (mode: WriterSuggestionMode): PickedList => {
     const found = listIn(stored, mode);
     return found ? { text: found, picks: {} } : { text: "" };
-  }),
-});
+  };
+  return {
+    settings: {},
+    lists: {
+      translate: first("translate"),
+      rewrite: first("rewrite"),
+      humanize: first("humanize"),
+    },
+  };
+}
 
 /** Notes what was picked on the keyboard since the app last looked, and gives the lists that it changed. */
 export function hearKeyboard({ lists }: Choices, stored: Texts): Texts {
@@ -69,32 +75,8 @@ function listIn(stored: Texts, mode: WriterSuggestionMode): string {
   return picks.length > 0 ? serializeWriterSuggestions(mode, picks) : "";
 }
 
-const listsBy = (list: (mode: WriterSuggestionMode) => PickedList): Choices["lists"] => ({
-  translate: list("translate"),
-  rewrite: list("rewrite"),
-  humanize: list("humanize"),
-});
-
 const readLists = recordReader({
   translate: readPickedList,
   rewrite: readPickedList,
   humanize: readPickedList,
 });
-
-const readWhole = recordReader({ text, state: text, before: text });
-
-/** Earlier versions kept the whole text of each choice, "waiting" until the server had heard of it. */
-function fromWholeTexts(kept: Record<string, unknown>): Choices {
-  const settings = Object.entries(kept)
-    .map(([key, choice]) => ({ key: key as SharedKey, ...readWhole(choice) }))
-    .filter(({ key, state }) => state === "waiting" && !modeOf(key))
-    .map(({ key, text }) => [key, text]);
-  const lists = listsBy((mode) => {
-    const list = readWhole(kept[WRITER_SUGGESTION_PREF_KEYS[mode]] ?? {});
-    if (list.state === "told") return { text: list.text };
-    if (list.state !== "waiting") return { text: list.text, picks: {} };
-    const [before, after] = [list.before, list.text].map((t) => parseWriterSuggestions(mode, t));
-    return { text: list.text, picks: picksBetween(before ?? [], after ?? []) };
-  });
-  return { settings: Object.fromEntries(settings), lists };
-}

@@ -154,7 +154,7 @@ describe("at a sign-out", () => {
   });
 });
 
-test("what an earlier version of the app left waiting is told, and nobody is asked twice", async () => {
+test("what was left waiting when the app ended is told, and nobody is asked twice", async () => {
   const { stored } = fakeKeyboardSide({
     user_config_version: "1",
     theme: "forest",
@@ -163,12 +163,14 @@ test("what an earlier version of the app left waiting is told, and nobody is ask
   });
   const { session, controls } = startServer();
   const choices = {
-    theme: { text: "forest", state: "waiting" },
-    rewrite_styles: { text: '["warm","dry"]', state: "waiting", before: '["warm","humor"]' },
-    humanize_styles: { text: '["natural"]', state: "told" },
-    of_another_version: { text: "on", state: "waiting" },
+    settings: { theme: "forest" },
+    lists: {
+      translate: { text: "" },
+      rewrite: { text: '["warm","dry"]', picks: { humor: false, dry: true } },
+      humanize: { text: '["natural"]' },
+    },
   };
-  stored.set("app_choices_json", JSON.stringify({ of: sessionMark(session), choices }));
+  stored.set("app_choices_json", JSON.stringify({ of: sessionMark(session), ...choices }));
 
   const app = startApp();
   await app.settleChoices(session);

@@ -50,7 +50,7 @@ export function withoutTold({ text, picks }: PickedList, told: PickedList): Pick
   return left.length > 0 ? { text, picks: Object.fromEntries(left) } : { text };
 }
 
-export function picksBetween(before: readonly string[], after: readonly string[]): Picks {
+function picksBetween(before: readonly string[], after: readonly string[]): Picks {
   const removed = before.filter((id) => !after.includes(id)).map((id) => [id, false]);
   const added = after.filter((id) => !before.includes(id)).map((id) => [id, true]);
   return Object.fromEntries([...removed, ...added]);
