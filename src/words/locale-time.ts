@@ -10,6 +10,7 @@ const FORMATS = {
   Sunday: { weekday: "long" },
   "Mar 1": DATE,
   "Mar 1, 2026": { ...DATE, year: "numeric" },
+  "Mar 1, 8:00 PM": { ...DATE, ...TIME },
   "Sun, Mar 1": { ...DATE, weekday: "short" },
   "Sun, Mar 1, 8:00 PM": { ...DATE, ...TIME, weekday: "short" },
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;

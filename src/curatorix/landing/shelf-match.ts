@@ -1,6 +1,7 @@
 import { collectionOf } from "../../services/find-media/collection-of";
 import type { SingleFind } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
+import { compareNames } from "../../words/name-order";
 
 const MOST_RELATED = 4;
 const MOST_OTHERS = 8;
@@ -45,7 +46,7 @@ export function suggestShelves(find: SingleFind | undefined, shelves: Shelves) {
       score: scoreOf(category, keys, (text, part) => text.includes(part)),
     }))
     .filter(({ name }) => name)
-    .sort((a, b) => b.score - a.score || b.count - a.count || a.name.localeCompare(b.name));
+    .sort((a, b) => b.score - a.score || b.count - a.count || compareNames(a.name, b.name));
 
   const related = sorted.filter(({ score }) => score > 0).slice(0, MOST_RELATED);
   const others = sorted.filter(

@@ -4,6 +4,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import type { Pages } from "../../ui/glow/pages";
 import { Text } from "../../ui/text";
+import { compareNames } from "../../words/name-order";
 import { HitRow } from "./HitRow";
 import type { SearchHit } from "./search-hit";
 
@@ -34,11 +35,8 @@ export function SearchResults({ pages, isSearching, isSorted, onSelect }: Search
   );
 }
 
-function sortedByTitle(hits: readonly SearchHit[]): SearchHit[] {
-  // One for all: with `localeCompare` a phone makes one for each comparison.
-  const { compare } = new Intl.Collator(undefined, { sensitivity: "base" });
-  return [...hits].sort((a, b) => compare(a.title, b.title));
-}
+const sortedByTitle = (hits: readonly SearchHit[]): SearchHit[] =>
+  [...hits].sort((a, b) => compareNames(a.title, b.title));
 
 const styles = StyleSheet.create({
   head: { minHeight: 24, marginVertical: -4 },

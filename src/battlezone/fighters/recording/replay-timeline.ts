@@ -1,4 +1,5 @@
 import type { ReplayCue, ReplayFight, ReplayPresence } from "../../../services/rooms/zone-replay";
+import { compareNames } from "../../../words/name-order";
 
 export type ReplaySeat = Pick<ReplayPresence, "userId" | "name" | "isHost" | "isSpeaker">;
 
@@ -21,7 +22,7 @@ export function peopleAt(events: readonly ReplayPresence[], t: number): ReplaySe
     if (kind === "leave") present.delete(userId);
     else present.set(userId, { userId, name, isHost, isSpeaker });
   }
-  return [...present.values()].sort((a, b) => rank(a) - rank(b) || a.name.localeCompare(b.name));
+  return [...present.values()].sort((a, b) => rank(a) - rank(b) || compareNames(a.name, b.name));
 }
 
 function rank(seat: ReplaySeat): number {
