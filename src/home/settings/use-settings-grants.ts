@@ -2,6 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { hasPendingGrantGuides } from "../../onboarding/startup-grants";
 import { checkGrants, openAccessibilityPage } from "../../services/grants/grants";
 import { useGrantChecks } from "../../services/grants/use-grant-checks";
+import { useSaves } from "../../services/use-saves";
 import { type Granted, missingGrants, SETTINGS_GRANTS } from "./remaining-grants";
 import { settleGrant } from "./settle-grant";
 
@@ -21,8 +22,7 @@ export function useSettingsGrants({
 }: SettingsGrantsOptions) {
   /** Null until the first check has ended. */
   const [granted, setGranted] = useState<Granted | null>(null);
-  const [isLeaving, setLeaving] = useState(false);
-  const [isAskingAll, setAskingAll] = useState(false);
+  const { saving, save } = useSaves();
 
   const check = useCallback(async () => {
     const answer = await checkGrants(SETTINGS_GRANTS).catch(() => null);
@@ -55,21 +55,10 @@ export function useSettingsGrants({
     isChecked: granted !== null,
     isSmartSuggestOn: granted?.accessibility === true,
     missing,
-    isLeaving,
-    isAskingAll,
-    async openSmartSuggest() {
-      setLeaving(true);
-      await openAccessibilityPage().catch(() => {});
-      setLeaving(false);
-      void check();
-    },
-    async grantAll() {
-      if (isAskingAll) return;
-      setAskingAll(true);
-      // What couldn't be asked for is still on the list.
-      await askForAll().catch(() => {});
-      setAskingAll(false);
-      void check();
-    },
+    isLeaving: saving.includes("leave"),
+    isAskingAll: saving.includes("all"),
+    openSmartSuggest: () => save("leave", "", () => openAccessibilityPage().finally(check)),
+    // What couldn't be asked for is still on the list.
+    grantAll: () => save("all", "", () => askForAll().finally(check)),
   };
 }

@@ -11,12 +11,12 @@ interface GrantsStepProps extends SetupAccessProps {
 /** Offers the grants of a setup step. It never moves on by itself. */
 export function GrantsStep({ onStatesChange, ...page }: GrantsStepProps) {
   const { grants, states, skippable = true } = page;
-  const { busy, check, ask } = useAccess(grants, onStatesChange);
+  const { asked, check, ask } = useAccess(grants, onStatesChange);
 
   return (
     <SetupAccessView
       {...page}
-      busy={busy}
+      asked={asked}
       canContinue={skippable || requiredGrantsSatisfied(grants, states)}
       showKeyboardProbe={grants.includes("fullAccess")}
       onToggle={ask}

@@ -29,8 +29,8 @@ export interface SetupAccessProps {
 }
 
 interface SetupAccessViewProps extends SetupAccessProps {
-  /** The grant that the user is being asked for. */
-  busy: GrantKind | null;
+  /** The grants that the user is being asked for. */
+  asked: readonly string[];
   canContinue: boolean;
   /** Shows a field to try the keyboard in. */
   showKeyboardProbe?: boolean;
@@ -41,7 +41,7 @@ interface SetupAccessViewProps extends SetupAccessProps {
 export function SetupAccessView({
   grants,
   states,
-  busy,
+  asked,
   canContinue,
   skippable = true,
   showKeyboardProbe = false,
@@ -65,7 +65,7 @@ export function SetupAccessView({
           key={grant}
           grant={grant}
           on={states[grant] === "granted"}
-          busy={busy === grant}
+          busy={asked.includes(grant)}
           onToggle={onToggle}
         />
       ))}

@@ -1,6 +1,7 @@
-import { useCallback, useState } from "react";
+import { useCallback } from "react";
 import { checkGrants, type GrantKind, requestGrant } from "../../services/grants/grants";
 import { useGrantChecks } from "../../services/grants/use-grant-checks";
+import { useSaves } from "../../services/use-saves";
 
 /** Nothing tells the app when the keyboard notes down that it has full access. */
 const FULL_ACCESS_CHECK_MS = 1500;
@@ -12,24 +13,19 @@ export function useAccess(
   grants: readonly GrantKind[],
   onStatesChange: (granted: Granted) => void,
 ) {
-  const [busy, setBusy] = useState<GrantKind | null>(null);
+  const { saving, save } = useSaves();
 
   const check = useCallback(() => {
     checkGrants(grants).then(onStatesChange, () => {});
   }, [grants, onStatesChange]);
   useGrantChecks(check, grants.includes("fullAccess") ? FULL_ACCESS_CHECK_MS : undefined);
 
-  const ask = async (grant: GrantKind) => {
-    setBusy(grant);
-    try {
+  // What can't be asked for stays as it was.
+  const ask = (grant: GrantKind) =>
+    save(grant, "", async () => {
       onStatesChange({ [grant]: await requestGrant(grant) });
       check();
-    } catch {
-      // What can't be asked for stays as it was.
-    } finally {
-      setBusy(null);
-    }
-  };
+    });
 
-  return { busy, check, ask };
+  return { asked: saving, check, ask };
 }
