@@ -4,6 +4,7 @@ test.each([
   [" instagram.com/reel/Cx9 ", "https://instagram.com/reel/Cx9"],
   ["HTTP://youtu.be/dQw4w9WgXcQ?t=4", "HTTP://youtu.be/dQw4w9WgXcQ?t=4"],
   ["https://clips.example:8080/a#b", "https://clips.example:8080/a#b"],
+  ["देखो https://youtu.be/dQw4w9WgXcQ। अच्छा है", "https://youtu.be/dQw4w9WgXcQ"],
   ["", ""],
   ["reel", ""],
   ["look at instagram.com/reel/Cx9", ""],

@@ -19,9 +19,6 @@ export type ReplyFace =
   | { kind: "rail" | "rows"; intro: string; cards: ReplyCard[]; notes: string[] }
   | { kind: "stats"; intro: string; stats: ReplyStat[]; rows: ReplyCard[]; notes: string[] };
 
-/** A piece of shown text; only links have an `href`. */
-export type LinkRun = { text: string; href?: string };
-
 /** Roughly where the user is, for questions about what is near. */
 export interface AssistantPlace {
   /** The name of the area. */

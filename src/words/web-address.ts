@@ -1,6 +1,42 @@
-/** The pattern of an address in running text; punctuation at its end belongs to the sentence. */
-export const WEB_ADDRESS = String.raw`https?://[^\s<>)\]]*[^\s<>)\].,;:!?*]`;
+/** A piece of shown text; only links have an `href`. */
+export type LinkRun = { text: string; href?: string };
 
-export function isWebAddress(text: string): boolean {
-  return /^https?:\/\//i.test(text);
+// One address can hold another behind a "/" or a "=".
+const BEFORE_ADDRESS = /(?<![/=])(?=https?:\/\/)/i;
+
+// A browser copies signs beyond ASCII as codes: "。", "…" and "🔥" belong to the words. So does "を" right
+// behind a Latin letter, as not every script has blanks.
+const ADDRESS = /https?:\/\/(?:[!#-;=?-~\p{Lu}\p{Ll}\p{M}\p{N}]|(?<![a-z\d])[\p{Lo}\p{Lm}])+/iu;
+
+/** Cuts a text into words and the web addresses between them. */
+export const wordsAndLinks = (text: string): LinkRun[] =>
+  text
+    .split(BEFORE_ADDRESS)
+    .flatMap((piece) => {
+      const href = withoutSentence(ADDRESS.exec(piece)?.[0] ?? "");
+      const start = piece.indexOf(href);
+      const after = piece.slice(start + href.length);
+      return [{ text: piece.slice(0, start) }, { text: href, href }, { text: after }];
+    })
+    .filter((run) => run.text !== "");
+
+const CLOSING: Partial<Record<string, string>> = { "(": ")", "[": "]", "{": "}" };
+
+/** An address up to a bracket that was opened before it, and without the marks at its end. */
+function withoutSentence(address: string): string {
+  const open: (string | undefined)[] = [];
+  let length = 0;
+  for (const [at, sign] of address.split("").entries()) {
+    if (CLOSING[sign]) open.push(CLOSING[sign]);
+    else if (")]}".includes(sign) && open.pop() !== sign) break;
+    else if (!".,;:!?*'`".includes(sign)) length = at + 1;
+  }
+  return length > address.indexOf("//") + 2 ? address.slice(0, length) : "";
 }
+
+/** The first web address in a text, without the sentence around it; "" when there is none. */
+export const firstWebAddress = (text: string): string =>
+  wordsAndLinks(text).find((run) => run.href)?.text ?? "";
+
+/** Whether a text begins with a web address. */
+export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text);

@@ -1,4 +1,5 @@
-import { firstWebAddress, hostFromUrl } from "../../services/finds/share-title";
+import { hostFromUrl } from "../../services/finds/share-title";
+import { firstWebAddress } from "../../words/web-address";
 
 const NAMES: Record<string, string> = {
   "com.instagram.android": "Instagram",

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Text } from "../../ui/text";
+import { linkRuns } from "../reply/link-runs";
 import { bubble } from "./bubble";
 import { LinkedText } from "./LinkedText";
 
@@ -10,7 +11,7 @@ interface BulletBubbleProps {
 
 export const BulletBubble = ({ intro, lines }: BulletBubbleProps) => (
   <View style={[bubble.theirs, styles.bubble]}>
-    {intro ? <LinkedText text={intro} /> : null}
+    {intro ? <LinkedText runs={linkRuns(intro)} /> : null}
     {lines.map((line, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two lines can read alike
       <View key={at} style={styles.line}>
@@ -18,7 +19,7 @@ export const BulletBubble = ({ intro, lines }: BulletBubbleProps) => (
         <Text aria-hidden style={bubble.text}>
           •
         </Text>
-        <LinkedText text={line} style={styles.text} />
+        <LinkedText runs={linkRuns(line)} style={styles.text} />
       </View>
     ))}
   </View>

@@ -5,6 +5,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
+import { linkRuns } from "../reply/link-runs";
 import { bubble } from "./bubble";
 import { LinkedText } from "./LinkedText";
 
@@ -27,7 +28,7 @@ export function DraftCard({ text }: { text: string }) {
           onPress={() => void copy()}
         />
       </View>
-      <LinkedText text={text} />
+      <LinkedText runs={linkRuns(text)} />
     </View>
   );
 }

@@ -1,19 +1,19 @@
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { openOnWeb } from "../../services/open-on-web";
 import { Text } from "../../ui/text";
-import { linkRuns } from "../reply/link-runs";
+import type { LinkRun } from "../../words/web-address";
 import { bubble } from "./bubble";
 
 interface LinkedTextProps {
-  text: string;
+  runs: readonly LinkRun[];
   style?: StyleProp<TextStyle>;
 }
 
 /** A text whose web addresses can be pressed. */
-export function LinkedText({ text, style = bubble.text }: LinkedTextProps) {
+export function LinkedText({ runs, style = bubble.text }: LinkedTextProps) {
   return (
     <Text style={style}>
-      {linkRuns(text).map(({ text: run, href }, at) =>
+      {runs.map(({ text: run, href }, at) =>
         href ? (
           <Text
             // biome-ignore lint/suspicious/noArrayIndexKey: a text can name the same page twice

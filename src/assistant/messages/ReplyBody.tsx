@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { linkRuns } from "../reply/link-runs";
 import type { ReplyCard, ReplyFace } from "../types";
 import { BulletBubble } from "./BulletBubble";
 import { bubble } from "./bubble";
@@ -33,7 +34,7 @@ export const ReplyBody = memo(function ReplyBody({ face, onOpenSource }: ReplyBo
 
 const Said = ({ text }: { text: string }) => (
   <View style={bubble.theirs}>
-    <LinkedText text={text} />
+    <LinkedText runs={linkRuns(text)} />
   </View>
 );
 

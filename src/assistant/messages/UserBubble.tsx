@@ -1,10 +1,11 @@
 import { View } from "react-native";
+import { wordsAndLinks } from "../../words/web-address";
 import { bubble } from "./bubble";
 import { LinkedText } from "./LinkedText";
 
 /** What the user said. */
 export const UserBubble = ({ text }: { text: string }) => (
   <View style={bubble.mine}>
-    <LinkedText text={text} style={bubble.myText} />
+    <LinkedText runs={wordsAndLinks(text)} style={bubble.myText} />
   </View>
 );

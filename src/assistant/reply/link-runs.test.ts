@@ -6,8 +6,7 @@ test("an address is a link without the marks around it", () => {
   expect(linkRuns("See https://a.example/x. Or (HTTP://b.example), <http://c.example>")).toEqual([
     { text: "See " },
     link("https://a.example/x"),
-    { text: "." },
-    { text: " Or (" },
+    { text: ". Or (" },
     link("HTTP://b.example"),
     { text: "), <" },
     link("http://c.example"),
@@ -27,9 +26,16 @@ test.each(["/path?q=1", "Menu-card", "menu.html", "  &page=2", "/a\r\n/b\n/c"])(
   },
 );
 
-test.each(["Menu", "Mr.", "$5.50", "2 items", "abc", "https://b.example", "", "a.".repeat(90)])(
-  "an address ends before the line %j",
-  (next) => {
-    expect(linkRuns(`https://a.example\n${next}`)[0]).toEqual(link("https://a.example"));
-  },
-);
+test.each([
+  "Menu",
+  "Mr.",
+  "$5.50",
+  "2 items",
+  "abc",
+  "https://b.example",
+  "",
+  "a.".repeat(90),
+  "19:00-20:00です",
+])("an address ends before the line %j", (next) => {
+  expect(linkRuns(`https://a.example\n${next}`)[0]).toEqual(link("https://a.example"));
+});

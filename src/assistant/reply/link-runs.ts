@@ -1,18 +1,11 @@
-import { isWebAddress, WEB_ADDRESS } from "../../words/web-address";
-import type { LinkRun } from "../types";
+import { isWebAddress, type LinkRun, wordsAndLinks } from "../../words/web-address";
 
-// Two groups, so that splitting gives text, address, punctuation, text, and so on.
-const ADDRESS = new RegExp(`(${WEB_ADDRESS})([.,;:!?]*)`, "i");
 const LONGEST_WRAPPED_PIECE = 179;
 
-/** Cuts a text into plain runs and links; there is always at least one run. */
+/** Cuts what the assistant says into plain runs and links; there is always at least one run. */
 export function linkRuns(text?: string | null): LinkRun[] {
-  const shown = joinWrappedAddresses(text ?? "");
-  if (!shown) return [{ text: "" }];
-  return shown
-    .split(ADDRESS)
-    .map((run, index) => (index % 3 === 1 ? { text: run, href: run } : { text: run }))
-    .filter((run) => run.text);
+  const runs = wordsAndLinks(joinWrappedAddresses(text ?? ""));
+  return runs.length > 0 ? runs : [{ text: "" }];
 }
 
 /** Replies arrive with long addresses broken over several lines. */
@@ -39,7 +32,8 @@ function endsWithAddress(line: string): boolean {
 }
 
 function continuesAddress(piece: string): boolean {
-  if (!piece || /\s/.test(piece) || isWebAddress(piece) || /^[₹$€£]/.test(piece)) return false;
+  // What an address holds beyond ASCII arrives in codes.
+  if (!/^[!-~]+$/.test(piece) || isWebAddress(piece) || piece.startsWith("$")) return false;
   const isName = /^[A-Z][a-z]/.test(piece) && !piece.includes("/");
   if (isName && (!piece.includes("-") || piece.endsWith("."))) return false;
   if (/^[-./?#&%]/.test(piece)) return true;

@@ -1,11 +1,13 @@
-import { isWebAddress, WEB_ADDRESS } from "../../words/web-address";
+import { isWebAddress, wordsAndLinks } from "../../words/web-address";
 import type { ReplyCard } from "../types";
 import { promoteEventName } from "./event-name";
 import { plainWords } from "./plain-words";
 import { liftDate } from "./reply-dates";
 import { oneSpaced } from "./spacing";
 
-const ENCLOSED_ADDRESS = new RegExp(`([(<]?)(${WEB_ADDRESS})[.,;:!?*]*([)>]?)`, "g");
+// Where an address stood, with the marks that only held it.
+const GAP = "\0";
+const HELD_GAP = /([(<]?)\0[.,;:!?*]*([)>]?)/g;
 
 export function cardHasImage({ image = "" }: ReplyCard): boolean {
   return image.startsWith("find:") || image.startsWith("portrait:") || isWebAddress(image);
@@ -39,14 +41,12 @@ export function cardFromLine(line: string): ReplyCard {
   const [beforeImage, image] = splitTag(line, /\simg=(\S+)$/);
   const [words, source] = splitTag(beforeImage, /\ssrc=(\S+)$/);
 
-  let lastAddress = "";
-  const spoken = words.replace(
-    ENCLOSED_ADDRESS,
-    (_, open: string, address: string, close: string) => {
-      lastAddress = address;
-      return open && close ? "" : open + close;
-    },
-  );
+  const runs = wordsAndLinks(words);
+  const lastAddress = runs.filter((run) => run.href).at(-1)?.text ?? "";
+  const spoken = runs
+    .map((run) => (run.href ? GAP : run.text))
+    .join("")
+    .replace(HELD_GAP, (_, open: string, close: string) => (open && close ? "" : open + close));
 
   const text = oneSpaced(spoken).replace(/[—-]$/, "").trim();
   const separator = text.includes(" — ") ? " — " : ": ";

@@ -2,6 +2,7 @@ import { findImageUrl } from "../../services/find-media/find-image";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import { hostFromUrl, shareTitle } from "../../services/finds/share-title";
+import { wordsAndLinks } from "../../words/web-address";
 import { SHARE_SAMPLE } from "./share-sample";
 
 /** What the card of a share shows. A text is "" where there is nothing to say. */
@@ -64,8 +65,9 @@ export function sharePreview(share: Share, now: Date): SharePreview {
  * and its link in one line.
  */
 const shortTitle = (title: string) =>
-  title
-    .replace(/https?:\/\/\S+/gi, "")
+  wordsAndLinks(title)
+    .map((run) => (run.href ? "" : run.text))
+    .join("")
     .split(/[:|—–]|\s-\s/)[0]
     .trim() || title;
 

@@ -1,6 +1,7 @@
+import { firstWebAddress } from "../../words/web-address";
 import type { SingleFind } from "./find";
 import type { NewFind } from "./finds-client";
-import { firstWebAddress, shareTitle } from "./share-title";
+import { shareTitle } from "./share-title";
 
 /** What the card of something shared tells; a text is "" where there is nothing to tell. */
 export interface ShareLanding {

@@ -1,4 +1,4 @@
-import { firstWebAddress, hostFromUrl, shareTitle } from "./share-title";
+import { hostFromUrl, shareTitle } from "./share-title";
 
 const url = "https://www.Example.com/ramen";
 
@@ -12,14 +12,6 @@ test.each([
   ["", "", "", "Saved link"],
 ])("text %j at %j titled %j is called %j", (text, address, title, called) => {
   expect(shareTitle(text, address, title)).toBe(called);
-});
-
-test.each([
-  ["see (https://a.example/b?c=1).", "https://a.example/b?c=1"],
-  ["HTTP://a.example;\nhttps://b.example", "HTTP://a.example"],
-  ["ftp://a.example", ""],
-])("the first web address in %j is %j", (text, address) => {
-  expect(firstWebAddress(text)).toBe(address);
 });
 
 test.each([

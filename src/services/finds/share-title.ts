@@ -1,3 +1,5 @@
+import { firstWebAddress } from "../../words/web-address";
+
 const LONGEST_CAPTION = 140;
 
 /** What saved content is called: its title, else its caption, else the site that it is from. */
@@ -15,12 +17,6 @@ const captionLine = (text: string) =>
     .map((line) => line.trim())
     .find((line) => line && !/^https?:\/\//i.test(line))
     ?.slice(0, LONGEST_CAPTION) ?? "";
-
-/** The first web address in a text, without the punctuation of the sentence around it. */
-export function firstWebAddress(text: string): string {
-  const [address = ""] = /https?:\/\/\S+/i.exec(text) ?? [];
-  return address.replace(/[),.;]+$/, "");
-}
 
 // The phone's URL class takes any text for an address, and knows no host that is written in capitals.
 const HOST = /^[a-z][a-z\d+.-]*:\/\/(?:[^\s/?#]*@)?(?:www\.)?([^\s/?#:@]+)(?::\d*)?(?=[/?#]|$)/i;

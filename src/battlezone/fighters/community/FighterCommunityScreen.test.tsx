@@ -49,7 +49,7 @@ test("what was typed stays until it is sent, and what was typed meanwhile after 
   screen.getByText("Image needs http or https.");
   expect(posts()).toEqual([]);
 
-  type("Image address", "HTTPS://a.example/b.png");
+  type("Image address", "Look, HTTPS://a.example/b.png… so good");
   await press("Add a link");
   type("Link", "https://a.example/hidden");
   await press("Add a link");

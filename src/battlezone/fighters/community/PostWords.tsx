@@ -1,17 +1,17 @@
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
-import { linkParts } from "./link-parts";
+import { wordsAndLinks } from "../../../words/web-address";
 import { WebLink } from "./WebLink";
 
 /** The text of a post, with its web addresses to press. */
 export const PostWords = ({ text }: { text: string }) => (
   <Text style={glowText.line}>
-    {linkParts(text).map((part, place) =>
-      part.isAddress ? (
+    {wordsAndLinks(text).map((run, place) =>
+      run.href ? (
         // biome-ignore lint/suspicious/noArrayIndexKey: a text can name the same page twice
-        <WebLink key={place} url={part.text} />
+        <WebLink key={place} url={run.href} />
       ) : (
-        part.text
+        run.text
       ),
     )}
   </Text>

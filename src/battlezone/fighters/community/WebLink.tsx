@@ -4,13 +4,10 @@ import { useOwnPress } from "../../../platform/own-press";
 import { openOnWeb } from "../../../services/open-on-web";
 import { ShownPage } from "../../../ui/OnePage";
 import { Text } from "../../../ui/text";
-import { isWebUrl } from "./web-url";
+import { firstWebAddress } from "../../../words/web-address";
 
-/** Opens an address that somebody posted; one that is no web address does nothing. */
-export function openPosted(url: string): void {
-  const address = url.trim();
-  if (isWebUrl(address)) void openOnWeb(address);
-}
+/** Opens an address that somebody posted, also one with words around it; without one it does nothing. */
+export const openPosted = (url: string): void => void openOnWeb(firstWebAddress(url));
 
 /** A posted address, to press where it stands in a text. */
 export function WebLink({ url }: { url: string }) {

@@ -1,9 +1,12 @@
 import { useState } from "react";
 import { useDraft } from "../../../services/drafts";
+import { firstWebAddress } from "../../../words/web-address";
 import type { NewCommunityPost } from "../../core/clients/fighters-client";
 import { ATTACHMENTS, type AttachmentId } from "./attachments";
 import type { OpenedCommunity } from "./use-community";
-import { isWebUrl } from "./web-url";
+
+/** An address may be pasted with words around it; without one, what stands there. */
+const addressIn = (typed: string) => firstWebAddress(typed) || typed.trim();
 
 /** What the user writes for a community. The fields may change while it is being sent. */
 export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "onSend">) {
@@ -19,7 +22,7 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
   const [complaint, setComplaint] = useState("");
 
   const isOpen = (id: AttachmentId) => openFields.includes(id);
-  const attached = (id: AttachmentId) => (isOpen(id) ? drafts[id].text.trim() : "");
+  const attached = (id: AttachmentId) => (isOpen(id) ? addressIn(drafts[id].text) : "");
   const post: NewCommunityPost = {
     text: drafts.text.text.trim(),
     link_url: attached("link_url"),
@@ -46,13 +49,13 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
 
     send(): void {
       if (isEmpty) return;
-      const wrong = ATTACHMENTS.find(({ id }) => post[id] && !isWebUrl(post[id]));
+      const wrong = ATTACHMENTS.find(({ id }) => post[id] && !firstWebAddress(post[id]));
       setComplaint(wrong?.complaint ?? "");
       if (wrong) return;
       onSend(post, () => {
         drafts.text.sent(post.text);
         for (const { id } of ATTACHMENTS) {
-          if (drafts[id].get().trim() !== post[id]) continue;
+          if (addressIn(drafts[id].get()) !== post[id]) continue;
           drafts[id].forget();
           close(id);
         }
