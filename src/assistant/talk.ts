@@ -1,4 +1,5 @@
 import { announce } from "../platform/announce";
+import { untilNoDialog } from "../platform/in-front";
 import { turn } from "../platform/turns";
 import { answerOrAgain } from "../services/answer-or-look";
 import { draftAt } from "../services/drafts";
@@ -103,7 +104,9 @@ export function talkIn(conversation: Conversation, session: Session) {
     state.change({ threadId: task.id, pendingText: "" });
     moveToFront(session, task);
     const reply = task.messages.at(-1);
-    if (reply && reply.role !== "user" && isShown()) announce(spokenReply(reply));
+    if (reply && reply.role !== "user") {
+      void untilNoDialog().then(() => isShown() && announce(spokenReply(reply)));
+    }
   }
 
   return {

@@ -3,6 +3,7 @@
  * the preview draws it.
  */
 import { coverApp, focusApp } from "./app-life/app-state";
+import { dialogOpened, numberDialog } from "./in-front";
 import { createStore } from "./store";
 import type { SystemPage, SystemQuestion } from "./system.types";
 
@@ -16,10 +17,12 @@ export const systemQuestions = createStore<OpenQuestion[]>([]);
 
 /** Asks the user; gives the index of the pressed button, or -1 when the question was waved away. */
 export function askSystem(question: SystemQuestion): Promise<number> {
+  const close = dialogOpened(numberDialog());
   return new Promise((resolve) => {
     const open: OpenQuestion = {
       ...question,
       answer: (button) => {
+        close();
         systemQuestions.set(systemQuestions.get().filter((other) => other !== open));
         resolve(button);
       },

@@ -16,8 +16,9 @@ export const PASSING_MS = 300;
 export function createNamer() {
   let said = "";
   let timer: ReturnType<typeof setTimeout> | undefined;
-  return (name: string): void => {
+  return (name: string | null): void => {
     clearTimeout(timer);
+    if (name === null) return;
     timer = setTimeout(() => {
       if (name && name !== said) announce(name);
       said = name;
@@ -25,7 +26,7 @@ export function createNamer() {
   };
 }
 
-/** Is told what the page around is called, and "" when that is out of sight. */
+/** Is told what the page around is called, "" when that is out of sight, and null below a dialog. */
 export const PageNamer = createContext<ReturnType<typeof createNamer> | null>(null);
 
 /** Which page is seen here. Buttons look at it when they are pressed: a new one draws none of them anew. */

@@ -7,10 +7,11 @@ const PAUSE_MS = 8000;
 export function createCalmVoice(most: number) {
   let waiting: readonly string[] = [];
   let isOpen = false;
+  let isHeld = false;
   let isPausing = false;
 
   function speak(): void {
-    isPausing = waiting.length > 0;
+    isPausing = waiting.length > 0 && !isHeld;
     if (!isPausing) return;
     announce(waiting.join("\n"));
     waiting = [];
@@ -24,6 +25,14 @@ export function createCalmVoice(most: number) {
       return () => {
         isOpen = false;
         waiting = [];
+      };
+    },
+    /** Until the answer is called, it keeps what it has to say. */
+    hold(): () => void {
+      isHeld = true;
+      return () => {
+        isHeld = false;
+        if (!isPausing) speak();
       };
     },
     /** An empty text takes the place of another, and isn't said. */

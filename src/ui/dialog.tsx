@@ -1,9 +1,27 @@
+import { type ReactNode, useLayoutEffect, useState } from "react";
 import type { ModalProps } from "react-native";
 import { Modal as PlainModal } from "../platform/dialog";
+import { dialogOpened, numberDialog } from "../platform/in-front";
+import { OwnDialog } from "./Hush";
 import { useOnScreen } from "./on-screen";
 
-/** A dialog over the screen. It rests with its page, or it would lie over what covers that. */
-export function Modal({ visible = true, ...props }: ModalProps) {
+/**
+ * A dialog over the screen, which says nothing by itself meanwhile. It rests with its page, or it would lie over
+ * what covers that.
+ */
+export function Modal({ visible = true, children, ...props }: ModalProps) {
   const isOnScreen = useOnScreen();
-  return <PlainModal {...props} visible={visible && isOnScreen} />;
+  const isOpen = visible && isOnScreen;
+  return (
+    <PlainModal {...props} visible={isOpen}>
+      <InFront isOpen={isOpen}>{children}</InFront>
+    </PlainModal>
+  );
+}
+
+/** Stays for one opening. */
+function InFront({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  const [dialog] = useState(numberDialog);
+  useLayoutEffect(() => (isOpen ? dialogOpened(dialog) : undefined), [isOpen, dialog]);
+  return <OwnDialog value={dialog}>{children}</OwnDialog>;
 }

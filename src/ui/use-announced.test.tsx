@@ -2,6 +2,7 @@ import { act, render } from "@testing-library/react-native";
 import type { ComponentType, PropsWithChildren } from "react";
 import { AccessibilityInfo } from "react-native";
 import { ScreenSlide } from "../battlezone/core/look/ScreenSlide";
+import { Modal } from "./dialog";
 import { NewsText } from "./NewsText";
 import { OnePage } from "./OnePage";
 import { PageLayer } from "./PageLayer";
@@ -152,4 +153,44 @@ test.each([
     expect(said).toEqual(isCovered ? [] : expected);
     unmount();
   }
+});
+
+/** The thread that a dialog shows is heard below it. */
+function OwnTalk({ text }: PartProps) {
+  const lines = [...text].map((id) => ({ id }));
+  useTalkAnnounced(lines, ({ id }) => id, true);
+  return null;
+}
+
+test.each([
+  ["a failure", News, ["", "Busy"], [], ["Busy"]],
+  ["a failure that was over before", News, ["", "Busy", ""], [], []],
+  ["a page that comes by itself", Step, ["One", "Two"], [], ["Two"]],
+  ["a page that stays", Step, ["One", "One"], [], []],
+  ["a score", Score, ["0:0", "1:0", "2:0"], [], ["2:0"]],
+  ["the end of a fight", Answer, ["", "You won"], [], ["You won"]],
+  ["what others say", Talk, ["a", "ab", "abc"], [], ["b\nc"]],
+  ["what others say in the thread that the dialog shows", OwnTalk, ["a", "ab"], ["b"], []],
+])("%s waits until the dialog over it has closed", (_what, Part, texts, above, after) => {
+  const draw = (text: string, isOpen: boolean) => (
+    <>
+      <Part text={text} />
+      <Modal visible={isOpen}>
+        <News text="In front" />
+      </Modal>
+    </>
+  );
+  const [first = "", ...later] = texts;
+  const { rerender } = render(draw(first, false));
+  heard();
+  rerender(draw(first, true));
+  const said = heard();
+  for (const text of later) {
+    rerender(draw(text, true));
+    said.push(...heard());
+  }
+  expect(said).toEqual(["In front", ...above]);
+  rerender(draw(texts.at(-1) ?? "", false));
+  act(() => jest.advanceTimersByTime(300));
+  expect(heard()).toEqual(after);
 });

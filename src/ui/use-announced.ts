@@ -2,7 +2,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from "react";
 import { announce, announceShown } from "../platform/announce";
 import { foundWords } from "../words/found";
 import { createCalmVoice } from "./calm-voice";
-import { IsHushed } from "./Hush";
+import { IsHushed, useIsBelow } from "./Hush";
 import { createNamer, PASSING_MS, PageNamer } from "./OnePage";
 import { useSettled } from "./use-settled";
 
@@ -11,7 +11,8 @@ import { useSettled } from "./use-settled";
  * with it. It also needs a role that browsers speak, like "alert".
  */
 export function useAnnounced(text: string | null | undefined): void {
-  const isHushed = use(IsHushed);
+  const isHeld = useIsBelow();
+  const isHushed = use(IsHushed) || isHeld;
   const said = useRef("");
   useEffect(() => {
     if (!text) said.current = "";
@@ -29,11 +30,12 @@ export function usePageAnnounced(title: string): void {
   const [alone] = useState(createNamer);
   const tell = use(PageNamer) ?? alone;
   const name = use(IsHushed) ? "" : title;
+  const isHeld = useIsBelow();
   useEffect(() => {
     if (!name) return;
-    tell(name);
+    tell(isHeld ? null : name);
     return () => tell("");
-  }, [name, tell]);
+  }, [name, isHeld, tell]);
 }
 
 /**
@@ -42,15 +44,16 @@ export function usePageAnnounced(title: string): void {
  */
 export function useArrivalAnnounced(text: string, key: unknown = text): void {
   const isHushed = use(IsHushed);
+  const isHeld = useIsBelow();
   const heard = useRef(key);
   const speak = useEffectEvent(() => {
     if (text && !isHushed) announce(text);
   });
   useEffect(() => {
-    if (heard.current === key) return;
+    if (isHeld || heard.current === key) return;
     heard.current = key;
     speak();
-  }, [key]);
+  }, [key, isHeld]);
 }
 
 /**
@@ -67,10 +70,12 @@ export function useStandAnnounced(text: string): void {
   }, [text, voice]);
 }
 
-function useCalmVoice(most: number) {
+function useCalmVoice(most: number, isOwn = false) {
   const isHushed = use(IsHushed);
+  const isHeld = useIsBelow() && !isOwn;
   const [voice] = useState(() => createCalmVoice(most));
   useEffect(() => (isHushed ? undefined : voice.open()), [isHushed, voice]);
+  useEffect(() => (isHeld ? voice.hold() : undefined), [isHeld, voice]);
   return voice;
 }
 
@@ -89,13 +94,14 @@ const MOST_LINES = 3;
 /**
  * Speaks the newest lines of a thread as they come, but not those that it opened with or that are loaded
  * above them. The lines begin with the oldest; null until they are known. Of the user's own there are no
- * words.
+ * words. They are heard below a dialog, too, if that `isOwn`: it shows them.
  */
 export function useTalkAnnounced<Line extends { id: unknown }>(
   lines: readonly Line[] | null,
   wordsOf: (line: Line) => string,
+  isOwn = false,
 ): void {
-  const voice = useCalmVoice(MOST_LINES);
+  const voice = useCalmVoice(MOST_LINES, isOwn);
   const known = useRef<ReadonlySet<unknown> | null>(null);
   const hear = useEffectEvent((now: readonly Line[]) => {
     const before = known.current;

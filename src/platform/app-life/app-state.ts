@@ -1,4 +1,5 @@
 import { AppState } from "react-native";
+import { dialogOpened, PHONE_DIALOG } from "../in-front";
 import { heedTimeZone } from "./time-zone";
 
 // The first to listen: whoever acts on a return may write times.
@@ -16,10 +17,13 @@ export function onAppActive(listener: (active: boolean) => void): () => void {
 }
 
 let hasFocus = true;
+let regain = () => {};
 AppState.addEventListener("blur", () => {
+  if (hasFocus) regain = dialogOpened(PHONE_DIALOG);
   hasFocus = false;
 });
 AppState.addEventListener("focus", () => {
+  regain();
   hasFocus = true;
 });
 

@@ -8,13 +8,11 @@ import { useBattleChat } from "./use-battle-chat";
 
 const { session, signIn, controls } = startServer();
 
-const Chat = ({ id }: { id: string }) => (
-  <ChatRow
-    chat={useBattleChat(session, id, "asha")}
-    youId={undefined}
-    fold={useChatFold(0, false)}
-  />
-);
+function Chat({ id }: { id: string }) {
+  const fold = useChatFold(0, false);
+  const chat = useBattleChat(session, id, "asha", fold.isOpen);
+  return <ChatRow chat={chat} youId={undefined} fold={fold} />;
+}
 
 test("the row tells what was said last, and opens the rest", async () => {
   const id = controls.arrangeBattle("asha@kiru.example", { startsIn: 600 });

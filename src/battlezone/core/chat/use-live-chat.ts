@@ -30,6 +30,8 @@ interface ChatSource {
   youId: string | undefined;
   /** Nothing is said there any more. */
   isOver?: boolean;
+  /** All of it is open in a dialog of its own. */
+  isOpen?: boolean;
   list: (part: ChatPart) => Promise<readonly ChatLine[]>;
   say: (words: string) => Promise<ChatLine>;
 }
@@ -40,7 +42,7 @@ const sayings = createSayings(createDeeds<readonly ChatLine[], ChatLine>());
 
 /** What is said in a live room, as long as it shows. All of it is merged by id, whichever comes first. */
 export function useLiveChat(source: ChatSource) {
-  const { session, chat, youId, isOver = false, list, say } = source;
+  const { session, chat, youId, isOver = false, isOpen = false, list, say } = source;
   /** Where what the user writes is kept. */
   const place: Parameters<typeof draftAt> = [session.deviceKey, ...chat];
   const [isLoading, setLoading] = useState(true);
@@ -82,8 +84,10 @@ export function useLiveChat(source: ChatSource) {
 
   const { lines } = live.value;
   const isFirstLoad = isLoading && lines.length === 0;
-  useTalkAnnounced(isKnown ? lines : null, ({ user_id, display_name, text }) =>
-    user_id === youId ? "" : `${display_name}. ${text}`,
+  useTalkAnnounced(
+    isKnown ? lines : null,
+    ({ user_id, display_name, text }) => (user_id === youId ? "" : `${display_name}. ${text}`),
+    isOpen,
   );
 
   return {

@@ -24,15 +24,16 @@ interface ZoneDockProps
 export function ZoneDock(props: ZoneDockProps) {
   const { session, status, onHear, isHeld, isFighting, ...rest } = props;
   const { id, people } = rest.zone;
+  const fold = useChatFold(rest.isLow ? LEAST_HEIGHT : 0, isFighting);
   const chat = useLiveChat({
     session,
     chat: ["zone chat", id],
     youId: people.find(({ is_you }) => is_you)?.user_id,
+    isOpen: fold.isOpen,
     isOver: rest.zone.status === "ended",
     list: (part) => listZoneChat(session, id, part),
     say: (words) => sendZoneChat(session, id, words),
   });
-  const fold = useChatFold(rest.isLow ? LEAST_HEIGHT : 0, isFighting);
   return (
     <View style={styles.dock}>
       {(isHeld || status.connecting || (status.joined && !status.canHear)) && (

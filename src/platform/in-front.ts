@@ -1,0 +1,42 @@
+import { createStore } from "./store";
+
+/** The dialogs that are open, of the phone's own too, by their numbers. */
+const dialogs = createStore<readonly number[]>([]);
+
+/** Whatever of the phone's own lies over the app's pages. The app's own dialogs may lie there, too. */
+export const PHONE_DIALOG = 1;
+
+let latest = PHONE_DIALOG;
+
+/** Each dialog that opens has a higher number. That of the app's pages is 0. */
+export const numberDialog = (): number => ++latest;
+
+/** A dialog that has closed keeps the word so long: first a screen reader names where the user is again. */
+const LEAVES_MS = 300;
+
+/** Keeps what lies below a dialog from speaking, until the answer is called. */
+export function dialogOpened(dialog: number): () => void {
+  dialogs.set([...dialogs.get(), dialog]);
+  return () => {
+    setTimeout(() => dialogs.set(dialogs.get().filter((other) => other !== dialog)), LEAVES_MS);
+  };
+}
+
+/** The dialog that lies over all others; 0 for none. */
+export const frontDialog = {
+  get: () => Math.max(0, ...dialogs.get()),
+  subscribe: dialogs.subscribe,
+};
+
+/** Resolves as soon as no dialog lies over the app's pages. */
+export function untilNoDialog(): Promise<void> {
+  return new Promise((resolve) => {
+    const look = () => {
+      if (frontDialog.get() > 0) return;
+      stop();
+      resolve();
+    };
+    const stop = frontDialog.subscribe(look);
+    look();
+  });
+}
