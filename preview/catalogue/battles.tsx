@@ -89,7 +89,6 @@ function Chat({ topic, said = [] }: { topic: string; said?: string[] }) {
       text,
     })),
     isLoading: false,
-    isSending: false,
     error: "",
     place,
     loadOlder: async () => {},

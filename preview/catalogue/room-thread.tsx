@@ -89,6 +89,7 @@ function WithReplies() {
           hasMore: true,
           loadMore: nothing,
           draft,
+          isSending: false,
           type: setDraft,
           send: () => setDraft(""),
           onTyping: nothing,
@@ -126,7 +127,7 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
         posts={posts ?? []}
         isOpening={false}
         error=""
-        composer={{ text, type, send: () => type("") }}
+        composer={{ text, isSending: false, type, send: () => type("") }}
         replies={
           openId
             ? {
@@ -135,6 +136,7 @@ function Room({ posts, onBack, ...state }: Partial<Parameters<typeof RoomView>[0
                 hasMore: false,
                 loadMore: nothing,
                 draft,
+                isSending: false,
                 type: setDraft,
                 send: () => setDraft(""),
                 onTyping: nothing,

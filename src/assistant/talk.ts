@@ -57,7 +57,7 @@ export function talkIn(conversation: Conversation, session: Session) {
 
   /** One thing at a time: what is asked for meanwhile doesn't begin. */
   async function alone(
-    job: () => Promise<void>,
+    job: () => Promise<unknown>,
     wordsFor: (failure: unknown) => string,
     pendingText?: string,
   ): Promise<void> {
@@ -72,8 +72,7 @@ export function talkIn(conversation: Conversation, session: Session) {
   }
 
   /** A question that was told as failed has been answered. */
-  function foundLater(question: string, askedIn: string, task: AssistantThread): void {
-    draft.sent(question);
+  function foundLater(askedIn: string, task: AssistantThread): void {
     conversation.complain("");
     if (askedIn || !isFree()) return;
     showTask(session, task);
@@ -96,7 +95,10 @@ export function talkIn(conversation: Conversation, session: Session) {
           threadId
             ? sendMessage(session, threadId, question, where)
             : openThread(session, question, where),
-        onAsked: (task) => !state.get().pendingText && foundLater(question, threadId, task),
+        onAsked(task) {
+          draft.sent(question);
+          if (!state.get().pendingText) foundLater(threadId, task);
+        },
       }),
     );
     showTask(session, task);
@@ -129,11 +131,9 @@ export function talkIn(conversation: Conversation, session: Session) {
     send(text: string, sending: Sending): Promise<void> {
       const question = text.trim();
       if (!question || state.get().isBusy) return Promise.resolve();
-      draft.type("");
       return alone(
-        () => ask(question, sending),
+        () => draft.send(() => ask(question, sending), question),
         (failure) => {
-          draft.type([question, draft.get()].filter((part) => part.trim()).join("\n"));
           // It may have arrived all the same.
           reloadLists((openId() ? wholeTask(session, openId()) : taskList(session)).queryKey);
           return serverWords(failure, "That did not send. Try again.");

@@ -5,6 +5,9 @@ import { forgetEdits } from "./saved-texts/saved-texts";
 /** By place. They last as long as the app runs, wherever the user goes meanwhile. */
 const drafts = createStore<Record<string, string | undefined>>({});
 
+/** What has left its field to be sent, by the same places, as far as it isn't known to be there. */
+const onTheirWay = createStore<Record<string, string | undefined>>({});
+
 /** A text on its way: an account's, and in its place there (a room, a reply, the note on a find). */
 export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   const name = JSON.stringify(place);
@@ -15,6 +18,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     // What comes back after a late failure belongs to nobody once its user has left.
     if (!hasEnded({ deviceKey: place[0] })) drafts.change({ [name]: text });
   };
+  const onWay = () => onTheirWay.get()[name];
   return {
     typed,
     get,
@@ -24,8 +28,32 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     saved: (text: string) => {
       if (typed() === text) drafts.change({ [name]: undefined });
     },
-    /** Takes away what was sent; what was typed meanwhile stays. */
-    sent: (text: string) => type(withoutSent(get(), text)),
+    isUnderWay: () => onWay() !== undefined,
+    /** What is left to send of a text that is on its way. */
+    left: () => onWay() ?? "",
+    /**
+     * Sends what stands in the field, or another text. It leaves the field at once. Should that fail, it is
+     * back there, before what was typed meanwhile. One text is on its way at a time: the next one stays.
+     */
+    async send<Answer>(job: () => Promise<Answer>, text = get()): Promise<Answer | undefined> {
+      if (onWay() !== undefined) return;
+      onTheirWay.change({ [name]: text.trim() });
+      if (text.trim() === get().trim()) type("");
+      try {
+        return await job();
+      } catch (failure) {
+        type([onWay() ?? "", get()].filter((part) => part.trim()).join("\n"));
+        throw failure;
+      } finally {
+        onTheirWay.change({ [name]: undefined });
+      }
+    },
+    /** Takes away what is sent, also when that turns out later: it neither stays in the field nor comes back. */
+    sent(text: string): void {
+      const left = withoutSent(onWay() ?? "", text);
+      if (left !== (onWay() ?? "")) onTheirWay.change({ [name]: left });
+      else type(withoutSent(get(), text));
+    },
   };
 }
 
@@ -35,7 +63,8 @@ export const useDrafts = (read: () => string): string => useStoreText(drafts, re
 /** The draft of a field, with the text that stands there now. */
 export function useDraft(...place: Parameters<typeof draftAt>) {
   const draft = draftAt(...place);
-  return { ...draft, text: useDrafts(draft.get) };
+  const isSending = useStoreText(onTheirWay, () => String(draft.isUnderWay())) === "true";
+  return { ...draft, text: useDrafts(draft.get), isSending };
 }
 
 /** The draft of a field over a text that is saved already, which shows until the user types. */
@@ -47,18 +76,27 @@ export function useEdit(saved: string, ...place: Parameters<typeof draftAt>) {
 /** The next person on this phone starts with empty fields. */
 export function forgetDrafts(): void {
   drafts.set({});
+  onTheirWay.set({});
   forgetEdits();
 }
 onSessionEnd(forgetDrafts);
 
-/** What is left of a field's text once a part of it is sent; a field that reads otherwise is kept. */
-export function withoutSent(typed: string, sent: string): string {
-  const [text, words] = [typed.trimStart(), sent.trim()];
-  const rest = text.slice(words.length);
-  const hasChanged = !text.startsWith(words) || (WORD_ENDS.test(words) && WORD_GOES_ON.test(rest));
-  return hasChanged ? typed : rest.trimStart();
+/** What is left of a text once it turns out that a part of it, from the beginning of a line on, is sent. */
+export function withoutSent(text: string, sent: string): string {
+  const words = oneLine(sent.trim());
+  for (const { index, 0: blanks } of words ? text.matchAll(/^[^\S\n]*/gm) : []) {
+    const start = index + blanks.length;
+    const end = start + words.length;
+    const isThere = oneLine(text.slice(start, end)) === words;
+    if (isThere && !WORD_GOES_ON.test(text.slice(end - 1, end + 1))) {
+      return text.slice(0, index) + text.slice(end).trimStart();
+    }
+  }
+  return text;
 }
 
+/** As fields of one line show it. */
+const oneLine = (text: string) => text.replace(/\s/g, " ");
+
 // "Hi" that has become "Hike" isn't what was sent. Other scripts write words without blanks in between.
-const WORD_ENDS = /[\p{Lu}\p{Ll}\p{Nd}]$/u;
-const WORD_GOES_ON = /^[\p{Lu}\p{Ll}\p{Nd}]/u;
+const WORD_GOES_ON = /^(?:[\p{Lu}\p{Ll}\p{Nd}]{2}|.\p{M})$/u;

@@ -1,4 +1,4 @@
-import { withoutSent } from "./drafts";
+import { type draftAt, withoutSent } from "./drafts";
 import type { Session } from "./http/session";
 import { keptByAccount } from "./kept";
 
@@ -18,12 +18,13 @@ export const createSayings = <News, Ways>(
 ) =>
   keptByAccount((session, ...place) => {
     const all = new Map<string, Saying<News> & Ways>();
+    function of(said: string) {
+      const saying = deeds(session, ...place, said);
+      all.set(said, saying);
+      return saying;
+    }
     return {
-      of(said: string) {
-        const saying = deeds(session, ...place, said);
-        all.set(said, saying);
-        return saying;
-      },
+      of,
       /** Takes what came by itself: an answer may have been lost. */
       hear(news: News): void {
         for (const saying of all.values()) saying.hear(news);
@@ -32,11 +33,17 @@ export const createSayings = <News, Ways>(
       async settle(): Promise<void> {
         for (const saying of all.values()) await saying.settle();
       },
-      /** Waits until it is known whether what this text begins with is said already. */
-      async restFor(typed: string): Promise<void> {
-        for (const [said, saying] of all) {
-          if (withoutSent(typed, said) !== typed) await saying.rest();
-        }
-      },
+      /** Says what stands in a field, but for what turns out to be said already. */
+      send: <Answer>(
+        draft: ReturnType<typeof draftAt>,
+        say: (words: string, saying: Saying<News> & Ways) => Promise<Answer>,
+      ): Promise<Answer | undefined> =>
+        draft.send(async () => {
+          for (const [said, saying] of all) {
+            if (withoutSent(draft.left(), said) !== draft.left()) await saying.rest();
+          }
+          const words = draft.left();
+          return words ? say(words, of(words)) : undefined;
+        }),
     };
   });

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
-import { draftAt, forgetDrafts } from "../../services/drafts";
+import { forgetDrafts } from "../../services/drafts";
 import type { Session } from "../../services/http/session";
 import { forgetKept } from "../../services/kept";
 import {
@@ -95,27 +95,29 @@ test("a poll that brings nothing new draws nothing", async () => {
 });
 
 test("what is typed while a message is on its way stays, and so does what wasn't sent", async () => {
-  const { controls, session, unmount, open } = await openRoom();
+  const { controls, unmount, open } = await openRoom();
   controls.answerNext({ path: POSTS, method: "POST", text: "<html>Back soon</html>" });
   await sayAsUser("One");
   expect([view().composer.text, view().error]).toEqual(["One", "Could not send"]);
 
   const letGo = holdCalls("POST", POSTS);
   await sayAsUser("One");
-  expect(view().error).toBe("");
-  await sayAsUser("One… two");
+  expect([view().composer.text, view().error]).toEqual(["", ""]);
+  await sayAsUser("Two");
   await act(async () => letGo());
-  expect(view().composer.text).toBe("… two");
+  expect(view().composer.text).toBe("Two");
   expect(lines().filter((line) => line.startsWith("One"))).toEqual(["One"]);
 
-  // A detour, during which the rest is sent.
+  // A detour, during which the rest is sent, and fails.
   const letGoAgain = holdCalls("POST", POSTS);
   await act(async () => view().composer.send());
   unmount();
   await open();
-  expect(view().composer.text).toBe("… two");
+  await sayAsUser("Three");
+  expect(view().composer).toMatchObject({ text: "Three", isSending: true });
+  controls.answerNext({ path: POSTS, method: "POST", status: 503 });
   await act(async () => letGoAgain());
-  expect(draftAt(session.deviceKey, "room", ROOM).get()).toBe("");
+  expect(view().composer).toMatchObject({ text: "Two\nThree", isSending: false });
 });
 
 test("reported and blocked posts don't come back with an answer that was under way", async () => {

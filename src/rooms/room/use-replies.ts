@@ -18,7 +18,8 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const [chosenId, setChosenId] = useState("");
   // With the post, its replies go.
   const postId = posts.some(({ id }) => id === chosenId) ? chosenId : "";
-  const { text, ...draft } = useDraft(session.deviceKey, "reply", postId);
+  const draft = useDraft(session.deviceKey, "reply", postId);
+  const { text, isSending } = draft;
   const saying = sayings(session, "reply", postId);
   const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
   const pages = usePages({
@@ -43,24 +44,21 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
     send() {
       if (!draft.get().trim()) return;
       const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
-      const send = async () => {
-        // What turns out to be said leaves the field.
-        await saying.restFor(draft.get());
-        const reply = draft.get().trim();
-        if (!reply) return;
-        await saying.of(reply).once({
-          what: reply,
-          before: () => (areKnown ? pages.items : undefined),
-          look: async (before = []) => (await newestPosts(before, fetchPage)).items,
-          send: (text) => createRoomComment(session, postId, text),
-          isIt: says(reply),
-          onDone() {
-            draft.sent(reply);
-            complain("");
-            opened.changePost(postId, (post) => ({ comment_count: post.comment_count + 1 }));
-          },
-        });
-      };
+      const send = () =>
+        saying.send(draft, (reply, saying) =>
+          saying.once({
+            what: reply,
+            before: () => (areKnown ? pages.items : undefined),
+            look: async (before = []) => (await newestPosts(before, fetchPage)).items,
+            send: (text) => createRoomComment(session, postId, text),
+            isIt: says(reply),
+            onDone() {
+              draft.sent(reply);
+              complain("");
+              opened.changePost(postId, (post) => ({ comment_count: post.comment_count + 1 }));
+            },
+          }),
+        );
       void save(`reply ${postId}`, "Could not reply", send, () => refresh(postId));
     },
   });
@@ -77,9 +75,9 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const replies = useMemo<OpenReplies | null>(
     () =>
       postId
-        ? { ...ways, postId, items: withoutHidden(items, hidden), hasMore, draft: text }
+        ? { ...ways, postId, items: withoutHidden(items, hidden), hasMore, draft: text, isSending }
         : null,
-    [ways, postId, items, hidden, hasMore, text],
+    [ways, postId, items, hidden, hasMore, text, isSending],
   );
   return {
     replies,

@@ -8,29 +8,27 @@ import { says } from "./sayings";
 /** What the user is about to say in the room. */
 export function useComposer(tools: RoomTools): Composer {
   const { session, roomId, opened, save, complain } = tools;
-  const { text, type, ...draft } = useDraft(session.deviceKey, "room", roomId);
+  const draft = useDraft(session.deviceKey, "room", roomId);
   return {
-    text,
-    type,
+    text: draft.text,
+    type: draft.type,
+    isSending: draft.isSending,
     send() {
       if (!draft.get().trim()) return;
-      const send = async () => {
-        // What turns out to be said leaves the field.
-        await opened.saying.restFor(draft.get());
-        const message = draft.get().trim();
-        if (!message) return;
-        await opened.saying.of(message).once({
-          what: { text: message },
-          before: () => opened.posts.get().items,
-          look: opened.postsSince,
-          send: (post) => createRoomPost(session, roomId, post),
-          isIt: says(message),
-          onDone() {
-            draft.sent(message);
-            complain("");
-          },
-        });
-      };
+      const send = () =>
+        opened.saying.send(draft, (message, saying) =>
+          saying.once({
+            what: { text: message },
+            before: () => opened.posts.get().items,
+            look: opened.postsSince,
+            send: (post) => createRoomPost(session, roomId, post),
+            isIt: says(message),
+            onDone() {
+              draft.sent(message);
+              complain("");
+            },
+          }),
+        );
       void save("composer", "Could not send", send, () => showSent(tools));
     },
   };

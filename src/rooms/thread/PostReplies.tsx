@@ -57,7 +57,7 @@ const Reply = memo(function Reply({ reply, actions, isBusy }: ReplyProps) {
   );
 });
 
-function ReplyField({ draft, type, send, onTyping }: OpenReplies) {
+function ReplyField({ draft, isSending, type, send, onTyping }: OpenReplies) {
   return (
     <View style={glowLook.row}>
       <GlowField
@@ -69,7 +69,14 @@ function ReplyField({ draft, type, send, onTyping }: OpenReplies) {
         onBlur={() => onTyping(false)}
         fieldStyle={styles.field}
       />
-      <GlowButton label="Reply" aria-label="Send reply" tone="bright" onPress={send} />
+      <GlowButton
+        label={isSending ? "Sending" : "Reply"}
+        aria-label="Send reply"
+        aria-busy={isSending}
+        disabled={isSending}
+        tone="bright"
+        onPress={send}
+      />
     </View>
   );
 }

@@ -64,6 +64,7 @@ export function RoomDock({ composer, onShareFind, onOpenZone }: RoomDockProps) {
             <LineIcon path={icons.plus} size={20} color={homeOnGlow.ink} />
           </CalmButton>
         }
+        isSending={composer.isSending}
         sendButton={SEND}
         onSend={composer.send}
       />

@@ -18,7 +18,7 @@ const actions = {
   loadReplay: async () => null,
 } satisfies PostActions;
 
-const composer = { text: "", type: jest.fn(), send: jest.fn() };
+const composer = { text: "", isSending: false, type: jest.fn(), send: jest.fn() };
 
 const replies: OpenReplies = {
   postId: "post",
@@ -26,6 +26,7 @@ const replies: OpenReplies = {
   hasMore: false,
   loadMore: jest.fn(),
   draft: "",
+  isSending: false,
   type: jest.fn(),
   send: jest.fn(),
   onTyping: jest.fn(),

@@ -27,6 +27,8 @@ export interface OpenReplies {
   hasMore: boolean;
   loadMore: () => void;
   draft: string;
+  /** A reply is on its way, and the next one waits for it. */
+  isSending: boolean;
   type: (text: string) => void;
   send: () => void;
   /** Tells whether the user types in the field: then nothing may scroll it out of sight. */
@@ -35,6 +37,8 @@ export interface OpenReplies {
 
 export interface Composer {
   text: string;
+  /** A message is on its way, and the next one waits for it. */
+  isSending: boolean;
   type: (text: string) => void;
   send: () => void;
 }

@@ -53,16 +53,22 @@ test("what is typed during a send stays, and so does what couldn't be sent", asy
   const before = reads(chat);
   await pass(6000);
   expect(reads(chat)).toBe(before);
-  type(" Go! Lower!");
+  expect(field()).toHaveProp("value", "");
+  type("Lower!");
+  expect(button("Send message")).toBeDisabled();
   letGo();
   await pass(2000);
   expect(field()).toHaveProp("value", "Lower!");
   expect(screen.getAllByText(/Go!/)).toHaveLength(1);
 
   controls.answerNext({ path: chat, method: "POST", status: 503, body: { detail: "Busy" } });
+  const letGoAgain = holdCalls("POST", chat);
   await press("Send message");
+  type("And hold");
+  letGoAgain();
+  await pass();
   expect(screen.getByRole("alert")).toHaveTextContent("Busy");
-  expect(field()).toHaveProp("value", "Lower!");
+  expect(field()).toHaveProp("value", "Lower! And hold");
 });
 
 test("nothing is asked out of sight; on return all that was missed comes at once", async () => {

@@ -50,7 +50,7 @@ export function useLiveChat(source: ChatSource) {
   const isReadingBack = useRef(false);
   /** An empty chat is known, too, once it was read. */
   const [isKnown, setKnown] = useState(false);
-  const { isSaving, error, complain, save } = useSave("Could not send");
+  const { error, complain, save } = useSave("Could not send");
   const saying = sayings(session, ...chat);
 
   const live: LiveRecord<ChatWindow> & { value: ChatWindow } = useLiveRecord(
@@ -93,7 +93,6 @@ export function useLiveChat(source: ChatSource) {
   return {
     lines,
     isLoading: isFirstLoad,
-    isSending: isSaving,
     error,
     place,
     async loadOlder(onFailed: () => void): Promise<void> {
@@ -115,28 +114,27 @@ export function useLiveChat(source: ChatSource) {
     send(): void {
       const draft = draftAt(...place);
       if (!draft.get().trim()) return;
-      const sayAll = async () => {
-        // What turns out to be said leaves the field.
-        await saying.restFor(draft.get());
-        const words = draft.get().trim();
-        if (!words) return record.get();
-        const line = await saying.of(words).once({
-          what: words,
-          before() {
-            const { lines } = record.get();
-            return isKnown || lines.length > 0 ? lines : undefined;
-          },
-          look: (before) => linesSince(list, before),
-          send: say,
-          find: (now, before) => ownLine(now, before, words, youId),
-          onDone() {
-            draft.sent(words);
-            complain("");
-          },
-        });
-        return applySaid(record.get(), line);
-      };
-      void save(() => live.change(sayAll));
+      const send = () =>
+        saying.send(draft, (words, saying) =>
+          live.change(async () => {
+            const line = await saying.once({
+              what: words,
+              before() {
+                const { lines } = record.get();
+                return isKnown || lines.length > 0 ? lines : undefined;
+              },
+              look: (before) => linesSince(list, before),
+              send: say,
+              find: (now, before) => ownLine(now, before, words, youId),
+              onDone() {
+                draft.sent(words);
+                complain("");
+              },
+            });
+            return applySaid(record.get(), line);
+          }),
+        );
+      void save(send);
     },
   };
 }
