@@ -1,7 +1,7 @@
-import { makeOnce } from "../../services/finds/find-deeds";
-import { createFind } from "../../services/finds/finds-client";
+import { keepTyped } from "../../services/finds/find-deeds";
 import { shareCard } from "../../services/finds/share-card";
 import { landingFromFind, landingFromPending } from "../../services/finds/share-landing";
+import { typedFind } from "../../services/finds/typed-find";
 import { failureText } from "../../services/http/failure-text";
 import { showLanding } from "../open-requests";
 import { type Shell, sessionOf } from "../shell";
@@ -10,15 +10,13 @@ import { landingToken } from "./landing-token";
 /** Saves a link that the user typed, on a card like that of a shared one. */
 export async function saveTypedLink(shell: Shell, text: string): Promise<void> {
   const session = sessionOf(shell.config.get());
-  const url = text.trim();
-  if (!url || !session) return;
+  if (!text.trim() || !session) return;
 
-  const link = { url, source_app: "kiru" };
   const token = landingToken(Date.now(), Math.random());
-  const pending = { token, find: landingFromPending(link), error: "" };
+  const pending = { token, find: landingFromPending(typedFind(text).find), error: "" };
   showLanding(shell, pending, false);
   try {
-    const find = await makeOnce(session, "typed link", link, createFind, (one) => one.url === url);
+    const find = await keepTyped(session, "typed link", text);
     void shareCard(session, token).arrive(find);
     showLanding(shell, { ...pending, find: landingFromFind(find) }, true);
   } catch (failure) {

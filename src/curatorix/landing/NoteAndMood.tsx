@@ -1,12 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { SHARE_MOODS } from "../../services/finds/share-moods";
+import { LONGEST_NOTE } from "../../services/finds/typed-find";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
 import { GlowField } from "../../ui/glow/GlowField";
 import { useLines } from "../../ui/use-lines";
 import { CardHead } from "./CardHead";
 import { landingLook } from "./landing-look";
-
-const NOTE_LENGTH = 2000;
 
 interface NoteAndMoodProps {
   note: string;
@@ -28,7 +27,7 @@ export function NoteAndMood(props: NoteAndMoodProps) {
         multiline
         aria-label="Personal note"
         placeholder="e.g. reference for the new tactile menu animations..."
-        maxLength={NOTE_LENGTH}
+        maxLength={LONGEST_NOTE}
         value={note}
         onChangeText={onChangeNote}
         editable={editable}

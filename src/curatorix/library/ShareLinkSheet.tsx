@@ -2,7 +2,8 @@ import type { Session } from "../../services/http/session";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
-import { isLink, useNewSave } from "./use-new-save";
+import { firstWebAddress } from "../../words/web-address";
+import { useNewSave } from "./use-new-save";
 
 interface ShareLinkSheetProps {
   session: Session;
@@ -17,7 +18,8 @@ export function ShareLinkSheet({ session, onClose }: ShareLinkSheetProps) {
     link.type("");
     onClose();
   };
-  const share = () => (isLink(link.text) ? link.send(onClose) : link.complain("Paste a link."));
+  const share = () =>
+    firstWebAddress(link.text) ? link.send(onClose) : link.complain("Paste a link.");
 
   return (
     <GlowSheet

@@ -1,5 +1,5 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
-import { createFind, moveFind, updateFindNote } from "../../services/finds/finds-client";
+import { createFind, listFinds, moveFind, updateFindNote } from "../../services/finds/finds-client";
 import { markLibraryChanged } from "../../services/server-data/changes";
 import { loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
@@ -70,6 +70,24 @@ test("a new save is made once, and on its shelf, when the answers are lost", asy
   expect(screen.getAllByRole("button", { name: "Paint it green" })).toHaveLength(1);
   const made = controls.requests().filter(({ method, path }) => method + path === `POST${FINDS}`);
   expect(made).toHaveLength(1);
+});
+
+test("a link is kept once with the words around it, also when the answer is lost", async () => {
+  const { session, open } = openShelf("Doors");
+  await createShelf(session, "Doors");
+  await open();
+  await press("Add a save to this shelf");
+  fireEvent.changeText(field(), "https://youtu.be/green-door… so good, watch it with Amma");
+  loseAnswer("POST", FINDS);
+  await press("Save to this shelf");
+  const { items } = await listFinds(session, { category: "Doors" });
+  expect(items).toEqual([
+    expect.objectContaining({
+      url: "https://youtu.be/green-door",
+      note: "… so good, watch it with Amma",
+    }),
+  ]);
+  expect(screen.queryByText("Nothing in this shelf")).toBeNull();
 });
 
 test.each(["while it was open", "before it was opened"])(

@@ -6,8 +6,8 @@ import type { Session } from "../http/session";
 import { createMakings } from "../makings";
 import { keptItems } from "../server-data/kept-items";
 import type { Find, SingleFind } from "./find";
-import { findEdits, textsOfFind } from "./find-texts";
-import { cloneFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
+import { findEdits, sayOfNew, textsOfFind } from "./find-texts";
+import { cloneFind, createFind, deleteFind, getFind, listFinds, moveFind } from "./finds-client";
 import {
   declineFriendShare,
   type FriendShare,
@@ -15,6 +15,7 @@ import {
   listFriendShares,
 } from "./friend-shares-client";
 import { showFind, shownFind } from "./show-find";
+import { typedFind } from "./typed-find";
 
 const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
 
@@ -41,6 +42,21 @@ export async function makeOnce<What>(
     isIt,
   });
   return "topic" in made ? made : { ...made, topic: made.category };
+}
+
+/** Keeps a link or a text that the user typed; what was typed around a link becomes its note. */
+export async function keepTyped(
+  session: Session,
+  way: string,
+  typed: string,
+  shelf = "",
+): Promise<SingleFind> {
+  const { find, note } = typedFind(typed);
+  const made = await makeOnce(session, way, find, createFind, ({ url, text }) =>
+    find.url ? url === find.url : text === find.text,
+  );
+  await sayOfNew(session, made, { note, shelf });
+  return note ? { ...made, note } : made;
 }
 
 export const cloneOnce = (session: Session, findId: string, shelf: string): Promise<SingleFind> =>

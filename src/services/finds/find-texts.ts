@@ -84,8 +84,14 @@ export async function saveLeftTexts(
   return false;
 }
 
-/** For a find that the user has put on a shelf already, while the server couldn't be reached for it. */
-export function moveLater(session: Session, findId: string, shelf: string): void {
-  findEdits(session, findId).type("shelf", "", shelf);
-  void saveLeftTexts(session, findId);
+/** What is said of a find while it is made: it is there already, and hears of this as soon as it can. */
+export async function sayOfNew(
+  session: Session,
+  find: SingleFind,
+  said: Partial<Texts<FindField>>,
+): Promise<void> {
+  const { type } = findEdits(session, find.id);
+  if (said.note) type("note", find.note, said.note);
+  if (said.shelf) type("shelf", "", said.shelf);
+  await saveLeftTexts(session, find.id);
 }

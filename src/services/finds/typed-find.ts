@@ -1,0 +1,25 @@
+import { firstWebAddress } from "../../words/web-address";
+import type { NewFind } from "./finds-client";
+
+export const LONGEST_NOTE = 2000;
+
+/** What a typed or pasted text asks to keep: a link, with the words around it as its note, or a text. */
+export function typedFind(typed: string): { find: NewFind; note: string } {
+  const text = typed.trim();
+  const url = firstWebAddress(text);
+  const note = url && wordsAround(url, text);
+  const find = url ? { url } : { text };
+  // As another app shares a link within a long text.
+  return note.length > LONGEST_NOTE
+    ? { find: { url, text, source_app: "kiru" }, note: "" }
+    : { find: { ...find, source_app: "kiru" }, note };
+}
+
+/** A sentence around a link would make no sense without it. */
+function wordsAround(url: string, text: string): string {
+  const start = text.indexOf(url);
+  const [before = "", after = ""] = [text.slice(0, start), text.slice(start + url.length)].map(
+    (words) => (/[^\s\p{P}]/u.test(words) ? words.trim() : ""),
+  );
+  return before && after ? text : before || after;
+}
