@@ -9,15 +9,14 @@ import type { profileCounts } from "./notices/profile-notices";
 interface ProfileHeadProps {
   fighter: FighterRequest;
   counts: ReturnType<typeof profileCounts>;
-  isOpeningCommunity: boolean;
-  /** Something runs. */
-  isResting: boolean;
+  /** What is under way; "" for nothing. */
+  busy: string;
   onPractice: () => void;
   onCommunity: () => void;
 }
 
 /** Who the user is as a fighter, and where to go from there. */
-export function ProfileHead({ fighter, counts, ...props }: ProfileHeadProps) {
+export function ProfileHead({ fighter, counts, busy, ...props }: ProfileHeadProps) {
   const { fights, pending, wins } = counts;
   const isVerified = fighter.squat_verified;
   return (
@@ -35,19 +34,14 @@ export function ProfileHead({ fighter, counts, ...props }: ProfileHeadProps) {
         />
       </ZoneGuide>
       <View style={glowLook.wrap}>
-        <ZonePress
-          grows
-          label="Practice zone"
-          disabled={props.isResting}
-          onPress={props.onPractice}
-        />
+        <ZonePress grows label="Practice zone" disabled={busy !== ""} onPress={props.onPractice} />
         {isVerified && (
           <ZonePress
             grows
             isFilled
             label="Open community"
-            isBusy={props.isOpeningCommunity}
-            disabled={props.isResting}
+            isBusy={busy === "community"}
+            disabled={busy !== ""}
             onPress={props.onCommunity}
           />
         )}

@@ -44,8 +44,7 @@ export function ProfileScreen({ fighter, fights, busy, error, ...ways }: Profile
           <ProfileHead
             fighter={fighter}
             counts={fights.counts}
-            isOpeningCommunity={busy === "community"}
-            isResting={busy !== ""}
+            busy={busy}
             onPractice={ways.onPractice}
             onCommunity={ways.onCommunity}
           />

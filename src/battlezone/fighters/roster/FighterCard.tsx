@@ -12,10 +12,8 @@ interface FighterCardProps {
   fighter: Fighter;
   /** The user is a fighter too, and doesn't follow others. */
   isFighter: boolean;
-  /** They are being followed, or not any more. */
-  isBusy: boolean;
-  /** Something runs, here or elsewhere. */
-  isResting: boolean;
+  /** What is under way, here or elsewhere: the id of who is being followed, or not any more; "" for nothing. */
+  busy: string;
   onOpen: (fighter: Fighter) => void;
   onFollow: (fighter: Fighter) => void;
   /** Missing where nobody can be challenged. */
@@ -29,7 +27,7 @@ const LONG_PRESS_MS = 450;
 
 /** A fighter in the grid. */
 export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
-  const { fighter, isFighter, isBusy, isResting, onOpen, onFollow, onChallenge } = props;
+  const { fighter, isFighter, busy, onOpen, onFollow, onChallenge } = props;
   const { name, you_follow } = fighter;
   const challenge = isFighter && onChallenge ? () => onChallenge(fighter) : undefined;
   const place = placeLine(fighter);
@@ -68,8 +66,8 @@ export const FighterCard = memo(function FighterCard(props: FighterCardProps) {
           isSmall
           label={verb}
           aria-label={`${verb} ${name}`}
-          isBusy={isBusy}
-          disabled={isResting}
+          isBusy={busy === fighter.user_id}
+          disabled={busy !== ""}
           onPress={() => onFollow(fighter)}
         />
       )}

@@ -114,8 +114,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
           <FighterCard
             fighter={fighter}
             isFighter={isFighter}
-            isBusy={busy === fighter.user_id}
-            isResting={busy !== ""}
+            busy={busy}
             {...acts}
             onChallenge={props.onChallenge && acts.onChallenge}
           />

@@ -28,7 +28,7 @@ export const ZonePulseBar = (props: ZonePulseBarProps) => (
 );
 
 function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
-  const isResting = busy !== "";
+  const isBusy = busy !== "";
   const [chosen, choose] = useState<string | null>(null);
   const [pulses, setPulses] = useState(1);
   const fighters = [
@@ -59,7 +59,7 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
             key={id}
             name={name}
             isPicked={id === pick}
-            disabled={match.you_pulse_on !== null || isResting}
+            disabled={match.you_pulse_on !== null || isBusy}
             onPress={() => choose(id)}
           />
         ))}
@@ -67,8 +67,8 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
       <View style={styles.row}>
         <Stepper
           labels={{ fewer: "Fewer pulses", more: "More pulses" }}
-          canLower={pulses > 1 && !isResting}
-          canRaise={pulses < balance && !isResting}
+          canLower={pulses > 1 && !isBusy}
+          canRaise={pulses < balance && !isBusy}
           onStep={(step) => setPulses(pulses + step)}
         >
           <View accessible aria-live="polite" aria-label={pulseLabel(pulses)} style={glowLook.row}>
@@ -83,7 +83,7 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
             label="Send"
             aria-label={picked ? `Send pulses on ${picked.name}` : "Send pulses"}
             isBusy={busy === "pulse"}
-            disabled={!picked || pulses > balance || isResting}
+            disabled={!picked || pulses > balance || isBusy}
             onPress={send}
           />
         </OnePage>
