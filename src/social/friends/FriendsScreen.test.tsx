@@ -262,6 +262,15 @@ test("a profile that comes late opens over nothing else", async () => {
   letGoAgain();
   await pass();
   expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
+
+  await press("Search");
+  await type("Username or name", "leena");
+  const letGoOfRequest = holdCalls("POST", "/friends/requests");
+  await press("Add Leena Thomas");
+  await press("Friends");
+  letGoOfRequest();
+  await pass();
+  expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
 });
 
 test("a search that fails doesn't say that nobody is there", async () => {

@@ -59,6 +59,7 @@ function Friends({
   };
   const reload = () => {
     actions.complain("");
+    if (actions.cardError) void actions.tryCardAgain();
     if (tab === "search") search.searchAgain();
     return lists.reload();
   };
@@ -98,7 +99,7 @@ function Friends({
         error={
           profile
             ? actions.about(profile.user_id).error || actions.cardError
-            : failedSearch || actions.error || lists.error
+            : failedSearch || actions.error || actions.cardError || lists.error
         }
         onTryAgain={profile ? undefined : reload}
         tryAgainText="Retry"

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useState } from "react";
 import { useSteady } from "../../platform/steady";
 import { createStore, useStore } from "../../platform/store";
-import { type IsAwaited, turn } from "../../platform/turns";
+import { turn } from "../../platform/turns";
 import { answerOrLook } from "../../services/answer-or-look";
 import {
   acceptFriendRequest,
@@ -11,11 +11,10 @@ import {
   removeFriend,
   sendFriendRequest,
 } from "../../services/friends/friends-client";
-import { orSay, serverWords } from "../../services/http/server-words";
+import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { keptByAccount } from "../../services/kept";
 import { type ServerKey, showAnswer } from "../../services/server-data/changes";
-import { untilReached } from "../../services/server-data/until-reached";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
 import type { FriendAction } from "./friend-actions";
@@ -46,55 +45,20 @@ export function useFriendActions(
   reloadLists: () => Promise<boolean>,
 ) {
   const { saving, error, complain, save, about } = useSaves();
-  const [shown] = useState(() => createStore<FriendPerson | null>(null));
-  const opened = useStore(shown);
-  const openedId = opened?.user_id ?? "";
+  const [opened] = useState(() => createStore(startUserId.trim()));
+  const openedId = useStore(opened);
   const cardKey = (userId: string): ServerKey => [session.deviceKey, "friends", "card", userId];
-  // The two can come to stand otherwise while the card is open.
+  // The list shows until it has come.
   const card = useAnswer({
     queryKey: cardKey(openedId),
+    enabled: openedId !== "",
     ask: () => readFriendProfile(session, openedId),
-    enabled: opened !== null,
-    // It opens with an answer that has just come.
+    // Each opening begins with how the two stand by then, which a request has just told.
+    gcTime: 0,
     staleTime: 1000,
     failed: "Could not open profile.",
   });
-  const profile = opened && (card.answer ?? opened);
-  function show(person: FriendPerson): void {
-    showAnswer(cardKey(person.user_id), () => person);
-    shown.set(person);
-  }
-
-  async function open(userId: string) {
-    const isAwaited = turn();
-    const { complain } = about("profile");
-    complain("");
-    const tell = (failure: unknown) => complain(serverWords(failure, "Could not open profile."));
-    try {
-      const person = await untilReached(
-        () => readFriendProfile(session, userId),
-        () => isShown.current && isAwaited(),
-        tell,
-      );
-      if (!person || !isAwaited()) return;
-      complain("");
-      show(person);
-    } catch (failure) {
-      if (isAwaited()) tell(failure);
-    }
-  }
-
-  const isShown = useRef(true);
-  const openFirst = useEffectEvent(() => {
-    if (startUserId.trim()) void open(startUserId.trim());
-  });
-  useEffect(() => {
-    isShown.current = true;
-    openFirst();
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const profile = card.answer ?? null;
 
   /** Without a good answer the server is asked how the two stand by now: it may be done, or too late. */
   async function reach(action: FriendAction, person: FriendPerson, send: Promise<void>) {
@@ -124,24 +88,18 @@ export function useFriendActions(
     await (isProven ? reach("add", person, sending) : sending);
     theirs.saved(note);
     await reloadLists();
-    await showAsNow(user_id, isAwaited);
+    // It is done, whether or not that can be shown yet.
+    const now = await readFriendProfile(session, user_id).catch(() => null);
+    if (!now || !isAwaited()) return;
+    showAnswer(cardKey(user_id), () => now);
+    opened.set(user_id);
   }
 
   async function settle(action: FriendAction, person: FriendPerson, send: Promise<void>) {
     const isAwaited = turn();
     await reach(action, person, send);
-    if (isAwaited()) shown.set(null);
+    if (isAwaited()) opened.set("");
     await reloadLists();
-    await showAsNow(person.user_id);
-  }
-
-  /** Also on a card that was opened while it was being done. */
-  async function showAsNow(userId: string, opens: IsAwaited = () => false) {
-    const isWanted = () => opens() || shown.get()?.user_id === userId;
-    if (!isWanted()) return;
-    // It is done, whether or not that can be shown yet.
-    const now = await readFriendProfile(session, userId).catch(() => null);
-    if (now && isWanted()) show(now);
   }
 
   /** A request that came after another phone had ended the friendship stays. */
@@ -159,15 +117,11 @@ export function useFriendActions(
     remove: (person) => settle("remove", person, unfriend(person.user_id)),
   };
 
-  function act(action: FriendAction, person: FriendPerson) {
-    const failed = FAILED[action];
-    void save(person.user_id, failed, () => orSay(failed, actions[action](person)));
-  }
-
   return {
     profile,
-    /** Why the open card can't be shown as it is now. */
+    /** Why the card that was opened doesn't show, or not as it is now. */
     cardError: card.error,
+    tryCardAgain: card.reload,
     error,
     complain,
     about,
@@ -177,8 +131,19 @@ export function useFriendActions(
     close() {
       turn();
       if (profile) about(profile.user_id).complain("");
-      shown.set(null);
+      opened.set("");
     },
-    ...useSteady({ open, act }),
+    ...useSteady({
+      open(userId: string) {
+        turn();
+        opened.set(userId);
+      },
+      act(action: FriendAction, person: FriendPerson) {
+        const failed = FAILED[action];
+        // Whoever goes on in the list waits for no card.
+        if (!profile) opened.set("");
+        void save(person.user_id, failed, () => orSay(failed, actions[action](person)));
+      },
+    }),
   };
 }
