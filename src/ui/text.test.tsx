@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
 import { StyleSheet } from "react-native";
 import { signatureFace } from "./look/typefaces";
@@ -48,4 +48,16 @@ test("a field draws in the regular face and hands out its reference", () => {
     fontFamily: "Outfit-Regular",
   });
   expect(field.current?.focus).toBeDefined();
+});
+
+test.each([
+  { multiline: false, held: "Book club for Amma" },
+  { multiline: true, held: "Book club\r\nfor\nAmma" },
+])("lines are kept by fields for several of them alone: %j", ({ multiline, held }) => {
+  const onChangeText = jest.fn();
+  const field = { "aria-label": "Name", multiline, onChangeText };
+  render(<TextInput {...field} value={"Book club\r\nfor\nAmma"} />);
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue(held);
+  fireEvent.changeText(screen.getByLabelText("Name"), "Book club\r\nfor\nAmma");
+  expect(onChangeText).toHaveBeenCalledWith(held);
 });

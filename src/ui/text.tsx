@@ -29,8 +29,18 @@ export const EXAMPLE = "#9C91AA";
 
 /** A text field in the app's regular face unless its own style names another. */
 export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof PlainTextInput>) {
-  return <PlainTextInput placeholderTextColor={EXAMPLE} {...props} style={[regular, style]} />;
+  const { multiline, value, onChangeText } = props;
+  // Of lines in a field of one line, a browser would glue the words, and a phone hide the breaks in a name.
+  const line = !multiline && {
+    value: value && inOneLine(value),
+    onChangeText: onChangeText && ((text: string) => onChangeText(inOneLine(text))),
+  };
+  return (
+    <PlainTextInput placeholderTextColor={EXAMPLE} {...props} {...line} style={[regular, style]} />
+  );
 }
+
+const inOneLine = (text: string) => text.replace(/\r?\n|\r/g, " ");
 
 /** What a ref to a text field holds. */
 export type TextInput = PlainTextInput;

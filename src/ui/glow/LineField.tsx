@@ -22,8 +22,6 @@ export function LineField({ style, placeholder, ...props }: LineFieldProps) {
       </Text>
       <TextInput
         {...props}
-        // A browser would glue lines together.
-        value={props.value.replaceAll("\n", " ")}
         placeholder={placeholder}
         placeholderTextColor="transparent"
         style={[styles.text, style, styles.field]}

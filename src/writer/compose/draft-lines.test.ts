@@ -12,7 +12,7 @@ test("a draft grows line by line and goes back the same way", () => {
   expect(earlierLines(draft)).toEqual(["Hey", ""]);
   expect(activeLine(draft)).toBe("");
 
-  draft = withActiveLine(draft, "Are you\r\n free\n?");
+  draft = withActiveLine(draft, "Are you free?");
   expect(draft).toBe("Hey\n\nAre you free?");
   expect(withoutEmptyLine(draft)).toBe(draft);
 

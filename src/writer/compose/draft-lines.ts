@@ -6,9 +6,8 @@ export const activeLine = (draft: string): string => draft.slice(breakAt(draft) 
 
 export const earlierLines = (draft: string): string[] => draft.split("\n").slice(0, -1);
 
-/** A pasted text stays on the active line, whatever breaks it brings. */
 export const withActiveLine = (draft: string, text: string): string =>
-  draft.slice(0, breakAt(draft) + 1) + text.replace(/[\r\n]+/g, "");
+  draft.slice(0, breakAt(draft) + 1) + text;
 
 export const withNewLine = (draft: string): string => `${draft}\n`;
 
