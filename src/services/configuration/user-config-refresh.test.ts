@@ -4,6 +4,7 @@ import { endSession } from "../http/ended-sessions";
 import { keepChoice, settleChoices } from "../shared-store/choices";
 import { holdCalls, startServer } from "../testing";
 import { patchUserConfig } from "./config-client";
+import { DEFAULT_USER_CONFIG_DATA } from "./user-config-record";
 import { refreshUserConfig, syncUserConfigPatch } from "./user-config-refresh";
 
 const UNCHANGED = { envelope: null, updated: false, sharedPatch: null };
@@ -17,9 +18,12 @@ test("settings changed on another device reach the keyboard and the shell", asyn
     chat_capture_enabled: true,
   });
 
-  const { updated, sharedPatch } = await refreshUserConfig(session);
+  const { envelope, updated, sharedPatch } = await refreshUserConfig(session);
 
   expect(updated).toBe(true);
+  // One that the server doesn't know would stay on the phone where it was set.
+  const told = Object.keys(envelope?.data ?? {}).sort();
+  expect(told).toEqual(Object.keys(DEFAULT_USER_CONFIG_DATA).sort());
   expect(sharedPatch).toMatchObject({ theme: "forest", suggest_scan_limit: 5 });
   expect(sharedPatch).not.toHaveProperty("suggest_place");
   // Nobody has agreed to that on this phone.
