@@ -45,7 +45,7 @@ test("what is sent leaves the field at once, and only what isn't said comes back
   draft.type("Bring the map");
   expect(await draft.send(async () => "Too early")).toBeUndefined();
   await expect(sending).rejects.toThrow("No line");
-  expect(draft.get()).toBe("See you at eight\nBring the map");
+  expect(draft.get()).toBe(" See you at eight\nBring the map");
 
   // It turns out that the first was said, while both are on their way.
   const again = draft.send(fail);

@@ -30,19 +30,21 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     },
     isUnderWay: () => onWay() !== undefined,
     /** What is left to send of a text that is on its way. */
-    left: () => onWay() ?? "",
+    left: () => (onWay() ?? "").trim(),
     /**
      * Sends what stands in the field, or another text. It leaves the field at once. Should that fail, it is
      * back there, before what was typed meanwhile. One text is on its way at a time: the next one stays.
      */
     async send<Answer>(job: () => Promise<Answer>, text = get()): Promise<Answer | undefined> {
       if (onWay() !== undefined) return;
-      onTheirWay.change({ [name]: text.trim() });
-      if (text.trim() === get().trim()) type("");
+      const isTyped = text.trim() === get().trim();
+      onTheirWay.change({ [name]: isTyped ? get() : text });
+      if (isTyped) type("");
       try {
         return await job();
       } catch (failure) {
-        type([onWay() ?? "", get()].filter((part) => part.trim()).join("\n"));
+        const back = onWay() ?? "";
+        if (back.trim()) type(get().trim() ? `${back.trimEnd()}\n${get()}` : back);
         throw failure;
       } finally {
         onTheirWay.change({ [name]: undefined });

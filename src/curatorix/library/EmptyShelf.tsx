@@ -58,6 +58,7 @@ function AddForm({ session, shelf, onClose }: AddFormProps) {
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"
+        editable={!save.isSaving}
         value={save.text}
         onChangeText={save.type}
         onSubmitEditing={send}

@@ -51,6 +51,7 @@ export function ShareLinkSheet({ session, onClose }: ShareLinkSheetProps) {
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"
+        editable={!link.isSaving}
         value={link.text}
         onChangeText={link.type}
         onSubmitEditing={share}

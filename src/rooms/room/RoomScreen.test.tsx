@@ -182,6 +182,7 @@ test("replies are read, written and paged, each under its own post", async () =>
   expect(view().replies?.draft).toBe("Mine");
 
   await act(async () => view().replies?.send());
+  await pass();
   await act(async () => view().replies?.loadMore());
   const replies = view().replies?.items.map(({ body }) => body);
   expect(replies).toHaveLength(36);
@@ -335,6 +336,18 @@ test("a reply whose answer is lost is said once", async () => {
   expect(view().replies?.items.filter(({ body }) => body === "Mine")).toHaveLength(1);
   expect([view().replies?.draft, view().error]).toEqual(["", ""]);
   expect(view().posts[0].comment_count).toBe(comment_count + 1);
+
+  // The look afterwards is lost too: it leaves the field as soon as the others can be read.
+  const restore = loseAnswers("POST", "GET");
+  act(() => view().replies?.type("Me too"));
+  await act(async () => view().replies?.send());
+  expect(view().replies?.draft).toBe("Me too");
+  restore();
+  await pass(30_000);
+  expect(view().replies).toMatchObject({
+    draft: "",
+    items: [{ body: "Me too" }, { body: "Mine" }],
+  });
 });
 
 test("a room that couldn't be opened can be tried again", async () => {

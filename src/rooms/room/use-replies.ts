@@ -3,6 +3,7 @@ import { useSteady } from "../../platform/steady";
 import { useDraft } from "../../services/drafts";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
+import { reloadLists, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { OpenReplies } from "../thread/room-view.types";
 import { type Hidden, withoutHidden } from "./hidden-messages";
@@ -22,8 +23,9 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
   const { text, isSending } = draft;
   const saying = sayings(session, "reply", postId);
   const fetchPage = (before: string | null) => listRoomComments(session, postId, before);
+  const queryKey: ServerKey = [session.deviceKey, "replies", postId];
   const pages = usePages({
-    queryKey: [session.deviceKey, "replies", postId],
+    queryKey,
     enabled: postId !== "",
     async fetchPage(before) {
       const page = await fetchPage(before);
@@ -33,10 +35,6 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
     failed: { first: FAILED, next: FAILED },
   });
 
-  const { refresh } = useSteady({
-    /** Others are asked for when they open. */
-    refresh: (id: string) => id === postId && pages.reload(),
-  });
   const ways = useSteady({
     loadMore: () => (pages.error ? pages.tryAgain() : pages.loadMore()),
     type: draft.type,
@@ -44,7 +42,7 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
     send() {
       if (!draft.get().trim()) return;
       const areKnown = pages.items.length > 0 || !(pages.isFirstLoad || pages.error);
-      const send = () =>
+      const say = () =>
         saying.send(draft, (reply, saying) =>
           saying.once({
             what: reply,
@@ -59,7 +57,9 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
             },
           }),
         );
-      void save(`reply ${postId}`, "Could not reply", send, () => refresh(postId));
+      // It may have arrived also when it has failed.
+      const sayAndLook = () => say().finally(() => reloadLists(queryKey));
+      void save(`reply ${postId}`, "Could not reply", sayAndLook);
     },
   });
 

@@ -39,7 +39,7 @@ const type = (name: string, text: string) => fireEvent.changeText(field(name), t
 const posts = () =>
   controls.requests().filter(({ method, path }) => method === "POST" && path === COMMUNITY);
 
-test("what was typed stays until it is sent, and what was typed meanwhile after that", async () => {
+test("what couldn't be sent is back in its fields, and what is typed during a send stays", async () => {
   await show();
   expect(button("Send message")).toBeDisabled();
   type("Message", " Look ");
@@ -61,7 +61,9 @@ test("what was typed stays until it is sent, and what was typed meanwhile after 
   const letGo = holdCalls("POST", COMMUNITY);
   await press("Send message");
   expect(button("Send message")).toBeBusy();
-  type("Message", " Look here");
+  expect(field("Message").props.value).toBe("");
+  expect(field("Image address").props.editable).toBe(false);
+  type("Message", "And here");
   letGo();
   await pass();
   expect(posts().at(-1)?.body).toEqual({
@@ -69,7 +71,7 @@ test("what was typed stays until it is sent, and what was typed meanwhile after 
     link_url: "",
     image_url: "HTTPS://a.example/b.png",
   });
-  expect(field("Message").props.value).toBe("here");
+  expect(field("Message").props.value).toBe("And here");
   expect(button("Add an image")).not.toBeSelected();
   await press("Add a link");
   expect(field("Link")).toHaveDisplayValue("https://a.example/hidden");

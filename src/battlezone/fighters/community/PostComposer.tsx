@@ -26,6 +26,7 @@ export function PostComposer({ busy, error, ...community }: PostComposerProps) {
               autoCapitalize="none"
               autoCorrect={false}
               maxLength={LONGEST}
+              editable={!post.isSending}
               {...post.fieldOf(id)}
             />
           ),
@@ -45,7 +46,7 @@ export function PostComposer({ busy, error, ...community }: PostComposerProps) {
           />
         ))}
         canSend={!post.isEmpty && busy === ""}
-        isSending={busy === "post"}
+        isSending={post.isSending}
         sendButton={SEND}
         onSend={post.send}
       />

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { createStore, useStore } from "../../../platform/store";
 import { turn } from "../../../platform/turns";
 import { answerOrLook } from "../../../services/answer-or-look";
+import { draftAt } from "../../../services/drafts";
 import { isRefusal } from "../../../services/http/api-error";
 import { failureText } from "../../../services/http/failure-text";
 import type { Session } from "../../../services/http/session";
@@ -180,6 +181,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
     const { user_id: userId, posts, members } = community;
     const deeds = deedsOf(userId);
     const key = keyOf(session, userId);
+    const place = [session.deviceKey, "community", userId] as const;
     const { busy, error, complain, save } = about(userId);
 
     const changeMembership = (part: "join" | "leave", failed: string): void =>
@@ -192,7 +194,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       // What shows was known when it opened: only a refusal leaves nothing of that.
       error: error || (newest ? "" : refusal),
       /** Where what the user writes is kept. */
-      place: [session.deviceKey, "community", userId] as const,
+      place,
 
       onFollow: (): void =>
         void save(
@@ -204,14 +206,16 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       onJoin: () => changeMembership("join", "Could not join the community"),
       onLeave: () => changeMembership("leave", "Could not leave the community"),
 
-      onSend: (post: NewCommunityPost, onSent: () => void): void =>
-        void save(
-          "post",
-          "Could not send",
-          // Also for who has left meanwhile: it would else wait there to be sent again.
-          () => orReload(key, deeds.post(post, onSent)),
-          show,
-        ),
+      onSend(post: NewCommunityPost, onSent: () => void): void {
+        const text = draftAt(...place, "text");
+        // Also for who has left meanwhile: it would else wait there to be sent again.
+        const onDone = () => {
+          text.sent(post.text);
+          onSent();
+        };
+        const send = () => text.send(() => orReload(key, deeds.post(post, onDone)), post.text);
+        void save("post", "Could not send", send, (fresh) => fresh && show(fresh));
+      },
       onReact: (postId: number, kind: ReactionKind): void =>
         void doBeside(`${kind} for ${postId}`, "", async () => {
           complain("");

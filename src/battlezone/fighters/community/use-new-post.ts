@@ -8,7 +8,7 @@ import type { OpenedCommunity } from "./use-community";
 /** An address may be pasted with words around it; without one, what stands there. */
 const addressIn = (typed: string) => firstWebAddress(typed) || typed.trim();
 
-/** What the user writes for a community. The fields may change while it is being sent. */
+/** What the user writes for a community. */
 export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "onSend">) {
   const drafts = {
     text: useDraft(...place, "text"),
@@ -34,6 +34,8 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
 
   return {
     isEmpty,
+    /** Until it is sent, its addresses stay in their fields as they are. */
+    isSending: drafts.text.isSending,
     /** What must change before it can be sent. */
     complaint,
     fieldOf: (field: keyof NewCommunityPost) => ({
@@ -53,7 +55,6 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
       setComplaint(wrong?.complaint ?? "");
       if (wrong) return;
       onSend(post, () => {
-        drafts.text.sent(post.text);
         for (const { id } of ATTACHMENTS) {
           if (addressIn(drafts[id].get()) !== post[id]) continue;
           drafts[id].forget();

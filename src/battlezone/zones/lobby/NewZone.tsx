@@ -65,6 +65,7 @@ export function NewZone(props: NewZoneProps) {
         value={name.text}
         onChangeText={name.type}
         maxLength={80}
+        editable={!isCreating}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"
