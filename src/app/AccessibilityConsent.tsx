@@ -13,6 +13,7 @@ import {
   ACCESSIBILITY_DISCLOSURE_TITLE,
 } from "../services/grants/accessibility-disclosure";
 import { BoardButton } from "../ui/board/BoardButton";
+import { BoardPanel, useBoardPanel } from "../ui/board/BoardPanel";
 import { useBoard } from "../ui/board/board-theme";
 import { Modal } from "../ui/dialog";
 import { HomeGlowFill } from "../ui/glow/HomeGlowFill";
@@ -43,14 +44,16 @@ function Disclosure() {
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <HomeGlowFill />
       <ScrollView contentContainerStyle={styles.body}>
-        <Text role="heading" style={[styles.title, { color: board.ink }]}>
-          {ACCESSIBILITY_DISCLOSURE_TITLE}
-        </Text>
-        {ACCESSIBILITY_DISCLOSURE_PARAGRAPHS.map((paragraph) => (
-          <Text key={paragraph} style={[styles.paragraph, { color: board.ink }]}>
-            {paragraph}
+        <BoardPanel style={styles.text}>
+          <Text role="heading" style={[styles.title, { color: board.ink }]}>
+            {ACCESSIBILITY_DISCLOSURE_TITLE}
           </Text>
-        ))}
+          {ACCESSIBILITY_DISCLOSURE_PARAGRAPHS.map((paragraph) => (
+            <Text key={paragraph} style={[styles.paragraph, { color: board.ink }]}>
+              {paragraph}
+            </Text>
+          ))}
+        </BoardPanel>
       </ScrollView>
       <View style={styles.footer}>
         <BoardButton label={ACCESSIBILITY_ACCEPT_LABEL} onPress={accept} />
@@ -59,7 +62,7 @@ function Disclosure() {
           aria-label={ACCESSIBILITY_DECLINE_LABEL}
           hitSlop={8}
           onPress={decline}
-          style={styles.later}
+          style={[useBoardPanel(), styles.later]}
         >
           <Text style={{ color: board.muted }}>{ACCESSIBILITY_DECLINE_LABEL}</Text>
         </Pressable>
@@ -70,7 +73,8 @@ function Disclosure() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  body: { gap: 16, padding: 24 },
+  body: { padding: 24 },
+  text: { gap: 16, padding: 20 },
   title: { ...typeface("bold"), fontSize: 24, lineHeight: 28 },
   paragraph: { fontSize: 15, lineHeight: 21 },
   footer: { gap: 8, paddingHorizontal: 24, paddingBottom: 16 },
