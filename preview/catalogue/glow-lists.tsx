@@ -86,7 +86,7 @@ function Shelf({ count, onBack }: { count: number; onBack: () => void }) {
 function HeadOfCards() {
   const [layout, setLayout] = useState<CardLayout>("grid");
   return (
-    <View style={{ height: 160, padding: 16, backgroundColor: HOME_GLOW_CANVAS }}>
+    <View style={{ gap: 16, padding: 16, backgroundColor: HOME_GLOW_CANVAS }}>
       <LayoutHead
         title="Rooms"
         count="12 rooms"

@@ -9,7 +9,7 @@ import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { IconButton } from "../../ui/glow/IconButton";
 import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
+import { RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { countOf } from "../../words/count-of";
@@ -86,6 +86,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
             pressScale={0.95}
             onPress={props.onOpenSearch}
           />
+          {!pickActive && <RoundAddButton label="Share a link" onPress={props.onShareLink} />}
         </CuratorixHeader>
       }
       onBack={props.onBack}
@@ -131,7 +132,6 @@ export function CuratorixHub(props: CuratorixHubProps) {
             )}
           </>
         }
-        contentContainerStyle={!pickActive && styles.aboveButton}
       >
         {(card) => (
           <ShelfFolderCard
@@ -142,11 +142,7 @@ export function CuratorixHub(props: CuratorixHubProps) {
           />
         )}
       </PagedScroll>
-      {pickActive ? (
-        props.importDock
-      ) : (
-        <RoundAddButton label="Share a link" onPress={props.onShareLink} />
-      )}
+      {pickActive && props.importDock}
       {props.menus}
     </GlowFrame>
   );
@@ -175,5 +171,4 @@ const NoShelves = ({ pickActive }: { pickActive: boolean }) => (
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
-  aboveButton: { paddingBottom: ROUND_ADD_ROOM },
 });

@@ -4,6 +4,7 @@ import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
+import { RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
@@ -11,9 +12,10 @@ import { Text } from "../../ui/text";
 interface HubHeaderProps {
   onBack: () => void;
   onOpenSearch: () => void;
+  onCreate: () => void;
 }
 
-export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
+export function HubHeader({ onBack, onOpenSearch, onCreate }: HubHeaderProps) {
   return (
     <GlowHeader
       title="Rooms"
@@ -34,6 +36,7 @@ export function HubHeader({ onBack, onOpenSearch }: HubHeaderProps) {
         pressScale={0.95}
         onPress={onOpenSearch}
       />
+      <RoundAddButton label="Create a room" onPress={onCreate} />
     </GlowHeader>
   );
 }

@@ -11,7 +11,6 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowFrame } from "../../ui/glow/GlowFrame";
 import { type CardLayout, LayoutHead } from "../../ui/glow/LayoutHead";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
-import { ROUND_ADD_ROOM, RoundAddButton } from "../../ui/glow/RoundAddButton";
 import { icons } from "../../ui/icons";
 import { TutorialGuide } from "../../ui/tutorials/TutorialGuide";
 import { useNow } from "../../ui/use-now";
@@ -60,7 +59,13 @@ export function RoomsHub(props: RoomsHubProps) {
   };
   return (
     <GlowFrame
-      header={<HubHeader onBack={props.onBack} onOpenSearch={props.onOpenSearch} />}
+      header={
+        <HubHeader
+          onBack={props.onBack}
+          onOpenSearch={props.onOpenSearch}
+          onCreate={props.onCreate}
+        />
+      }
       onBack={props.onBack}
     >
       <ErrorNote error={props.error} style={styles.error} />
@@ -108,11 +113,9 @@ export function RoomsHub(props: RoomsHubProps) {
             )}
           </>
         }
-        contentContainerStyle={styles.aboveButton}
       >
         {(room) => <RoomTile room={room} list={layout === "list"} onPress={onOpen} />}
       </PagedScroll>
-      <RoundAddButton label="Create a room" onPress={props.onCreate} />
       {isPicking && (
         <ZoneRoomPicker
           session={session}
@@ -133,5 +136,4 @@ const FONTS = ["Newsreader:ital@1", "Plus Jakarta Sans:wght@400..800"];
 const styles = StyleSheet.create({
   error: { marginHorizontal: 20, marginVertical: 8 },
   zone: { alignSelf: "flex-end" },
-  aboveButton: { paddingBottom: ROUND_ADD_ROOM },
 });

@@ -3,7 +3,6 @@ import { icons } from "../icons";
 import { Text } from "../text";
 import { glowLook, glowText } from "./glow-look";
 import { IconButton } from "./IconButton";
-import { BESIDE_ROUND_ADD } from "./RoundAddButton";
 
 /** Two cards to a row, or one. */
 export type CardLayout = "grid" | "list";
@@ -27,7 +26,7 @@ export function LayoutHead({ title, count, layout, labels, onLayout }: LayoutHea
     onPress: () => onLayout(of),
   });
   return (
-    <View style={styles.head}>
+    <View style={glowLook.row}>
       <View style={styles.names}>
         <Text role="heading" style={glowText.title}>
           {title}
@@ -41,7 +40,6 @@ export function LayoutHead({ title, count, layout, labels, onLayout }: LayoutHea
 }
 
 const styles = StyleSheet.create({
-  head: { ...glowLook.row, paddingEnd: BESIDE_ROUND_ADD },
   names: {
     ...glowLook.plate,
     flexDirection: "row",
