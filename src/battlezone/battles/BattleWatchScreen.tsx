@@ -14,6 +14,7 @@ import { useLiveRoom } from "../live-video/use-live-room";
 import { ZoneRoom } from "../live-video/ZoneRoom";
 import { RoomSound } from "../stages/RoomSound";
 import { StageDock } from "../stages/StageDock";
+import { StageArea } from "../stages/stage-measures";
 import { useOwnCount } from "../stages/use-own-count";
 import { BattleChat } from "./chat/BattleChat";
 import type { LiveFight } from "./live-fight";
@@ -85,7 +86,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
             onBack={onBack}
           />
         ) : (
-          <>
+          <StageArea>
             <FightPictures
               battle={battle}
               tiles={room.tiles}
@@ -99,7 +100,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
               onLeave={onBack}
               onPeople={() => setCover("people")}
             />
-          </>
+          </StageArea>
         )}
         {/* One for both views: what was written in it survives the fight's end. */}
         <View style={styles.report}>

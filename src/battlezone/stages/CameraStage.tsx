@@ -6,7 +6,7 @@ import { stan } from "../core/look/stan";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";
 import { SoloStage } from "./SoloStage";
-import { INSET } from "./stage-measures";
+import { INSET, useStageTops } from "./stage-measures";
 import type { StageSeat } from "./stage-seat";
 
 interface CameraStageProps {
@@ -22,6 +22,7 @@ interface CameraStageProps {
 
 /** Two people before their cameras: one fills the stage, the other lies small in its corner. */
 export function CameraStage({ main, inset, onSwap, overlayOf, children }: CameraStageProps) {
+  const { inset: top } = useStageTops();
   return (
     <>
       <SoloStage seat={main} overlay={overlayOf?.(main)}>
@@ -31,7 +32,7 @@ export function CameraStage({ main, inset, onSwap, overlayOf, children }: Camera
         role="button"
         aria-label={`Show ${inset.name} full screen`}
         onPress={onSwap}
-        style={({ pressed }) => [styles.inset, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.inset, { top }, pressed && styles.pressed]}
       >
         <View aria-hidden style={StyleSheet.absoluteFill}>
           <SeatPicture seat={inset} isSmall />

@@ -81,7 +81,7 @@ function Rise({ by, color }: { by: number; color: string }) {
 }
 
 const styles = StyleSheet.create({
-  box: { height: 40, minWidth: 72, alignItems: "center", overflow: "hidden" },
+  box: { minWidth: 72, alignItems: "center", overflow: "hidden" },
   count: {
     ...stanType("500"),
     color: stan.ink,

@@ -5,7 +5,7 @@ import { useOnScreen } from "../../ui/on-screen";
 import { stan } from "../core/look/stan";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";
-import { BESIDE_INSET, CORNER_TOP, STAGE_EDGE } from "./stage-measures";
+import { BESIDE_INSET, STAGE_EDGE, useStageTops } from "./stage-measures";
 import type { StageSeat } from "./stage-seat";
 
 interface SoloStageProps {
@@ -21,6 +21,7 @@ interface SoloStageProps {
 /** Somebody before their camera, over the whole stage. */
 export function SoloStage({ seat, isPlain = false, overlay, children }: SoloStageProps) {
   useBarColor(stan.page, useOnScreen());
+  const { corner: top } = useStageTops();
   return (
     <View style={styles.stage}>
       <View
@@ -33,7 +34,7 @@ export function SoloStage({ seat, isPlain = false, overlay, children }: SoloStag
         <View style={styles.scrim} />
         {overlay}
       </View>
-      <View style={styles.corner}>
+      <View style={[styles.corner, { top }]}>
         {!isPlain && <NameTag seat={seat} />}
         {children}
       </View>
@@ -54,7 +55,6 @@ const styles = StyleSheet.create({
   corner: {
     pointerEvents: "box-none",
     position: "absolute",
-    top: CORNER_TOP,
     left: STAGE_EDGE,
     right: BESIDE_INSET,
     alignItems: "flex-start",

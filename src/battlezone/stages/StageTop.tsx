@@ -2,8 +2,11 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
 import { usePageAnnounced } from "../../ui/use-announced";
+import { useBeginning } from "../../ui/use-beginning";
+import { useHeaderHeight } from "./stage-measures";
 
 interface StageTopProps {
   /** Says which stage it is. It has no heading, as the pictures take its room. */
@@ -24,14 +27,20 @@ interface StageTopProps {
 /** The row over a live picture: how it stands, and the way out at both ends. */
 export function StageTop(props: StageTopProps) {
   usePageAnnounced(props.title);
+  const setHeight = useHeaderHeight();
   const { leaveLabel, isLeaving = false, isHeld = false, onLeave, mark, children, style } = props;
   const way = { "aria-busy": isLeaving, disabled: isLeaving || isHeld, onPress: onLeave };
   return (
-    <View style={[styles.row, style]}>
-      <BackButton label={leaveLabel} edge={homeOnGlow.chipLine} {...way} />
-      <View style={styles.mark}>{mark}</View>
-      {children}
-      <GlowButton label="Leave" aria-label={leaveLabel} {...way} style={styles.leave} />
+    <View style={style}>
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[glowLook.wrap, styles.row]}
+      >
+        <BackButton label={leaveLabel} edge={homeOnGlow.chipLine} {...way} />
+        <View style={useBeginning(110)}>{mark}</View>
+        {children}
+        <GlowButton label="Leave" aria-label={leaveLabel} {...way} style={styles.leave} />
+      </View>
     </View>
   );
 }
@@ -40,7 +49,6 @@ export function StageTop(props: StageTopProps) {
 export const stageTopRoom = { paddingHorizontal: 8, paddingVertical: 12 } as const;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 6 },
-  mark: { flexGrow: 1, flexShrink: 1 },
+  row: { justifyContent: "flex-end", gap: 6 },
   leave: { paddingHorizontal: 8 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { bannerCopy, resultCue } from "../../core/battle-copy";
@@ -9,7 +9,7 @@ const RECORDING = "The recording is on each fighter's community.";
 
 /** What is left of a fight whose room has closed. */
 export const EndedFight = ({ battle }: { battle: Battle }) => (
-  <View style={styles.middle}>
+  <ScrollView contentContainerStyle={styles.middle}>
     <View style={glowLook.card}>
       <RoomMark label="quiet" tone="quiet" />
       <Text role="heading" style={glowText.headline}>
@@ -17,7 +17,9 @@ export const EndedFight = ({ battle }: { battle: Battle }) => (
       </Text>
       <Text style={glowText.line}>{`${resultCue(battle)} ${RECORDING}`.trim()}</Text>
     </View>
-  </View>
+  </ScrollView>
 );
 
-const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: "center", padding: 20 } });
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, justifyContent: "center", padding: 20 },
+});

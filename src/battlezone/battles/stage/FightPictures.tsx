@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Beneath } from "../../../platform/drawing/beneath";
 import type { Store } from "../../../platform/store";
 import { useArrivalAnnounced } from "../../../ui/use-announced";
@@ -10,7 +10,7 @@ import type { CameraControl, VideoTile } from "../../live-video/live-room.types"
 import { CameraStage } from "../../stages/CameraStage";
 import { NameTag } from "../../stages/NameTag";
 import { type StageMic, StageTools } from "../../stages/StageTools";
-import { BELOW_INSET, CORNER_TOP, STAGE_EDGE } from "../../stages/stage-measures";
+import { STAGE_EDGE, useStageTops } from "../../stages/stage-measures";
 import { isFighter, isPublisher } from "./fight-facts";
 import { ResultBlock } from "./ResultBlock";
 import { stageSeats } from "./stage-seats";
@@ -27,6 +27,7 @@ interface FightPicturesProps {
 /** Both fighters, with what the coach sees in the user; in the end the result over them. */
 export function FightPictures({ battle, tiles, sight, mic, camera }: FightPicturesProps) {
   const [isSwapped, setSwapped] = useState(false);
+  const tops = useStageTops();
   const fights = isFighter(battle);
   const isOver = battle.fight.phase === "settled";
   useArrivalAnnounced(isOver ? bannerCopy(battle) : "");
@@ -50,17 +51,17 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
           {!isOver && tools}
         </CameraStage>
       </Beneath>
-      {fights && <PoseCall sight={sight} fightType={battle.fight_type} top={BELOW_INSET} />}
+      {fights && <PoseCall sight={sight} fightType={battle.fight_type} top={tops.belowInset} />}
       {isOver && (
-        <View style={styles.result}>
+        <View style={[styles.result, { paddingTop: tops.corner }]}>
           {/* The user is still seen and heard: their tools stay where they were. */}
           <View style={styles.corner}>
             <NameTag seat={seats.main} />
             {tools}
           </View>
-          <View style={styles.card}>
+          <ScrollView contentContainerStyle={styles.card}>
             <ResultBlock battle={battle} />
-          </View>
+          </ScrollView>
         </View>
       )}
     </View>
@@ -70,10 +71,9 @@ export function FightPictures({ battle, tiles, sight, mic, camera }: FightPictur
 const styles = StyleSheet.create({
   result: {
     ...StyleSheet.absoluteFill,
-    paddingTop: CORNER_TOP,
     paddingHorizontal: STAGE_EDGE,
     backgroundColor: "rgba(0,0,0,0.6)",
   },
   corner: { alignItems: "flex-start", gap: 8 },
-  card: { flex: 1, justifyContent: "center", paddingHorizontal: 8, paddingVertical: 12 },
+  card: { flexGrow: 1, justifyContent: "center", paddingHorizontal: 8, paddingVertical: 12 },
 });

@@ -35,7 +35,7 @@ export function ZoneDock(props: ZoneDockProps) {
     say: (words) => sendZoneChat(session, id, words),
   });
   return (
-    <View style={styles.dock}>
+    <View style={[styles.dock, !fold.isFolded && styles.shrinks]}>
       {(isHeld || status.connecting || (status.joined && !status.canHear)) && (
         <View style={glowLook.wrap}>
           <RoomSound status={status} onHear={onHear} />
@@ -55,5 +55,6 @@ export function ZoneDock(props: ZoneDockProps) {
 const LEAST_HEIGHT = 740;
 
 const styles = StyleSheet.create({
-  dock: { flexShrink: 1, gap: 8, paddingHorizontal: 12 },
+  dock: { gap: 8, paddingHorizontal: 12 },
+  shrinks: { flexShrink: 1 },
 });

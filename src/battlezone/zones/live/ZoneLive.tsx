@@ -12,6 +12,7 @@ import { reportZone, type ZonePerson, zoneToken } from "../../core/clients/zones
 import { useShownPeople } from "../../core/people/use-shown-people";
 import { useLiveRoom } from "../../live-video/use-live-room";
 import { ZoneRoom } from "../../live-video/ZoneRoom";
+import { INSET, STAGE_EDGE, StageArea } from "../../stages/stage-measures";
 import { ZoneLiveStage } from "../../stages/ZoneLiveStage";
 import { FailedNote } from "../FailedNote";
 import { isUnderWay } from "../fight/next-look";
@@ -70,6 +71,8 @@ export function ZoneLive(props: ZoneLiveProps) {
 
   const { shown, follow } = useShownPeople(people.map(({ user_id }) => user_id).sort());
   const lift = useKeyboardLift();
+  // Off the small picture, which can be pressed, unless the keyboard needs that room too.
+  const paddingTop = fighters && lift === 0 ? INSET.height + 2 * STAGE_EDGE : 0;
   return (
     <ZoneRoom
       room={room}
@@ -78,51 +81,59 @@ export function ZoneLive(props: ZoneLiveProps) {
       camera={media.hasCamera}
       onMicFailed={media.onMicFailed}
     >
-      <View style={styles.page}>
-        <HomeGlowFill />
-        {fighters && (
-          <RestingView isResting={isResting} style={StyleSheet.absoluteFill}>
-            <ZoneLiveStage
-              {...{ people, fighters }}
-              tiles={room.tiles}
-              mic={media.canTalk ? media.mic : undefined}
-              camera={media.hasCamera ? room.camera : undefined}
-            />
-          </RestingView>
-        )}
-        <LiveHeader
-          count={people.length}
-          pulse={live.fights?.pulse_balance ?? zone.pulse_balance}
-          {...{ isLeaving, isHeld }}
-          onLeave={leave}
-          onReport={(reason, note) => answerOrAgain(() => reportZone(session, id, reason, note))}
-        />
-        <RestingView isResting={isResting} style={[styles.below, { paddingBottom: lift + 12 }]}>
-          <IsAboveKeyboard value={true}>
-            <KeyboardScrollView
-              onScroll={({ nativeEvent }) => follow(nativeEvent)}
-              style={fighters ? styles.band : styles.room}
-              contentContainerStyle={styles.content}
-            >
-              <ZoneFight {...{ session, zone, live, openMics, challenge }} isSensing={!isLeaving} />
-              <FailedNote title="Sound didn't open" error={room.error} />
-              <FailedNote error={error} />
-              {!fighters && (
-                <ZoneRoster
-                  {...{ zone, shown, roles, openMics }}
-                  mic={media.mic}
-                  onChallenge={(person) => void askForFight(person)}
+      <StageArea>
+        <View style={styles.page}>
+          <HomeGlowFill />
+          {fighters && (
+            <RestingView isResting={isResting} style={StyleSheet.absoluteFill}>
+              <ZoneLiveStage
+                {...{ people, fighters }}
+                tiles={room.tiles}
+                mic={media.canTalk ? media.mic : undefined}
+                camera={media.hasCamera ? room.camera : undefined}
+              />
+            </RestingView>
+          )}
+          <LiveHeader
+            count={people.length}
+            pulse={live.fights?.pulse_balance ?? zone.pulse_balance}
+            {...{ isLeaving, isHeld }}
+            onLeave={leave}
+            onReport={(reason, note) => answerOrAgain(() => reportZone(session, id, reason, note))}
+          />
+          <RestingView
+            isResting={isResting}
+            style={[styles.below, { paddingTop, paddingBottom: lift + 12 }]}
+          >
+            <IsAboveKeyboard value={true}>
+              <KeyboardScrollView
+                onScroll={({ nativeEvent }) => follow(nativeEvent)}
+                style={fighters ? styles.band : styles.room}
+                contentContainerStyle={styles.content}
+              >
+                <ZoneFight
+                  {...{ session, zone, live, openMics, challenge }}
+                  isSensing={!isLeaving}
                 />
-              )}
-            </KeyboardScrollView>
-            <ZoneDock
-              {...{ session, zone, roles, status, isHeld, isFighting }}
-              onHear={room.visit.hear}
-              isLow={fighters !== null}
-            />
-          </IsAboveKeyboard>
-        </RestingView>
-      </View>
+                <FailedNote title="Sound didn't open" error={room.error} />
+                <FailedNote error={error} />
+                {!fighters && (
+                  <ZoneRoster
+                    {...{ zone, shown, roles, openMics }}
+                    mic={media.mic}
+                    onChallenge={(person) => void askForFight(person)}
+                  />
+                )}
+              </KeyboardScrollView>
+              <ZoneDock
+                {...{ session, zone, roles, status, isHeld, isFighting }}
+                onHear={room.visit.hear}
+                isLow={fighters !== null}
+              />
+            </IsAboveKeyboard>
+          </RestingView>
+        </View>
+      </StageArea>
     </ZoneRoom>
   );
 }

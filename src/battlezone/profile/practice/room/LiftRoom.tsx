@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ComponentProps, useState } from "react";
 import { speakPose } from "../../../../platform/battlezone/speech";
 import { serverNow } from "../../../../platform/server-clock";
 import { type Store, useStore } from "../../../../platform/store";
@@ -20,7 +20,7 @@ import {
 } from "../../../detect/detection";
 import { CueRow } from "../../../stages/CueRow";
 import { RisingCount } from "../../../stages/RisingCount";
-import { BELOW_TOOLS } from "../../../stages/stage-measures";
+import { useStageTops } from "../../../stages/stage-measures";
 import { useOwnCount } from "../../../stages/use-own-count";
 import { addPracticeRep, loadPractice, type PracticeSession } from "../practice-client";
 import { rememberRecord } from "../practice-records";
@@ -55,7 +55,7 @@ export function LiftRoom(props: OpenedRun) {
       clock={hasEnded ? "Over" : `Practice ${clock(isTimed ? left : past)}`}
       lamp={<ReadyLamp sight={sight} />}
       overlayOf={({ isMirrored }) => <PoseMarks sight={sight} isMirrored={isMirrored} />}
-      plate={<PoseCall sight={sight} fightType={kind} top={BELOW_TOOLS} />}
+      plate={<CoachPlate sight={sight} fightType={kind} />}
       score={<LiftScore kind={kind} count={count} record={record} />}
       onBegin={() => speakPose("Ready.")}
     >
@@ -79,6 +79,10 @@ export function LiftRoom(props: OpenedRun) {
 function secondsSince(moment: string): number {
   const time = Date.parse(moment);
   return Number.isNaN(time) ? 0 : Math.max(0, Math.floor((serverNow() - time) / 1000));
+}
+
+function CoachPlate(props: Pick<ComponentProps<typeof PoseCall>, "sight" | "fightType">) {
+  return <PoseCall {...props} top={useStageTops().belowTools} />;
 }
 
 interface LiftScoreProps {

@@ -13,6 +13,7 @@ import { ZoneRoom } from "../../../live-video/ZoneRoom";
 import { SoloStage } from "../../../stages/SoloStage";
 import { StageDock } from "../../../stages/StageDock";
 import { StageTools } from "../../../stages/StageTools";
+import { StageArea } from "../../../stages/stage-measures";
 import type { StageSeat } from "../../../stages/stage-seat";
 import { practiceToken } from "../practice-client";
 import { practiceTitle } from "../practice-rules";
@@ -59,36 +60,38 @@ export function PracticeStage({
       mic={false}
       camera={grants.camera && opened.isBack}
     >
-      <View style={styles.page}>
-        <SoloStage isPlain seat={seat} overlay={seat.track && game.overlayOf?.(seat)}>
-          <StageTools camera={isLeaving ? undefined : room.camera}>{game.lamp}</StageTools>
-        </SoloStage>
-        {game.plate}
-        <PracticeHeader
-          title={practiceTitle(run.fight_type)}
-          clock={clock}
-          isLeaving={isLeaving}
-          onLeave={leave}
-        />
-        <StageDock score={score}>
-          {opened.isAwaited ? (
-            <GlowButton large tone="bright" label="Go on" onPress={opened.begin} />
-          ) : (
-            children
-          )}
-          {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
-          <ErrorNote error={room.error} />
-        </StageDock>
-        {isOnScreen && !isExplained && !isLeaving && (
-          <GameStartTutorial
-            gameId={run.fight_type}
-            onDone={() => {
-              opened.begin();
-              game.onBegin();
-            }}
+      <StageArea>
+        <View style={styles.page}>
+          <SoloStage isPlain seat={seat} overlay={seat.track && game.overlayOf?.(seat)}>
+            <StageTools camera={isLeaving ? undefined : room.camera}>{game.lamp}</StageTools>
+          </SoloStage>
+          {game.plate}
+          <PracticeHeader
+            title={practiceTitle(run.fight_type)}
+            clock={clock}
+            isLeaving={isLeaving}
+            onLeave={leave}
           />
-        )}
-      </View>
+          <StageDock score={score}>
+            {opened.isAwaited ? (
+              <GlowButton large tone="bright" label="Go on" onPress={opened.begin} />
+            ) : (
+              children
+            )}
+            {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
+            <ErrorNote error={room.error} />
+          </StageDock>
+          {isOnScreen && !isExplained && !isLeaving && (
+            <GameStartTutorial
+              gameId={run.fight_type}
+              onDone={() => {
+                opened.begin();
+                game.onBegin();
+              }}
+            />
+          )}
+        </View>
+      </StageArea>
     </ZoneRoom>
   );
 }
