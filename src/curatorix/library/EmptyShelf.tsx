@@ -57,6 +57,8 @@ function AddForm({ session, shelf, onClose }: AddFormProps) {
         placeholder="Paste a link or a note"
         autoCapitalize="none"
         autoCorrect={false}
+        multiline
+        submitBehavior="submit"
         returnKeyType="done"
         editable={!save.isSaving}
         value={save.text}

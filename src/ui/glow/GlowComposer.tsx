@@ -33,7 +33,10 @@ interface GlowComposerProps extends ComposerBarProps {
   onSend: () => void;
 }
 
-/** Where a message is written and sent. In a field of one line the return key sends it too. */
+/**
+ * Where a message is written and sent. In a field of one line the return key sends it too, and so it does
+ * with `submitBehavior="submit"` in one that takes pasted lines.
+ */
 export function GlowComposer({
   sendButton,
   canSend,
@@ -44,9 +47,10 @@ export function GlowComposer({
 }: GlowComposerProps) {
   const hasWords = canSend ?? field.value.trim() !== "";
   const isReady = hasWords && !isSending && field.editable !== false;
+  const returnSends = !field.multiline || field.submitBehavior === "submit";
   return (
     <ComposerBar
-      {...(!field.multiline && {
+      {...(returnSends && {
         returnKeyType: "send",
         submitBehavior: "submit",
         onSubmitEditing: isReady ? onSend : undefined,

@@ -34,6 +34,8 @@ export function PostComposer({ busy, error, ...community }: PostComposerProps) {
       <GlowComposer
         aria-label="Message"
         placeholder="Message"
+        multiline
+        submitBehavior="submit"
         maxLength={LONGEST}
         {...post.fieldOf("text")}
         before={ATTACHMENTS.map(({ id, addLabel, icon }) => (
