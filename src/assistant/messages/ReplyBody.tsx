@@ -9,7 +9,6 @@ import { InfoCard } from "./InfoCard";
 import { InfoRow } from "./InfoRow";
 import { LinkedText } from "./LinkedText";
 import { StatStrip } from "./StatStrip";
-import { titledCard } from "./titled-card";
 
 interface ReplyBodyProps {
   face: ReplyFace;
@@ -82,6 +81,10 @@ const RowList = ({ cards }: CardsProps) => (
 
 /** The margin of the talk, over which a rail runs to the edges of the screen. */
 const EDGE = 16;
+
+/** A card as it is drawn: one that is no more than an address has that for its title. */
+const titledCard = (card: ReplyCard): ReplyCard =>
+  card.title || !card.url ? card : { ...card, title: card.url.replace(/^https?:\/\//i, "") };
 
 const styles = StyleSheet.create({
   whole: { gap: 8, width: "100%" },

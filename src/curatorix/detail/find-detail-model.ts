@@ -4,12 +4,11 @@ import { DEMO_FIND_ID } from "../../services/finds/demo-find";
 import type { SingleFind } from "../../services/finds/find";
 import { hostFromUrl } from "../../services/finds/share-title";
 import { fieldsOf } from "../../services/http/json-record";
+import { localeFormat } from "../../words/locale-time";
 import { romanizeTranscript } from "../../words/romanize-transcript";
 import { isWebAddress } from "../../words/web-address";
 import { creatorCaptions, firstText, firstTexts, textsOf } from "./analysis-texts";
 import { FIND_DETAIL_DEMO } from "./demo-detail";
-import { sameText } from "./same-text";
-import { savedWhen } from "./saved-when";
 import { findDetailShelfLabel } from "./shelf-label";
 import { tagLines } from "./tag-lines";
 import { parseTakeaway } from "./takeaway";
@@ -103,4 +102,15 @@ const unlessSaid = (text: string, ...others: string[]): string =>
 function resolutionOf(meta: Record<string, unknown>): string {
   const [width, height] = [meta.thumbnail_width, meta.thumbnail_height].map(Number);
   return width > 0 && height > 0 ? `${width} × ${height}` : "";
+}
+
+const folded = (text: string) => text.trim().toLowerCase().replace(/\s+/g, " ");
+
+/** Whether one text repeats another, up to letter case and blanks. */
+const sameText = (a: string, b: string): boolean => folded(a) !== "" && folded(a) === folded(b);
+
+/** The day of an instant as the phone's language writes it, "" for an unreadable one. */
+function savedWhen(instant: string): string {
+  const moment = new Date(instant);
+  return Number.isNaN(moment.getTime()) ? "" : localeFormat("Mar 1, 2026").format(moment);
 }

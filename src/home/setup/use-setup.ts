@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useState } from "react";
 import { includeStartupGrant } from "../../onboarding/startup-steps";
+import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { checkGrants, requestGrant } from "../../services/grants/grants";
 import { useGrantChecks } from "../../services/grants/use-grant-checks";
-import { dismissHomeSetupNotices, readHomeSetupDismissed } from "./setup-dismissal";
+import { parseSettingsJson, writeSetting } from "../../services/shared-store/settings-json";
+import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 
 const SETUP_GRANTS = ["enableIme", "defaultIme", "accessibility"] as const;
 type SetupGrant = (typeof SETUP_GRANTS)[number];
@@ -55,3 +57,9 @@ export function useSetup() {
     },
   };
 }
+
+/** Whether the user wants to hear no more of what the keyboard still needs. */
+const readHomeSetupDismissed = async (): Promise<boolean> =>
+  parseSettingsJson(await getSharedItem(SHARED_KEYS.settingsJson)).home_setup_dismissed === true;
+
+const dismissHomeSetupNotices = () => writeSetting("home_setup_dismissed", true);

@@ -2,7 +2,6 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { Animated, Easing, useAnimatedValue, type View } from "react-native";
 import { setWidth } from "../../platform/drawing/set-width";
 import type { MediaMotion } from "./media-motion";
-import { uploadPercent } from "./upload-percent";
 
 // It moves a width, which the phone can't do without the script.
 const plain = { useNativeDriver: false };
@@ -38,4 +37,9 @@ export function useUploadLoop({ active, reduceMotion }: MediaMotion) {
   }, [progress, active, reduceMotion]);
 
   return { bar, percent };
+}
+
+/** What an upload says of itself: tens, and 100 only when it is as good as done. */
+function uploadPercent(progress: number): number {
+  return progress >= 0.995 ? 100 : Math.min(90, Math.round(progress * 10) * 10);
 }

@@ -7,11 +7,11 @@ import { GlowSwitch } from "../../ui/glow/GlowSwitch";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { countOf } from "../../words/count-of";
 import type { OpenRoom } from "../room/open-room";
 import { CountBar } from "./CountBar";
 import { DividedRows } from "./DividedRows";
 import { RoomTexts } from "./RoomTexts";
-import { roomLine } from "./room-line";
 import { TextButton } from "./TextButton";
 import type { RoomActions } from "./use-room-actions";
 
@@ -107,6 +107,13 @@ export function RoomSection({ open, loadedPosts, actions, saving, save }: RoomSe
       {isOwner && <TextButton label="Delete room" onPress={actions.remove} {...busy("delete")} />}
     </GlowSection>
   );
+}
+
+/** "7 members · Muted · admin" */
+function roomLine(room: { member_count: number; muted: boolean; role: string }): string {
+  return [countOf(room.member_count, "member"), room.muted && "Muted", room.role.trim()]
+    .filter(Boolean)
+    .join(" · ");
 }
 
 const styles = StyleSheet.create({

@@ -3,7 +3,6 @@ import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { MarkButton } from "../../../ui/glow/MarkButton";
 import { Text } from "../../../ui/text";
 import type { PostReaction, ReactionKind } from "../../core/reactions";
-import { REACTION_MARKS } from "./reaction-marks";
 
 interface PostReactionsProps {
   reactions: readonly PostReaction[];
@@ -66,6 +65,14 @@ export function PostReactions(props: PostReactionsProps) {
     </>
   );
 }
+
+/** In the order in which they are offered. */
+const REACTION_MARKS: readonly { kind: ReactionKind; glyph: string; label: string }[] = [
+  { kind: "heart", glyph: "❤️", label: "Heart" },
+  { kind: "fire", glyph: "🔥", label: "Fire" },
+  { kind: "clap", glyph: "👏", label: "Clap" },
+  { kind: "laugh", glyph: "😄", label: "Laugh" },
+];
 
 const styles = StyleSheet.create({
   row: { ...glowLook.wrap, rowGap: 12 },

@@ -7,10 +7,13 @@ import { glowLook } from "../../../ui/glow/glow-look";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { useAnnounced } from "../../../ui/use-announced";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
+import { isPractisedGame } from "../../core/zone-games";
 import { PracticePicker } from "./PracticePicker";
 import type { PracticeKind } from "./practice-kinds";
 import { recordOf } from "./practice-records";
-import { PracticeRoom } from "./room/PracticeRoom";
+import { FaceRoom } from "./room/FaceRoom";
+import { LiftRoom } from "./room/LiftRoom";
+import type { OpenedRun } from "./room/use-run";
 import { usePractice } from "./use-practice";
 
 interface PracticeFlowProps {
@@ -59,6 +62,12 @@ export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
       )}
     </ScreenSlide>
   );
+}
+
+/** One run of a game, alone before the camera. */
+function PracticeRoom(props: OpenedRun) {
+  const kind = props.run.fight_type;
+  return isPractisedGame(kind) ? <FaceRoom {...props} kind={kind} /> : <LiftRoom {...props} />;
 }
 
 const styles = StyleSheet.create({

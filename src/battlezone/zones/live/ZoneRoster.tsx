@@ -5,7 +5,6 @@ import { FaceGrid } from "../../core/people/FaceGrid";
 import { PersonCard } from "../../core/people/PersonCard";
 import { peopleByRole } from "../../core/people/people-by-role";
 import { personName } from "../../core/people/person-name";
-import { rosterColumns } from "./roster-columns";
 import type { ZoneRoles } from "./use-zone-roles";
 
 interface ZoneRosterProps {
@@ -87,6 +86,13 @@ export const HostButton = ({ zone, person, roles }: HostButtonProps) =>
       style={styles.button}
     />
   );
+
+/** With its buttons side by side. */
+const CARD_WIDTH = 156;
+
+/** How many people of a private zone stand side by side in so many points. */
+const rosterColumns = (width = 0): number =>
+  Math.min(3, Math.max(2, Math.floor(width / CARD_WIDTH)));
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 6 },

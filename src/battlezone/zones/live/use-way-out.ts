@@ -1,7 +1,6 @@
 import { useHardwareBack } from "../../../ui/hardware-back";
 import type { PrivateZone } from "../../core/clients/zones-client";
 import { releaseLiveVisit } from "../../live-video/release-live-visit";
-import { isLastHost } from "./last-host";
 
 interface WayOut {
   zone: PrivateZone;
@@ -28,3 +27,9 @@ export function useWayOut({ zone, canNameHost, busy, onLeave }: WayOut) {
     leave,
   };
 }
+
+/** Whether the others would be left without a host if the user went. */
+const isLastHost = ({ you_are_host, people }: PrivateZone): boolean => {
+  const others = people.filter(({ is_you }) => !is_you);
+  return you_are_host && others.length > 0 && !others.some(({ is_host }) => is_host);
+};
