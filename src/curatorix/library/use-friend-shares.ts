@@ -4,7 +4,7 @@ import { listFriendShares } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
 import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
-import { useSave } from "../../services/use-save";
+import { useSaves } from "../../services/use-saves";
 
 const sharesKey = ({ deviceKey }: Session): ServerKey => [deviceKey, "friend shares"];
 
@@ -20,37 +20,27 @@ export const useFriendShares = (session: Session, when: When = {}) =>
 /** Keeps or declines what friends have sent: one at a time, whichever page lists it. */
 export function useShareAnswers(session: Session) {
   const [shareId, setShareId] = useState("");
-  const keeping = useSave("Could not keep");
-  const declining = useSave("Could not decline");
-  const isBusy = keeping.isSaving || declining.isSaving;
+  const { busy, error, complain, save } = useSaves({ oneAtATime: true });
 
-  const forgetFailure = () => {
-    keeping.complain("");
-    declining.complain("");
-  };
-
-  function answerShare(id: string, { save }: typeof keeping, send: () => Promise<void>): void {
-    if (isBusy) return;
+  const answerBy = (way: "keep" | "decline", failed: string) => (id: string) => {
+    if (busy) return;
     setShareId(id);
-    forgetFailure();
-    void save(async () => {
-      await send();
+    void save(way, failed, async () => {
+      await answerShareOnce(session, id, way);
       removeItem(sharesKey(session), id);
     });
-  }
+  };
 
   return {
-    forgetFailure,
+    forgetFailure: () => complain(""),
     /** Of the answer that failed last. */
-    error: keeping.error || declining.error,
+    error,
     /** What the pages that list the shares are given. */
     inbox: {
-      keepingShareId: keeping.isSaving ? shareId : null,
-      decliningShareId: declining.isSaving ? shareId : null,
-      onKeepFriendShare: (id: string) =>
-        answerShare(id, keeping, () => answerShareOnce(session, id, "keep")),
-      onDeclineFriendShare: (id: string) =>
-        answerShare(id, declining, () => answerShareOnce(session, id, "decline")),
+      keepingShareId: busy === "keep" ? shareId : null,
+      decliningShareId: busy === "decline" ? shareId : null,
+      onKeepFriendShare: answerBy("keep", "Could not keep"),
+      onDeclineFriendShare: answerBy("decline", "Could not decline"),
     },
   };
 }
