@@ -81,7 +81,7 @@ export function ContactHub({
       }
     >
       <DsRefreshableScroll
-        refreshing={contact.isPulling}
+        refreshing={isLoading ? false : undefined}
         onRefresh={contact.pull}
         contentContainerStyle={[glowLook.page, { paddingBottom: 24 + Math.max(strip, 8) }]}
       >

@@ -49,11 +49,7 @@ export function ContactPersonalityHub({
         </GlowHeader>
       }
     >
-      <DsRefreshableScroll
-        refreshing={contact.isPulling}
-        onRefresh={contact.pull}
-        contentContainerStyle={glowLook.page}
-      >
+      <DsRefreshableScroll onRefresh={contact.pull} contentContainerStyle={glowLook.page}>
         <PortraitCard contact={contact} photo={photo} />
         <PersonActions contact={contact} />
         <NotesCard contact={contact} />

@@ -31,7 +31,6 @@ export interface ContactOptions extends Session {
 /** One person whom the user writes with: what is known of them, and all that can be changed. */
 export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: ContactOptions) {
   const { answer: persona, error, isFirstLoad, reload } = useContactPersona(session, thread.id);
-  const [isPulling, setPulling] = useState(false);
   const contact = withPersona(thread, persona);
   const name = (contact.contact_name || contact.title).trim() || "Them";
 
@@ -68,8 +67,7 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
   return {
     thread: contact,
     name,
-    isLoading: isFirstLoad && !isPulling,
-    isPulling,
+    isLoading: isFirstLoad,
     error: saves.error || notes.error || (notes.isKnown ? error : ""),
     /** Why the notes aren't known; missing while they are on their way, too. */
     loadError: notes.isKnown || isFirstLoad ? "" : error || LOAD_FAILED,
@@ -142,11 +140,9 @@ export function useContact({ thread, onThreadUpdated, onDeleted, ...session }: C
       },
     },
 
-    async pull() {
+    pull() {
       complain("");
-      setPulling(true);
-      await reload();
-      setPulling(false);
+      return reload();
     },
   };
 }
