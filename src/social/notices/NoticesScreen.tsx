@@ -17,7 +17,7 @@ export interface NoticesScreenProps extends Session, NoticeWays {
 export function NoticesScreen({ apiBaseUrl, deviceKey, onBack, ...ways }: NoticesScreenProps) {
   const session = { apiBaseUrl, deviceKey };
   const notices = useOpenedNotices(session);
-  const { stateOf, buttons } = useNoticeActions(session, ways, notices.reload);
+  const { stateOf, buttons } = useNoticeActions(session, ways);
   return (
     <GlowFrame
       header={

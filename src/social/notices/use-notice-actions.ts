@@ -28,7 +28,7 @@ export interface NoticeWays {
  * What the buttons of the notices do. Failures have no words here: what didn't work is still there to
  * be done.
  */
-export function useNoticeActions(session: Session, ways: NoticeWays, reload: () => unknown) {
+export function useNoticeActions(session: Session, ways: NoticeWays) {
   const { saving, save } = useSaves();
   const [keepingId, setKeepingId] = useState("");
   const [keptIds, setKeptIds] = useState<readonly string[]>([]);
@@ -79,11 +79,9 @@ export function useNoticeActions(session: Session, ways: NoticeWays, reload: () 
       },
 
       onLater(item: NoticeItem): void {
-        void save(item.id, "", async () => {
-          if (item.from === "invite") return decline(item.invite);
-          await markRead(session, item);
-          await reload();
-        });
+        const putOff = () =>
+          item.from === "invite" ? decline(item.invite) : markRead(session, item);
+        void save(item.id, "", putOff);
       },
 
       onKeep(item: NoticeItem): void {
