@@ -22,9 +22,7 @@ interface BattleZoneFlowProps {
 /** The list of fights, and the one that is open. */
 export function BattleZoneFlow({ session, requests, onFull }: BattleZoneFlowProps) {
   const isOnScreen = useOnScreen();
-  const { opened, busyId, error, watch, openById, leave } = useOpenedBattle(session, () => {
-    void list.reload();
-  });
+  const { opened, busyId, error, watch, openById, leave } = useOpenedBattle(session);
   const isWatching = opened !== null;
   useFull(isWatching, onFull);
   const list = useBattles(session, {

@@ -28,7 +28,7 @@ interface OpenedFight extends Pick<CalledFight, "leadBack"> {
 }
 
 /** The fight that is open, or on its way. Only the newest opening counts. */
-export function useOpenedBattle(session: Session, onLeft: () => void) {
+export function useOpenedBattle(session: Session) {
   const [opened] = useState(() => createOpened<OpenedFight | null>(null));
   const [state, setState] = useState(IDLE);
   const isOnScreen = useOnScreen();
@@ -84,7 +84,6 @@ export function useOpenedBattle(session: Session, onLeft: () => void) {
     leaving.set(id, left);
     void left.then(() => {
       if (leaving.get(id) === left) leaving.delete(id);
-      onLeft();
     });
   }
 
