@@ -10,7 +10,6 @@ import { reloadLists, type ServerKey, showAnswer } from "../../../services/serve
 import { untilReached } from "../../../services/server-data/until-reached";
 import { useAnswer } from "../../../services/server-data/use-answer";
 import { type Saves, useSaves } from "../../../services/use-saves";
-import { CHAT_PAGE_SIZE } from "../../core/chat-window";
 import {
   type Community,
   type Fighter,
@@ -23,38 +22,20 @@ import {
 import { setFollowing, showFighter } from "../../core/clients/use-fighter-list";
 import type { ReactionKind } from "../../core/reactions";
 import { communityDeeds } from "./community-deeds";
-import { addMembers, addOlderPosts, mergeCommunity, showReactions } from "./community-merge";
+import {
+  type HeldCommunity,
+  held,
+  showReactions,
+  withMoreMembers,
+  withNewest,
+  withOlderPosts,
+} from "./community-merge";
 
 const keyOf = ({ deviceKey }: Session, userId: string): ServerKey => [
   deviceKey,
   "community",
   userId,
 ];
-
-const MEMBERS_PAGE_SIZE = 20;
-
-/** A community that is open, as far as it was read. */
-interface HeldCommunity {
-  community: Community;
-  /** The server may have more posts before the first one, and more members after the last. */
-  hasOlder: boolean;
-  hasMoreMembers: boolean;
-}
-
-const held = (community: Community): HeldCommunity => ({
-  community,
-  hasOlder: community.posts.length >= CHAT_PAGE_SIZE,
-  hasMoreMembers: community.members.length >= MEMBERS_PAGE_SIZE,
-});
-
-/** Shows the newest posts below those that are there. */
-function withNewest(now: HeldCommunity, fresh: Community): HeldCommunity {
-  const newestId = now.community.posts.at(-1)?.id ?? 0;
-  const next = held(fresh);
-  // More was said meanwhile than the server sends: reading back must not leap over the rest.
-  const hasGap = next.hasOlder && fresh.posts.every(({ id }) => id > newestId);
-  return hasGap ? next : { ...now, community: mergeCommunity(now.community, fresh) };
-}
 
 /** Joins a community, or leaves it. */
 async function setMembership(session: Session, userId: string, joins: boolean): Promise<Community> {
@@ -111,8 +92,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
       if (you_joined !== fresh.you_joined || you_follow !== fresh.you_follow) {
         about(fresh.user_id).complain("");
       }
-      // What was loaded before goes: somebody who has left reads no more.
-      return you_joined && !fresh.you_joined ? held(fresh) : withNewest(now, fresh);
+      return withNewest(now, fresh);
     });
   /** Shows its newest page as the server has just told it. */
   function show(fresh: Community): void {
@@ -235,16 +215,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
             onFailed();
             throw failure;
           });
-          change(userId, (now) =>
-            // Left and joined anew meanwhile: a page from further up would leave out what lies between.
-            now.community.posts[0]?.id === oldest.id
-              ? {
-                  ...now,
-                  community: addOlderPosts(now.community, page.posts),
-                  hasOlder: page.posts.length >= CHAT_PAGE_SIZE,
-                }
-              : now,
-          );
+          change(userId, (now) => withOlderPosts(now, oldest, page.posts));
         });
       },
       onLoadMembers(): void {
@@ -252,15 +223,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
         if (!last || !hasMoreMembers) return;
         void doBeside("members", "", async () => {
           const page = await listMembers(session, userId, last.id);
-          change(userId, (now) =>
-            now.community.members.at(-1)?.id === last.id
-              ? {
-                  ...now,
-                  community: addMembers(now.community, page),
-                  hasMoreMembers: page.length >= MEMBERS_PAGE_SIZE,
-                }
-              : now,
-          );
+          change(userId, (now) => withMoreMembers(now, last, page));
         });
       },
     };
