@@ -1,6 +1,10 @@
 import { Component, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
 import { reportCrash } from "../platform/app-life/crash-reports";
-import { PlainPage } from "./PlainPage";
+import { GlowButton } from "../ui/glow/GlowButton";
+import { glowLook, glowText } from "../ui/glow/glow-look";
+import { PageTitle } from "../ui/PageTitle";
+import { Text } from "../ui/text";
 
 interface ScreenGuardProps {
   /** What is shown: something else gets a chance of its own. */
@@ -33,12 +37,22 @@ export class ScreenGuard extends Component<ScreenGuardProps, ScreenGuardState> {
     const { onLeave, children } = this.props;
     if (!this.state.hasFailed) return children;
     return (
-      <PlainPage
-        title="This screen failed"
-        text="Something went wrong in it. The rest of the app goes on."
-        label={onLeave ? "Back" : "Try again"}
-        onPress={onLeave ?? (() => this.setState({ hasFailed: false }))}
-      />
+      <View style={styles.page}>
+        <View style={glowLook.card}>
+          <PageTitle style={glowText.headline}>This screen failed</PageTitle>
+          <Text style={glowText.lede}>
+            Something went wrong in it. The rest of the app goes on.
+          </Text>
+          <GlowButton
+            large
+            tone="bright"
+            label={onLeave ? "Back" : "Try again"}
+            onPress={onLeave ?? (() => this.setState({ hasFailed: false }))}
+          />
+        </View>
+      </View>
     );
   }
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, justifyContent: "center", padding: 16 } });

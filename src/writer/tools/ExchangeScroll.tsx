@@ -1,17 +1,16 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from "react";
-import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { keyboardDownOnDrag, keyboardHeight } from "../../platform/keyboard";
 import { useStore } from "../../platform/store";
 import type { Exchange } from "./use-exchange";
 
 interface ExchangeScrollProps {
   exchange: Exchange;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A page that opens at its top, and then follows its exchange down as a chat does. */
-export function ExchangeScroll({ exchange, style, children }: ExchangeScrollProps) {
+export function ExchangeScroll({ exchange, children }: ExchangeScrollProps) {
   const { sent, busy, results, error, note } = exchange;
   const isUnderWay = sent !== "" || note !== "";
   const isKeyboardUp = useStore(keyboardHeight) > 0;
@@ -33,7 +32,7 @@ export function ExchangeScroll({ exchange, style, children }: ExchangeScrollProp
       {...keyboardDownOnDrag}
       onContentSizeChange={() => isUnderWay && scrollToEnd(view)}
       style={styles.page}
-      contentContainerStyle={[styles.content, style]}
+      contentContainerStyle={styles.content}
     >
       {children}
     </ScrollView>
