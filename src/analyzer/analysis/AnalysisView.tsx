@@ -1,10 +1,9 @@
-import { useEffect, useMemo, useRef, useState } from "react";
+import { useMemo, useRef, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { copyOrShare } from "../../platform/copy-or-share";
 import { useSteady } from "../../platform/steady";
 import type { Session } from "../../services/http/session";
-import { useSave } from "../../services/use-save";
 import { EmptyNote } from "../../ui/glow/EmptyNote";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -23,6 +22,7 @@ import type { JobProgress } from "../types";
 import { AnalysisDock } from "./AnalysisDock";
 import { formatAnalysisCopy } from "./analysis-copy";
 import { type AnalysisLine, analysisLines, groupLines } from "./analysis-lines";
+import { DeleteAnalysis } from "./DeleteAnalysis";
 import { type LineActions, LineRow } from "./LineRow";
 import { lineEdits, useIsDirty } from "./line-edits";
 import { PostPreview } from "./PostPreview";
@@ -70,13 +70,7 @@ function Analysis(props: AnalysisViewProps) {
   const [picked, setPicked] = useState<readonly string[]>([]);
   const writer = useLineWriter(session, packId);
   const { copied, copy } = useCopies();
-  const deletion = useSave("Could not delete that analysis");
-
   const page = useRef<ScrollView>(null);
-  // What it says stands above its button, and pushes that below the edge.
-  useEffect(() => {
-    if (deletion.error) page.current?.scrollToEnd();
-  }, [deletion.error]);
 
   const lineOf = (lineId: string) => lines.find(({ id }) => id === lineId);
   const pick = (id: string) =>
@@ -187,19 +181,7 @@ function Analysis(props: AnalysisViewProps) {
         ))}
         {!progress && !hasResults && !error && <EmptyNote title="Nothing to show for this one." />}
         {pack && !progress && (
-          <View style={styles.delete}>
-            <ErrorNote error={deletion.error} />
-            <GlowButton
-              label={deletion.isSaving ? "Deleting" : "Delete"}
-              aria-label="Delete analysis"
-              aria-busy={deletion.isSaving}
-              disabled={deletion.isSaving}
-              tone="danger"
-              icon={icons.trash}
-              pressScale={0.96}
-              onPress={() => void deletion.save(onDelete)}
-            />
-          </View>
+          <DeleteAnalysis onDelete={onDelete} onFailed={() => page.current?.scrollToEnd()} />
         )}
       </KeyboardScrollView>
       <AnalysisDock
@@ -217,5 +199,4 @@ const styles = StyleSheet.create({
   topic: { ...glowText.caption, flexShrink: 1 },
   page: { paddingHorizontal: 20, paddingTop: 8, gap: 16 },
   next: { paddingTop: 14, borderTopWidth: StyleSheet.hairlineWidth, borderColor: homeOnGlow.line },
-  delete: { alignItems: "center", gap: 12 },
 });
