@@ -1,19 +1,15 @@
 import { createQueue } from "../../platform/queue";
 import type { Session } from "../../services/http/session";
+import { keptByAccount } from "../../services/kept";
 
-const queues = new Map<string, ReturnType<typeof createQueue>>();
+const turnsOf = keptByAccount(() => createQueue());
 
 /**
  * Joins and leaves of one zone take turns, whichever screen asks for them: a leave that was sent on the
  * way out must not arrive after the next join.
  */
-export function inZoneTurn<T>(
-  { deviceKey }: Session,
+export const inZoneTurn = <T>(
+  session: Session,
   zoneId: string,
   job: () => Promise<T>,
-): Promise<T> {
-  const key = JSON.stringify([deviceKey, zoneId]);
-  const queue = queues.get(key) ?? createQueue();
-  queues.set(key, queue);
-  return queue(job);
-}
+): Promise<T> => turnsOf(session, zoneId)(job);
