@@ -1,3 +1,5 @@
+import { wait } from "./wait";
+
 /** Asks again after each pause when it fails, unless the failure says that this is of no use. */
 export async function askAgain<Answer>(
   pausesMs: readonly number[],
@@ -9,7 +11,7 @@ export async function askAgain<Answer>(
       return await ask();
     } catch (failure) {
       if (isFinal(failure)) throw failure;
-      await new Promise<void>((resolve) => setTimeout(resolve, pause));
+      await wait(pause);
     }
   }
   return ask();

@@ -1,3 +1,4 @@
+import { wait } from "../platform/wait";
 import { pauseAfter } from "./server-data/pause-after";
 import { untilReached } from "./server-data/until-reached";
 
@@ -25,7 +26,7 @@ export async function whenDoneAfterAll(
   const look = failure instanceof Error && looks.get(failure);
   if (!look) return;
   // It has just failed.
-  await new Promise<void>((resolve) => setTimeout(resolve, pauseAfter(1)));
+  await wait(pauseAfter(1));
   if (!isAwaited()) return;
   const isDone = await untilReached(look, isAwaited).catch(() => false);
   if (isDone && isAwaited()) act();

@@ -1,4 +1,5 @@
 import { getSharedItem } from "../../platform/keyboard-side/shared-storage";
+import { waitAtMost } from "../../platform/wait";
 import { askLocation, checkGrant } from "../../services/grants/grants";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { renewPlace } from "../../services/writing/suggest-place";
@@ -37,14 +38,6 @@ const savedPlace = () => getSharedItem(SHARED_KEYS.suggestPlace).then(tidy, () =
 
 const refreshedPlace = () => renewPlace().then(tidy, () => "");
 
-async function freshPlace(): Promise<string> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<string>((resolve) => {
-    timer = setTimeout(resolve, FRESH_PLACE_MS, "");
-  });
-  const fresh = await Promise.race([refreshedPlace(), late]);
-  clearTimeout(timer);
-  return fresh || savedPlace();
-}
+const freshPlace = async () => (await waitAtMost(FRESH_PLACE_MS, refreshedPlace())) || savedPlace();
 
 const tidy = (place: string) => firstCharacters(oneSpaced(place), 80);

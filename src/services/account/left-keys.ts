@@ -2,8 +2,10 @@
  * The keys by which the server still knows this phone, though nobody uses them any more. Each stays in the
  * store until the server has dropped it, and no longer: without a network that is some other day.
  */
+
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
+import { waitAtMost } from "../../platform/wait";
 import { isRefusedKey } from "../http/api-error";
 import { beginSession, hasEnded, keyIsFree } from "../http/ended-sessions";
 import { readJson } from "../http/json-record";
@@ -47,12 +49,7 @@ export async function tellLeftKeys(): Promise<void> {
 const GOODBYE_MS = 20_000;
 
 async function dropAtServer(session: Session): Promise<void> {
-  let patience: ReturnType<typeof setTimeout> | undefined;
-  const isLate = new Promise<void>((resolve) => {
-    patience = setTimeout(resolve, GOODBYE_MS);
-  });
-  await Promise.race([keyIsFree(session), isLate]);
-  clearTimeout(patience);
+  await waitAtMost(GOODBYE_MS, keyIsFree(session));
   await calls(async () => {
     // Whoever is in by now may have been given the same key.
     if (!hasEnded(session) && !(await isKeyLeft(session))) return;

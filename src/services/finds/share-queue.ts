@@ -2,8 +2,10 @@
  * What other apps have shared into this one. The keyboard's side adds to the queue, and the app takes out
  * what is saved.
  */
+
 import { getSharedItem, setSharedItem } from "../../platform/keyboard-side/shared-storage";
 import { createQueue } from "../../platform/queue";
+import { wait } from "../../platform/wait";
 import { hasEnded } from "../http/ended-sessions";
 import { fieldsOf } from "../http/json-record";
 import type { Session } from "../http/session";
@@ -104,7 +106,7 @@ export async function awaitPendingFinds(
   for (let attempt = 1; isWanted(); attempt += 1) {
     const items = await readPendingFinds();
     if (items.length > 0 || attempt >= attempts) return items;
-    await new Promise<void>((resolve) => setTimeout(resolve, delayMs));
+    await wait(delayMs);
   }
   return [];
 }

@@ -1,3 +1,4 @@
+import { wait, waitAtMost } from "../../../platform/wait";
 import { isRefusal, isUnanswered } from "../../../services/http/api-error";
 
 export interface RepCalls {
@@ -64,7 +65,7 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
     isSettling = true;
     const longest = isAnswering ? LONGEST_PAUSE_MS : LONGEST_PAUSE_OFFLINE_MS;
     const pause = Math.min(longest, FIRST_PAUSE_MS * 2 ** looks);
-    await new Promise<void>((done) => setTimeout(done, pause));
+    await wait(pause);
     if (isOver) return;
     looks += 1;
     try {
@@ -112,10 +113,10 @@ export function createRepLine(heard: number, { send, look, onReporting, onFailur
     /** Waits until the server has heard of all, but no longer than that; what is left then is dropped. */
     async close(longestMs: number): Promise<void> {
       if (waiting + onWay + doubtful > 0) {
-        await new Promise<void>((done) => {
+        const isEmpty = new Promise<void>((done) => {
           tellEmpty = done;
-          setTimeout(done, longestMs);
         });
+        await waitAtMost(longestMs, isEmpty);
       }
       drop();
     },

@@ -1,3 +1,4 @@
+import { wait } from "../../../../platform/wait";
 import { isUnanswered } from "../../../../services/http/api-error";
 import type { Session } from "../../../../services/http/session";
 import { type PracticeSession, savePracticeHold } from "../practice-client";
@@ -34,7 +35,7 @@ export function createHoldKeeper(session: Session, { id, hold_ms }: PracticeSess
     async close(length: number, longestMs: number): Promise<void> {
       const end = Date.now() + longestMs;
       while (!(await keep(length)) && Date.now() < end) {
-        await new Promise<void>((done) => setTimeout(done, AGAIN_MS));
+        await wait(AGAIN_MS);
       }
     },
     /** For as long as it lasts. On a slow network it waits for its own last call. */

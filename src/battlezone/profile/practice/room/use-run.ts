@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useStore } from "../../../../platform/store";
+import { waitAtMost } from "../../../../platform/wait";
 import { isShutOut } from "../../../../services/http/api-error";
 import type { Session } from "../../../../services/http/session";
 import { untilReached } from "../../../../services/server-data/until-reached";
@@ -61,7 +62,7 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
         ),
       )
       .catch(() => {});
-    await Promise.race([told, new Promise<void>((done) => setTimeout(done, LONGEST_LEAVE_MS))]);
+    await waitAtMost(LONGEST_LEAVE_MS, told);
     if (isOpen.current) onLeave();
   }
 

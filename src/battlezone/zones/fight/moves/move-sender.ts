@@ -1,3 +1,4 @@
+import { wait } from "../../../../platform/wait";
 import type { FrameReport } from "../../../core/clients/zone-fights-client";
 
 const isEvent = ({ blink, shape }: FrameReport) => blink || shape !== "";
@@ -28,7 +29,7 @@ export function createMoveSender(
       const fate = await send(move);
       if (fate === "lost" && isEvent(move)) take(move);
       pause = fate === "arrived" ? 0 : Math.min(2 * pause || FIRST_PAUSE_MS, LONGEST_PAUSE_MS);
-      if (pause > 0) await new Promise<void>((done) => setTimeout(done, pause));
+      if (pause > 0) await wait(pause);
     }
     isSending = false;
   };
