@@ -91,12 +91,6 @@ export function pushOverlay(state: ShellState, overlay: Overlay): ShellState {
   return { ...state, overlay, history, navDirection: "forward" };
 }
 
-/** Leaves the history as it is. */
-export const replaceOverlay = (state: ShellState, overlay: Overlay): ShellState => ({
-  ...state,
-  overlay,
-});
-
 export const setOverlay = (state: ShellState, overlay: Overlay): ShellState => ({
   ...state,
   overlay,
