@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { type Fighter, listFighters } from "../../../src/battlezone/core/clients/fighters-client";
-import { useActs } from "../../../src/battlezone/core/use-acts";
+import { useZoneSaves } from "../../../src/battlezone/core/use-zone-saves";
 import { FighterCommunityScreen } from "../../../src/battlezone/fighters/community/FighterCommunityScreen";
 import { useCommunity } from "../../../src/battlezone/fighters/community/use-community";
 import { FighterPublicScreen } from "../../../src/battlezone/fighters/FighterPublicScreen";
@@ -66,7 +66,7 @@ const FighterPage = ({ session, isYou = false, isFighter = false }: PageOfFighte
 );
 
 function Community({ session, fighter }: { session: Session; fighter: Fighter }) {
-  const { opened, open } = useCommunity(session, useActs(), true);
+  const { opened, open } = useCommunity(session, useZoneSaves(), true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it opens once
   useEffect(() => open({ ...fighter, you_joined: true }, nothing), []);
   return opened && <FighterCommunityScreen {...opened} isFighter onBack={back} />;

@@ -10,7 +10,7 @@ import {
   verifyLift,
 } from "../core/clients/fighters-client";
 import { setFollowing } from "../core/clients/use-fighter-list";
-import { useActs } from "../core/use-acts";
+import { useZoneSaves } from "../core/use-zone-saves";
 import { claimKey } from "./request/claim-key";
 import type { FighterForm } from "./request/use-fighter-form";
 import type { FighterLists } from "./use-fighters";
@@ -39,14 +39,14 @@ function useFollowNews(fighters: readonly Fighter[], tell: (userId: string) => v
 
 /** What the user does about fighters: one thing at a time. */
 export function useFighterActs(session: Session, staff: Session | null, lists: FighterLists) {
-  const acts = useActs();
-  const { save, about } = acts;
+  const saves = useZoneSaves();
+  const { save, about } = saves;
 
   // What has failed is done by now.
   useFollowNews(lists.fighters, (userId) => about(userId).complain(""));
 
   return {
-    ...acts,
+    ...saves,
 
     toggleFollow: ({ user_id, you_follow }: Fighter) =>
       save(user_id, "Could not update the follow", () =>

@@ -13,8 +13,8 @@ import { OnScreen, useOnScreen } from "../../ui/on-screen";
 import { useOwnRequest } from "../core/clients/use-own-request";
 import { SlideCover } from "../core/look/SlideCover";
 import { StatusNote } from "../core/look/StatusNote";
-import { useActs } from "../core/use-acts";
 import { useFull } from "../core/use-full";
+import { useZoneSaves } from "../core/use-zone-saves";
 import { FighterCommunityScreen } from "../fighters/community/FighterCommunityScreen";
 import { useCommunity } from "../fighters/community/use-community";
 import type { BookingRequest } from "./booking/bookings-client";
@@ -52,9 +52,9 @@ export function ZoneProfile(props: ZoneProfileProps) {
   const isCovered = page !== null;
   useFull(isCovered, onFull);
   const fights = useFightNotices(session, !isCovered);
-  const acts = useActs();
-  const { busy, error, complain, about } = acts;
-  const community = useCommunity(session, acts, page === "community");
+  const saves = useZoneSaves();
+  const { busy, error, complain, about } = saves;
+  const community = useCommunity(session, saves, page === "community");
   const isOnScreen = useOnScreen();
   const { tellAnswered } = useSteady({
     tellAnswered(leaves: string) {

@@ -8,7 +8,7 @@ import {
   rejectBattle,
 } from "../../core/clients/battles-client";
 import type { LiveRecord } from "../../core/live/live-record";
-import { useActs } from "../../core/use-acts";
+import { useZoneSaves } from "../../core/use-zone-saves";
 import type { RoleGrants } from "../role-grants";
 
 const ROLES = {
@@ -18,7 +18,7 @@ const ROLES = {
 
 /** What the user does to a fight or to the people in it: one thing at a time. */
 export function useFightActs(session: Session, live: LiveRecord<Battle>, onRejected: () => void) {
-  const { busy, error, save } = useActs();
+  const { busy, error, save } = useZoneSaves();
   const { id } = live.record.get();
   /** A fight that was called off is gone. */
   const callOff = () =>

@@ -5,7 +5,7 @@ import { holdCalls, startServer } from "../../../services/testing";
 import { button, pass, press, pressBack, pressOn, tap } from "../../../ui/testing";
 import { LongThread } from "../../../ui/thread/LongThread";
 import { loadCommunity, reactToPost } from "../../core/clients/fighters-client";
-import { useActs } from "../../core/use-acts";
+import { useZoneSaves } from "../../core/use-zone-saves";
 import { CommunityThread } from "./CommunityThread";
 import { FighterCommunityScreen } from "./FighterCommunityScreen";
 import { useCommunity } from "./use-community";
@@ -21,7 +21,7 @@ beforeEach(() => {
 const COMMUNITY = "/api/v1/battlezone/fighters/asha/community/";
 
 function OwnCommunity() {
-  const { opened, open } = useCommunity(session, useActs(), true);
+  const { opened, open } = useCommunity(session, useZoneSaves(), true);
   const enter = useEffectEvent(() =>
     open({ user_id: "asha", is_you: true, you_joined: false }, () => {}),
   );

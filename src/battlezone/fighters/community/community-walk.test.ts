@@ -10,7 +10,7 @@ import {
   leaveCommunity,
   loadCommunity,
 } from "../../core/clients/fighters-client";
-import { useActs } from "../../core/use-acts";
+import { useZoneSaves } from "../../core/use-zone-saves";
 import { useCommunity } from "./use-community";
 
 afterEach(() => {
@@ -28,7 +28,7 @@ test.each(walkSeeds())(
     await soon(followFighter(session, "arjun"));
     await soon(joinCommunity(session, "arjun"));
 
-    const { result } = renderHook(() => useCommunity(session, useActs(), true));
+    const { result } = renderHook(() => useCommunity(session, useZoneSaves(), true));
     act(() => result.current.open({ user_id: "arjun", is_you: false, you_joined: true }, () => {}));
     await pass(100);
     const opened = () => {

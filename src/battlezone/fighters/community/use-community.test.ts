@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { holdCalls, startServer } from "../../../services/testing";
 import { pass } from "../../../ui/testing";
 import { leaveCommunity, postToCommunity } from "../../core/clients/fighters-client";
-import { useActs } from "../../core/use-acts";
+import { useZoneSaves } from "../../core/use-zone-saves";
 import { useCommunity } from "./use-community";
 
 const { session, controls } = startServer();
@@ -17,7 +17,7 @@ async function does(something: () => void) {
 async function open(userId: string) {
   Object.assign(session, { deviceKey: controls.signIn("asha@kiru.example") });
   const { result, rerender } = renderHook(
-    (isShown: boolean) => useCommunity(session, useActs(), isShown),
+    (isShown: boolean) => useCommunity(session, useZoneSaves(), isShown),
     { initialProps: true },
   );
   const now = () => {

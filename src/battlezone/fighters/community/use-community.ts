@@ -65,7 +65,7 @@ export type OpenedCommunity = NonNullable<ReturnType<typeof useCommunity>["opene
 
 /**
  * The community that was opened in an area, and what the user does there. It takes its turn in the
- * area's acts, which have its errors too.
+ * area's saves, which have its errors too.
  *
  * @param isShown its page is the one that shows there
  */

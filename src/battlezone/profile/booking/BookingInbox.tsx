@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { Session } from "../../../services/http/session";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
-import { useActs } from "../../core/use-acts";
+import { useZoneSaves } from "../../core/use-zone-saves";
 import { ANSWERS, answerChallenge } from "../notices/answer-notice";
 import { actionKey, type NoticeAction } from "../notices/fight-notice";
 import { BookingInboxScreen } from "./BookingInboxScreen";
@@ -17,7 +17,7 @@ interface BookingInboxProps {
 /** All challenges and booked fights of the user, to answer. */
 export function BookingInbox({ session, onClose }: BookingInboxProps) {
   const bookings = useBookings(session);
-  const { busy, error, complain, about } = useActs();
+  const { busy, error, complain, about } = useZoneSaves();
   const [countered, setCountered] = useState<BookingRequest | null>(null);
   const counter = (request: BookingRequest | null) => {
     complain("");

@@ -9,7 +9,7 @@ import {
   type ZoneOffer,
 } from "../../core/clients/zone-fights-client";
 import { askFightMedia } from "../../core/fight-media";
-import { useActs } from "../../core/use-acts";
+import { useZoneSaves } from "../../core/use-zone-saves";
 import {
   hasAccepted,
   hasChallenged,
@@ -30,7 +30,7 @@ export function useTakePart(
   { once }: LiveFights,
   onDone: () => void,
 ) {
-  const { busy, error, complain, about } = useActs();
+  const { busy, error, complain, about } = useZoneSaves();
   const run = <What extends object>({ whom, key, failed, prepare, ...deed }: PartTaken<What>) =>
     about(whom).save(
       key,
