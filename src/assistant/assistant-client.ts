@@ -16,7 +16,7 @@ import {
   written,
 } from "../services/http/record-reader";
 import type { Session } from "../services/http/session";
-import { firstCharacters } from "./first-characters";
+import { beginningOf } from "../words/letters";
 import type { AssistantPlace, LedgerText, PhoneEvent } from "./types";
 
 /** A text that a tap sends, or puts into the message field. */
@@ -124,7 +124,7 @@ export const sendMessage = (
   });
 
 function placeOf({ place = "", latitude, longitude }: AssistantPlace = {}) {
-  const name = firstCharacters(place.trim(), 80);
+  const name = beginningOf(place.trim(), 80);
   const isPoint = typeof latitude === "number" && typeof longitude === "number";
   return { ...(name && { place: name }), ...(isPoint && { latitude, longitude }) };
 }

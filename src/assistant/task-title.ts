@@ -1,5 +1,5 @@
+import { beginningOf } from "../words/letters";
 import type { AssistantMessage, AssistantTask } from "./assistant-client";
-import { firstCharacters } from "./first-characters";
 
 const LONGEST = 80;
 
@@ -12,6 +12,6 @@ export function taskTitle(
   if (!messages.some(({ body, draft }) => body || draft)) return "";
   const listed = tasks.find(({ id }) => id === threadId)?.title.trim();
   const asked = messages.find(({ role, body }) => role === "user" && body.trim());
-  const question = firstCharacters(asked?.body.trim() ?? "", LONGEST);
+  const question = beginningOf(asked?.body.trim() ?? "", LONGEST);
   return listed || question || "Task";
 }

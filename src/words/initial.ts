@@ -1,5 +1,8 @@
-/** What stands for a name that has no picture. Half of an emoji would be drawn as a box. */
-export function initial(name: string): string {
-  const [first = "?"] = name;
-  return first.toUpperCase();
-}
+import { lettersOf } from "./letters";
+
+/** What stands for a name that has no picture. */
+export const initial = (name: string): string => (lettersOf(name)[0] ?? "?").toUpperCase();
+
+/** Those of the first two words: "BR" for "blue river stone", and "•" for no name. */
+export const initials = (name: string): string =>
+  name.split(/\s+/).filter(Boolean).slice(0, 2).map(initial).join("") || "•";

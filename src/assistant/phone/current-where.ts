@@ -3,7 +3,7 @@ import { waitAtMost } from "../../platform/wait";
 import { askLocation, checkGrant } from "../../services/grants/grants";
 import { SHARED_KEYS } from "../../services/shared-store/shared-keys";
 import { renewPlace } from "../../services/writing/suggest-place";
-import { firstCharacters } from "../first-characters";
+import { beginningOf } from "../../words/letters";
 import { oneSpaced } from "../reply/spacing";
 import type { AssistantPlace } from "../types";
 import { needsArea } from "./needs-area";
@@ -40,4 +40,4 @@ const refreshedPlace = () => renewPlace().then(tidy, () => "");
 
 const freshPlace = async () => (await waitAtMost(FRESH_PLACE_MS, refreshedPlace())) || savedPlace();
 
-const tidy = (place: string) => firstCharacters(oneSpaced(place), 80);
+const tidy = (place: string) => beginningOf(oneSpaced(place), 80);

@@ -1,5 +1,5 @@
 import { count, flag, listOf, recordReader, written } from "../../services/http/record-reader";
-import { firstCharacters } from "../first-characters";
+import { beginningOf } from "../../words/letters";
 import type { LedgerText } from "../types";
 
 const readTexts = listOf(
@@ -16,9 +16,9 @@ export const readLedgerTexts = (told: unknown): LedgerText[] =>
   readTexts(told)
     .filter(({ fingerprint, body }) => fingerprint.trim() && body.trim())
     .map(({ fingerprint, sender, body, received_at }) => ({
-      fingerprint: firstCharacters(fingerprint, 80),
-      sender: firstCharacters(sender, 80),
-      body: firstCharacters(body, 500),
+      fingerprint: beginningOf(fingerprint, 80),
+      sender: beginningOf(sender, 80),
+      body: beginningOf(body, 500),
       received_at,
     }));
 

@@ -4,8 +4,8 @@ import { answerOrAgain } from "../../services/answer-or-look";
 import { keepConsent, maySend } from "../../services/grants/consents";
 import { flag, listOf, recordReader, written } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
+import { beginningOf } from "../../words/letters";
 import { type StagedEvent, setCalendar, syncCalendar } from "../assistant-client";
-import { firstCharacters } from "../first-characters";
 import type { PhoneEvent } from "../types";
 import { eventBounds } from "./event-bounds";
 import type { PhoneAnswer } from "./payment-texts";
@@ -112,7 +112,7 @@ const sendable = (events: PhoneEvent[]): PhoneEvent[] =>
     .slice(0, MOST_EVENTS)
     .map((event) => ({
       ...event,
-      fingerprint: firstCharacters(event.fingerprint, 80),
-      title: firstCharacters(event.title, 160),
-      location: firstCharacters(event.location, 160),
+      fingerprint: beginningOf(event.fingerprint, 80),
+      title: beginningOf(event.title, 160),
+      location: beginningOf(event.location, 160),
     }));

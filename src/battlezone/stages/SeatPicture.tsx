@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Text } from "../../ui/text";
-import { initials } from "../core/initials";
+import { initials } from "../../words/initial";
 import { stan, stanType } from "../core/look/stan";
 import { ZoneVideo } from "../live-video/ZoneVideo";
 import type { StageSeat } from "./stage-seat";

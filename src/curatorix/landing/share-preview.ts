@@ -2,6 +2,7 @@ import { findImageUrl } from "../../services/find-media/find-image";
 import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import { hostFromUrl, shareTitle } from "../../services/finds/share-title";
+import { beginningOf } from "../../words/letters";
 import { wordsAndLinks } from "../../words/web-address";
 import { SHARE_SAMPLE } from "./share-sample";
 
@@ -98,7 +99,7 @@ function hostLineOf(address: string): string {
   const path = /^[^:]+:\/\/[^/?#]*([^?#]*)/.exec(address.trim())?.[1].replace(/\/+$/, "");
   if (!path) return host;
   const line = host + path;
-  return line.length > LONGEST_ADDRESS ? `${line.slice(0, LONGEST_ADDRESS)}..` : line;
+  return line.length > LONGEST_ADDRESS ? `${beginningOf(line, LONGEST_ADDRESS)}..` : line;
 }
 
 const MINUTE = 60_000;

@@ -6,6 +6,7 @@ import { GlowField } from "../../ui/glow/GlowField";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { lettersOf } from "../../words/letters";
 import type { Contact } from "./use-contact";
 
 /** What the user wants the app to know of a person. */
@@ -46,7 +47,7 @@ const NotesEditor = ({ notes }: Pick<Contact, "notes">) => (
         aria-label="Auto-enrich persona"
         pressScale={0.97}
       />
-      <Text style={glowText.caption}>{notes.draft.length} chars</Text>
+      <Text style={glowText.caption}>{lettersOf(notes.draft).length} chars</Text>
     </View>
   </>
 );

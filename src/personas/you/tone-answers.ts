@@ -3,6 +3,7 @@ import type {
   PersonaQuestion,
   SelfPersona,
 } from "../../services/persona/persona-client";
+import { lettersOf } from "../../words/letters";
 import { sentence } from "../../words/sentence";
 import { TONE_QUESTIONS } from "./tone-questions";
 
@@ -58,8 +59,7 @@ export function answerSummary(question: PersonaQuestion, typed = ""): string {
   if (question.kind === "mcq") {
     return sentence(question.options?.find(({ id }) => id === answer)?.label || answer);
   }
-  // By whole characters: half of an emoji would be drawn as a box.
-  const letters = [...answer];
+  const letters = lettersOf(answer);
   if (letters.length <= SUMMARY_LENGTH) return answer;
   return `${letters.slice(0, SUMMARY_LENGTH).join("")}…`;
 }

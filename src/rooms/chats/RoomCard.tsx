@@ -13,7 +13,8 @@ import { useBeginning } from "../../ui/use-beginning";
 import { useLocalTime } from "../../ui/use-local-time";
 import { badgeLabel } from "../../words/badge-label";
 import { countOf } from "../../words/count-of";
-import { liveMessageParts, liveMonogram, liveShortDate } from "./chat-texts";
+import { initials } from "../../words/initial";
+import { liveMessageParts, liveShortDate } from "./chat-texts";
 import type { LiveChatRow } from "./list-chats";
 
 interface RoomCardProps {
@@ -64,7 +65,7 @@ function Head({ chat, isQuiet }: PartProps) {
   return (
     <View style={styles.head}>
       <View style={[styles.monogram, isQuiet && styles.quietMonogram]}>
-        <Text style={[styles.letters, isQuiet && styles.quietLetters]}>{liveMonogram(name)}</Text>
+        <Text style={[styles.letters, isQuiet && styles.quietLetters]}>{initials(name)}</Text>
       </View>
       <View style={styles.names}>
         <View style={styles.line}>

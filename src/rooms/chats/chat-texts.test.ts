@@ -1,4 +1,4 @@
-import { liveMessageParts, liveMonogram, liveSeasonLabel, liveShortDate } from "./chat-texts";
+import { liveMessageParts, liveSeasonLabel, liveShortDate } from "./chat-texts";
 
 test.each([
   ["2026-02-28T12:00", "28 Feb", "Winter"],
@@ -11,15 +11,6 @@ test.each([
 
 test.each(["", "soon"])("the time %j has no date", (time) => {
   expect(liveShortDate(time)).toBe("");
-});
-
-test.each([
-  [" window  seat gang ", "WS"],
-  ["Ferns", "F"],
-  ["🍜 ramen", "🍜R"],
-  [" ", "•"],
-])("the monogram of %j is %s", (name, monogram) => {
-  expect(liveMonogram(name)).toBe(monogram);
 });
 
 test.each([

@@ -1,5 +1,3 @@
-import { initial } from "../../words/initial";
-
 const SEASONS = ["Winter", "Spring", "Summer", "Autumn"];
 const MONTHS = "Jan Feb Mar Apr May Jun Jul Aug Sept Oct Nov Dec".split(" ");
 
@@ -11,12 +9,6 @@ export const liveSeasonLabel = (day: Date): string =>
 export function liveShortDate(time: string): string {
   const date = new Date(time);
   return Number.isNaN(date.getTime()) ? "" : `${date.getDate()} ${MONTHS[date.getMonth()]}`;
-}
-
-/** Stands for a room without a picture. */
-export function liveMonogram(name: string): string {
-  const words = name.split(/\s+/).filter(Boolean);
-  return words.slice(0, 2).map(initial).join("") || "•";
 }
 
 /** A longer text before a colon is no name. */

@@ -1,5 +1,6 @@
 import type { RoomCollection } from "../../services/rooms/room-records";
 import { countOf } from "../../words/count-of";
+import { initials } from "../../words/initial";
 
 type Described = Pick<RoomCollection, "item_count" | "items" | "source_topic">;
 
@@ -7,9 +8,5 @@ type Described = Pick<RoomCollection, "item_count" | "items" | "source_topic">;
 export const collectionLine = ({ item_count, items, source_topic }: Described): string =>
   [countOf(item_count ?? items.length, "save"), source_topic.trim()].filter(Boolean).join(" · ");
 
-/** What stands for a collection: the initials of its first two words. */
-export function collectionMark(name: string): string {
-  const words = name.trim().split(/\s+/).slice(0, 2);
-  // Half of an emoji would be drawn as a box.
-  return words.map(([first = ""]) => first.toUpperCase()).join("") || "R";
-}
+/** What stands for a collection. */
+export const collectionMark = (name: string): string => (name.trim() ? initials(name) : "R");

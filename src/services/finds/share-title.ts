@@ -1,3 +1,4 @@
+import { beginningOf } from "../../words/letters";
 import { firstWebAddress } from "../../words/web-address";
 
 const LONGEST_CAPTION = 140;
@@ -11,12 +12,11 @@ export function shareTitle(text: string, url: string, title = ""): string {
   );
 }
 
-const captionLine = (text: string) =>
-  text
-    .split("\n")
-    .map((line) => line.trim())
-    .find((line) => line && !/^https?:\/\//i.test(line))
-    ?.slice(0, LONGEST_CAPTION) ?? "";
+const captionLine = (text: string) => {
+  const lines = text.split("\n").map((line) => line.trim());
+  const caption = lines.find((line) => line && !/^https?:\/\//i.test(line)) ?? "";
+  return beginningOf(caption, LONGEST_CAPTION);
+};
 
 // The phone's URL class takes any text for an address, and knows no host that is written in capitals.
 const HOST = /^[a-z][a-z\d+.-]*:\/\/(?:[^\s/?#]*@)?(?:www\.)?([^\s/?#:@]+)(?::\d*)?(?=[/?#]|$)/i;

@@ -7,6 +7,7 @@ test.each([
   [" ", "", "Someone", "SO", ""],
   ["🌻 Zoë", "z", "🌻 Zoë", "🌻Z", "@z"],
   ["🌻", "z", "🌻", "🌻", "@z"],
+  ["क्षितिज", "k", "क्षितिज", "क्षिति", "@k"],
 ])("%j, @%j is called %j, %j for short", (display_name, username, name, initials, handle) => {
   const person = { display_name, username };
   expect([nameOf(person), initialsOf(nameOf(person)), handleOf(person)]).toEqual([

@@ -1,4 +1,6 @@
 import type { FriendPerson } from "../../services/friends/friends-client";
+import { initials } from "../../words/initial";
+import { lettersOf } from "../../words/letters";
 
 type Named = Pick<FriendPerson, "display_name" | "username">;
 
@@ -8,9 +10,8 @@ export const nameOf = ({ display_name, username }: Named): string =>
 
 export const handleOf = ({ username }: Named): string => username.trim() && `@${username.trim()}`;
 
-/** Two letters that stand for a name. Half of an emoji would be drawn as a box. */
+/** Two letters that stand for a name. */
 export function initialsOf(name: string): string {
-  const [first, second] = name.trim().split(/\s+/);
-  const letters = second ? [[...first][0], [...second][0]] : [...first].slice(0, 2);
-  return letters.join("").toUpperCase();
+  const words = name.trim().split(/\s+/);
+  return words.length > 1 ? initials(name) : lettersOf(words[0]).slice(0, 2).join("").toUpperCase();
 }

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { PersonDisc } from "../../../ui/PersonDisc";
-import { initials } from "../initials";
+import { initials } from "../../../words/initial";
 
 interface FaceProps extends Omit<ComponentProps<typeof PersonDisc>, "letters"> {
   name: string;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { initial } from "../../../words/initial";
 import { shortLength } from "../../core/fight-length";
 import { Fact, factRow } from "../../core/look/Fact";
 import { RoomMark } from "../../core/look/RoomMark";
@@ -48,7 +49,7 @@ export const RequestCard = memo(function RequestCard(props: RequestCardProps) {
       <View style={styles.who}>
         <View aria-hidden style={styles.square}>
           <Text allowFontScaling={false} style={glowText.title}>
-            {[...name.trim()][0]?.toUpperCase() ?? "•"}
+            {name.trim() ? initial(name.trim()) : "•"}
           </Text>
         </View>
         <View style={styles.words}>
