@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { createRef } from "react";
+import { createRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { signatureFace } from "./look/typefaces";
 import { PageTitle } from "./PageTitle";
@@ -60,4 +60,21 @@ test.each([
   expect(screen.getByLabelText("Name")).toHaveDisplayValue(held);
   fireEvent.changeText(screen.getByLabelText("Name"), "Book club\r\nfor\nAmma");
   expect(onChangeText).toHaveBeenCalledWith(held);
+});
+
+function NameField() {
+  const [text, setText] = useState("Ferns");
+  return <TextInput aria-label="Name" maxLength={8} value={text} onChangeText={setText} />;
+}
+
+test("a field takes whole letters, as many as it has room for, and leaves alone what stands in it", () => {
+  render(<NameField />);
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText("Name"), text);
+  const reads = (value: string) => expect(screen.getByLabelText("Name")).toHaveProp("value", value);
+  type("Ferns 👩‍👩‍👧");
+  reads("Ferns ");
+  type("Ferns 👍🏽");
+  reads("Ferns 👍🏽");
+  type("My Ferns 👍🏽");
+  reads("Ferns 👍🏽");
 });

@@ -1,6 +1,8 @@
 import { Children, type ComponentPropsWithRef, type ReactNode } from "react";
 import { Text as PlainText, TextInput as PlainTextInput } from "react-native";
 import { breakable } from "../words/breakable";
+import { signsIn } from "../words/letters";
+import { typedWithin } from "../words/typed-within";
 import { typeface } from "./look/typefaces";
 
 const regular = typeface("regular");
@@ -27,20 +29,28 @@ export function Text({ style, children, ...props }: ComponentPropsWithRef<typeof
 /** Of the example in an empty field: dim beside typed text, and readable on every plate of the glow. */
 export const EXAMPLE = "#9C91AA";
 
-/** A text field in the app's regular face unless its own style names another. */
-export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof PlainTextInput>) {
-  const { multiline, value, onChangeText } = props;
+/**
+ * A text field in the app's regular face unless its own style names another. `maxLength` counts as servers
+ * do, and cuts no letter: a phone's own limit leaves half a family of emoji.
+ */
+export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
+  const { style, maxLength = Infinity, onChangeText, ...rest } = props;
   // Of lines in a field of one line, a browser would glue the words, and a phone hide the breaks in a name.
-  const line = !multiline && {
-    value: value && inOneLine(value),
-    onChangeText: onChangeText && ((text: string) => onChangeText(inOneLine(text))),
-  };
+  const inLines = (text: string) => (rest.multiline ? text : text.replace(/\r?\n|\r/g, " "));
+  const value = inLines(rest.value ?? "");
+  const hasRoom = value.length < maxLength || signsIn(value) < maxLength;
   return (
-    <PlainTextInput placeholderTextColor={EXAMPLE} {...props} {...line} style={[regular, style]} />
+    <PlainTextInput
+      placeholderTextColor={EXAMPLE}
+      {...rest}
+      value={rest.value && value}
+      // In a full field the phone's limit keeps the cursor where it is.
+      maxLength={hasRoom ? undefined : value.length}
+      onChangeText={(typed) => onChangeText?.(typedWithin(maxLength, value, inLines(typed)))}
+      style={[regular, style]}
+    />
   );
 }
-
-const inOneLine = (text: string) => text.replace(/\r?\n|\r/g, " ");
 
 /** What a ref to a text field holds. */
 export type TextInput = PlainTextInput;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { LONGEST_NOTE } from "../../services/finds/find-texts";
 import { GlowField } from "../../ui/glow/GlowField";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
@@ -24,6 +25,7 @@ export function NoteCard(props: NoteOptions) {
         aria-label="Your note"
         placeholder="A line for yourself — why you saved this, who it’s for…"
         focusColor={homeOnGlow.ink}
+        maxLength={LONGEST_NOTE}
         value={note.text}
         onChangeText={note.type}
         onBlur={note.save}

@@ -50,8 +50,6 @@ export function useNote({ session, find, saving }: NoteOptions) {
     isSaved: !isEdited,
     isSaving: saving.isSaving,
     save,
-    // A saved note may be longer: other pages put the mood before it.
-    type: (text: string) =>
-      edit.type("note", text.slice(0, Math.max(LONGEST_NOTE, texts.note.length))),
+    type: (text: string) => edit.type("note", text),
   };
 }

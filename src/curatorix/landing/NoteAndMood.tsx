@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { LONGEST_NOTE } from "../../services/finds/find-texts";
 import { SHARE_MOODS } from "../../services/finds/share-moods";
 import { LONGEST_NOTE } from "../../services/finds/typed-find";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";
