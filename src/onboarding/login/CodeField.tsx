@@ -31,7 +31,6 @@ export function CodeField({ login }: { login: Login }) {
         aria-label="One-time code"
         keyboardType="number-pad"
         autoComplete="sms-otp"
-        maxLength={CODE_LENGTH}
         caretHidden
         editable={busyKey === null}
         value={otpCode}

@@ -38,6 +38,14 @@ export function NumberForm({ login }: { login: Login }) {
 function NumberField({ login }: { login: Login }) {
   const { countryCode, nationalNumber, busyKey } = useStore(login.state);
   const field = useArrivalFocus();
+  // Only once a field is left: a keyboard that still composes would write its part again.
+  const tidy = () => {
+    const typed = login.state.get();
+    login.state.change({
+      countryCode: typedCountryCode(typed.countryCode),
+      nationalNumber: typedNationalNumber(typed.nationalNumber),
+    });
+  };
   return (
     <LoginField>
       <LoginInput
@@ -45,10 +53,10 @@ function NumberField({ login }: { login: Login }) {
         placeholder="+91"
         keyboardType="phone-pad"
         autoComplete="tel-country-code"
-        maxLength={5}
         editable={busyKey === null}
         value={countryCode}
-        onChangeText={(text) => login.state.change({ countryCode: typedCountryCode(text) })}
+        onChangeText={(text) => login.state.change({ countryCode: text })}
+        onBlur={tidy}
         style={styles.country}
       />
       <LineIcon path="M6 9l6 6 6-6" size={14} color={homeOnGlow.muted} />
@@ -63,7 +71,8 @@ function NumberField({ login }: { login: Login }) {
         returnKeyType="done"
         editable={busyKey === null}
         value={nationalNumber}
-        onChangeText={(text) => login.state.change({ nationalNumber: typedNationalNumber(text) })}
+        onChangeText={(text) => login.state.change({ nationalNumber: text })}
+        onBlur={tidy}
         onSubmitEditing={() => sendCode(login)}
       />
     </LoginField>

@@ -25,9 +25,8 @@ interface LoginState {
   baseUrl: string;
   email: string;
   password: string;
-  /** "+" with up to four digits. */
+  /** Both as they were typed; `phone-number.ts` reads them. */
   countryCode: string;
-  /** Digits only. */
   nationalNumber: string;
   /** The digits of the code that are typed so far. */
   otpCode: string;

@@ -4,14 +4,15 @@ test.each([
   ["+91a", "+91"],
   ["", "+"],
   ["+91234", "+9123"],
-])("the country code field makes %j of it: %s", (typed, countryCode) => {
+])("the country code of %j is %s", (typed, countryCode) => {
   expect(typedCountryCode(typed)).toBe(countryCode);
 });
 
 test.each([
   ["98450 11-234", "9845011234"],
+  ["९८४५० ١١٢٣٤", "9845011234"],
   ["1234567890123456", "123456789012345"],
-])("the number field makes %j of it: %s", (typed, nationalNumber) => {
+])("the number in %j is %s", (typed, nationalNumber) => {
   expect(typedNationalNumber(typed)).toBe(nationalNumber);
 });
 

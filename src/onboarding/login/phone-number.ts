@@ -8,12 +8,12 @@ export const typedCountryCode = (text: string): string => `+${digitsOf(text, 4)}
 export const typedNationalNumber = (text: string): string => digitsOf(text, 15);
 
 export const isNumberComplete = (nationalNumber: string): boolean =>
-  nationalNumber.length >= SHORTEST_NUMBER;
+  typedNationalNumber(nationalNumber).length >= SHORTEST_NUMBER;
 
 /** The number in international form, such as "+919845011234". */
 export function toE164(countryCode: string, nationalNumber: string): string {
-  const country = digitsOf(countryCode);
-  const national = digitsOf(nationalNumber);
-  if (!country || !national) throw new Error("Enter a valid phone number");
-  return `+${country}${national}`;
+  const country = typedCountryCode(countryCode);
+  const national = typedNationalNumber(nationalNumber);
+  if (country === "+" || !national) throw new Error("Enter a valid phone number");
+  return country + national;
 }

@@ -15,6 +15,7 @@ import { Lede } from "../../ui/glow/Lede";
 import { icons } from "../../ui/icons";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { signsIn } from "../../words/letters";
 import { PickerAvatar } from "../avatars/PickerAvatar";
 import { useProfileAvatar } from "../avatars/use-profile-avatar";
 import { cleanHandle } from "./handle";
@@ -144,12 +145,10 @@ const Handle = ({ form: { type, check }, fields }: FormProps) => (
         autoCorrect={false}
         autoComplete="username"
         value={fields.handle}
-        onChangeText={(text) => type("handle", cleanHandle(text))}
+        onChangeText={(text) => type("handle", text)}
       />
     </Labelled>
-    <Text style={glowText.caption}>
-      Letters, numbers, and underscores. Each username is unique.
-    </Text>
+    <Text style={glowText.caption}>{handleHint(fields.handle)}</Text>
     {/* Stands there before there are words: only a change is announced. */}
     <Text
       accessibilityLiveRegion="polite"
@@ -159,6 +158,14 @@ const Handle = ({ form: { type, check }, fields }: FormProps) => (
     </Text>
   </GlowSection>
 );
+
+/** Names the handle that is saved where the field reads otherwise: no field changes under who types in it. */
+function handleHint(typed: string): string {
+  const handle = cleanHandle(typed);
+  return handle && handle !== typed
+    ? `Letters, numbers, and underscores alone: @${handle}.`
+    : "Letters, numbers, and underscores. Each username is unique.";
+}
 
 const About = ({ form: { type }, fields }: FormProps) => (
   <GlowSection title="About you">
@@ -183,7 +190,7 @@ const About = ({ form: { type }, fields }: FormProps) => (
         onChangeText={(bio) => type("bio", bio)}
       />
       <Text style={[glowText.caption, styles.counter]}>
-        {fields.bio.length}/{BIO_LENGTH}
+        {signsIn(fields.bio)}/{BIO_LENGTH}
       </Text>
     </Labelled>
   </GlowSection>

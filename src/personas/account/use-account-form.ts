@@ -35,7 +35,7 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
     // The server takes what it is sent as the whole profile.
     async write(_, { handle, name, bio }) {
       const { user } = await patchMe(session, {
-        username: cleanHandle(handle),
+        username: handle,
         display_name: name,
         bio,
       });
@@ -67,6 +67,8 @@ export function useAccountForm({ initial, onSaved, ...session }: AccountFormOpti
         complain(problem);
         return;
       }
+      // As the server will answer, so that an answer that is lost is known by it.
+      edited.type("handle", cleanHandle(fields?.handle ?? ""));
       void save(
         async () => {
           // Who types on isn't done.

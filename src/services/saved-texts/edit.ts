@@ -1,3 +1,4 @@
+import { withoutTurns } from "../../words/without-turns";
 import { keptWords } from "./kept-words";
 import { mergeTexts } from "./merge-texts";
 
@@ -43,8 +44,11 @@ export const typeOn = (edit: Edit | undefined, saved: string, typed: string) =>
 /** What a field reads over its saved text. */
 export const fieldText = (edit: Edit | undefined, saved: string) => edit?.typed ?? saved;
 
-/** For Save. */
-export const give = (edit: Edit) => unlessOver({ ...edit, given: edit.typed, failure: undefined });
+/** For Save. The text becomes what the server's answer will read: else that would look like somebody else's. */
+export function give(edit: Edit): Edit | undefined {
+  const typed = withoutTurns(edit.typed);
+  return unlessOver({ ...edit, given: typed, typed, failure: undefined });
+}
 
 /** Its save has failed: whoever comes back to it is told. */
 export const fail = (edit: Edit, failure: unknown): Edit =>

@@ -6,7 +6,6 @@
 
 import { createQueue } from "../../platform/queue";
 import { createStore } from "../../platform/store";
-import { withoutTurns } from "../../words/without-turns";
 import { answerOrLook } from "../answer-or-look";
 import { hasEnded, needKey } from "../http/ended-sessions";
 import {
@@ -103,8 +102,7 @@ export function editsAt<Field extends string>(place: EditPlace) {
     /** `saved` is what the field showed when the typing began. */
     type(field: Field, saved: string, typed: string): void {
       if (hasEnded({ deviceKey: place[0] })) return;
-      // As the server's answer will read: else it would look like somebody else's text.
-      put(field, typeOn(get()[field], saved, withoutTurns(typed)));
+      put(field, typeOn(get()[field], saved, typed));
     },
     /**
      * Saves what the fields read now: all that were edited, unless some are named. What fails stays in

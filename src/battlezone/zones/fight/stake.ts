@@ -9,7 +9,7 @@ export function stakeOf(typed: string): number | null {
   return Number.isSafeInteger(stake) ? stake : null;
 }
 
-/** What the field keeps of a typed text. One that is no stake stands as it was typed. */
+/** What the field reads once it is left. A text that is no stake stands as it was typed. */
 export function capStake(typed: string, cap: number): string {
   const stake = stakeOf(typed);
   return stake === null ? typed : held(stake, cap);

@@ -59,6 +59,10 @@ test("challenges somebody for no more than the user holds", async () => {
 
   expect(button("Stake 5 pulses")).toBeDisabled();
   fireEvent.changeText(stakeField(), "50");
+  expect(stakeField()).toHaveDisplayValue("50");
+  expect(screen.getByText("That stake is above your pulse.")).toBeOnTheScreen();
+  expect(button("Send challenge")).toBeDisabled();
+  fireEvent(stakeField(), "blur");
   expect(stakeField()).toHaveDisplayValue("3");
   expect(button("Raise the stake")).toBeDisabled();
   fireEvent.changeText(stakeField(), "");

@@ -55,7 +55,8 @@ export const StakePicker = ({ stakeText, most, onStake }: StakePickerProps) => (
         keyboardType="number-pad"
         maxLength={MOST_DIGITS}
         value={stakeText}
-        onChangeText={(typed) => onStake(capStake(typed, most))}
+        onChangeText={onStake}
+        onBlur={() => onStake(capStake(stakeText, most))}
         after={<CurrencyMark id="pulse" size={20} />}
         fieldStyle={styles.field}
       />
