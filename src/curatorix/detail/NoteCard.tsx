@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { LONGEST_NOTE } from "../../services/finds/find-texts";
+import { LONGEST_NOTE } from "../../services/finds/typed-find";
 import { GlowField } from "../../ui/glow/GlowField";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";

@@ -8,7 +8,6 @@ import {
   saveLeftTexts,
   textsOfFind,
 } from "../../services/finds/find-texts";
-import { LONGEST_NOTE } from "../../services/finds/typed-find";
 import type { Session } from "../../services/http/session";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 

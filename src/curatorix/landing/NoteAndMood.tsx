@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { LONGEST_NOTE } from "../../services/finds/find-texts";
 import { SHARE_MOODS } from "../../services/finds/share-moods";
 import { LONGEST_NOTE } from "../../services/finds/typed-find";
 import { ChoiceChips } from "../../ui/glow/ChoiceChips";

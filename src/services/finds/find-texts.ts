@@ -11,9 +11,6 @@ import { showFind } from "./show-find";
 /** What the user says of a find: a note, and the shelf that it is to lie on. */
 type FindField = "note" | "shelf";
 
-/** In signs. A saved note may be longer: other pages put the mood before it. */
-export const LONGEST_NOTE = 2000;
-
 export const findPlace = ({ deviceKey }: Session, findId: string): EditPlace => [
   deviceKey,
   "find",

@@ -1,6 +1,7 @@
 import { firstWebAddress } from "../../words/web-address";
 import type { NewFind } from "./finds-client";
 
+/** In signs. A saved note may be longer: other pages put the mood before it. */
 export const LONGEST_NOTE = 2000;
 
 /** What a typed or pasted text asks to keep: a link, with the words around it as its note, or a text. */
