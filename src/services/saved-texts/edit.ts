@@ -1,6 +1,7 @@
 import { withoutTurns } from "../../words/without-turns";
 import { keptWords } from "./kept-words";
 import { mergeTexts } from "./merge-texts";
+import { wordsOf } from "./words-of";
 
 /**
  * A saved text that the user changes. Say it reads "Tea", and somebody else has made "Old friend. Tea" of
@@ -92,7 +93,7 @@ export function hasArrived({ base, sent }: Edit, theirs: string, isValue: boolea
   if (isSame(sent, theirs)) return true;
   if (isValue) return false;
   // Others may have written on since: then all that the user has changed is there still.
-  const [before, ours, now] = [base, sent, theirs].map((text) => text.trim().split(/\s+/));
+  const [before, ours, now] = [base, sent, theirs].map(wordsOf);
   const added = wordsMissingIn(before, ours);
   const removed = wordsMissingIn(ours, before);
   const [oursThere, oldThere] = [ours, before].map((text) => keptWords(text, now));

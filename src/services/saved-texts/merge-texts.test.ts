@@ -36,6 +36,20 @@ test.each([
     "Likes strong tea at night",
     "Likes tea at night",
   ],
+  [
+    "two ends without blanks",
+    "お茶が好き",
+    "お茶が好き。夜に電話",
+    "お茶が好き。ハンピに住む",
+    "お茶が好き。ハンピに住む。夜に電話",
+  ],
+  [
+    "two ends in Hindi",
+    "चाय पसंद है",
+    "चाय पसंद है। देर से",
+    "चाय पसंद है। हम्पी में",
+    "चाय पसंद है। हम्पी में। देर से",
+  ],
   ["words taken away that were changed", "Likes tea", "", "Likes coffee", "Likes coffee"],
 ])("two changes of one text: %s", (_, base, ours, theirs, merged) => {
   expect(mergeTexts(base, ours, theirs)).toBe(merged);

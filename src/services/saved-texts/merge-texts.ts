@@ -1,8 +1,5 @@
 import { keptWords } from "./kept-words";
-
-/** The words of a text and the marks that end them, each with the blanks before it. */
-const wordsOf = (text: string) =>
-  text.match(/\s*(?:[.,;:!?]+(?=\s|$)|\S+?(?=[.,;:!?]*(?:\s|$)))/g) ?? [];
+import { standsApart, wordsOf } from "./words-of";
 
 /**
  * Puts together what two have made of one text: whatever either has added, taken away or changed. Where
@@ -44,5 +41,5 @@ function mergeWords(old: string[], mine: string[], other: string[]): string[] {
   if (areSame(mine, old)) return other;
   const [first, ...rest] = mine;
   if (!first) return other;
-  return [...other, /^[\s.,;:!?]/.test(first) ? first : `\n${first}`, ...rest];
+  return [...other, standsApart(first) ? first : `\n${first}`, ...rest];
 }
