@@ -8,6 +8,8 @@ test.each([
   ["best cafes around here", true],
   ["Where to eat tonight?", true],
   ["weather in Pune", false],
+  ["weather in पुणे?", false],
+  ["東京 weather", false],
   ["cheap hotels", false],
   ["weather for the weekend", false],
   ["good resto for dinner", false],

@@ -14,7 +14,8 @@ export function needsArea(message: string): boolean {
   if (ERRANDS.test(message) || !NEAR_QUESTIONS.test(message)) return false;
   const words = message
     .toLowerCase()
-    .replace(/[^a-z0-9'\s]/g, " ")
+    .replace(/[^\p{L}\p{M}\p{N}'\s]/gu, " ")
     .split(/\s+/);
-  return words.every((word) => word.length < 3 || PLACELESS_WORDS.has(word));
+  // "東京" is a place in two letters.
+  return words.every((word) => /^[a-z\d']{0,2}$/.test(word) || PLACELESS_WORDS.has(word));
 }
