@@ -5,6 +5,7 @@ import { failureText } from "../../services/http/failure-text";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
 import { useSave } from "../../services/use-save";
+import { latinDigits } from "../../words/latin-digits";
 import { isWebAddress } from "../../words/web-address";
 import {
   type AssistantBudget,
@@ -111,7 +112,8 @@ export function useConnections(
     },
 
     saveBudget() {
-      const amount = state.get().typedBudget?.trim() ?? "";
+      const typed = state.get().typedBudget?.trim() ?? "";
+      const amount = latinDigits(typed);
       if (!amount) return complain("Tell me the monthly budget as an amount.");
       act("budget", async () => {
         const isSaved = ({ monthly_budget }: AssistantMe) =>
@@ -126,7 +128,7 @@ export function useConnections(
         const saved = await orSay("Could not save the budget.", saving);
         state.change({ budget: saved.monthly_budget.trim() });
         // What was typed meanwhile waits for its own save.
-        if (state.get().typedBudget?.trim() === amount) state.change({ typedBudget: null });
+        if (state.get().typedBudget?.trim() === typed) state.change({ typedBudget: null });
         // The budget is saved, whether or not its notice can be shown.
         tellNotice(saved).catch(() => {});
       });

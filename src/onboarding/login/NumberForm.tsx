@@ -13,7 +13,7 @@ import { ToLanding } from "./ToLanding";
 import { useArrivalFocus } from "./use-arrival-focus";
 
 export function NumberForm({ login }: { login: Login }) {
-  const { nationalNumber } = useStore(login.state);
+  const { countryCode, nationalNumber } = useStore(login.state);
   return (
     <FormStage login={login} title="What's your phone number?">
       <NumberField login={login} />
@@ -22,7 +22,7 @@ export function NumberForm({ login }: { login: Login }) {
         starts="send"
         label="Get OTP"
         tone="dark"
-        disabled={!isNumberComplete(nationalNumber)}
+        disabled={!isNumberComplete(nationalNumber, countryCode)}
         onPress={() => sendCode(login)}
       />
       {!login.showDevExtras && (
@@ -43,7 +43,7 @@ function NumberField({ login }: { login: Login }) {
     const typed = login.state.get();
     login.state.change({
       countryCode: typedCountryCode(typed.countryCode),
-      nationalNumber: typedNationalNumber(typed.nationalNumber),
+      nationalNumber: typedNationalNumber(typed.nationalNumber, typed.countryCode),
     });
   };
   return (

@@ -11,9 +11,11 @@ test.each([
 test.each([
   ["98450 11-234", "9845011234"],
   ["९८४५० ١١٢٣٤", "9845011234"],
+  ["+91 98450 11234", "9845011234"],
+  ["9191919191", "9191919191"],
   ["1234567890123456", "123456789012345"],
 ])("the number in %j is %s", (typed, nationalNumber) => {
-  expect(typedNationalNumber(typed)).toBe(nationalNumber);
+  expect(typedNationalNumber(typed, "+91")).toBe(nationalNumber);
 });
 
 test("a number without a country can't be called", () => {

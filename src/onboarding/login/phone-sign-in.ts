@@ -11,7 +11,10 @@ import { digitsOf } from "./typed-digits";
 export async function sendCode(login: Login): Promise<void> {
   const { loginStage, countryCode, nationalNumber, sentTo, sentAt } = login.state.get();
   const isResend = loginStage === "otp";
-  if (isResend ? resendWait(sentAt, Date.now()) > 0 : !isNumberComplete(nationalNumber)) return;
+  if (
+    isResend ? resendWait(sentAt, Date.now()) > 0 : !isNumberComplete(nationalNumber, countryCode)
+  )
+    return;
 
   await attempt(login, "send", phoneAuthErrorMessage, async () => {
     const number = isResend ? sentTo : toE164(countryCode, nationalNumber);

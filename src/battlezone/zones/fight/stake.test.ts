@@ -3,6 +3,7 @@ import { capStake, stakeOf, stepStake } from "./stake";
 test.each([
   ["0", 0],
   ["007", 7],
+  ["१२", 12],
   ["", null],
   ["12a", null],
   ["-1", null],

@@ -1,3 +1,5 @@
+import { latinDigits } from "../../../words/latin-digits";
+
 const HIGHEST_STAKE = 999_999;
 
 const held = (stake: number, cap: number): string =>
@@ -5,7 +7,8 @@ const held = (stake: number, cap: number): string =>
 
 /** The stake that was typed; null while the text is none. */
 export function stakeOf(typed: string): number | null {
-  const stake = /^\d+$/.test(typed) ? Number(typed) : Number.NaN;
+  const digits = latinDigits(typed);
+  const stake = /^\d+$/.test(digits) ? Number(digits) : Number.NaN;
   return Number.isSafeInteger(stake) ? stake : null;
 }
 
