@@ -139,3 +139,61 @@ test("older replies leave what is read in its place, and a row that unfolds the 
     expect((shown?.y ?? 1000) + (shown?.height ?? 0)).toBeLessThan(dock?.y ?? 0);
   });
 });
+
+test("the next message is one by itself, also where a keyboard composes its words", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=rooms");
+  const { page, server } = walk;
+  await signInAs(page, "asha@kiru.example");
+  await at(page)
+    .button(/^Sunday kitchen/)
+    .first()
+    .click();
+  await page.getByText(/^Theme for this week/).waitFor();
+
+  const path = "/api/v1/finds/rooms/sunday-kitchen/posts";
+  const waiting: (() => void)[] = [];
+  await page.route(`**${path}`, async (route) => {
+    if (route.request().method() === "POST") await new Promise<void>((go) => waiting.push(go));
+    await route.continue();
+  });
+  const letGo = () =>
+    eventually(async () => {
+      expect(waiting).toHaveLength(1);
+      waiting.pop()?.();
+    });
+  const keyboard = await page.context().newCDPSession(page);
+  const field = page.getByRole("textbox", { name: "Message" });
+  const compose = (text: string) =>
+    keyboard.send("Input.imeSetComposition", {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+
+  await at(page).say("See you at eight");
+  expect(await field.inputValue()).toBe("");
+  await field.click();
+  await compose("Bring the m");
+  await letGo();
+  await page.getByText("See you at eight").waitFor();
+  await compose("Bring the map");
+
+  server.answerNext({ method: "POST", path, status: 503 });
+  await at(page).button("Send message").click();
+  await field.click();
+  await compose("And tea");
+  await letGo();
+  await page.getByText("Could not send").waitFor();
+  await keyboard.send("Input.insertText", { text: "And teabags" });
+  expect(await field.inputValue()).toBe("Bring the map\nAnd teabags");
+
+  await at(page).button("Send message").click();
+  await letGo();
+  await page.getByText("And teabags").waitFor();
+  const sent = server.requests().filter((call) => call.method === "POST" && call.path === path);
+  expect(sent.map(({ body }) => body)).toEqual([
+    { text: "See you at eight" },
+    { text: "Bring the map" },
+    { text: "Bring the map\nAnd teabags" },
+  ]);
+});

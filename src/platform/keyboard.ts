@@ -21,6 +21,12 @@ export function typeIn(field: TextInput | null): void {
   field?.focus();
 }
 
+/**
+ * Changes the text of a field that the user types in. A browser doesn't tell the keyboard: a word that it is
+ * composing would come twice, and is waited for.
+ */
+export const afterWord = (change: () => void): void => change();
+
 /** Where the field that the user types in stands; nothing when the page has no such field. */
 export const measureFocusedField = (page: ScrollingPage): Promise<FieldFrame | null> =>
   new Promise((resolve) => {

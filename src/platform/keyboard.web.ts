@@ -1,6 +1,6 @@
 import type { ScrollViewProps, TextInput } from "react-native";
 import type { FieldFrame, ScrollingPage } from "./keyboard.types";
-import { createStore } from "./store";
+import { createListeners, createStore } from "./store";
 
 export const keyboardHeight = createStore(0);
 
@@ -17,6 +17,25 @@ export function lowerKeyboard(): void {
 }
 
 export const typeIn = (field: TextInput | null): void => field?.focus();
+
+let isComposing = false;
+const wordEnds = createListeners<void>();
+
+export function afterWord(change: () => void): void {
+  const stop = wordEnds.subscribe(() => {
+    stop();
+    change();
+  });
+  if (!isComposing) wordEnds.tell();
+}
+
+// Whose text is changed by others loses its word without an end.
+for (const kind of ["input", "compositionend", "focusout"]) {
+  document.addEventListener(kind, (event) => {
+    isComposing = event instanceof InputEvent && event.isComposing;
+    if (!isComposing) wordEnds.tell();
+  });
+}
 
 /** The field typed in last. A pressed button takes its focus from it, which it doesn't on a phone. */
 let field: Element | null = null;

@@ -1,3 +1,4 @@
+import { afterWord } from "../platform/keyboard";
 import { createStore, useStoreText } from "../platform/store";
 import { hasEnded, onSessionEnd } from "./http/ended-sessions";
 import { forgetEdits } from "./saved-texts/saved-texts";
@@ -14,15 +15,23 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   /** Nothing unless the user has typed; a field that was emptied has a draft too. */
   const typed = () => drafts.get()[name];
   const get = () => typed() ?? "";
-  const type = (text: string) => {
+  const put = (text: string) => {
     // What comes back after a late failure belongs to nobody once its user has left.
     if (!hasEnded({ deviceKey: place[0] })) drafts.change({ [name]: text });
   };
   const onWay = () => onTheirWay.get()[name];
+  const setOnWay = (text?: string) => onTheirWay.change({ [name]: text });
+  /** For what the user doesn't type themselves. */
+  const rewrite = (change: () => void) => (get() ? afterWord(change) : change());
   return {
     typed,
     get,
-    type,
+    type(text: string): void {
+      const before = (onWay() ?? "") + get();
+      // A busy phone tells late of letters that were typed before the field had been emptied.
+      const isLate = onWay() && text.startsWith(before) && text.slice(before.length).trim();
+      put(isLate ? text.slice(onWay()?.length) : text);
+    },
     forget: () => drafts.change({ [name]: undefined }),
     /** For an edit that was saved: the saved text shows again, unless more was typed meanwhile. */
     saved: (text: string) => {
@@ -38,23 +47,26 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     async send<Answer>(job: () => Promise<Answer>, text = get()): Promise<Answer | undefined> {
       if (onWay() !== undefined) return;
       const isTyped = text.trim() === get().trim();
-      onTheirWay.change({ [name]: isTyped ? get() : text });
-      if (isTyped) type("");
+      setOnWay(isTyped ? get() : text);
+      if (isTyped) put("");
       try {
-        return await job();
+        const answer = await job();
+        setOnWay();
+        return answer;
       } catch (failure) {
-        const back = onWay() ?? "";
-        if (back.trim()) type(get().trim() ? `${back.trimEnd()}\n${get()}` : back);
+        rewrite(() => {
+          const back = onWay() ?? "";
+          setOnWay();
+          if (back.trim()) put(get().trim() ? `${back.trimEnd()}\n${get()}` : back);
+        });
         throw failure;
-      } finally {
-        onTheirWay.change({ [name]: undefined });
       }
     },
     /** Takes away what is sent, also when that turns out later: it neither stays in the field nor comes back. */
     sent(text: string): void {
       const left = withoutSent(onWay() ?? "", text);
-      if (left !== (onWay() ?? "")) onTheirWay.change({ [name]: left });
-      else type(withoutSent(get(), text));
+      if (left !== (onWay() ?? "")) setOnWay(left);
+      else rewrite(() => put(withoutSent(get(), text)));
     },
   };
 }

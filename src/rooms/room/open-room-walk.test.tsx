@@ -133,7 +133,7 @@ test.each(walkSeeds())("walk %i: the room stays as it was last made", async (see
         if (member) members?.act(member, member.role === "admin" ? "make-member" : "make-admin");
       } else if (what < 0.7) {
         if (room) words.push(word);
-        if (room) composer?.type(`${composer.text} ${word}`);
+        if (room) composer?.type(composer.text ? `${composer.text} ${word}` : word);
       } else if (what < 0.8) composer?.send();
       else if (what < 0.84) void hands.open?.opened.loadNewPosts().catch(() => {});
       else if (what < 0.87) hands.open?.opened.record.refresh();

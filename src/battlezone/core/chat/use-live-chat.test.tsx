@@ -78,7 +78,7 @@ test.each(walkSeeds())(
       const what = roll();
       if (what < 0.35) {
         written.push(`#${step}#`);
-        draft.type(`${draft.get()} #${step}#`);
+        draft.type(`${draft.get() && `${draft.get()} `}#${step}#`);
       } else if (what < 0.7) {
         // Before the chat has come, nobody could tell a lost line from an older one.
         if (view.result.current.lines.length > 0) act(() => view.result.current.send());
@@ -105,8 +105,8 @@ test.each(walkSeeds())(
     }
     const { lines } = view.result.current;
     expect(lines.map((line) => line.id)).toEqual(all.map((line) => line.id));
-    const said = lines.flatMap(({ text }) => text.match(/#\d+#/g) ?? []);
-    expect([...said, ...(draft.get().match(/#\d+#/g) ?? [])]).toEqual(written);
+    const texts = [...lines.map(({ text }) => text), draft.get()];
+    expect(texts.flatMap((text) => text.match(/#\S+/g) ?? [])).toEqual(written);
 
     async function pageBefore(before: number) {
       const asked = listBattleChat(session, id, { before });
