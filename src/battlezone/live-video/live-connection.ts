@@ -12,21 +12,17 @@ export interface LiveWishes {
   facing: Facing;
 }
 
-interface ConnectionEvents {
-  /** What the user wants is sent, but for what failed. */
-  onSynced: (failures: MediaFailures) => void;
-}
-
 export type LiveConnection = ReturnType<typeof createLiveConnection>;
 
 /**
  * What the user sends and hears through one connection to a live room. `wishes` are read when their turn
  * comes, not when they change: of many quick changes only the last one opens anything.
+ * `onSynced` hears that they are sent, but for what failed.
  */
 export function createLiveConnection(
   room: LiveRoom,
   wishes: () => LiveWishes,
-  { onSynced }: ConnectionEvents,
+  onSynced: (failures: MediaFailures) => void,
 ) {
   const media = createOwnMedia(room.open);
   const inTurn = createQueue();

@@ -1,5 +1,4 @@
 import { createLiveRoom } from "../../platform/live-video/live-room";
-import type { LiveSight } from "../../platform/live-video/live-room.types";
 import { holdLiveSound } from "../../platform/live-video/live-sound";
 import { NoLiveVideo } from "../../platform/live-video/no-live-video";
 import { createStore, type Store } from "../../platform/store";
@@ -8,21 +7,9 @@ import type { LiveRoomToken } from "../core/clients/live-room";
 import { isUserHere, onUserHere, SHORT_AWAY_MS } from "../core/user-here";
 import { NO_CAMERA, onNoPicture } from "../detect/detection";
 import { createLiveConnection, type LiveConnection, type LiveWishes } from "./live-connection";
-import type { RoomStatus, VideoTile } from "./live-room.types";
+import type { RoomStatus } from "./live-room.types";
+import { CONNECTING, type LiveView, NOBODY, OUTSIDE, viewOf } from "./live-view";
 import type { MediaFailures } from "./own-media";
-
-/** What a screen shows of its live room. */
-interface LiveView {
-  status: RoomStatus;
-  tiles: readonly VideoTile[];
-  /** Whose microphones are open, by their names in the room. */
-  openMics: ReadonlySet<string>;
-  isFront: boolean;
-  /** How often a microphone that was wanted couldn't be opened, or was lost with its room or by long away. */
-  micFailures: number;
-  /** A sentence for the user; "" once it no longer holds. */
-  error: string;
-}
 
 interface LiveVisit {
   view: Store<LiveView>;
@@ -38,10 +25,6 @@ interface LiveVisit {
 export const RETRY_MS = 4000;
 
 const NO_SOUND = "Could not open sound";
-
-const OUTSIDE: RoomStatus = { joined: false, connecting: false, canHear: false };
-const CONNECTING: RoomStatus = { ...OUTSIDE, connecting: true };
-const NOBODY = { tiles: [], openMics: new Set<string>() };
 
 /** Those that run now: one, or two while a screen gives way to another. */
 export const liveVisits = new Set<LiveVisit>();
@@ -132,7 +115,7 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
         complain("room", null, NO_SOUND);
       });
       if (isLate()) return;
-      connection = createLiveConnection(room, () => wishes, { onSynced: tellMedia });
+      connection = createLiveConnection(room, () => wishes, tellMedia);
       follow(connection);
       await room.connect(url, key);
       if (isLate()) return;
@@ -231,22 +214,4 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
     hear: () => connection?.hear(),
   };
   return visit;
-}
-
-function viewOf(
-  { isJoined, canHear, cameras, openMics }: LiveSight,
-  { facing }: LiveWishes,
-): Omit<LiveView, "micFailures" | "error"> {
-  const isFront = facing === "user";
-  return {
-    status: { joined: isJoined, connecting: !isJoined, canHear: isJoined && canHear },
-    tiles: cameras.map(({ identity, isOwn, track }) => ({
-      id: identity,
-      local: isOwn,
-      track,
-      mirror: isOwn && isFront,
-    })),
-    openMics,
-    isFront,
-  };
 }
