@@ -8,7 +8,7 @@ import {
 } from "../../services/persona/persona-client";
 import { watchChoices } from "../../services/shared-store/known-choices";
 import { syncWriterSuggestionsFromPersona } from "../../services/writing/writer-list-sync";
-import { toneEdits } from "../you/own-persona";
+import { ownPersonaTold, toneEdits } from "../you/own-persona";
 
 const interviews = createDeeds<SelfPersona>();
 
@@ -30,6 +30,7 @@ export async function saveInterview(
     });
     // They changed what the user has told anew.
     forget();
+    ownPersonaTold(session, told);
     return told;
   });
   await syncWriterSuggestionsFromPersona(persona, session, asked);

@@ -105,10 +105,7 @@ export function YouScreen({
             {...session}
             questions={you.questions}
             autoStart
-            onFinished={() => {
-              backTo(hasOwnPage ? "you" : "form");
-              void you.showNewPersona();
-            }}
+            onFinished={() => backTo(hasOwnPage ? "you" : "form")}
             onTypeInstead={() => (hasOwnPage ? forwardTo("form") : backTo("form"))}
           />
         </GlowFrame>

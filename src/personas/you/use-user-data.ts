@@ -48,13 +48,7 @@ export function useUserData(session: Session) {
     isPersonaLoading: persona.isFirstLoad,
     error: persona.error,
     isFirstLoad: [persona, ...others].some((load) => load.isFirstLoad),
-    /** Asks for all of it anew; whether the persona has come. */
-    async reload(): Promise<boolean> {
-      const [hasCome] = await Promise.all([
-        persona.reload(),
-        ...others.map((load) => load.reload()),
-      ]);
-      return hasCome;
-    },
+    /** Asks for all of it anew. */
+    reload: () => Promise.all([persona, ...others].map((load) => load.reload())),
   };
 }

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { Session } from "../../services/http/session";
 import { useOpening } from "../../services/server-data/use-opening";
 import type { WriterSuggestionMode } from "../../services/writing/writer-catalog";
@@ -21,20 +20,13 @@ export function useYou(session: Session, onListsSaved: (lists: Partial<WriterLis
     follow: picks.follow,
   });
   const isOpening = useOpening(data.isFirstLoad);
-  const [isNewPersona, setNewPersona] = useState(false);
   const { account, balances, questions } = data;
   // What is still being changed on the tone page isn't how the user sounds.
   const answers = data.persona ? seedAnswers(questions, data.persona) : {};
   const { name = "", language } = answers;
 
   return {
-    isLoading: isOpening || isNewPersona,
-    /** Loads the persona that the interview has made; the old one doesn't show again. */
-    async showNewPersona() {
-      setNewPersona(true);
-      await tone.reload();
-      setNewPersona(false);
-    },
+    isLoading: isOpening,
     questions,
     tone,
     account,

@@ -42,7 +42,7 @@ const askedBy = keptByAccount(() => new Set<string>());
 export function useFriendActions(
   session: Session,
   startUserId: string,
-  reloadLists: () => Promise<boolean>,
+  reloadLists: () => Promise<unknown>,
 ) {
   const { saving, error, complain, save, about } = useSaves();
   const [opened] = useState(() => createStore(startUserId.trim()));

@@ -23,7 +23,7 @@ export function useFriendLists(session: Session) {
     failed: NOT_OPENED,
   });
   const requests = useFriendRequests(session);
-  const lastReload = useRef<Promise<boolean[]>>(null);
+  const lastReload = useRef<Promise<unknown>>(null);
 
   return {
     /** Nothing until the first answer. */
@@ -31,17 +31,15 @@ export function useFriendLists(session: Session) {
     requests: requests.answer,
     isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
     error: friends.error || requests.error,
-    /** Settles with the answers, and tells whether both have come. */
-    async reload(): Promise<boolean> {
+    /** Settles with the answers. */
+    async reload(): Promise<void> {
       lastReload.current = Promise.all([friends.reload(), requests.reload()]);
       let awaited: typeof lastReload.current;
-      let came: boolean[] | null;
       // A later one takes the place of this one, which then ends without an answer of its own.
       do {
         awaited = lastReload.current;
-        came = await awaited;
+        await awaited;
       } while (awaited !== lastReload.current);
-      return came.every(Boolean);
     },
   };
 }
