@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useStore } from "../../../platform/store";
 import { createDeeds } from "../../../services/deeds";
 import { draftAt } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
@@ -45,7 +46,6 @@ export function useLiveChat(source: ChatSource) {
   const { session, chat, youId, isOver = false, isOpen = false, list, say } = source;
   /** Where what the user writes is kept. */
   const place: Parameters<typeof draftAt> = [session.deviceKey, ...chat];
-  const [isLoading, setLoading] = useState(true);
   const isLoadingOlder = useRef(false);
   const isReadingBack = useRef(false);
   /** An empty chat is known, too, once it was read. */
@@ -61,29 +61,25 @@ export function useLiveChat(source: ChatSource) {
   const { record } = live;
 
   async function readNewer(): Promise<ChatWindow> {
-    try {
-      // What the user said here the last time may lie further up than what is read first.
-      if (!record.get().opened) await saying.settle();
-      let isBehind: boolean;
-      do {
-        const { after } = record.get();
-        const lines = await list({ after });
-        const chat = applyNewer(record.get(), lines);
-        const keepsAll = isReadingBack.current || isLoadingOlder.current;
-        record.set(keepsAll ? chat : withoutOldest(chat));
-        setKnown(true);
-        saying.hear(lines);
-        // Whoever comes back to a busy chat has more than one page to catch up with.
-        isBehind = after > 0 && chat.after > after && lines.length >= CHAT_PAGE_SIZE;
-      } while (isBehind);
-    } finally {
-      setLoading(false);
-    }
+    // What the user said here the last time may lie further up than what is read first.
+    if (!record.get().opened) await saying.settle();
+    let isBehind: boolean;
+    do {
+      const { after } = record.get();
+      const lines = await list({ after });
+      const chat = applyNewer(record.get(), lines);
+      const keepsAll = isReadingBack.current || isLoadingOlder.current;
+      record.set(keepsAll ? chat : withoutOldest(chat));
+      setKnown(true);
+      saying.hear(lines);
+      // Whoever comes back to a busy chat has more than one page to catch up with.
+      isBehind = after > 0 && chat.after > after && lines.length >= CHAT_PAGE_SIZE;
+    } while (isBehind);
     return record.get();
   }
 
   const { lines } = live.value;
-  const isFirstLoad = isLoading && lines.length === 0;
+  const hasFailed = useStore(live.failure) !== null;
   useTalkAnnounced(
     isKnown ? lines : null,
     ({ user_id, display_name, text }) => (user_id === youId ? "" : `${display_name}. ${text}`),
@@ -92,7 +88,7 @@ export function useLiveChat(source: ChatSource) {
 
   return {
     lines,
-    isLoading: isFirstLoad,
+    isLoading: !isKnown && !hasFailed && lines.length === 0,
     error,
     place,
     async loadOlder(onFailed: () => void): Promise<void> {
