@@ -51,10 +51,7 @@ export function FindDetailScreen({
 
   const finishMove: MoveCloneSheetProps["onDone"] = (result, action, shelf) => {
     closeSheet();
-    if (action === "delete") {
-      shown.forget();
-      return close();
-    }
+    if (action === "delete") return close();
     if (action === "move" && result) {
       shown.replace(result);
       onMovedToShelf?.(shelf);

@@ -46,11 +46,7 @@ export function useFindActions(options: FindActionsOptions) {
     },
     remove() {
       if (!find) return;
-      const remove = async () => {
-        await deleteOnce(session, find.id);
-        shown.forget();
-      };
-      void save("delete", "Delete failed", remove, onDeleted);
+      void save("delete", "Delete failed", () => deleteOnce(session, find.id), onDeleted);
     },
     reanalyze() {
       if (!find) return;

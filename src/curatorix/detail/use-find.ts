@@ -5,8 +5,7 @@ import { getFind, listRelatedFinds } from "../../services/finds/finds-client";
 import { findKey, showFind, showInLists } from "../../services/finds/show-find";
 import { isRefusal, isShutOut } from "../../services/http/api-error";
 import type { Session } from "../../services/http/session";
-import { markLibraryChanged, reloadLists, removeItem } from "../../services/server-data/changes";
-import { serverData } from "../../services/server-data/server-data";
+import { markLibraryChanged, reloadLists } from "../../services/server-data/changes";
 import { useAnswer } from "../../services/server-data/use-answer";
 import { readingLooks } from "../reading-looks";
 import { type ReanalyseWatch, startWatch, watchAnswer, withRunning } from "./reanalysis-watch";
@@ -68,11 +67,6 @@ export function useFind(session: Session, findId: string) {
     isFirstLoad,
     reload,
     replace,
-    /** After its deletion. */
-    forget() {
-      serverData.removeQueries({ queryKey, exact: true });
-      removeItem([session.deviceKey, "library"], id);
-    },
     /** Shows the find as being read until there is the analysis that `ask` asks for. */
     async renew(ask: () => Promise<SingleFind>): Promise<void> {
       if (!answer || watch.get()) return;

@@ -2,7 +2,6 @@ import { useState } from "react";
 import type { Find } from "../../services/finds/find";
 import type { ShelfSummary } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
-import { removeItem } from "../../services/server-data/changes";
 import { GlowPage } from "../../ui/glow/GlowPage";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { MoveCloneSheet, type MoveCloneSheetProps } from "../sheets/MoveCloneSheet";
@@ -26,9 +25,7 @@ export function ShelfPage({ session, shelf, shelves, ...lead }: ShelfPageProps) 
   const [held, setHeld] = useState<Find | null>(null);
   const finishMove: MoveCloneSheetProps["onDone"] = (_, action, target) => {
     setHeld(null);
-    if (!held) return;
-    if (action === "delete") removeItem([session.deviceKey, "library"], held.id);
-    if (action === "move") lead.onMoved(held.id, target);
+    if (held && action === "move") lead.onMoved(held.id, target);
   };
 
   return (

@@ -2,17 +2,14 @@ import { useState } from "react";
 import { answerShareOnce } from "../../services/finds/find-deeds";
 import { listFriendShares } from "../../services/finds/friend-shares-client";
 import type { Session } from "../../services/http/session";
-import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { useAnswer, type When } from "../../services/server-data/use-answer";
 import { useSaves } from "../../services/use-saves";
-
-const sharesKey = ({ deviceKey }: Session): ServerKey => [deviceKey, "friend shares"];
 
 /** What friends have sent. Each page that lists it asks for it anew when it opens. */
 export const useFriendShares = (session: Session, when: When = {}) =>
   useAnswer({
     ...when,
-    queryKey: sharesKey(session),
+    queryKey: [session.deviceKey, "friend shares"],
     ask: async () => ({ items: await listFriendShares(session) }),
     failed: "Could not load what friends have shared",
   });
@@ -25,10 +22,7 @@ export function useShareAnswers(session: Session) {
   const answerBy = (way: "keep" | "decline", failed: string) => (id: string) => {
     if (busy) return;
     setShareId(id);
-    void save(way, failed, async () => {
-      await answerShareOnce(session, id, way);
-      removeItem(sharesKey(session), id);
-    });
+    void save(way, failed, () => answerShareOnce(session, id, way));
   };
 
   return {

@@ -4,6 +4,7 @@ import { createDeeds } from "../deeds";
 import { ApiError } from "../http/api-error";
 import type { Session } from "../http/session";
 import { createMakings } from "../makings";
+import { removeItem } from "../server-data/changes";
 import { keptItems } from "../server-data/kept-items";
 import type { Find, SingleFind } from "./find";
 import { findEdits, sayOfNew, textsOfFind } from "./find-texts";
@@ -14,7 +15,7 @@ import {
   keepFriendShare,
   listFriendShares,
 } from "./friend-shares-client";
-import { showFind, shownFind } from "./show-find";
+import { showFind, showFindGone, shownFind } from "./show-find";
 import { typedFind } from "./typed-find";
 
 const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.toLowerCase();
@@ -106,6 +107,7 @@ export async function deleteOnce(session: Session, findId: string): Promise<void
   }
   await inTurn(() => removeOrLook(remove, read));
   forget();
+  showFindGone(session, findId);
 }
 
 const SHARE_ANSWERS = { keep: keepFriendShare, decline: declineFriendShare };
@@ -126,4 +128,5 @@ export async function answerShareOnce(
     send: () => SHARE_ANSWERS[answer](session, shareId),
     find: (waiting) => (waiting.some(({ id }) => id === shareId) ? null : answer),
   });
+  removeItem([session.deviceKey, "friend shares"], shareId);
 }

@@ -3,6 +3,7 @@ import type { Session } from "../http/session";
 import {
   changes,
   markLibraryChanged,
+  removeItem,
   replaceItem,
   type ServerKey,
   showAnswer,
@@ -34,6 +35,13 @@ export function shownFind(session: Session, findId: string): Find | undefined {
 export function showFind(session: Session, find: SingleFind): void {
   showAnswer(findKey(session, find.id), () => find);
   showInLists(session, find);
+}
+
+/** Shows a find no more, after its deletion. */
+export function showFindGone(session: Session, findId: string): void {
+  const queryKey = findKey(session, findId);
+  changes.tell((answers) => answers.removeQueries({ queryKey, exact: true }));
+  removeItem([session.deviceKey, "library"], findId);
 }
 
 /** What lists show of a find. */

@@ -51,7 +51,6 @@ export function useNoticeActions(session: Session, ways: NoticeWays) {
     setKeepingId(shareId);
     await answerShareOnce(session, shareId, "keep");
     setKeptIds((ids) => [...ids, shareId]);
-    removeItem([session.deviceKey, "friend shares"], shareId);
     await markRead(session, item);
   };
 
