@@ -57,20 +57,26 @@ test.each([
   ["Friday, 12:15pm", "2026-03-27", "12:15"],
   ["Tuesday, 7:05", "2026-03-31", "07:05"],
   ["Sunday, 2:30 AM", "2026-03-29", "02:30"],
+  ["Tomorrow, 8 PM", "2026-03-26", "20:00"],
+  ["tomorrow at 8pm", "2026-03-26", "20:00"],
+  ["Today 8:00 PM", "2026-03-25", "20:00"],
+  ["8 p.m. on Friday", "2026-03-27", "20:00"],
+  ["Thursday, 8:00 PM", "2026-03-26", "20:00"],
 ])("%j is %s at %s", (text, date, time) => {
   expect(parseWeekDayClock(text, now)).toEqual({ date, time });
 });
 
 test.each([
-  "Wednesday, 8:00 PM",
-  "Thursday, 8:00 PM",
+  "Wednesday, 11:00 PM",
   "Sunday, 1:30 AM",
   "Today, 0:15 am",
   "Today, 13:00 pm",
   "Today, 24:00",
   "Today, 7:60",
   "Today, eight",
-  "Today 8:00 PM",
+  "Today, 8",
+  "Tomorrow",
+  "8 PM",
   ", 8:00 PM",
   "Today, ",
   "",

@@ -19,15 +19,31 @@ export function weekDayClock(instant: string, now: Date): string {
   return `${dayLabel(moment, now)}, ${localeFormat("8:00 PM").format(moment)}`;
 }
 
-/** Reads what `weekDayClock` writes for today and the six days after it, also when typed by hand. */
+/**
+ * Reads what `weekDayClock` writes for today and the six days after it, also as people type or say it:
+ * "tomorrow 8 pm", "Friday at 20:00", "8 PM today".
+ */
 export function parseWeekDayClock(text: string, now: Date): DayClock | null {
-  const [, label, time] = /^([^,]+),(.+)$/.exec(comparable(text)) ?? [];
-  if (!label) return null;
-  const day = weekFrom(now).find((each) => comparable(dayLabel(each, now)) === label.trim());
-  if (!day) return null;
-  const date = ymdLocal(day);
-  const clock = typedClock(time.trim()) ?? localeClock(time.trim(), date);
-  return clock && localInstant(date, clock) ? { date, time: clock } : null;
+  const typed = comparable(text);
+  for (const [distance, day] of weekFrom(now).entries()) {
+    // The name of today's weekday may be meant for the next week.
+    const names = [NEAR_DAYS[distance], distance > 0 && localeFormat("Sunday").format(day)];
+    for (const name of names) {
+      const time = name ? besides(comparable(name), typed) : null;
+      if (time === null) continue;
+      const date = ymdLocal(day);
+      const clock = typedClock(time) ?? localeClock(time, date);
+      if (clock) return localInstant(date, clock) ? { date, time: clock } : null;
+    }
+  }
+  return null;
+}
+
+/** What stands before or behind the name of a day; null where that is missing. */
+function besides(day: string, text: string): string | null {
+  if (text.startsWith(day)) return text.slice(day.length).replace(/^(?: ?,)? ?(?:at )?/, "");
+  if (text.endsWith(day)) return text.slice(0, -day.length).replace(/(?:,| ?on)? ?$/, "");
+  return null;
 }
 
 export function dayLabel(day: Date, now: Date): string {
@@ -47,11 +63,13 @@ function comparable(text: string): string {
   return text.replace(/\s+/g, " ").trim().toLowerCase();
 }
 
-/** "8:00 pm", "8.00 p.m." or "20:00" as HH:MM. */
+/** "8:00 pm", "8.00 p.m.", "8 pm" or "20:00" as HH:MM. */
 function typedClock(time: string): string | null {
-  const parts = /^(\d\d?)[:.](\d\d) ?(?:([ap])\.?m\.?)?$/.exec(time);
+  const parts = /^(\d\d?)(?:[:.](\d\d))? ?(?:([ap])\.?m\.?)?$/.exec(time);
   if (!parts) return null;
-  const [, hours, minutes, marker] = parts;
+  const [, hours, minutes = "00", marker] = parts;
+  // "8" alone may be meant for the evening.
+  if (!marker && !parts[2]) return null;
   if (marker && (+hours < 1 || +hours > 12)) return null;
   const fullHours = marker ? (+hours % 12) + (marker === "p" ? 12 : 0) : hours;
   const clock = readClock(`${fullHours}:${minutes}`);
