@@ -67,6 +67,7 @@ test.each([
   ["menon", ["diya"]],
   ["@KABIR_out", ["kabir"]],
   ["nila_by", ["nila"]],
+  ["tomas rivera", ["tomas"]],
   [" ", []],
 ])("searching for %j finds %j, and never oneself", async (text, ids) => {
   const { body } = await startWithPhones().asha(

@@ -11,6 +11,7 @@ import {
 } from "./friendships";
 import { accountOf, bodyOf, createRoutes, type RequestContext, type Routes, textOf } from "./http";
 import { actsByItself } from "./people";
+import { plainWords } from "./plain-words";
 import { refuse } from "./refuse";
 import type { World } from "./world";
 
@@ -120,9 +121,9 @@ function personRecord(world: World, account: Account, { id, display_name, userna
 
 /** By a piece of their name or handle, with or without its "@"; who came last stands first. */
 function findPeople(people: Account[], text: string): Account[] {
-  const words = text.trim().replace(/^@/, "").toLowerCase();
+  const words = plainWords(text.trim().replace(/^@/, ""));
   if (!words) return [];
   const isMeant = ({ display_name, username }: Account) =>
-    [display_name, username].some((name) => name.toLowerCase().includes(words));
+    [display_name, username].some((name) => plainWords(name).includes(words));
   return people.filter(isMeant).reverse();
 }

@@ -1,3 +1,4 @@
+import { plainWords } from "../plain-words";
 import type { Answer, Answerer } from "./answer";
 import { withCards } from "./cards";
 import { type Letter, mailboxOf } from "./mailbox";
@@ -40,7 +41,7 @@ export const answerInbox: Answerer = ({ text, world, account }) => {
 function lettersFrom(who: string, inbox: Letter[]): Answer {
   if (!who) return askFor("From whom?", "Mail from", "mail from ");
   const letters = inbox.filter(({ from, address }) =>
-    `${from} ${address}`.toLowerCase().includes(who.toLowerCase()),
+    plainWords(`${from} ${address}`).includes(plainWords(who)),
   );
   const [latest] = letters;
   if (!latest) return { body: `There is no mail from ${who} in your inbox.` };

@@ -1,5 +1,6 @@
 import type { Account } from "../accounts";
 import { type Chat, chatsOf } from "../chats";
+import { plainWords } from "../plain-words";
 import type { World } from "../world";
 import type { Answerer } from "./answer";
 import { type Card, withCards } from "./cards";
@@ -31,9 +32,9 @@ export function personCard({ id, contact_name, summary, messages }: Chat): Card 
 
 /** What was last said with somebody whom the text names. */
 export const answerPerson: Answerer = ({ text, world, account }) => {
-  const words: string[] = text.toLowerCase().match(/[\p{L}\p{M}]+/gu) ?? [];
+  const words: string[] = plainWords(text).match(/[\p{L}\p{M}]+/gu) ?? [];
   const contact = contactsOf(world, account).find((chat) =>
-    words.includes(chat.contact_name.toLowerCase()),
+    words.includes(plainWords(chat.contact_name)),
   );
   const last = contact?.messages.at(-1);
   if (!contact || !last) return null;

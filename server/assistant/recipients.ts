@@ -48,7 +48,10 @@ const startsWithName = (order: string, name: string): boolean =>
 
 /** As long as the text itself, and alike for "Tomás" and "tomas". */
 const withoutAccents = (text: string): string =>
-  text.toLowerCase().normalize("NFD").replace(/\p{M}/gu, "");
+  text
+    .toLowerCase()
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f]/g, "");
 
 const restAfter = (order: string, name: string): string =>
   order

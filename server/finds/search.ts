@@ -1,3 +1,4 @@
+import { plainWords } from "../plain-words";
 import type { Find } from "./find";
 
 interface FindFilter {
@@ -9,7 +10,7 @@ interface FindFilter {
 /** The finds that pass everything that is asked for, in their order. */
 export function searchFinds(finds: Find[], { category, hashtag = "", q = "" }: FindFilter): Find[] {
   const tag = asHashtag(hashtag);
-  const words = q.trim().toLowerCase();
+  const words = plainWords(q);
   return finds.filter(
     (find) =>
       (!category || find.category === category) &&
@@ -24,5 +25,5 @@ function asHashtag(tag: string): string {
 }
 
 function wordsOf({ title, summary, text, note, url, category, tags }: Find): string {
-  return [title, summary, text, note, url, category, ...tags].join("\n").toLowerCase();
+  return [title, summary, text, note, url, category, ...tags].map(plainWords).join("\n");
 }

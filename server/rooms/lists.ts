@@ -1,5 +1,6 @@
 import type { Account } from "../accounts";
 import { accountOf, createRoutes, pageOf, type RequestContext, type Routes } from "../http";
+import { plainWords } from "../plain-words";
 import type { World } from "../world";
 import { postsFor } from "./hidden";
 import { roomRecord, shownFind } from "./records";
@@ -39,10 +40,10 @@ export function roomListRoutes(world: World): Routes {
 
   /** Rooms with the words in their name, then those that only speak of them; the largest first. */
   routes.get("/search", (context) => {
-    const words = (context.req.query("q") ?? "").trim().toLowerCase();
+    const words = plainWords(context.req.query("q") ?? "");
     const rooms = roomsFor(world, accountOf(context)).sort(byMembers);
-    const named = rooms.filter(({ name }) => name.toLowerCase().includes(words));
-    const about = rooms.filter(({ description }) => description.toLowerCase().includes(words));
+    const named = rooms.filter(({ name }) => plainWords(name).includes(words));
+    const about = rooms.filter(({ description }) => plainWords(description).includes(words));
     return answer(context, [...new Set([...named, ...about])]);
   });
 

@@ -1,3 +1,4 @@
+import { isFoundBy } from "../../words/is-found-by";
 import type { LiveChatRow } from "./list-chats";
 
 const FITS = {
@@ -14,10 +15,7 @@ export function filterChats(
   filter: ChatFilter,
   search: string,
 ): LiveChatRow[] {
-  const words = search.trim().toLowerCase();
   return chats
     .filter(FITS[filter])
-    .filter(({ name, description, line }) =>
-      `${name} ${description} ${line}`.toLowerCase().includes(words),
-    );
+    .filter(({ name, description, line }) => isFoundBy(search, name, description, line));
 }

@@ -6,6 +6,7 @@ import { listRoomCollectionItems } from "../../services/rooms/room-collections-c
 import { peekRoomInvite } from "../../services/rooms/room-invites-client";
 import { listRooms, searchRooms } from "../../services/rooms/rooms-client";
 import { fetchThreads } from "../../services/writing/threads-client";
+import { isFoundBy } from "../../words/is-found-by";
 import type { SearchSource } from "../search-source";
 import { looksLikeInvite } from "./looks-like-invite";
 import {
@@ -71,14 +72,14 @@ const createCollectionsFetcher =
   (loadCollections: LoadCollections): SearchFetcher =>
   async ({ q }) =>
     onePage(
-      (await loadCollections()).filter(({ category }) => matches(q, category)).map(collectionHit),
+      (await loadCollections()).filter(({ category }) => isFoundBy(q, category)).map(collectionHit),
     );
 
 const createChatsFetcher =
   (session: Session): SearchFetcher =>
   async ({ q, cursor }) =>
     hitsOf(await fetchThreads(session, cursor), threadHit, ({ contact_name, title }) =>
-      matches(q, contact_name, title),
+      isFoundBy(q, contact_name, title),
     );
 
 const createFindsFetcher =
@@ -92,11 +93,8 @@ const createCollectionItemsFetcher =
     hitsOf(
       await listRoomCollectionItems(session, roomId, collectionId, cursor),
       itemHit,
-      ({ title, summary, category }) => matches(q, title, summary, category),
+      ({ title, summary, category }) => isFoundBy(q, title, summary, category),
     );
-
-const matches = (q: string, ...texts: string[]) =>
-  texts.join(" ").toLowerCase().includes(q.toLowerCase());
 
 const onePage = (items: SearchHit[]): PagedList<SearchHit> => ({
   items,

@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from "react-native";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { portraitOf } from "../../ui/portrait-of";
+import { isFoundBy } from "../../words/is-found-by";
 import { isSuggestPerson, personLabel } from "./suggest-people";
 
 export interface Person {
@@ -19,7 +20,5 @@ export const peopleOf = (threads: readonly ContactThread[]): Person[] =>
     portrait: portraitOf(thread.id),
   }));
 
-export function findPeople(people: Person[], query: string): Person[] {
-  const wanted = query.trim().toLowerCase();
-  return people.filter(({ name }) => name.toLowerCase().includes(wanted));
-}
+export const findPeople = (people: Person[], query: string): Person[] =>
+  people.filter(({ name }) => isFoundBy(query, name));

@@ -1,11 +1,9 @@
+import { isFoundBy } from "../../../words/is-found-by";
 import type { Fighter } from "../../core/clients/fighters-client";
 import { placeLine } from "../../core/place-line";
 
 /** Those whose name or place holds what was typed; everybody when nothing was. */
-export function findFighters(fighters: readonly Fighter[], typed: string): readonly Fighter[] {
-  const words = typed.trim().toLowerCase();
-  if (!words) return fighters;
-  return fighters.filter((fighter) =>
-    `${fighter.name} ${placeLine(fighter)}`.toLowerCase().includes(words),
-  );
-}
+export const findFighters = (fighters: readonly Fighter[], typed: string): readonly Fighter[] =>
+  typed.trim()
+    ? fighters.filter((fighter) => isFoundBy(typed, fighter.name, placeLine(fighter)))
+    : fighters;

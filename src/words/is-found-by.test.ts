@@ -1,0 +1,39 @@
+import { isFoundBy } from "./is-found-by";
+
+test.each([
+  ["celine", "Céline"],
+  ["CÉLINE", "Celine"],
+  ["Céline".normalize("NFD"), "Céline"],
+  ["strasse", "Lange Straße"],
+  ["soren", "Søren"],
+  ["isik", "IŞIK"],
+  ["IŞIK", "Işık"],
+  ["istanbul", "İstanbul"],
+  ["οδος", "ΟΔΟΣ ΑΘΗΝΑΣ"],
+  ["asha  menon ", "Asha\u00a0Menon"],
+  ["Ａｓｈａ", "Asha"],
+  ["की", "नीलिमा की माँ"],
+  ["क", "किरण"],
+  ["محمد", "مُحَمَّد"],
+  ["ㅎ", "한국"],
+  ["하", "한국"],
+  ["❤", "❤️ family"],
+  ["", "anything"],
+])("%j finds %j", (typed, text) => {
+  expect(isFoundBy(typed, text)).toBe(true);
+});
+
+test.each([
+  ["का", "की"],
+  ["किरण", "करण"],
+  ["தி", "த"],
+  ["のり", "のし"],
+  ["celina", "Céline"],
+  ["é", "bo"],
+])("%j doesn't find %j", (typed, text) => {
+  expect(isFoundBy(typed, text)).toBe(false);
+});
+
+test("a name and a place are looked through as one", () => {
+  expect(isFoundBy("menon kochi", "Asha Menon", "Kochi")).toBe(true);
+});

@@ -1,0 +1,25 @@
+/** Whether what somebody types finds a text: "celine" finds "Céline", and "strasse" "Straße". */
+export const isFoundBy = (typed: string, ...texts: string[]): boolean =>
+  asTyped(texts.join(" ")).includes(asTyped(typed).trim());
+
+/**
+ * What nobody types who looks for something: the accents of Europe, the vowel points of Hebrew and Arabic,
+ * and signs that don't show. The marks of India's scripts are vowels, and count.
+ */
+const UNTYPED =
+  /[\u0300-\u036f\u0591-\u05bd\u05bf-\u05c7\u0610-\u061a\u0640\u064b-\u065f\u0670]|\p{Default_Ignorable_Code_Point}/gu;
+
+/** Letters whose stroke or partner is no mark of its own. */
+const PLAIN: Readonly<Record<string, string>> = { Ø: "O", Ł: "L", Đ: "D", Æ: "AE", Œ: "OE" };
+
+/**
+ * In capitals, which "ß", "ς" and the Turkish "ı" share with other letters. Korean syllables come apart, so
+ * that a half-typed one finds the whole.
+ */
+const asTyped = (text: string): string =>
+  text
+    .normalize("NFKD")
+    .replace(UNTYPED, "")
+    .toUpperCase()
+    .replace(/[ØŁĐÆŒ]/g, (letter) => PLAIN[letter])
+    .replace(/\s+/g, " ");
