@@ -52,13 +52,13 @@ test("a field draws in the regular face and hands out its reference", () => {
 
 test.each([
   { multiline: false, held: "Book club for Amma" },
-  { multiline: true, held: "Book club\r\nfor\nAmma" },
+  { multiline: true, held: "Book club\r\nfor\nAmma\n" },
 ])("lines are kept by fields for several of them alone: %j", ({ multiline, held }) => {
   const onChangeText = jest.fn();
   const field = { "aria-label": "Name", multiline, onChangeText };
-  render(<TextInput {...field} value={"Book club\r\nfor\nAmma"} />);
+  render(<TextInput {...field} value={"Book club\r\nfor\nAmma\n"} />);
   expect(screen.getByLabelText("Name")).toHaveDisplayValue(held);
-  fireEvent.changeText(screen.getByLabelText("Name"), "Book club\r\nfor\nAmma");
+  fireEvent.changeText(screen.getByLabelText("Name"), "Book club\r\nfor\nAmma\n");
   expect(onChangeText).toHaveBeenCalledWith(held);
 });
 

@@ -36,7 +36,7 @@ export const EXAMPLE = "#9C91AA";
 export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
   const { style, maxLength = Infinity, onChangeText, ...rest } = props;
   // Of lines in a field of one line, a browser would glue the words, and a phone hide the breaks in a name.
-  const inLines = (text: string) => (rest.multiline ? text : text.replace(/\r?\n|\r/g, " "));
+  const inLines = (text: string) => (rest.multiline ? text : inOneLine(text));
   const value = inLines(rest.value ?? "");
   const hasRoom = value.length < maxLength || signsIn(value) < maxLength;
   return (
@@ -51,6 +51,12 @@ export function TextInput(props: ComponentPropsWithRef<typeof PlainTextInput>) {
     />
   );
 }
+
+/** What is copied often ends in a line break, which nobody would see in a name or a password. */
+const inOneLine = (text: string) =>
+  text.replace(/[\r\n]+/g, (breaks, at) =>
+    at === 0 || at + breaks.length === text.length ? "" : " ",
+  );
 
 /** What a ref to a text field holds. */
 export type TextInput = PlainTextInput;
