@@ -15,6 +15,7 @@ test.each([
   ["calm, organised", "Calm, and organised."],
   ["“dry and\n kind”", "Dry and kind."],
   ["always asking?", "Always asking?"],
+  ["कम बोलता है।", "कम बोलता है।"],
   ["élan, wit,", "Élan, and wit."],
   ["😀 soft", "😀 soft."],
   ["", "Tell the AI how you text."],

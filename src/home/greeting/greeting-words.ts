@@ -1,3 +1,5 @@
+import { ended } from "../../words/sentence";
+
 /** What the user is called on their home page. */
 export const firstNameOf = (displayName: string): string =>
   displayName.trim().split(/\s+/)[0] || "you";
@@ -26,5 +28,5 @@ function withAnd(words: string): string {
 
 function asSentence(words: string): string {
   const [first = "", ...rest] = words;
-  return first.toUpperCase() + rest.join("") + (/[.!?]$/.test(words) ? "" : ".");
+  return ended(first.toUpperCase() + rest.join(""));
 }

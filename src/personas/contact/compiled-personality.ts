@@ -1,5 +1,5 @@
 import type { ContactPersona } from "../../services/persona/persona-client";
-import { sentence } from "../../words/sentence";
+import { ended, sentence } from "../../words/sentence";
 
 type PersonaText = "tone" | "goal" | "relationship" | "closeness" | "voice" | "instructions";
 
@@ -29,5 +29,3 @@ export function compiledPersonality(
     .filter(Boolean)
     .join(" ");
 }
-
-const ended = (text: string) => (text === "" || /[.!?]$/.test(text) ? text : `${text}.`);
