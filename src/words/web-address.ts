@@ -38,5 +38,12 @@ function withoutSentence(address: string): string {
 export const firstWebAddress = (text: string): string =>
   wordsAndLinks(text).find((run) => run.href)?.text ?? "";
 
+/** What a text says besides its web addresses. */
+export const withoutLinks = (text: string): string =>
+  wordsAndLinks(text)
+    .map((run) => (run.href ? "" : run.text))
+    .join("")
+    .trim();
+
 /** Whether a text begins with a web address. */
 export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text);

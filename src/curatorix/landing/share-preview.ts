@@ -3,7 +3,7 @@ import { isBeingRead, type SingleFind } from "../../services/finds/find";
 import type { ShareLanding } from "../../services/finds/share-landing";
 import { hostFromUrl, shareTitle } from "../../services/finds/share-title";
 import { beginningOf } from "../../words/letters";
-import { wordsAndLinks } from "../../words/web-address";
+import { withoutLinks } from "../../words/web-address";
 import { SHARE_SAMPLE } from "./share-sample";
 
 /** What the card of a share shows. A text is "" where there is nothing to say. */
@@ -66,9 +66,7 @@ export function sharePreview(share: Share, now: Date): SharePreview {
  * and its link in one line.
  */
 const shortTitle = (title: string) =>
-  wordsAndLinks(title)
-    .map((run) => (run.href ? "" : run.text))
-    .join("")
+  withoutLinks(title)
     .split(/[:|—–]|\s-\s/)[0]
     .trim() || title;
 

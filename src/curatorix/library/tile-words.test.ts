@@ -8,6 +8,7 @@ test.each([
   [{ title: "Tea", text: "Words" }, "Tea"],
   [{ text: " \nhttps://tea.example/a\n Green tea \nmore" }, "Green tea"],
   [{ text: `https://tea.example/${"a".repeat(80)}` }, `https://tea.example/${"a".repeat(80)}`],
+  [{ text: "https://tea.example/a green tea" }, "green tea"],
   [{ text: "HTTPS://tea.example" }, "Saved link"],
 ])("%j is called %j", (fields, title) => {
   expect(findTitle(find(fields))).toBe(title);

@@ -1,5 +1,5 @@
 import type { SingleFind } from "../../services/finds/find";
-import { hostFromUrl } from "../../services/finds/share-title";
+import { captionIn, hostFromUrl } from "../../services/finds/share-title";
 import { textOf } from "../../services/http/json-record";
 
 /** A find from a list, or as it came alone. */
@@ -15,8 +15,8 @@ const SHORT_LINK = 80;
 const captionSnippet = (text: string): string =>
   text
     .split("\n")
-    .map((line) => line.trim())
-    .find((line) => line && !(/^https?:\/\//i.test(line) && line.length < SHORT_LINK)) ?? "";
+    .map((line) => captionIn(line) || (line.trim().length < SHORT_LINK ? "" : line.trim()))
+    .find(Boolean) ?? "";
 
 const STATUS_WORDS: Record<string, string | undefined> = {
   pending: "Reading",

@@ -7,6 +7,7 @@ test.each([
   ["A caption", url, ` ${url} `, "A caption"],
   [`${url}\r\n\r\n  Slow broth  \r\nmore`, url, "", "Slow broth"],
   ["x".repeat(150), "", "", "x".repeat(140)],
+  [`${url} Slow broth for Amma`, url, "", "Slow broth for Amma"],
   [url, url, "", "example.com"],
   ["HTTPS://tea.example/oolong", "no address", "", "tea.example"],
   ["", "", "", "Saved link"],

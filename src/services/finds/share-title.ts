@@ -1,5 +1,5 @@
 import { beginningOf } from "../../words/letters";
-import { firstWebAddress } from "../../words/web-address";
+import { firstWebAddress, isWebAddress, withoutLinks } from "../../words/web-address";
 
 const LONGEST_CAPTION = 140;
 
@@ -12,11 +12,14 @@ export function shareTitle(text: string, url: string, title = ""): string {
   );
 }
 
-const captionLine = (text: string) => {
-  const lines = text.split("\n").map((line) => line.trim());
-  const caption = lines.find((line) => line && !/^https?:\/\//i.test(line)) ?? "";
-  return beginningOf(caption, LONGEST_CAPTION);
-};
+const captionLine = (text: string) =>
+  beginningOf(text.split("\n").map(captionIn).find(Boolean) ?? "", LONGEST_CAPTION);
+
+/** What a line of a shared text says: of one that begins with its link, the words behind that. */
+export function captionIn(line: string): string {
+  const text = line.trim();
+  return isWebAddress(text) ? withoutLinks(text) : text;
+}
 
 // The phone's URL class takes any text for an address, and knows no host that is written in capitals.
 const HOST = /^[a-z][a-z\d+.-]*:\/\/(?:[^\s/?#]*@)?(?:www\.)?([^\s/?#:@]+)(?::\d*)?(?=[/?#]|$)/i;
