@@ -18,8 +18,8 @@ export type FightCourse =
   /** Who is first to two points wins. */
   | { kind: "throw" };
 
-/** What has decided a fight, said to who did it and, after their name, to everybody else. */
-export interface Deed {
+/** What has ended a fight, said to who did it and, after their name, to everybody else. */
+export interface Ending {
   by: "winner" | "loser";
   own: string;
   others: string;
@@ -42,7 +42,7 @@ interface ZoneGameRecord {
   isOffered: boolean;
   course: FightCourse;
   /** By the reason that the server gives for a result. */
-  deeds: Readonly<Record<string, Deed>>;
+  endings: Readonly<Record<string, Ending>>;
   /** Null where nobody can practise it alone. */
   practice: GamePractice | null;
 }
@@ -57,7 +57,7 @@ const RECORDS = {
     label: "Blink Me",
     isOffered: true,
     course: { kind: "stare" },
-    deeds: { blink: { by: "loser", own: "You blinked.", others: "blinked." } },
+    endings: { blink: { by: "loser", own: "You blinked.", others: "blinked." } },
     practice: {
       rule: "Hold your eyes open. The first blink loses.",
       lost: "You blinked.",
@@ -76,7 +76,7 @@ const RECORDS = {
     label: "Make Me Smile",
     isOffered: true,
     course: { kind: "stare" },
-    deeds: { laugh: { by: "loser", own: "You laughed.", others: "laughed." } },
+    endings: { laugh: { by: "loser", own: "You laughed.", others: "laughed." } },
     practice: {
       rule: "Hold a straight face. A real smile loses.",
       lost: "You smiled.",
@@ -95,7 +95,7 @@ const RECORDS = {
     label: "Turn Me Off",
     isOffered: true,
     course: { kind: "stare" },
-    deeds: { look: { by: "loser", own: "You looked away.", others: "looked away." } },
+    endings: { look: { by: "loser", own: "You looked away.", others: "looked away." } },
     practice: {
       rule: "Look at the camera. A turn of the head loses.",
       lost: "You looked away.",
@@ -114,42 +114,42 @@ const RECORDS = {
     label: "Don't lean",
     isOffered: false,
     course: { kind: "stare" },
-    deeds: { lean: { by: "loser", own: "You leaned.", others: "leaned." } },
+    endings: { lean: { by: "loser", own: "You leaned.", others: "leaned." } },
     practice: null,
   },
   wide: {
     label: "Open wide",
     isOffered: false,
     course: { kind: "race", ask: "Open wide", go: "First wide open wins." },
-    deeds: { wide: { by: "winner", own: "You opened wide.", others: "opened wide." } },
+    endings: { wide: { by: "winner", own: "You opened wide.", others: "opened wide." } },
     practice: null,
   },
   draw: {
     label: "Draw",
     isOffered: false,
     course: { kind: "race", ask: "", go: "First open palm wins." },
-    deeds: { palm: { by: "winner", own: "You drew first.", others: "drew first." } },
+    endings: { palm: { by: "winner", own: "You drew first.", others: "drew first." } },
     practice: null,
   },
   hands: {
     label: "Hands up",
     isOffered: false,
     course: { kind: "race", ask: "Hands up", go: "First hands up wins." },
-    deeds: { up: { by: "winner", own: "You put your hands up.", others: "put their hands up." } },
+    endings: { up: { by: "winner", own: "You put your hands up.", others: "put their hands up." } },
     practice: null,
   },
   call: {
     label: "Call",
     isOffered: false,
     course: { kind: "call", uncalled: "the shape" },
-    deeds: { call: { by: "winner", own: "You held the shape.", others: "held the shape." } },
+    endings: { call: { by: "winner", own: "You held the shape.", others: "held the shape." } },
     practice: null,
   },
   statue: {
     label: "Statue",
     isOffered: false,
     course: { kind: "call", uncalled: "the pose" },
-    deeds: {
+    endings: {
       statue: { by: "loser", own: "You left the pose.", others: "left the pose." },
       miss: { by: "loser", own: "You missed the pose.", others: "missed the pose." },
     },
@@ -159,7 +159,7 @@ const RECORDS = {
     label: "Rock paper scissors",
     isOffered: false,
     course: { kind: "throw" },
-    deeds: {},
+    endings: {},
     practice: null,
   },
 } satisfies Record<string, ZoneGameRecord>;

@@ -43,6 +43,6 @@ test.each(Object.keys(FACE_RULES) as FaceMode[])(
     const { move } = createFaceMoves(game)(seen, 0);
     if (!move) throw new Error("The app tells nothing");
     const { result } = await reportFrame(asha, id, matchId, move);
-    expect(Object.keys(ZONE_GAMES[game].deeds)).toContain(result?.reason);
+    expect(Object.keys(ZONE_GAMES[game].endings)).toContain(result?.reason);
   },
 );

@@ -1,15 +1,15 @@
 import type { ZoneFightResult } from "../../core/clients/zone-fights-client";
 import { shownName } from "../../core/people/person-name";
-import { type Deed, ZONE_GAMES } from "../../core/zone-game-records";
+import { type Ending, ZONE_GAMES } from "../../core/zone-game-records";
 import { ALL_ZONE_GAMES } from "../../core/zone-games";
 
-/** What can decide a fight, by the reason that the server gives. */
-const DEEDS = new Map<string, Deed>([
+/** What can end a fight, by the reason that the server gives. */
+const ENDINGS = new Map<string, Ending>([
   ["false_start", { by: "loser", own: "You moved early.", others: "moved early." }],
   ["face", { by: "loser", own: "You left the frame.", others: "left the frame." }],
   ["left", { by: "loser", own: "You left the fight.", others: "left." }],
   ["drop", { by: "loser", own: "You dropped.", others: "dropped." }],
-  ...ALL_ZONE_GAMES.flatMap((game) => Object.entries(ZONE_GAMES[game].deeds)),
+  ...ALL_ZONE_GAMES.flatMap((game) => Object.entries(ZONE_GAMES[game].endings)),
 ]);
 
 export const hasWinner = ({ reason, winner_id }: ZoneFightResult) =>
@@ -29,10 +29,10 @@ export function resultLine(result: ZoneFightResult): string {
       ? `You lost. ${winner} won.`
       : `${winner} won. ${loser} lost.`;
 
-  const deed = DEEDS.get(reason);
-  if (!deed) return head;
-  const [isYou, name] = deed.by === "loser" ? [you_lost, loser] : [you_won, winner];
-  return `${head} ${isYou ? deed.own : `${name} ${deed.others}`}`;
+  const ending = ENDINGS.get(reason);
+  if (!ending) return head;
+  const [isYou, name] = ending.by === "loser" ? [you_lost, loser] : [you_won, winner];
+  return `${head} ${isYou ? ending.own : `${name} ${ending.others}`}`;
 }
 
 export function resultTitle(result: ZoneFightResult): string {
