@@ -1,7 +1,7 @@
-import { lettersOf } from "./letters";
+import { firstLetters } from "./letters";
 
 /** What stands for a name that has no picture. */
-export const initial = (name: string): string => (lettersOf(name)[0] ?? "?").toUpperCase();
+export const initial = (name: string): string => (firstLetters(name, 1) || "?").toUpperCase();
 
 /** Those of the first two words: "BR" for "blue river stone", and "•" for no name. */
 export const initials = (name: string): string =>

@@ -25,6 +25,15 @@ const LETTERS = new RegExp(
 
 export const lettersOf = (text: string): string[] => text.match(LETTERS) ?? [];
 
+/** No letter that anybody writes is stored in more than that. */
+const LONGEST = 40;
+
+/** The letters that a text begins with. A list draws them for each row, whatever is written there. */
+export const firstLetters = (text: string, count: number): string =>
+  lettersOf(text.slice(0, count * LONGEST))
+    .slice(0, count)
+    .join("");
+
 /** How long a text is by the measure of limits, as servers have them: in signs, not in letters. */
 export const signsIn = (text: string): number => [...text].length;
 

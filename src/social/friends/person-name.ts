@@ -1,6 +1,6 @@
 import type { FriendPerson } from "../../services/friends/friends-client";
 import { initials } from "../../words/initial";
-import { lettersOf } from "../../words/letters";
+import { firstLetters } from "../../words/letters";
 
 type Named = Pick<FriendPerson, "display_name" | "username">;
 
@@ -12,6 +12,6 @@ export const handleOf = ({ username }: Named): string => username.trim() && `@${
 
 /** Two letters that stand for a name. */
 export function initialsOf(name: string): string {
-  const words = name.trim().split(/\s+/);
-  return words.length > 1 ? initials(name) : lettersOf(words[0]).slice(0, 2).join("").toUpperCase();
+  const isOneWord = !/\s/.test(name.trim());
+  return isOneWord ? firstLetters(name.trim(), 2).toUpperCase() : initials(name);
 }
