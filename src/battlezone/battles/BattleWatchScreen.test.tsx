@@ -234,6 +234,21 @@ test("out of sight a fight is silent, and asks for nothing", async () => {
   expect(asked(battle, "")).toBeGreaterThan(before);
 });
 
+test("who comes back after the end isn't greeted, and reads that it is over", async () => {
+  const { battle, show } = await open(3.5);
+  await squat(5);
+  show(false);
+  await pass(30_000);
+  phone.calls();
+  const letGo = holdCalls("GET", `${battle.id}/`);
+  show(true);
+  await pass(1000);
+  expect(spoken()).toEqual([]);
+  expect(screen.getByText("Over")).toBeOnTheScreen();
+  letGo();
+  await pass(1000);
+});
+
 test("a report shows only with its fight, and outlives it", async () => {
   const { show } = await open(1);
   await press("Report this room");

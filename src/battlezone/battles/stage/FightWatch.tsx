@@ -4,6 +4,7 @@ import type { Session } from "../../../services/http/session";
 import { ErrorNote } from "../../../ui/glow/ErrorNote";
 import { addRep, type Battle, loadBattle, reportCheck } from "../../core/clients/battles-client";
 import { useRepLine } from "../../core/live/use-rep-line";
+import { useSecondsLeft } from "../../core/use-seconds-left";
 import { type PoseSight, PoseWatch } from "../../detect/detection";
 import type { LiveFight } from "../live-fight";
 import { countOfYou, isFighter, isWatched } from "./fight-facts";
@@ -27,7 +28,12 @@ export function FightWatch(props: FightWatchProps) {
   const { session, battle, live, sight, onCounted, onReporting } = props;
   const { id, fight, fight_type } = battle;
   const { phase } = fight;
-  const moment = { phase, isFighter: isFighter(battle), ...useStartClock(battle) };
+  const left = useSecondsLeft(fight.clock_ends_at, fight.clock_seconds, phase === "live");
+  const moment = {
+    phase: phase === "live" && left === 0 ? "settled" : phase,
+    isFighter: isFighter(battle),
+    ...useStartClock(battle),
+  };
   useStartCall(moment);
   const reps = useRepLine(fight_type, countOfYou(battle), {
     send: () => live.call(() => addRep(session, id)),

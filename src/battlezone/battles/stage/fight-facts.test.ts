@@ -5,7 +5,8 @@ test.each([
   ["check", { toStart: 0, isLate: false }, "Fight started"],
   ["check", { toStart: 0, isLate: true }, "Not started"],
   ["live", { toStart: 0, isLate: true }, "Fight started 0:42"],
+  ["live", { toStart: 0, isLate: true }, "Over", 0],
   ["settled", { toStart: 0, isLate: true }, "Over"],
-])("in the phase %j at %j a fight's header reads %j", (phase, start, text) =>
-  expect(headline(phase, start, 42)).toBe(text),
+])("in the phase %j at %j a fight's header reads %j", (phase, start, text, left = 42) =>
+  expect(headline(phase, start, left)).toBe(text),
 );

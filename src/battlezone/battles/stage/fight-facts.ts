@@ -34,7 +34,8 @@ export function headline(
   { toStart, isLate }: Pick<StartMoment, "toStart" | "isLate">,
   left: number,
 ): string {
-  if (phase === "settled") return "Over";
+  // Who comes back after the end learns of it from the clock, before the server has answered.
+  if (phase === "settled" || (phase === "live" && left === 0)) return "Over";
   if (phase === "live") return `Fight started ${clock(left)}`;
   if (toStart > 0) return `Starts in ${clock(toStart)}`;
   return isLate ? "Not started" : "Fight started";

@@ -9,7 +9,8 @@ export function useStartCall({ phase, isFighter, toStart, isLate }: StartMoment)
   const isSeen = useSeen();
   useEffect(() => {
     if (!isSeen) {
-      call.current = silentCall;
+      // A running fight greets nobody twice: it can have ended meanwhile.
+      call.current = { ...silentCall, isLive: call.current.isLive };
       return;
     }
     const step = stepStartCall(call.current, { phase, isFighter, toStart, isLate }, Date.now());
