@@ -63,10 +63,9 @@ test("a required question is answered before the next one, and can be gone back 
   expect(screen.getByRole("alert")).toHaveTextContent("Pick one to keep going.");
 
   await type("Leo");
-  expect(screen.getByRole("alert")).toBeOnTheScreen();
+  expect(screen.queryByRole("alert")).toBeNull();
   await press("Continue");
   expect(screen.getByText("2 of 2")).toBeOnTheScreen();
-  expect(screen.queryByRole("alert")).toBeNull();
   await press("Back");
   expect(screen.getByLabelText(/^Your/)).toHaveDisplayValue("  Leo");
 });

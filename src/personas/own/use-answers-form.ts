@@ -93,6 +93,7 @@ export function useAnswersForm({
     isLast,
     answer: (question && answers[question.id]) ?? "",
     setAnswer(answer: string) {
+      complain("");
       if (question) form.change({ answers: { ...form.get().answers, [question.id]: answer } });
     },
     isSaving,
