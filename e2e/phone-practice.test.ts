@@ -18,7 +18,7 @@ test("who refused the camera at first practises a lift, and rests on the home sc
   await asked("Camera for the fight", true);
   await asked("CAMERA", true);
 
-  await until(() => pictures() === 1);
+  await until(() => shows("Continue"));
   press("Continue");
   await until(() => shows(/^[1-9] squats?\./));
   phone.showHomeScreen(true);
@@ -40,7 +40,7 @@ test("who practises a face game loses it by a blink, and leaves by the phone's o
   phone.film("Blinks");
   await until(() => phone.shows("Try Blink Me"));
   phone.press("Try Blink Me");
-  await until(() => phone.pictures() === 1);
+  await until(() => phone.shows("Continue"));
   phone.press("Continue");
   await until(() => phone.shows("Try again"));
   expect(phone.spoken.at(-1)).toBe("You blinked.");

@@ -99,6 +99,19 @@ test("a game that was asked for without a network begins once there is one", asy
   expect(await openRun(session)).not.toBe("");
 });
 
+test("no run begins behind the guide to its game", async () => {
+  const session = await open();
+  await press("Jumping jacks");
+  await press("Enter practice for Jumping jacks");
+  await pass(10_000);
+  expect(await openRun(session)).toBe("");
+  await press("Continue");
+  await pass(500);
+  expect(await openRun(session)).not.toBe("");
+  expect(screen.getByText(/^Practice 0:0[01]$/)).toBeOnTheScreen();
+  expect(spoken()).toEqual(["Ready."]);
+});
+
 test("a silent server keeps nobody in practice", async () => {
   const session = await open("squat");
   const run = PRACTICE + (await openRun(session));

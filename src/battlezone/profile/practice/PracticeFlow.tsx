@@ -5,8 +5,10 @@ import { EmptyNote } from "../../../ui/glow/EmptyNote";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { glowLook } from "../../../ui/glow/glow-look";
 import { useHardwareBack } from "../../../ui/hardware-back";
+import { useOnScreen } from "../../../ui/on-screen";
 import { useAnnounced } from "../../../ui/use-announced";
 import { ScreenSlide } from "../../core/look/ScreenSlide";
+import { GameStartTutorial } from "../../core/tutorials/GameStartTutorial";
 import { isPractisedGame } from "../../core/zone-games";
 import { PracticePicker } from "./PracticePicker";
 import type { PracticeKind } from "./practice-kinds";
@@ -26,41 +28,45 @@ interface PracticeFlowProps {
 /** Games before the camera, played alone. */
 export function PracticeFlow({ session, kind, onClose }: PracticeFlowProps) {
   const practice = usePractice(session, kind, onClose);
-  const { desk, run, slide, error } = practice;
+  const { desk, run, slide, guide, error } = practice;
   useAnnounced(error && `Practice did not load. ${error}`);
   useHardwareBack(onClose);
 
+  const isOnScreen = useOnScreen();
   return (
-    <ScreenSlide routeKey={String(slide.turn)} direction={slide.direction}>
-      {desk && run ? (
-        <PracticeRoom
-          key={run.id}
-          session={session}
-          run={run}
-          record={recordOf(session, desk, run.fight_type, run.id)}
-          onLeave={practice.leave}
-        />
-      ) : practice.isOpening ? (
-        <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />
-      ) : error || !desk ? (
-        <View style={styles.middle}>
-          <EmptyNote title="Practice did not load" text={error}>
-            <View style={glowLook.row}>
-              <GlowButton tone="bright" label="Try again" onPress={practice.tryAgain} />
-              <GlowButton label="Back" onPress={onClose} />
-            </View>
-          </EmptyNote>
-        </View>
-      ) : (
-        <PracticePicker
-          desk={desk}
-          isStarting={practice.isStarting}
-          error={practice.startError}
-          onStart={practice.start}
-          onBack={onClose}
-        />
-      )}
-    </ScreenSlide>
+    <>
+      <ScreenSlide routeKey={String(slide.turn)} direction={slide.direction}>
+        {desk && run ? (
+          <PracticeRoom
+            key={run.id}
+            session={session}
+            run={run}
+            record={recordOf(session, desk, run.fight_type, run.id)}
+            onLeave={practice.leave}
+          />
+        ) : practice.isOpening ? (
+          <DsLoadingWheel onGlow label="Loading practice" style={styles.middle} />
+        ) : error || !desk ? (
+          <View style={styles.middle}>
+            <EmptyNote title="Practice did not load" text={error}>
+              <View style={glowLook.row}>
+                <GlowButton tone="bright" label="Try again" onPress={practice.tryAgain} />
+                <GlowButton label="Back" onPress={onClose} />
+              </View>
+            </EmptyNote>
+          </View>
+        ) : (
+          <PracticePicker
+            desk={desk}
+            isStarting={practice.isStarting}
+            error={practice.startError}
+            onStart={practice.start}
+            onBack={onClose}
+          />
+        )}
+      </ScreenSlide>
+      {isOnScreen && guide && <GameStartTutorial {...guide} />}
+    </>
   );
 }
 

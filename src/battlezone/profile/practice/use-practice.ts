@@ -30,13 +30,11 @@ async function goOnWith({ open }: PracticeDesk, isPressed: boolean) {
   return open;
 }
 
-async function begin(
+function begin(
   session: Session,
   kind: PracticeKind,
   minutes: number | null,
-  isPressed: boolean,
 ): Promise<PracticeSession> {
-  await needCamera(isPressed);
   const isIt = (open: PracticeSession) =>
     open.fight_type === kind && open.minutes === minutes && open.rep_count + open.hold_ms === 0;
   return answerOrLook(
@@ -46,6 +44,19 @@ async function begin(
       return open && isIt(open) ? open : null;
     },
   );
+}
+
+/** The guide to a game, once: it is closed before the run begins, or a clock would run behind it. */
+function useGuide() {
+  const [guide, setGuide] = useState<{ gameId: PracticeKind; onDone: () => void } | null>(null);
+  const [seen] = useState(() => new Set<PracticeKind>());
+  async function explain(gameId: PracticeKind): Promise<void> {
+    if (seen.has(gameId)) return;
+    await new Promise<void>((onDone) => setGuide({ gameId, onDone }));
+    seen.add(gameId);
+    setGuide(null);
+  }
+  return { guide, explain };
 }
 
 /** The user's practice: what they have done, and the run that is open. A `kind` begins at once. */
@@ -64,6 +75,7 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   const move = (direction: "forward" | "back") =>
     setSlide(({ turn }) => ({ turn: turn + 1, direction }));
   const starting = useSave("Could not start practice");
+  const { guide, explain } = useGuide();
 
   const [opening, setOpening] = useState({ isUnderWay: true, error: "" });
   const openings = useRef(0);
@@ -88,7 +100,9 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     void open(async () => {
       // Its room tells of the record.
       await practised.load();
-      return begin(session, kind, null, false);
+      await needCamera(false);
+      await explain(kind);
+      return begin(session, kind, null);
     });
   });
   useEffect(() => {
@@ -114,14 +128,22 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
     error,
     tryAgain: () =>
       desk ? open(async () => goOnWith(await loadPracticeDesk(session), true)) : practised.reload(),
+    /** To be shown before the run begins. */
+    guide,
     isStarting: starting.isSaving,
     startError: starting.error,
     start: (lift: PracticeKind, minutes: number | null) =>
       starting.save(
-        () => begin(session, lift, minutes, true),
-        (begun) => {
-          setRun(begun);
-          move("forward");
+        () => needCamera(true),
+        async () => {
+          await explain(lift);
+          void starting.save(
+            () => begin(session, lift, minutes),
+            (begun) => {
+              setRun(begun);
+              move("forward");
+            },
+          );
         },
       ),
     leave(): void {

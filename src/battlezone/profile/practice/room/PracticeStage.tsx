@@ -1,12 +1,10 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { ErrorNote } from "../../../../ui/glow/ErrorNote";
 import { GlowButton } from "../../../../ui/glow/GlowButton";
 import { useHardwareBack } from "../../../../ui/hardware-back";
-import { useOnScreen } from "../../../../ui/on-screen";
 import { useFightMedia } from "../../../core/fight-media";
 import { RoomMark } from "../../../core/look/RoomMark";
-import { GameStartTutorial } from "../../../core/tutorials/GameStartTutorial";
 import type { VideoTile } from "../../../live-video/live-room.types";
 import { useLiveRoom } from "../../../live-video/use-live-room";
 import { ZoneRoom } from "../../../live-video/ZoneRoom";
@@ -33,7 +31,7 @@ interface PracticeStageProps {
   score: ReactNode;
   /** The game's own lines, under the score. */
   children: ReactNode;
-  /** The user has seen what the game is about, and begins. */
+  /** Called once, as the user begins. */
   onBegin: () => void;
 }
 
@@ -45,12 +43,19 @@ export function PracticeStage({
   children,
   ...game
 }: PracticeStageProps) {
-  const { session, run, isExplained, isLeaving, leave } = opened;
+  const { session, run, isPlaying, isLeaving, leave } = opened;
   const { grants } = useFightMedia();
   const room = useLiveRoom(() => practiceToken(session, run.id));
   const seat = ownSeat(room.tiles);
   const hasEnded = run.phase === "ended";
-  const isOnScreen = useOnScreen();
+  const hasBegun = useRef(false);
+  const begin = useEffectEvent(() => {
+    if (!hasBegun.current) game.onBegin();
+    hasBegun.current = true;
+  });
+  useEffect(() => {
+    if (isPlaying) begin();
+  }, [isPlaying]);
   useHardwareBack(leave);
 
   return (
@@ -74,22 +79,13 @@ export function PracticeStage({
           />
           <StageDock score={score}>
             {opened.isAwaited ? (
-              <GlowButton large tone="bright" label="Go on" onPress={opened.begin} />
+              <GlowButton large tone="bright" label="Go on" onPress={opened.goOn} />
             ) : (
               children
             )}
             {room.status.connecting && !isLeaving && <RoomMark label="Opening" tone="quiet" />}
             <ErrorNote error={room.error} />
           </StageDock>
-          {isOnScreen && !isExplained && !isLeaving && (
-            <GameStartTutorial
-              gameId={run.fight_type}
-              onDone={() => {
-                opened.begin();
-                game.onBegin();
-              }}
-            />
-          )}
         </View>
       </StageArea>
     </ZoneRoom>

@@ -42,7 +42,6 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
   // One that the server refuses is over, whatever it last told of it.
   const isRefused = isShutOut(useStore(live.failure));
   const hasEnded = run.phase === "ended" || isRefused;
-  const [isExplained, setExplained] = useState(hasEnded);
   const [isLeaving, setLeaving] = useState(false);
   const hasLeft = useRef(false);
   const isOpen = useRef(false);
@@ -88,17 +87,13 @@ export function useRun({ session, run: first, onLeave }: OpenedRun, sendRest: ()
     session,
     run,
     call: live.call,
-    isExplained,
     /** The user says that they are there. */
-    begin() {
-      setExplained(true);
-      goOn();
-    },
+    goOn,
     /** Nobody is filmed while they are away, nor before they say so after long. */
     isBack,
-    isAwaited: isAwaited && isExplained && !isLeaving && !hasEnded,
+    isAwaited: isAwaited && !isLeaving && !hasEnded,
     /** The user is before the camera, and what they do counts. */
-    isPlaying: isBack && isExplained && !isLeaving && !hasEnded,
+    isPlaying: isBack && !isLeaving && !hasEnded,
     isLeaving,
     leave,
   };
