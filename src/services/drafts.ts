@@ -15,7 +15,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   /** Nothing unless the user has typed; a field that was emptied has a draft too. */
   const typed = () => drafts.get()[name];
   const get = () => typed() ?? "";
-  const put = (text: string) => {
+  const type = (text: string) => {
     // What comes back after a late failure belongs to nobody once its user has left.
     if (!hasEnded({ deviceKey: place[0] })) drafts.change({ [name]: text });
   };
@@ -26,12 +26,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
   return {
     typed,
     get,
-    type(text: string): void {
-      const before = (onWay() ?? "") + get();
-      // A busy phone tells late of letters that were typed before the field had been emptied.
-      const isLate = onWay() && text.startsWith(before) && text.slice(before.length).trim();
-      put(isLate ? text.slice(onWay()?.length) : text);
-    },
+    type,
     forget: () => drafts.change({ [name]: undefined }),
     /** For an edit that was saved: the saved text shows again, unless more was typed meanwhile. */
     saved: (text: string) => {
@@ -48,7 +43,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
       if (onWay() !== undefined) return;
       const isTyped = text.trim() === get().trim();
       setOnWay(isTyped ? get() : text);
-      if (isTyped) put("");
+      if (isTyped) type("");
       try {
         const answer = await job();
         setOnWay();
@@ -57,7 +52,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
         rewrite(() => {
           const back = onWay() ?? "";
           setOnWay();
-          if (back.trim()) put(get().trim() ? `${back.trimEnd()}\n${get()}` : back);
+          if (back.trim()) type(get().trim() ? `${back.trimEnd()}\n${get()}` : back);
         });
         throw failure;
       }
@@ -66,7 +61,7 @@ export function draftAt(...place: [deviceKey: string, ...place: string[]]) {
     sent(text: string): void {
       const left = withoutSent(onWay() ?? "", text);
       if (left !== (onWay() ?? "")) setOnWay(left);
-      else rewrite(() => put(withoutSent(get(), text)));
+      else rewrite(() => type(withoutSent(get(), text)));
     },
   };
 }
