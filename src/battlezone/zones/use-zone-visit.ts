@@ -31,15 +31,8 @@ export function useZoneVisit(session: Session, roomId: string, firstZoneId = "")
   /** The zone that the user has tried to leave. */
   const [leftId, setLeftId] = useState("");
   // The lobby is the room's.
-  const { busy, error, complain, save } = useSaves().about(zone?.id ?? roomId);
+  const { busy, error, save } = useSaves().about(zone?.id ?? roomId);
   const isLeaving = busy === "leave";
-
-  // What has failed is told until there is news of the zone.
-  const [toldOf, setToldOf] = useState(zone);
-  if (zone !== toldOf && !isLeaving) {
-    setToldOf(zone);
-    if (zone?.id === toldOf?.id) complain("");
-  }
 
   /** Who has turned to something else meanwhile would stay inside unseen, and the zone would never end. */
   function stayUnlessTurned(): (entered: PrivateZone) => PrivateZone | Promise<PrivateZone> {
