@@ -2,7 +2,7 @@ import { memberInitial } from "./member-initial";
 
 test.each([
   [" kabir", "K"],
-  ["👩‍🍳 Farhan", "👩"],
+  ["👩‍🍳 Farhan", "👩‍🍳"],
   [" YOU ", "You"],
   [" ", "?"],
 ])("the disc of %j reads %j", (name, mark) => {
