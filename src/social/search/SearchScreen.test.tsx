@@ -242,6 +242,11 @@ describe("voice", () => {
     await press("Clear search");
     await hear("Asha and Bo");
     expect(field().props.value).toBe("");
+
+    await press("Voice search");
+    type("Di");
+    await hear("Asha");
+    expect(field().props.value).toBe("Di");
   });
 
   test("nobody is listened to behind another page", async () => {

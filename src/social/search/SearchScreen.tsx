@@ -93,6 +93,8 @@ export function SearchScreen(props: SearchScreenProps) {
                 isListening={voice.isListening}
                 voiceNote={voice.note}
                 onChangeText={(text) => {
+                  // What is heard next would take the place of what is typed.
+                  voice.drop();
                   voice.forgetNote();
                   setQuery(text);
                 }}
