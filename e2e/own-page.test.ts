@@ -28,3 +28,32 @@ test("picks reach the keyboard, and a new tone says in sight that it is saved", 
   await button("Back").click();
   await page.getByText(/^“dry, /).waitFor();
 });
+
+test("a username keeps what a composing keyboard writes, and says what is saved of it", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=profile");
+  const { page, server } = walk;
+  await signInAs(page, "asha@kiru.example");
+  await button("Edit username and profile").click();
+  const field = page.getByRole("textbox", { name: "Username" });
+  await field.fill("");
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ["T", "Th", "The", "The ", "The É", "The Éa", "The Éas", "The Éast"]) {
+    const end = text.length;
+    await keyboard.send("Input.imeSetComposition", {
+      text,
+      selectionStart: end,
+      selectionEnd: end,
+    });
+    await eventually(async () => expect(await field.inputValue()).toBe(text));
+  }
+  await keyboard.send("Input.insertText", { text: "The Éast" });
+  expect(await field.inputValue()).toBe("The Éast");
+  await page.getByText("Letters, numbers, and underscores alone: @theast.").waitFor();
+  await page.getByText("@theast is yours.").waitFor();
+
+  await button("Save profile").click();
+  await eventually(async () => {
+    const sent = server.requests().filter(({ method }) => method === "PATCH");
+    expect(sent.map(({ body }) => body)).toMatchObject([{ username: "theast" }]);
+  });
+});
