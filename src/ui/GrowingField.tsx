@@ -8,7 +8,7 @@ interface GrowingFieldProps extends Omit<ComponentProps<typeof TextInput>, "styl
   ink: string;
   /** For a text that is read more than typed. */
   textSize?: Pick<TextStyle, "fontSize" | "lineHeight">;
-  /** From there on the text scrolls. */
+  /** From there on the text scrolls; the hint shows whole, however large its letters. */
   maxHeight?: number;
 }
 
@@ -21,7 +21,7 @@ export function GrowingField({
   ...props
 }: GrowingFieldProps) {
   return (
-    <View style={[styles.frame, { maxHeight }]}>
+    <View style={[styles.frame, value !== "" && { maxHeight }]}>
       {/* The text sets the height; a browser's field can't. Its last line counts while it is empty. */}
       <Text aria-hidden style={[styles.text, textSize, styles.unseen]}>
         {`${value || (props.placeholder ?? "")}\u200B`}
