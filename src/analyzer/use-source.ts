@@ -2,10 +2,10 @@ import { useState } from "react";
 import { pickFromGallery } from "../platform/gallery";
 import type { GalleryPick } from "../platform/gallery.types";
 import { useEdit } from "../services/drafts";
-import { makeOnce } from "../services/finds/find-deeds";
-import { createFind } from "../services/finds/finds-client";
+import { keepTyped } from "../services/finds/find-deeds";
 import type { Session } from "../services/http/session";
 import { useSaves } from "../services/use-saves";
+import { firstWebAddress } from "../words/web-address";
 import { type CreatorPack, createCreatorPack } from "./analyses-client";
 import type { AnalysisJob } from "./analysis-job";
 import { analyzeOnce } from "./analyze-once";
@@ -121,14 +121,9 @@ export function useSource(session: Session, job: AnalysisJob, isWorking: boolean
         if (!url) return;
         job.forgetError();
         setSavedUrl("");
-        const keep = () =>
-          makeOnce(
-            session,
-            "link",
-            { url, source_app: "kiru" },
-            createFind,
-            (find) => find.url === url,
-          );
+        // One without "https://" stands alone.
+        const typed = firstWebAddress(link.text) ? link.text : url;
+        const keep = () => keepTyped(session, "link", typed);
         void save("link", "Could not save", keep, () => setSavedUrl(url));
       },
       isSaving: saving.includes("link"),
