@@ -1,4 +1,3 @@
-import { useRef } from "react";
 import { listFriends, listRequests } from "../../services/friends/friends-client";
 import { orSay } from "../../services/http/server-words";
 import type { Session } from "../../services/http/session";
@@ -23,7 +22,6 @@ export function useFriendLists(session: Session) {
     failed: NOT_OPENED,
   });
   const requests = useFriendRequests(session);
-  const lastReload = useRef<Promise<unknown>>(null);
 
   return {
     /** Nothing until the first answer. */
@@ -31,15 +29,7 @@ export function useFriendLists(session: Session) {
     requests: requests.answer,
     isFirstLoad: friends.isFirstLoad || requests.isFirstLoad,
     error: friends.error || requests.error,
-    /** Settles with the answers. */
-    async reload(): Promise<void> {
-      lastReload.current = Promise.all([friends.reload(), requests.reload()]);
-      let awaited: typeof lastReload.current;
-      // A later one takes the place of this one, which then ends without an answer of its own.
-      do {
-        awaited = lastReload.current;
-        await awaited;
-      } while (awaited !== lastReload.current);
-    },
+    /** Settles with the newest answers, also when it is asked for once more meanwhile. */
+    reload: () => Promise.all([friends.reload(), requests.reload()]),
   };
 }
