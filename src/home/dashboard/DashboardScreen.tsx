@@ -1,5 +1,6 @@
 import { useOwnPersona } from "../../personas/you/own-persona";
 import { voiceHint } from "../../personas/you/tone-line";
+import { wait } from "../../platform/wait";
 import type { Session } from "../../services/http/session";
 import type { SharedConfig } from "../../services/shared-store/shared-config";
 import { DsRefreshableScroll } from "../../ui/ds/DsRefreshableScroll";
@@ -88,10 +89,9 @@ function useVoice({ apiBaseUrl, deviceKey }: Session) {
   const session = { apiBaseUrl, deviceKey };
   const isSignedIn = apiBaseUrl !== "" && deviceKey !== "";
   const persona = useOwnPersona(session, { enabled: isSignedIn });
-  const wait = () => new Promise<void>((done) => setTimeout(done, SHORTEST_REFRESH_MS));
   return {
     isSignedIn,
     voice: voiceHint(persona.answer?.voice ?? "") || FIRST_VOICE,
-    refresh: () => (isSignedIn ? persona.reload() : wait()),
+    refresh: () => (isSignedIn ? persona.reload() : wait(SHORTEST_REFRESH_MS)),
   };
 }

@@ -51,14 +51,10 @@ export function SwitchCard(props: SwitchCardProps) {
 function useKeyboardOn() {
   const [isOn, setOn] = useState(true);
   useEffect(() => {
-    let isShown = true;
     checkGrants(["enableIme", "defaultIme"]).then(
-      ({ enableIme, defaultIme }) => isShown && setOn(enableIme || defaultIme),
+      ({ enableIme, defaultIme }) => setOn(enableIme || defaultIme),
       () => {},
     );
-    return () => {
-      isShown = false;
-    };
   }, []);
   return [isOn, setOn] as const;
 }

@@ -1,5 +1,6 @@
 import { onReturn } from "../../platform/app-life/app-return";
 import { isAppFocused, onAppFocus } from "../../platform/app-life/app-state";
+import { wait } from "../../platform/wait";
 import { checkGrant, type GrantKind, requestGrant } from "../../services/grants/grants";
 
 /** The phone opens its pages and dialogs some moments after it was asked to. */
@@ -11,7 +12,7 @@ const OPENING_MS = 700;
  */
 export async function settleGrant(kind: GrantKind): Promise<boolean> {
   if (await requestGrant(kind)) return true;
-  await new Promise<void>((resolve) => setTimeout(resolve, OPENING_MS));
+  await wait(OPENING_MS);
   if (!isAppFocused()) await userIsBack();
   return checkGrant(kind);
 }
