@@ -1,6 +1,6 @@
 /** A text with the digits of all scripts, as "८" or a keyboard's wide "8", as 0 to 9. */
 export const latinDigits = (text: string): string =>
-  text.replace(/\p{Nd}/gu, (digit) => String(digitOf(digit.codePointAt(0) ?? 0)));
+  text.replace(/(?!\d)\p{Nd}/gu, (digit) => String(digitOf(digit.codePointAt(0) ?? 0)));
 
 /** Each script has its ten digits in a row. */
 function digitOf(code: number): number {

@@ -1,3 +1,4 @@
+import { latinDigits } from "./latin-digits";
 import { daysUntil, NEAR_DAYS, weekFrom } from "./local-days";
 import { clockText, localInstant, readClock, ymdLocal } from "./local-instant";
 import { localeFormat } from "./locale-time";
@@ -58,9 +59,9 @@ export function dateLabel(day: Date, now: Date): string {
   return localeFormat(isThisYear ? "Mar 1" : "Mar 1, 2026").format(day);
 }
 
-/** Locales write several kinds of blanks, people type one. */
+/** Locales write several kinds of blanks, people type one; and keyboards write digits and ":" of their own. */
 function comparable(text: string): string {
-  return text.replace(/\s+/g, " ").trim().toLowerCase();
+  return latinDigits(text.normalize("NFKC")).replace(/\s+/g, " ").trim().toLowerCase();
 }
 
 /** "8:00 pm", "8.00 p.m.", "8 pm" or "20:00" as HH:MM. */
