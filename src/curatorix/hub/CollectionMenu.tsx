@@ -35,9 +35,6 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
     complain("");
     setStep(next);
   };
-  const close = () => {
-    if (!isSaving) leave.onClose();
-  };
   const change = (make: () => Promise<unknown>, nameNow = shelf) =>
     void save(async () => {
       await make();
@@ -116,13 +113,14 @@ export function CollectionMenu({ session, shelf, ...leave }: CollectionMenuProps
       visible
       title={shelf}
       error={error}
-      onClose={close}
+      isBusy={isSaving}
+      onClose={leave.onClose}
       footer={
         <GlowButton
           large
           label={step === "actions" ? "Close" : "Back"}
           disabled={isSaving}
-          onPress={step === "actions" ? close : () => turnTo("actions")}
+          onPress={step === "actions" ? leave.onClose : () => turnTo("actions")}
         />
       }
     >

@@ -14,7 +14,6 @@ interface ShareLinkSheetProps {
 export function ShareLinkSheet({ session, onClose }: ShareLinkSheetProps) {
   const link = useNewSave(session);
   const close = () => {
-    if (link.isSaving) return;
     link.type("");
     onClose();
   };
@@ -27,6 +26,7 @@ export function ShareLinkSheet({ session, onClose }: ShareLinkSheetProps) {
       title="Share a link"
       hint="Paste a link. KIRU ZOLT keeps it on your shelves."
       error={link.error}
+      isBusy={link.isSaving}
       onClose={close}
       footer={
         <>

@@ -51,9 +51,6 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
     onFiled: onDone,
     onDeleted: () => onDone(null, "delete", shelf),
   });
-  const leave = () => {
-    if (!isBusy) onClose();
-  };
   const turnTo = (next?: Filing) => {
     calm();
     setFiling(next);
@@ -66,8 +63,9 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
         title="Collection"
         hint={shelf && `Now in ${shelf}`}
         error={error}
-        onClose={leave}
-        footer={<GlowButton large label="Close" disabled={isBusy} onPress={leave} />}
+        isBusy={isBusy}
+        onClose={onClose}
+        footer={<GlowButton large label="Close" disabled={isBusy} onPress={onClose} />}
       >
         <GlowButton
           large
@@ -100,7 +98,8 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
       visible
       title={title}
       error={error}
-      onClose={leave}
+      isBusy={isBusy}
+      onClose={onClose}
       bodyStyle={styles.shelves}
       footer={
         <>
@@ -128,7 +127,7 @@ function OpenSheet(props: Omit<MoveCloneSheetProps, "visible">) {
               large
               label={mode ? "Close" : "Back"}
               disabled={isBusy}
-              onPress={mode ? leave : () => turnTo()}
+              onPress={mode ? onClose : () => turnTo()}
               style={styles.button}
             />
           </View>

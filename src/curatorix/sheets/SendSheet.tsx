@@ -41,9 +41,6 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
     failed: words.notLoaded,
   });
   const { busy, error, save } = useSaves({ oneAtATime: true });
-  const leave = () => {
-    if (!busy) onClose();
-  };
   const rows = (receivers.answer ?? []).map((receiver) => ({ receiver, ...rowOf(receiver) }));
 
   return (
@@ -52,8 +49,9 @@ export function SendSheet<Receiver>(props: SendSheetProps<Receiver>) {
       title={words.title}
       hint={words.hint}
       error={error}
-      onClose={leave}
-      footer={<GlowButton large label="Close" disabled={busy !== ""} onPress={leave} />}
+      isBusy={busy !== ""}
+      onClose={onClose}
+      footer={<GlowButton large label="Close" disabled={busy !== ""} onPress={onClose} />}
     >
       <ErrorNote error={receivers.error} onTryAgain={receivers.reload} />
       {receivers.isFirstLoad && <DsLoadingWheel label={words.loading} />}

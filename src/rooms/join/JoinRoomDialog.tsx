@@ -39,9 +39,6 @@ export function JoinRoomDialog({ session, prompt, onCancel, onJoined }: JoinRoom
       );
       return room.id;
     }, onJoined);
-  const cancel = () => {
-    if (!isSaving) onCancel();
-  };
 
   const description = room.description.trim();
   return (
@@ -50,14 +47,15 @@ export function JoinRoomDialog({ session, prompt, onCancel, onJoined }: JoinRoom
       title={room.name}
       hint="Join this room"
       error={error}
-      onClose={cancel}
+      isBusy={isSaving}
+      onClose={onCancel}
       footer={
         <View style={styles.buttons}>
           <GlowButton
             large
             label="Cancel"
             disabled={isSaving}
-            onPress={cancel}
+            onPress={onCancel}
             style={styles.button}
           />
           <GlowButton

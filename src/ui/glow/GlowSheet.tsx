@@ -30,8 +30,10 @@ interface GlowSheetProps {
   hint?: string;
   /** What failed last. It stays in sight, however long the rest is. */
   error?: string;
-  /** Asked for by the phone's back and by a touch beside the card. While something runs, ignore it. */
+  /** Asked for by the phone's back and by a touch beside the card. */
   onClose: () => void;
+  /** Something runs: until that has ended, nobody closes it. */
+  isBusy?: boolean;
   animationType?: ModalProps["animationType"];
   /** The buttons. They stay in sight however long the rest is, but for a low phone's keyboard. */
   footer?: ReactNode;
@@ -41,26 +43,29 @@ interface GlowSheetProps {
 }
 
 /** A card at the foot of the screen, over the dimmed page, and above the keyboard. */
-export function GlowSheet({ visible, animationType = "fade", ...props }: GlowSheetProps) {
+export function GlowSheet({
+  visible,
+  animationType = "fade",
+  isBusy = false,
+  ...props
+}: GlowSheetProps) {
+  const close = () => {
+    if (!isBusy) props.onClose();
+  };
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType={animationType}
-      onRequestClose={props.onClose}
-    >
+    <Modal visible={visible} transparent animationType={animationType} onRequestClose={close}>
       {/* The card is dark by day too, and so is all that is drawn on it. */}
       <DsThemeProvider appearance="dark">
         {/* What it asks next is another question, also where its buttons have the same words. */}
         <OnePage page={props.title}>
-          <Sheet {...props} />
+          <Sheet {...props} onClose={close} />
         </OnePage>
       </DsThemeProvider>
     </Modal>
   );
 }
 
-function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType">) {
+function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy">) {
   const { title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   // Of the screen, and not of what the keyboard leaves of it.

@@ -53,7 +53,8 @@ export function ZoneReport({ onSend }: ZoneReportProps) {
         title="Report"
         hint="Tell us what is going wrong."
         error={error}
-        onClose={() => isSaving || setOpen(false)}
+        isBusy={isSaving}
+        onClose={() => setOpen(false)}
         footer={
           <ZonePress
             isFilled

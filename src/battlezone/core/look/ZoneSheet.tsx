@@ -5,11 +5,11 @@ import { ZonePress } from "./ZonePress";
 
 type ZoneSheetProps = Omit<ComponentProps<typeof GlowSheet>, "animationType" | "aside">;
 
-/** A sheet over a live zone. It never closes itself: while something runs, ignore `onClose`. */
+/** A sheet over a live zone. It never closes itself. */
 export const ZoneSheet = (props: ZoneSheetProps) => (
   <GlowSheet
     {...props}
     animationType={useReduceMotion() ? "none" : "slide"}
-    aside={<ZonePress label="Close" onPress={props.onClose} />}
+    aside={<ZonePress label="Close" disabled={props.isBusy} onPress={props.onClose} />}
   />
 );
