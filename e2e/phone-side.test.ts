@@ -1,4 +1,4 @@
-import { startWalk, type Walk } from "./walk";
+import { eventually, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -43,14 +43,26 @@ test("grants are given on the phone's own pages, which the back button closes", 
   expect(await page.evaluate(() => window.__kiru.storage.get("full_access_enabled"))).toBe("true");
 });
 
-test("what is shared into the app waits for it", async () => {
+test("what is shared into the app waits for it, also while the phone still loads", async () => {
   const { page } = await openPreview();
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await page.route("**/app.html", async (route) => {
+    await held;
+    await route.continue();
+  });
+  await page.reload({ waitUntil: "commit" });
   const form = page.getByRole("form", { name: "Share into the app" });
   await form.getByLabel("Text").fill("Read this");
   await form.getByRole("button", { name: "Share" }).click();
+  letGo();
 
-  const pending = await page.evaluate(() => window.__kiru.storage.get("pending_finds"));
-  expect(JSON.parse(pending)).toEqual([expect.objectContaining({ text: "Read this" })]);
+  await eventually(async () => {
+    const pending = await page.evaluate(() => window.__kiru.storage.get("pending_finds"));
+    expect(JSON.parse(pending)).toEqual([expect.objectContaining({ text: "Read this" })]);
+  });
 });
 
 test("a narrow window is all app, with the panel behind a handle", async () => {

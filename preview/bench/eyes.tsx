@@ -107,7 +107,7 @@ function BodyGame() {
         }}
       />
       <GlowButton label="Allow the camera" onPress={() => void askCamera()} />
-      <BeforeCamera phone={() => phone} />
+      <BeforeCamera reach={(act) => act(phone)} />
     </ScrollView>
   );
 }
@@ -155,7 +155,7 @@ function FaceGame() {
         }}
       />
       <GlowButton label="Allow the camera" onPress={() => void askCamera()} />
-      <BeforeCamera phone={() => phone} />
+      <BeforeCamera reach={(act) => act(phone)} />
     </ScrollView>
   );
 }

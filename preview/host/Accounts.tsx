@@ -1,8 +1,8 @@
 import { DEMO_ACCOUNTS } from "../../server/accounts.seeds";
-import type { Phone } from "../phone";
+import type { ReachPhone } from "./PhoneFrame";
 
 /** People of the local server, to enter the app as. */
-export function Accounts({ phone }: { phone: () => Phone }) {
+export function Accounts({ reach }: { reach: ReachPhone }) {
   return (
     <section aria-labelledby="accounts">
       <h2 id="accounts">Try it as</h2>
@@ -17,13 +17,13 @@ export function Accounts({ phone }: { phone: () => Phone }) {
           <button
             type="button"
             aria-label={`Sign in as ${email}`}
-            onClick={() => void phone().signInAs(email)}
+            onClick={() => reach((phone) => void phone.signInAs(email))}
           >
             Sign in
           </button>
         </div>
       ))}
-      <button type="button" onClick={() => phone().startAnew()}>
+      <button type="button" onClick={() => reach((phone) => phone.startAnew())}>
         Start as newly installed
       </button>
       <p className="note">

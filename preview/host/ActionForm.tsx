@@ -1,13 +1,13 @@
 import { useState } from "react";
-import type { Phone } from "../phone";
 import type { OutsideAction } from "./outside-actions";
+import type { ReachPhone } from "./PhoneFrame";
 
 interface ActionFormProps {
   action: OutsideAction;
-  phone: () => Phone;
+  reach: ReachPhone;
 }
 
-export function ActionForm({ action, phone }: ActionFormProps) {
+export function ActionForm({ action, reach }: ActionFormProps) {
   const [texts, setTexts] = useState(action.fields);
   return (
     <form aria-label={action.title} onSubmit={(event) => event.preventDefault()}>
@@ -23,7 +23,7 @@ export function ActionForm({ action, phone }: ActionFormProps) {
       ))}
       <div className="buttons">
         {Object.entries(action.ways).map(([way, act]) => (
-          <button key={way} type="button" onClick={() => act(phone(), texts)}>
+          <button key={way} type="button" onClick={() => reach((phone) => act(phone, texts))}>
             {way}
           </button>
         ))}

@@ -1,7 +1,7 @@
 import { PLAYERS } from "../../src/battlezone/detect/testing/scripted-player";
 import { useStore } from "../../src/platform/store";
 import { type CameraPlayer, cameraPlayer } from "../camera/camera-player";
-import type { Phone } from "../phone";
+import type { ReachPhone } from "./PhoneFrame";
 
 const CHOICES = [
   ...(Object.keys(PLAYERS) as CameraPlayer[]),
@@ -10,7 +10,7 @@ const CHOICES = [
 ] satisfies CameraPlayer[];
 
 /** Whom the camera sees in the games of Vazuva Vive. */
-export function BeforeCamera({ phone }: { phone: () => Phone }) {
+export function BeforeCamera({ reach }: { reach: ReachPhone }) {
   const { name } = useStore(cameraPlayer);
   return (
     <form aria-labelledby="before-camera">
@@ -22,7 +22,7 @@ export function BeforeCamera({ phone }: { phone: () => Phone }) {
           onChange={(event) => {
             const chosen = event.target.value as CameraPlayer;
             cameraPlayer.set({ name: chosen });
-            phone().playForCamera(chosen);
+            reach((phone) => phone.playForCamera(chosen));
           }}
         >
           {CHOICES.map((choice) => (

@@ -1,5 +1,6 @@
 import type { SystemPage } from "../../src/platform/system.types";
 import type { Phone } from "../phone";
+import type { ReachPhone } from "./PhoneFrame";
 
 const KEYBOARD_HEIGHT = 300;
 
@@ -33,14 +34,14 @@ const SETTINGS: [label: string, page: SystemPage][] = [
   ["App permissions", "app-details"],
 ];
 
-export function Buttons({ phone }: { phone: () => Phone }) {
+export function Buttons({ reach }: { reach: ReachPhone }) {
   return (
     <>
       <section aria-labelledby="buttons">
         <h2 id="buttons">Phone</h2>
         <div className="buttons">
           {BUTTONS.map(([label, press]) => (
-            <button key={label} type="button" onClick={() => press(phone())}>
+            <button key={label} type="button" onClick={() => reach(press)}>
               {label}
             </button>
           ))}
@@ -50,7 +51,11 @@ export function Buttons({ phone }: { phone: () => Phone }) {
         <h2 id="settings">Phone settings</h2>
         <div className="buttons">
           {SETTINGS.map(([label, page]) => (
-            <button key={label} type="button" onClick={() => phone().openSettings(page)}>
+            <button
+              key={label}
+              type="button"
+              onClick={() => reach((phone) => phone.openSettings(page))}
+            >
               {label}
             </button>
           ))}

@@ -9,6 +9,15 @@ export function phone(): Phone {
   if (!app?.__kiru) throw new Error("The app is still starting");
   return app.__kiru;
 }
+
+export type ReachPhone = (act: (phone: Phone) => void) => void;
+
+/** Does something to the phone as soon as its app has started: it can be pressed for before that. */
+export const reachPhone: ReachPhone = (act) => {
+  if (frame.current?.contentWindow?.__kiru) act(phone());
+  else setTimeout(() => reachPhone(act), 50);
+};
+
 Object.defineProperty(window, "__kiru", { get: phone });
 
 interface PhoneFrameProps {

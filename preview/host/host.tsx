@@ -5,15 +5,15 @@ import { ActionForm } from "./ActionForm";
 import { BeforeCamera } from "./BeforeCamera";
 import { Buttons } from "./Buttons";
 import { OUTSIDE_ACTIONS } from "./outside-actions";
-import { PhoneFrame, phone } from "./PhoneFrame";
+import { PhoneFrame, type ReachPhone, reachPhone } from "./PhoneFrame";
 
 /** The phone, with everything beside it that comes from outside the app. */
 function Host() {
   const [isPanelOpen, setPanelOpen] = useState(false);
   /** In a narrow window the panel lies over the phone, and gives way to what it does there. */
-  const reachPhone = () => {
+  const reach: ReachPhone = (act) => {
     setPanelOpen(false);
-    return phone();
+    reachPhone(act);
   };
 
   return (
@@ -32,11 +32,11 @@ function Host() {
         <p>
           The phone is the app itself. Tap, scroll and type in it, or begin as one of these people.
         </p>
-        <Accounts phone={reachPhone} />
-        <Buttons phone={reachPhone} />
-        <BeforeCamera phone={reachPhone} />
+        <Accounts reach={reach} />
+        <Buttons reach={reach} />
+        <BeforeCamera reach={reach} />
         {OUTSIDE_ACTIONS.map((action) => (
-          <ActionForm key={action.title} action={action} phone={reachPhone} />
+          <ActionForm key={action.title} action={action} reach={reach} />
         ))}
         <section aria-labelledby="developers">
           <h2 id="developers">For developers</h2>

@@ -10,7 +10,7 @@ import { labSafeMetrics } from "../../src/app/lab/lab-metrics";
 import { LAB_SCREEN_IDS } from "../../src/app/lab/lab-screens";
 import { labScreenToState } from "../../src/app/lab/lab-state";
 import type { AppAppearance } from "../../src/services/shared-store/appearance";
-import { PhoneFrame, phone } from "../host/PhoneFrame";
+import { PhoneFrame, reachPhone } from "../host/PhoneFrame";
 import { signIn, phone as thisPhone } from "../phone";
 
 /** The app opens it only for those who haven't picked theirs, and Asha has. */
@@ -67,7 +67,7 @@ function useLabFrame() {
   const [frame, setFrame] = useState(() => frameOf(screenInAddress()));
   function show(id: string): void {
     const isApp = frame.startsWith("app");
-    if (isApp && !isOnBench(id)) phone().showLabScreen(id);
+    if (isApp && !isOnBench(id)) reachPhone((phone) => phone.showLabScreen(id));
     else setFrame(frameOf(id));
   }
   const follow = useEffectEvent(() => show(screenInAddress()));
@@ -100,7 +100,11 @@ function Lab() {
           <h2>Look</h2>
           <div className="buttons">
             {Object.entries(LOOKS).map(([label, look]) => (
-              <button key={label} type="button" onClick={() => phone().changeLabLook(look)}>
+              <button
+                key={label}
+                type="button"
+                onClick={() => reachPhone((phone) => phone.changeLabLook(look))}
+              >
                 {label}
               </button>
             ))}
