@@ -24,7 +24,7 @@ export function CuratorixHeader({ title, word, line, onBack, children }: Curator
       subtitle={
         <>
           <Text style={styles.word}>{word}</Text>
-          <Text numberOfLines={1} style={styles.line}>{`• ${line}`}</Text>
+          <Text style={styles.line}>{`• ${line}`}</Text>
         </>
       }
       backPressScale={0.95}

@@ -27,7 +27,7 @@ export const CreditsCard = ({ credits, onOpenStore }: CreditsCardProps) => (
       />
     </View>
     <View style={styles.spread}>
-      <View style={glowLook.row}>
+      <View style={glowLook.wrap}>
         <CurrencyMark id="credit" size={28} />
         <Text style={styles.count}>{credits ?? FIRST_CREDITS}</Text>
         <Text style={glowText.lede}>suggestions left</Text>

@@ -155,8 +155,9 @@ const styles = StyleSheet.create({
     lineHeight: 26,
   },
   subtitle: {
-    ...glowLook.row,
-    gap: 4,
+    ...glowLook.wrap,
+    columnGap: 4,
+    rowGap: 0,
     alignSelf: "flex-start",
     maxWidth: "100%",
     paddingHorizontal: 8,

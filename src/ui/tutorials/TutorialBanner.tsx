@@ -31,6 +31,8 @@ interface TutorialBannerProps {
 
 /** The diameter of a folded banner. */
 const MARK = 44;
+/** The height of its title's two lines, which grow towards the buttons above them. */
+const TITLE = 48;
 
 /** A card that offers a story. "Got it" folds it into a small mark, in later runs of the app too. */
 export function TutorialBanner(props: TutorialBannerProps) {
@@ -54,13 +56,15 @@ function useBannerSeen(id: string): boolean | null {
 function Banner({
   story,
   onPress,
-  height = 188,
+  height: usualHeight = 188,
   playing = false,
   style,
   onFold,
   startFolded,
 }: TutorialBannerProps & { startFolded: boolean }) {
   const [open, setOpen] = useState(!startFolded);
+  const { fontScale } = useWindowDimensions();
+  const height = usualHeight + TITLE * Math.max(0, fontScale - 1);
   const reduceMotion = useReduceMotion();
   const { phase, value } = useMorph(open, reduceMotion);
   const [width, setWidth] = useState(0);

@@ -17,7 +17,7 @@ export const PeopleHeader = ({ title, onBack, onOpenSearch }: PeopleHeaderProps)
   <GlowHeader
     title={title}
     subtitle={
-      <Text numberOfLines={2} style={glowText.caption}>
+      <Text style={glowText.caption}>
         <Text style={styles.people}>people</Text>
         <Text style={styles.star}> ✦ </Text>
         <Text style={styles.topic}>Vibe Check & Context</Text>

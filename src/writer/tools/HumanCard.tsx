@@ -6,7 +6,7 @@ import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import { writerLook } from "../writer-look";
-import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
+import { Awaiting, CardFoot, CardHead, Speed } from "./card-parts";
 import type { Exchange } from "./use-exchange";
 import { HUMANIZE } from "./writer-tools";
 
@@ -29,7 +29,7 @@ export function HumanCard({ exchange }: { exchange: Exchange }) {
       </CardHead>
       <HumanResult exchange={exchange} />
       <CardFoot dot={HUMANIZE.accent}>
-        <Text style={glowText.caption}>{SPEED}</Text>
+        <Speed />
       </CardFoot>
     </View>
   );

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { homeOnGlow } from "../../ui/glow/glow";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { glowLook } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import { writerLook } from "../writer-look";
-import { Awaiting, CardFoot, SPEED } from "./card-parts";
+import { Awaiting, CardFoot, Speed } from "./card-parts";
 import type { Exchange } from "./use-exchange";
 
 export function RewriteCard({ exchange }: { exchange: Exchange }) {
@@ -19,7 +19,7 @@ export function RewriteCard({ exchange }: { exchange: Exchange }) {
       <LineIcon path={icons.book} size={18} color={homeOnGlow.muted} />
       <Rewritten exchange={exchange} />
       <CardFoot>
-        <Text style={glowText.caption}>{SPEED}</Text>
+        <Speed />
       </CardFoot>
     </View>
   );

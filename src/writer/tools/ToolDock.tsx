@@ -6,6 +6,7 @@ import { glowLook } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { homeSoftShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { DraftField } from "./DraftField";
 import { SendButton } from "./SendButton";
 import type { Exchange } from "./use-exchange";
@@ -21,6 +22,7 @@ interface ToolDockProps {
 /** The field at the foot of a tool's page, with the button that sends. */
 export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockProps) {
   const [isFocused, setFocused] = useState(false);
+  const field = useBeginning(110);
   const send = <SendButton tool={tool} exchange={exchange} />;
   return (
     <Dock space={28} style={styles.dock}>
@@ -29,16 +31,18 @@ export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockPr
           style={[styles.pill, { borderColor: isFocused ? tool.edge.focused : tool.edge.rest }]}
         >
           {beforeField}
-          <DraftField
-            aria-label={`${tool.title} draft`}
-            placeholder={tool.placeholder}
-            value={exchange.draft}
-            onChangeText={exchange.typeDraft}
-            busy={exchange.busy}
-            onSend={exchange.send}
-            onFocus={() => setFocused(true)}
-            onBlur={() => setFocused(false)}
-          />
+          <View style={[styles.field, field]}>
+            <DraftField
+              aria-label={`${tool.title} draft`}
+              placeholder={tool.placeholder}
+              value={exchange.draft}
+              onChangeText={exchange.typeDraft}
+              busy={exchange.busy}
+              onSend={exchange.send}
+              onFocus={() => setFocused(true)}
+              onBlur={() => setFocused(false)}
+            />
+          </View>
           {afterField}
           {!tool.sendsBeside && send}
         </View>
@@ -55,10 +59,13 @@ export function ToolDock({ tool, exchange, beforeField, afterField }: ToolDockPr
 const styles = StyleSheet.create({
   dock: { gap: 10, paddingHorizontal: 16 },
   line: glowLook.row,
+  field: { flexDirection: "row" },
   pill: {
     ...glowLook.pill,
     ...homeSoftShadow,
     flex: 1,
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
     minHeight: 56,
     borderRadius: 28,
     paddingVertical: 5,

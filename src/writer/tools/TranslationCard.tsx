@@ -1,12 +1,12 @@
-import { StyleSheet, View } from "react-native";
-import { glowLook, glowText } from "../../ui/glow/glow-look";
+import { View } from "react-native";
+import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import { writerLook } from "../writer-look";
-import { Awaiting, CardFoot, CardHead, SPEED } from "./card-parts";
+import { Awaiting, CardFoot, CardHead, Speed } from "./card-parts";
 import type { Exchange } from "./use-exchange";
 import { TRANSLATE } from "./writer-tools";
 
@@ -30,7 +30,7 @@ export function TranslationCard({ exchange }: { exchange: Exchange }) {
         <Awaiting {...TRANSLATE_DEMO} />
       )}
       <CardFoot>
-        <Text style={styles.speed}>{SPEED}</Text>
+        <Speed />
         <IconButton
           label={copied ? "Copied" : "Copy translation"}
           icon={icons.copy}
@@ -42,5 +42,3 @@ export function TranslationCard({ exchange }: { exchange: Exchange }) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ speed: { ...glowText.caption, flex: 1 } });

@@ -7,8 +7,6 @@ import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
 import { writerLook } from "../writer-look";
 
-export const SPEED = "⚡ 0.2s on-device inference • zero lag";
-
 interface CardHeadProps {
   icon: string;
   title: string;
@@ -35,6 +33,8 @@ export function Awaiting({ quote, lede }: { quote: string; lede: string }) {
   );
 }
 
+export const Speed = () => <Text style={styles.speed}>⚡ 0.2s on-device inference • zero lag</Text>;
+
 interface CardFootProps {
   dot?: string;
   children: ReactNode;
@@ -51,5 +51,6 @@ export function CardFoot({ dot = homeOnGlow.ink, children }: CardFootProps) {
 
 const styles = StyleSheet.create({
   title: { ...glowText.caption, ...glowText.capitals, flex: 1 },
+  speed: { ...glowText.caption, flex: 1 },
   foot: { ...glowLook.row, paddingTop: 12, borderTopWidth: 1, borderColor: homeOnGlow.line },
 });

@@ -17,7 +17,7 @@ interface FightFactsProps {
 /** What is fought, for how long and when. */
 export const FightFacts = ({ fight, time }: FightFactsProps) => (
   <>
-    <View style={glowLook.row}>
+    <View style={glowLook.wrap}>
       <LineIcon path={icons.dumbbell} size={24} color={homeOnGlow.ink} />
       <Fact name="Exercise" value={fightLabel(fight.fight_type)} />
       <View style={[glowLook.badge, styles.kind]}>
