@@ -3,6 +3,7 @@ import { openAddress } from "../../platform/app-life/links";
 import { PRIVACY_POLICY_URL } from "../../services/http/api-servers";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 
 const openPrivacy = () => openAddress(PRIVACY_POLICY_URL).catch(() => {});
@@ -29,7 +30,13 @@ function Link({ label }: { label: string }) {
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
+  footer: {
+    ...glowLook.plate,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignSelf: "center",
+    justifyContent: "center",
+  },
   text: { fontSize: 13, lineHeight: 20, color: homeOnGlow.muted },
   link: { color: homeOnGlow.ink, textDecorationLine: "underline" },
 });

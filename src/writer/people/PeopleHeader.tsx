@@ -17,7 +17,7 @@ export const PeopleHeader = ({ title, onBack, onOpenSearch }: PeopleHeaderProps)
   <GlowHeader
     title={title}
     subtitle={
-      <Text style={glowText.caption}>
+      <Text style={styles.line}>
         <Text style={styles.people}>people</Text>
         <Text style={styles.star}> ✦ </Text>
         <Text style={styles.topic}>Vibe Check & Context</Text>
@@ -38,6 +38,7 @@ export const PeopleHeader = ({ title, onBack, onOpenSearch }: PeopleHeaderProps)
 );
 
 const styles = StyleSheet.create({
+  line: { ...glowText.caption, flexShrink: 1 },
   topic: { ...glowText.capitals, letterSpacing: 0 },
   people: { ...italicFace(), fontSize: 16 },
   star: { color: homeOnGlow.ink },
