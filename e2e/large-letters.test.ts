@@ -1,0 +1,35 @@
+import type { Locator } from "playwright-core";
+import { eventually, startWalk, type Walk } from "./walk";
+
+let walk: Walk;
+afterEach(() => walk.end());
+
+/** Nothing around it cuts the text off, and it ends in no dots. */
+const isWhole = (text: Locator) =>
+  text.evaluate((element) => {
+    const { top, bottom, left, right } = element.getBoundingClientRect();
+    let isSeen = element.scrollHeight <= element.clientHeight + 4;
+    for (let box = element.parentElement; box; box = box.parentElement) {
+      if (getComputedStyle(box).overflow === "visible") continue;
+      const edge = box.getBoundingClientRect();
+      isSeen &&= top >= edge.top - 2 && bottom <= edge.bottom + 2;
+      isSeen &&= left >= edge.left - 2 && right <= edge.right + 2;
+    }
+    return isSeen;
+  });
+
+test.each([
+  ["bz-clock", [/^Fight started \d+:\d\d$/, /^7$/, /^9$/]],
+  ["bz-practice-live", [/^Practice \d+:\d\d$/, /^0$/]],
+  ["bz-fight", [/^Private zone$/]],
+] as const)("in letters of 2 %s shows its clock and its counts whole", async (part, texts) => {
+  walk = await startWalk(`/bench.html?part=${part}&letters=2`);
+  const { page } = walk;
+  for (const width of [360, 390]) {
+    await page.setViewportSize({ width, height: 640 });
+    for (const text of texts) {
+      const shown = page.getByText(text).first();
+      await eventually(async () => expect(await isWhole(shown)).toBe(true));
+    }
+  }
+});
