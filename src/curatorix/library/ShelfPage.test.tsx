@@ -1,7 +1,7 @@
 import { fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { createFind, listFinds, moveFind, updateFindNote } from "../../services/finds/finds-client";
 import { markLibraryChanged } from "../../services/server-data/changes";
-import { loseAnswer, startServer } from "../../services/testing";
+import { holdCalls, loseAnswer, startServer } from "../../services/testing";
 import { button, pass, press } from "../../ui/testing";
 import { useLibrary } from "../use-library";
 import { ShelfPage } from "./ShelfPage";
@@ -88,6 +88,20 @@ test("a link is kept once with the words around it, also when the answer is lost
     }),
   ]);
   expect(screen.queryByText("Nothing in this shelf")).toBeNull();
+});
+
+test("what is kept has left its field, also while it is still on its way to the shelf", async () => {
+  const { session, open } = openShelf("Doors");
+  await createShelf(session, "Doors");
+  await open();
+  await press("Add a save to this shelf");
+  fireEvent.changeText(field(), "https://youtu.be/green-door so good");
+  const letGo = holdCalls("POST", "/move");
+  await press("Save to this shelf");
+  expect(field().props.value).toBe("");
+  letGo();
+  await pass();
+  expect(screen.queryByLabelText("Paste a link or a note")).toBeNull();
 });
 
 test.each(["while it was open", "before it was opened"])(

@@ -8,10 +8,8 @@ export function useNewSave(session: Session, shelf = "") {
   const draft = useDraft(session.deviceKey, "new save", shelf);
   const { isSaving, error, complain, save } = useSave("Could not save");
 
-  async function keep(text: string): Promise<void> {
-    await keepTyped(session, `new on ${shelf}`, text, shelf);
-    draft.sent(text);
-  }
+  const keep = (text: string) =>
+    keepTyped(session, `new on ${shelf}`, text, { shelf, onMade: () => draft.sent(text) });
 
   return {
     text: draft.text,

@@ -45,17 +45,24 @@ export async function makeOnce<What>(
   return "topic" in made ? made : { ...made, topic: made.category };
 }
 
+interface TypedOptions {
+  shelf?: string;
+  /** It is there, though its note and its shelf may still be on their way. */
+  onMade?: () => void;
+}
+
 /** Keeps a link or a text that the user typed; what was typed around a link becomes its note. */
 export async function keepTyped(
   session: Session,
   way: string,
   typed: string,
-  shelf = "",
+  { shelf, onMade }: TypedOptions = {},
 ): Promise<SingleFind> {
   const { find, note } = typedFind(typed);
   const made = await makeOnce(session, way, find, createFind, ({ url, text }) =>
     find.url ? url === find.url : text === find.text,
   );
+  onMade?.();
   await sayOfNew(session, made, { note, shelf });
   return note ? { ...made, note } : made;
 }
