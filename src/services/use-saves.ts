@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { deedBegins } from "../platform/kept-focus";
 import { hearAnswer, untilTurned } from "../platform/turns";
 import { whenDoneAfterAll } from "./doubts";
 import { failureText } from "./http/failure-text";
@@ -72,8 +73,10 @@ export function useSaves({ oneAtATime = false } = {}) {
         setRunning(inFlight.current);
         tell(deed.whom, "");
         const isAwaited = untilTurned();
+        const tellDone = deedBegins();
         try {
           const saved = await job();
+          tellDone();
           if (isOpen.current) hearAnswer(isAwaited, () => onSaved?.(saved));
         } catch (error) {
           tell(deed.whom, failureText(error, failed), error);

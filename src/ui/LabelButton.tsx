@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import {
   ActivityIndicator,
   type StyleProp,
@@ -49,9 +49,13 @@ export function LabelButton({
 }: DrawnLabelButtonProps) {
   const { face, text, ink, spinner = ink, resting = alpha.disabledContent } = look;
   const rests = disabled || busy;
+  // A name that stays would hide what the button comes to say, like "Copied".
+  const [first] = useState({ label, spoken });
+  const news = label !== first.label && spoken === first.spoken ? label : undefined;
   return (
     <CalmButton
       aria-busy={busy}
+      aria-valuetext={news}
       {...props}
       aria-label={spoken}
       disabled={rests}

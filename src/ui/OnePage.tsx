@@ -1,12 +1,6 @@
-import {
-  createContext,
-  type ReactNode,
-  type RefObject,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-} from "react";
+import { createContext, type ReactNode, use, useLayoutEffect, useMemo, useRef } from "react";
 import { announce } from "../platform/announce";
+import { keepFocus, type PagePlace } from "../platform/kept-focus";
 import { placesChanged } from "../platform/own-press";
 
 /** What is only passed through isn't said, nor the name of a page whose own is about to come. */
@@ -30,7 +24,9 @@ export function createNamer() {
 export const PageNamer = createContext<ReturnType<typeof createNamer> | null>(null);
 
 /** Which page is seen here. Buttons look at it when they are pressed: a new one draws none of them anew. */
-export const ShownPage = createContext<RefObject<unknown>>({ current: null });
+export const ShownPage = createContext<PagePlace>({ current: null, within: null });
+
+const GONE: unknown = Symbol("the place has gone");
 
 interface OnePageProps {
   /** Tells the pages apart that follow each other here. */
@@ -45,11 +41,15 @@ interface OnePageProps {
 export function OnePage({ page, children }: OnePageProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: of another page nothing has been said
   const namer = useMemo(createNamer, [page]);
-  const shown = useRef(page);
+  const shown = useRef<PagePlace>({ current: page, within: use(ShownPage) }).current;
   useLayoutEffect(() => {
     shown.current = page;
     placesChanged();
-  }, [page]);
+    keepFocus();
+    return () => {
+      shown.current = GONE;
+    };
+  }, [page, shown]);
   return (
     <PageNamer value={namer}>
       <ShownPage value={shown}>{children}</ShownPage>

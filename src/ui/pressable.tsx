@@ -3,9 +3,11 @@ import { Pressable as PlainPressable } from "react-native";
 import { useBrowserButton } from "../platform/drawing/browser-button";
 import { useOwnPress } from "../platform/own-press";
 import { ShownPage } from "./OnePage";
+import { useKeptFocus } from "./use-kept-focus";
 
 /** Whatever can be pressed. The second tap of a double tap does nothing to what has come in its place. */
 export function Pressable(props: ComponentPropsWithRef<typeof PlainPressable>) {
-  const own = { ...props, ...useOwnPress(props, use(ShownPage)) };
+  const kept = { ...props, ...useKeptFocus(props) };
+  const own = { ...kept, ...useOwnPress(kept, use(ShownPage)) };
   return <PlainPressable {...own} {...useBrowserButton(own)} />;
 }

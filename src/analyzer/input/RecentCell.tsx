@@ -24,6 +24,7 @@ export function RecentCell({ session, analysis, isOpen, onOpen }: RecentCellProp
   return (
     <CalmButton
       aria-label={`Open analysis ${title}`}
+      aria-valuetext={statusLabel(status)}
       aria-selected={isOpen}
       pressScale={0.98}
       onPress={() => onOpen(id)}

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { AccessibilityInfo } from "react-native";
 import { createSlot } from "../../platform/slot";
 import { holdCalls, startServer } from "../../services/testing";
 import { OnScreen } from "../../ui/on-screen";
@@ -49,13 +48,11 @@ test("what came in elsewhere shows when the profile shows again", async () => {
   expect(screen.getByText("Samuel Osei sent other times")).toBeOnTheScreen();
 });
 
-test("an accepted challenge is a booked fight, also for a screen reader", async () => {
-  const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+test("an accepted challenge is a booked fight", async () => {
   await show();
   await press(/^Accept Priya Nair at/);
   await pass();
   expect(onBooked).toHaveBeenCalledTimes(1);
-  expect(spoken.mock.calls).toEqual([["booked"]]);
   expect(
     screen.getByRole("button", { name: "Reject the fight with Priya Nair" }),
   ).toBeOnTheScreen();

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { announce } from "../../platform/announce";
 import { type Slot, useSlot } from "../../platform/slot";
 import { useSteady } from "../../platform/steady";
 import { useStore } from "../../platform/store";
@@ -60,8 +59,6 @@ export function ZoneProfile(props: ZoneProfileProps) {
     tellAnswered(leaves: string) {
       // Who has gone on to something else meanwhile isn't called away.
       if (!isOnScreen) return;
-      // The button that was pressed has gone, or even the page.
-      announce(leaves);
       if (leaves === "booked") onBooked();
     },
   });

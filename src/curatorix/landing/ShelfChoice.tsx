@@ -73,10 +73,12 @@ interface AutomaticChoiceProps extends Pick<ShelfChoiceProps, "analyzing" | "kir
 }
 
 function AutomaticChoice({ analyzing, kiruShelf, isChosen, onPress }: AutomaticChoiceProps) {
-  const hint = kiruShelf ? `Will place on “${kiruShelf}”` : "Uses analysis to pick a shelf";
+  const place = kiruShelf ? `Will place on “${kiruShelf}”` : "Uses analysis to pick a shelf";
+  const hint = analyzing ? "Analyzing this share for the best shelf…" : place;
   return (
     <CalmButton
       aria-label="Let KIRU decide"
+      aria-valuetext={hint}
       aria-selected={isChosen}
       pressScale={0.97}
       onPress={onPress}
@@ -86,7 +88,7 @@ function AutomaticChoice({ analyzing, kiruShelf, isChosen, onPress }: AutomaticC
       <View style={styles.words}>
         <Text style={glowText.label}>Let KIRU decide</Text>
         <Text numberOfLines={2} style={glowText.caption}>
-          {analyzing ? "Analyzing this share for the best shelf…" : hint}
+          {hint}
         </Text>
       </View>
       {isChosen && <Text style={glowText.label}>✓</Text>}
@@ -104,6 +106,7 @@ interface ShelfChipProps {
 const ShelfChip = ({ name, isRelated, isChosen, onPress }: ShelfChipProps) => (
   <CalmButton
     aria-label={name}
+    aria-valuetext={isRelated ? "Related" : undefined}
     aria-selected={isChosen}
     pressScale={0.95}
     onPress={onPress}

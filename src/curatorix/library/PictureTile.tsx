@@ -33,6 +33,7 @@ export function PictureTile({
   const lines = useLines();
   return (
     <CalmButton
+      aria-valuetext={[kicker, detail].filter(Boolean).join(", ")}
       {...button}
       style={({ pressed }) => [
         styles.tile,

@@ -81,7 +81,9 @@ function LogOutRow({ onLogout }: Pick<AccountCardProps, "onLogout">) {
   }
   return (
     <View style={styles.question}>
-      <Text style={settingsStyles.title}>Log out?</Text>
+      <NewsText role="status" style={settingsStyles.title}>
+        Log out?
+      </NewsText>
       <Text style={glowText.lede}>You can hop back in whenever.</Text>
       <View style={settingsStyles.pair}>
         <GlowButton

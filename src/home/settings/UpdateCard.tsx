@@ -18,6 +18,8 @@ export function UpdateCard() {
   return (
     <CalmButton
       aria-label="Check for app update"
+      aria-valuetext={status.kind === "idle" ? undefined : statusLine(status)}
+      aria-busy={status.kind === "checking" || status.kind === "downloading"}
       onPress={() => checkForUpdate({ silent: false })}
       style={settingsStyles.card}
     >

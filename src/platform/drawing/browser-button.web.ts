@@ -1,11 +1,16 @@
 import { type MouseEvent, useState } from "react";
-import type { GestureResponderEvent, PressableProps } from "react-native";
+import type { GestureResponderEvent, PressableProps, View } from "react-native";
+
+interface ButtonProps extends PressableProps {
+  ref?: (view: View | null) => void;
+}
 
 /** What a pressable needs in a browser beyond its own properties. */
-export function useBrowserButton(pressable: PressableProps): PressableProps {
+export function useBrowserButton(pressable: ButtonProps): ButtonProps {
   return {
     ...chosenState(pressable),
-    ...useKeptFocus(pressable),
+    ...description(pressable),
+    ...useRestingFocus(pressable),
     ...menuKey(pressable),
   };
 }
@@ -17,11 +22,24 @@ function chosenState({ role, "aria-selected": chosen }: PressableProps): Pressab
   return { "aria-selected": undefined, "aria-pressed": chosen || undefined } as PressableProps;
 }
 
+/** Browsers know no value of a button, but a description. A phone says it after the name, too. */
+function description({ "aria-valuetext": value, ref }: ButtonProps): ButtonProps {
+  return {
+    "aria-valuetext": undefined,
+    ref(view) {
+      ref?.(view);
+      const element = view as unknown as Element | null;
+      if (value) element?.setAttribute("aria-description", value);
+      else element?.removeAttribute("aria-description");
+    },
+  };
+}
+
 /**
  * A browser takes the focus from an element that gets disabled, and the next Tab key begins at the top of
  * the page. A button that rests under the focus only says so, until the user has gone on.
  */
-function useKeptFocus({ disabled, onFocus, onBlur }: PressableProps): PressableProps {
+function useRestingFocus({ disabled, onFocus, onBlur }: PressableProps): PressableProps {
   const [isFocused, setFocused] = useState(false);
   return {
     onFocus(event) {

@@ -23,6 +23,7 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
   return (
     <CalmButton
       aria-label={room.name}
+      aria-valuetext={[isHost && "Host", meta, state, fact].filter(Boolean).join(", ")}
       pressScale={0.98}
       onPress={() => onPress(room)}
       style={[styles.card, list && styles.listed]}

@@ -11,6 +11,7 @@ import { LineIcon } from "../../ui/LineIcon";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
 import { useLocalTime } from "../../ui/use-local-time";
+import { countOf } from "../../words/count-of";
 import { FindEmbed } from "./FindEmbed";
 import { ReportAndBlock } from "./ReportAndBlock";
 import { roomClock } from "./room-clock";
@@ -86,6 +87,7 @@ function Actions({ post, actions, areRepliesOpen, isBusy }: MessageCardProps) {
     <View style={[styles.actions, post.mine && styles.myActions, isBusy && styles.busy]}>
       <MarkButton
         aria-label={post.liked ? "Unlike" : "Like"}
+        aria-valuetext={post.like_count > 0 ? countOf(post.like_count, "like") : undefined}
         isOn={post.liked}
         disabled={isBusy}
         onPress={() => actions.toggleLike(post)}

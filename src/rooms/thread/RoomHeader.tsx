@@ -29,7 +29,7 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
           </Text>
         )
       }
-      details={{ label: "Room details", onPress: props.onOpenDetails }}
+      details={{ label: "Room details", about: props.subtitle, onPress: props.onOpenDetails }}
       backLabel="Go back"
       onBack={props.onBack}
     />

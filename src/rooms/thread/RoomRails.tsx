@@ -64,6 +64,7 @@ export const RoomRails = memo(function RoomRails(props: RoomRailsProps) {
                 key={title}
                 label={`${title} ${items.length}`}
                 aria-label={`${isOpen ? "Hide" : "Show"} ${title}`}
+                aria-valuetext={`${items.length}`}
                 aria-expanded={isOpen}
                 icon={items.some(({ live }) => live) && <Dot color={homeLook.emerald} size={8} />}
                 iconAfter={isOpen ? icons.up : icons.down}

@@ -53,6 +53,7 @@ export function RecentShareReelRail({
         <>
           <CalmButton
             aria-label={`${isOpen ? "Hide" : "Show"} ${title}`}
+            aria-valuetext={`${items.length}`}
             aria-expanded={isOpen}
             onPress={() => setOpen(!isOpen)}
             style={styles.head}

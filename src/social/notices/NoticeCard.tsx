@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Session } from "../../services/http/session";
 import { CalmButton } from "../../ui/CalmButton";
@@ -25,13 +25,9 @@ export const NoticeCard = memo(function NoticeCard(props: NoticeCardProps) {
   return (
     <View style={glowLook.card}>
       {item.sort === "request" || item.sort === "accept" ? (
-        <CalmButton
-          pressScale={0.98}
-          aria-label={`Open. ${item.label}`}
-          onPress={() => buttons.onOpen(item)}
-        >
+        <NewsButton item={item} onPress={() => buttons.onOpen(item)}>
           {news}
-        </CalmButton>
+        </NewsButton>
       ) : (
         news
       )}
@@ -39,6 +35,21 @@ export const NoticeCard = memo(function NoticeCard(props: NoticeCardProps) {
     </View>
   );
 });
+
+interface NewsButtonProps {
+  item: NoticeItem;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const NewsButton = ({ item, ...button }: NewsButtonProps) => (
+  <CalmButton
+    {...button}
+    pressScale={0.98}
+    aria-label={`Open. ${item.label}`}
+    aria-valuetext={noticeAge(item.at, useNow())}
+  />
+);
 
 function News({ item }: { item: NoticeItem }) {
   const [before, name, after] = noticeTitle(item);

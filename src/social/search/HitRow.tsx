@@ -21,6 +21,7 @@ export const HitRow = memo(function HitRow({ hit, onPress }: HitRowProps) {
   return (
     <CalmButton
       aria-label={hit.title}
+      aria-valuetext={hit.subtitle}
       pressScale={0.98}
       onPress={() => onPress(hit)}
       style={styles.row}

@@ -31,6 +31,7 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
   return (
     <CalmButton
       aria-label={`${name}. ${action}`}
+      aria-valuetext={personLine(thread, now)}
       pressScale={0.99}
       onPress={onPress}
       style={styles.row}

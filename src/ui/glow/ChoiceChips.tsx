@@ -34,6 +34,7 @@ export function ChoiceChips<Id extends string>({
       key={id}
       label={[emoji, label, count].filter((part) => part !== undefined).join(" ")}
       aria-label={label}
+      aria-valuetext={count === undefined ? undefined : `${count}`}
       aria-selected={id === chosen}
       tone={id === chosen ? "bright" : "quiet"}
       icon={icon}

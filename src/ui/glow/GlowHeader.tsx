@@ -27,8 +27,8 @@ interface GlowHeaderProps {
   backPressScale?: number;
   /** Missing where the page lies below none. */
   onBack?: () => void;
-  /** What a press on the title leads to. */
-  details?: { label: string; onPress: () => void };
+  /** What a press on the title leads to, and what stands below it there. */
+  details?: { label: string; about: string; onPress: () => void };
   /** What stands at the end. */
   children?: ReactNode;
 }
@@ -98,7 +98,12 @@ export function GlowHeader({
       {face && <View style={styles.face}>{face}</View>}
       <View style={styles.rest}>
         {details ? (
-          <CalmButton aria-label={details.label} onPress={details.onPress} style={namesStyle}>
+          <CalmButton
+            aria-label={details.label}
+            aria-valuetext={[title, details.about].filter(Boolean).join(", ")}
+            onPress={details.onPress}
+            style={namesStyle}
+          >
             {names}
           </CalmButton>
         ) : (

@@ -18,7 +18,7 @@ import { OnePage } from "../OnePage";
 import { Pressable } from "../pressable";
 import { Rows } from "../Rows";
 import { Text } from "../text";
-import { useAnnounced } from "../use-announced";
+import { useAnnounced, useArrivalAnnounced } from "../use-announced";
 import { glowLook, glowText } from "./glow-look";
 
 interface GlowSheetProps {
@@ -72,6 +72,8 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
   const { height } = useWindowDimensions();
   // Once, though its line moves when the keyboard comes.
   useAnnounced(error);
+  // What it asks next.
+  useArrivalAnnounced(title);
   const keyboard = useStore(keyboardHeight);
   const isTyping = keyboard > 0;
   const room = isTyping ? height - keyboard : height;

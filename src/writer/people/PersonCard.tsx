@@ -35,6 +35,7 @@ export function PersonCard({ person: { thread, name, portrait }, onOpen }: Perso
       <CalmButton
         pressScale={0.985}
         aria-label={`Open ${name}`}
+        aria-valuetext={badge.label}
         accessibilityHint="Opens this person's card"
         accessibilityActions={[{ name: "longpress", label: "Edit card" }]}
         onAccessibilityAction={open}

@@ -40,9 +40,12 @@ interface OperationRowProps {
 function OperationRow({ operation, onPress }: OperationRowProps) {
   const { kind, label, icon, at } = operation;
   const isSuggest = kind === "suggest";
+  const about = isSuggest ? operation.person : operation.detail;
+  const age = relativeAgo(at, useNow());
   return (
     <CalmButton
       aria-label={`Open ${label}`}
+      aria-valuetext={[about, age].filter(Boolean).join(", ")}
       accessibilityHint={isSuggest ? `Opens Suggest with ${operation.person}` : `Opens ${label}`}
       onPress={onPress}
       style={styles.row}
@@ -55,10 +58,10 @@ function OperationRow({ operation, onPress }: OperationRowProps) {
           {label}
         </Text>
         <Text numberOfLines={1} style={glowText.caption}>
-          {isSuggest ? operation.person : operation.detail}
+          {about}
         </Text>
       </View>
-      <Text style={glowText.caption}>{relativeAgo(at, useNow())}</Text>
+      <Text style={glowText.caption}>{age}</Text>
     </CalmButton>
   );
 }

@@ -1,0 +1,166 @@
+import { act, fireEvent, render } from "@testing-library/react-native";
+import { useState } from "react";
+import { AccessibilityInfo, View } from "react-native";
+import { useSave } from "../services/use-save";
+import { Modal } from "./dialog";
+import { PageLayer } from "./PageLayer";
+import { Pressable } from "./pressable";
+import { button, pass } from "./testing";
+
+const nameOf = (view: unknown) => (view as View).props.accessibilityLabel ?? "";
+/** The names of what stands below each other, each as high as the others. */
+let mockColumn: string[] = [];
+jest.mock("../platform/reader-focus", () => ({
+  ...jest.requireActual("../platform/reader-focus"),
+  frameOf: async (view: View) => {
+    const place = mockColumn.indexOf(view.props.accessibilityLabel ?? "");
+    return { x: 0, y: place * 50, width: 100, height: place < 0 ? 0 : 40 };
+  },
+}));
+
+const focused = jest
+  .spyOn(AccessibilityInfo, "sendAccessibilityEvent")
+  .mockImplementation(() => {});
+const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+beforeEach(() => {
+  focused.mockClear();
+  spoken.mockClear();
+});
+const heard = () => spoken.mock.calls.splice(0).map(([text]) => text);
+const found = () => focused.mock.calls.splice(0).map(([view]) => nameOf(view));
+
+/** A screen reader presses what it has named, wherever that lies. */
+async function pressByEar(name: string): Promise<void> {
+  fireEvent.press(button(name), { nativeEvent: {} });
+  await pass();
+  await pass(1000);
+}
+
+interface ColumnProps {
+  names: readonly string[];
+  onPress: (name: string) => void;
+}
+
+function Column({ names, onPress }: ColumnProps) {
+  mockColumn = [...names];
+  return names.map((name) => (
+    <Pressable key={name} role="button" aria-label={name} onPress={() => onPress(name)} />
+  ));
+}
+
+/** What stands there after each press. */
+const WAYS: Record<string, readonly string[]> = {
+  "Accept Leo": ["Back", "Accept Mia", "Search"],
+  "Accept Mia": ["Back", "Search"],
+  "Log out": ["Back", "Really", "Stay", "Delete"],
+  Stay: ["Back", "Log out", "Delete"],
+};
+
+function Changing({ first }: { first: readonly string[] }) {
+  const [names, setNames] = useState(first);
+  return <Column names={names} onPress={(name) => setNames(WAYS[name] ?? names)} />;
+}
+
+test.each([
+  [
+    "the next row",
+    ["Back", "Accept Leo", "Accept Mia", "Search"],
+    ["Search", "Accept Leo"],
+    "Accept Mia",
+  ],
+  ["what lies below the last row", ["Back", "Accept Mia", "Search"], ["Accept Mia"], "Search"],
+  ["the question", ["Back", "Log out", "Delete"], ["Log out"], "Really"],
+  ["what had asked it", ["Back", "Log out", "Delete"], ["Log out", "Stay"], "Log out"],
+])("who listens finds %s in the place of what has gone", async (_what, first, presses, last) => {
+  render(<Changing first={first} />);
+  for (const name of presses) await pressByEar(name);
+  expect(found().at(-1)).toBe(last);
+  expect(found()).toEqual([]);
+});
+
+test("a finger needs no focus, and what stays keeps it", async () => {
+  render(<Changing first={["Back", "Accept Leo", "Accept Mia"]} />);
+  await pressByEar("Back");
+  fireEvent.press(button("Accept Leo"), { nativeEvent: { pageX: 0, pageY: 0 } });
+  await pass(1000);
+  expect(found()).toEqual([]);
+});
+
+test("a page and a dialog lead back to what had opened them, or to what stands there now", async () => {
+  const draw = (names: string[], over?: "page" | "dialog") => (
+    <View>
+      <PageLayer isCovered={over === "page"}>
+        <Column names={names} onPress={() => {}} />
+        <Modal visible={over === "dialog"}>
+          <Pressable role="button" aria-label="Remove" onPress={() => {}} />
+        </Modal>
+      </PageLayer>
+      {over === "page" && <Pressable role="button" aria-label="Back" onPress={() => {}} />}
+    </View>
+  );
+  const { rerender } = render(draw(["Leo", "Mia"]));
+  await pressByEar("Leo");
+  rerender(draw(["Leo", "Mia"], "page"));
+  await pass(1000);
+  await pressByEar("Back");
+  rerender(draw(["Leo", "Mia"]));
+  await pass(1000);
+  expect(found()).toEqual(["Leo"]);
+
+  rerender(draw(["Leo", "Mia"], "dialog"));
+  await pass(1000);
+  await pressByEar("Remove");
+  rerender(draw(["Mia"]));
+  await pass(1000);
+  expect(found()).toEqual(["Mia"]);
+});
+
+interface DeedProps {
+  job: () => Promise<void>;
+}
+
+function Deed({ job }: DeedProps) {
+  const { isSaving, save } = useSave("Busy");
+  const [isDone, setDone] = useState(false);
+  const [likes, setLikes] = useState(0);
+  return (
+    <>
+      {!isDone && (
+        <Pressable
+          role="button"
+          aria-label="Decline Leo"
+          aria-busy={isSaving}
+          onPress={() => save(job, () => setDone(true))}
+        />
+      )}
+      <Pressable
+        role="button"
+        aria-label={likes > 0 ? "Unlike" : "Like"}
+        aria-valuetext={likes > 0 ? `${likes}` : undefined}
+        onPress={() => setLikes(1 - likes)}
+      />
+    </>
+  );
+}
+
+test("what came of a press is heard from the control, or in its place", async () => {
+  const job = jest.fn(async () => {});
+  render(<Deed job={job} />);
+  await pressByEar("Like");
+  expect(heard()).toEqual(["Unlike, 1"]);
+  job.mockRejectedValueOnce(new Error());
+  await pressByEar("Decline Leo");
+  expect(heard()).toEqual([]);
+  await pressByEar("Decline Leo");
+  expect(heard()).toEqual(["Decline Leo. Done"]);
+});
+
+test("what changes by itself isn't told as what came of a press", async () => {
+  const draw = (name: string) => <Pressable role="button" aria-label={name} onPress={() => {}} />;
+  const { rerender } = render(draw("Open chat"));
+  await pressByEar("Open chat");
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  rerender(draw("Latest: Go! Open chat"));
+  await pass(1000);
+  expect(heard()).toEqual([]);
+});
