@@ -23,7 +23,7 @@ export function Modal({ visible = true, onDismiss, children, ...props }: ModalPr
         onDismiss?.();
       }}
     >
-      <Focused>{children}</Focused>
+      <Focused name={props["aria-label"]}>{children}</Focused>
     </WebModal>
   );
 }
@@ -32,7 +32,7 @@ export function Modal({ visible = true, onDismiss, children, ...props }: ModalPr
  * Takes the focus for the dialog itself. The kit would give it to the first button, which whoever is
  * typing as the dialog comes would press with the next space.
  */
-function Focused({ children }: { children: ReactNode }) {
+function Focused({ name, children }: { name?: string; children: ReactNode }) {
   const dialog = useRef<View>(null);
   const isResting = useDialogRest();
   // At the second drawing, when the dialog below no longer holds the focus.
@@ -42,10 +42,10 @@ function Focused({ children }: { children: ReactNode }) {
     if (!isDrawn) setDrawn(true);
     else if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
   }, [isDrawn]);
-  // The kit's dialogs have no name of their own.
+  // The kit's dialogs have no name of their own: without one given, it is that of their heading.
   useLayoutEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
-    const title = element.querySelector("h1, [role=heading]")?.textContent;
+    const title = name ?? element.querySelector("h1, [role=heading]")?.textContent;
     if (title) element.closest("[aria-modal]")?.setAttribute("aria-label", title);
   });
   return (

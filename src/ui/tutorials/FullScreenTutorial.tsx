@@ -43,6 +43,7 @@ export function FullScreenTutorial(props: FullScreenTutorialProps) {
   return (
     <StoryFrame
       open={visible}
+      title={story.bannerTitle}
       inline={presentation === "inline"}
       frame={frame}
       cover={slideCover(slide)}

@@ -23,6 +23,8 @@ export interface BannerFrame {
 
 interface StoryFrameProps {
   open: boolean;
+  /** What the story is called. */
+  title: string;
   /** A layer over the parent view, not a window of its own. */
   inline: boolean;
   /** The banner that the story grows out of and shrinks into. */
@@ -33,7 +35,15 @@ interface StoryFrameProps {
   children: ReactNode;
 }
 
-export function StoryFrame({ open, inline, frame, cover, onClose, children }: StoryFrameProps) {
+export function StoryFrame({
+  open,
+  title,
+  inline,
+  frame,
+  cover,
+  onClose,
+  children,
+}: StoryFrameProps) {
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   const reduceMotion = useReduceMotion();
@@ -63,7 +73,7 @@ export function StoryFrame({ open, inline, frame, cover, onClose, children }: St
     return <View style={[styles.layer, bleed]}>{stage}</View>;
   }
   return (
-    <Modal transparent onRequestClose={onClose}>
+    <Modal transparent aria-label={title} onRequestClose={onClose}>
       {stage}
     </Modal>
   );
