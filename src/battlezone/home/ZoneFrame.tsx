@@ -56,7 +56,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   tabs: { flexDirection: "row", gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
   // Three words side by side on a narrow phone with large text.
-  tab: { flex: 1, paddingHorizontal: 6 },
+  // By their words: as wide as each other, the longest would break in large letters.
+  tab: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 6 },
   body: { flex: 1 },
   aboveBar: { marginBottom: PLACE_BAR_ROOM },
 });

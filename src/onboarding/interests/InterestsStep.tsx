@@ -99,6 +99,8 @@ const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 12 },
   footer: { gap: 8, paddingHorizontal: geometry.screenPadding, paddingTop: 12, paddingBottom: 8 },
   hint: {
+    ...glowLook.tag,
+    alignSelf: "center",
     fontSize: 14,
     lineHeight: 20,
     textAlign: "center",

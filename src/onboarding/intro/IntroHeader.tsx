@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { BrandMark } from "../../ui/BrandMark";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
+import { glowLook } from "../../ui/glow/glow-look";
 import { homeDisplayFace, homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
 
@@ -18,7 +19,7 @@ export function IntroHeader({ counter, onSkip }: IntroHeaderProps) {
         <View aria-hidden>
           <BrandMark size={36} />
         </View>
-        <View>
+        <View style={glowLook.tag}>
           <Text style={styles.name}>KIRU ZOLT</Text>
           <Text style={styles.counter}>{counter}</Text>
         </View>
@@ -40,6 +41,6 @@ const styles = StyleSheet.create({
   brand: { flexDirection: "row", alignItems: "center", gap: 10 },
   name: { ...homeDisplayFace(), fontSize: 15, lineHeight: 19, color: homeOnGlow.ink },
   counter: { fontSize: 13, lineHeight: 17, color: homeOnGlow.ink },
-  skip: { paddingHorizontal: 4, paddingVertical: 8, borderRadius: 999 },
+  skip: { ...glowLook.tag, alignSelf: "center", paddingVertical: 8, borderRadius: 999 },
   skipText: { ...homeUiFace(), fontSize: 16, lineHeight: 20, color: homeOnGlow.ink },
 });
