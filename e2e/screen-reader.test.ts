@@ -70,3 +70,23 @@ test("each page is named, and what comes of a press is said once", async () => {
   await send("where are you");
   await hear("Could not fix grammar. Check your connection.");
 });
+
+test("who answers a friend's request hears what came of it, and finds the next one", async () => {
+  walk = await startWalk();
+  const { page } = walk;
+  const heard = await listen(page);
+  await comeHome(page, "asha@kiru.example");
+  await page.evaluate(() => window.__kiru.openLink("kiru://friends"));
+  const button = (name: string | RegExp) =>
+    page.getByRole("button", { name }).filter({ visible: true });
+  const pressByKey = async (name: string | RegExp) => {
+    await button(name).focus();
+    await page.keyboard.press("Enter");
+  };
+  const focused = () => page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
+
+  await pressByKey(/^Requests/);
+  await pressByKey("Accept Meher Irani");
+  await eventually(async () => expect(await focused()).toBe("Accept Yuki Tanaka"));
+  await eventually(async () => expect(await heard()).toContain("Accept Meher Irani. Done"));
+});
