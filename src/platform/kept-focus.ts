@@ -79,8 +79,8 @@ interface Deed {
 
 /** What has been done, and still shows the control that it was done by. */
 const done = new Set<Deed>();
-/** A list that it has changed has come anew by then. */
-const SHOWS_MS = 8000;
+/** A list that it has changed has come anew by then. What goes later goes for another reason. */
+const SHOWS_MS = 2000;
 /** The focus has found its place by then: it is spoken, too. */
 const TELLS_MS = 500;
 
