@@ -16,6 +16,9 @@ import { wordsOf } from "./words-of";
  * The answer ends the edit; what was typed meanwhile becomes one that stands on `sent`. Back, pressed in
  * place of Save, ends it too: the field reads as `given` again. When the answer gets lost, the server's text
  * shows the next time whether it comes from `sent` or `base`.
+ *
+ * The server keeps no blanks at the ends, and neither does anything here but `typed`: who has typed one goes
+ * on right behind it.
  */
 export interface Edit {
   /** The saved text on which it was begun. */
@@ -30,25 +33,31 @@ export interface Edit {
   failure?: unknown;
 }
 
-const isSame = (text: string, other: string) => text.trim() === other.trim();
-
 /** Whether a save has something to do: also when the text is as before, but the server may hold another. */
 export const isGiven = ({ base, given, sent }: Edit) => sent !== undefined || given !== base;
+
+/** Whether an edit changes more than the blanks around its text. */
+export const hasWords = (edit: Edit) => isGiven(edit) || edit.typed.trim() !== edit.base;
 
 /** An edit that changes nothing is none. */
 const unlessOver = (edit: Edit): Edit | undefined =>
   isGiven(edit) || edit.typed !== edit.base ? edit : undefined;
 
-export const typeOn = (edit: Edit | undefined, saved: string, typed: string) =>
-  unlessOver({ ...(edit ?? { base: saved, given: saved }), typed });
+export function typeOn(edit: Edit | undefined, saved: string, typed: string): Edit | undefined {
+  const base = saved.trim();
+  return unlessOver({ ...(edit && hasWords(edit) ? edit : { base, given: base }), typed });
+}
 
 /** What a field reads over its saved text. */
-export const fieldText = (edit: Edit | undefined, saved: string) => edit?.typed ?? saved;
+export function fieldText(edit: Edit | undefined, saved: string): string {
+  if (!edit) return saved;
+  return hasWords(edit) ? edit.typed : edit.typed.replace(edit.base, () => saved.trim());
+}
 
 /** For Save. The text becomes what the server's answer will read: else that would look like somebody else's. */
 export function give(edit: Edit): Edit | undefined {
   const typed = withoutTurns(edit.typed);
-  return unlessOver({ ...edit, given: typed, typed, failure: undefined });
+  return unlessOver({ ...edit, given: typed.trim(), typed, failure: undefined });
 }
 
 /** Its save has failed: whoever comes back to it is told. */
@@ -60,22 +69,20 @@ export const fail = (edit: Edit, failure: unknown): Edit =>
  * doesn't want that one either.
  */
 export const leave = (edit: Edit) =>
-  edit.typed !== edit.given && isSame(edit.typed, edit.base)
+  edit.typed.trim() !== edit.given && edit.typed.trim() === edit.base
     ? undefined
     : unlessOver({ ...edit, typed: edit.given });
 
 /** Whether the user has something to save. */
 export const isUnsaved = (edit: Edit | undefined, saved: string) =>
-  edit !== undefined && (edit.sent !== undefined || !isSame(edit.typed, saved));
+  edit !== undefined && (edit.sent !== undefined || fieldText(edit, saved).trim() !== saved.trim());
 
 /**
  * What the server is to hold in place of `theirs`. Of a value, like a name, the user's own counts; in any
  * other text the words of both stay.
  */
 export function textToSend({ base, given }: Edit, theirs: string, isValue: boolean): string {
-  if (given === base) return theirs.trim();
-  if (isValue || isSame(base, theirs)) return given.trim();
-  return mergeTexts(base.trim(), given.trim(), theirs.trim());
+  return isValue && given !== base ? given : mergeTexts(base, given, theirs.trim());
 }
 
 /**
@@ -90,7 +97,7 @@ export const settle = (edit: Edit) =>
 /** Whether the server's text comes from what was sent, though nobody has said that it arrived. */
 export function hasArrived({ base, sent }: Edit, theirs: string, isValue: boolean): boolean {
   if (sent === undefined) return false;
-  if (isSame(sent, theirs)) return true;
+  if (sent === theirs.trim()) return true;
   if (isValue) return false;
   // Others may have written on since: then all that the user has changed is there still.
   const [before, ours, now] = [base, sent, theirs].map(wordsOf);

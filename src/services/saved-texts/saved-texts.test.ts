@@ -1,5 +1,5 @@
 import { dice, walkSeeds } from "../testing";
-import { fieldText } from "./edit";
+import { fieldText, hasWords } from "./edit";
 import { editsAt, forgetEdits, type Texts } from "./saved-texts";
 
 type Field = "notes" | "name";
@@ -125,6 +125,22 @@ test("what others have written joins a text when it is saved, and never while it
   ]);
 });
 
+test("a blank at the end outlives its save, also where others have written beside it", async () => {
+  const { record, shown, server } = startRecord({ notes: "Tea", name: "" });
+  const texts = editsAt<Field>(["key", "blank"]);
+  const field = () => fieldText(texts.get().notes, shown.notes);
+  texts.type("notes", shown.notes, "Tea, late ");
+  expect(await texts.save(server)).toBe(true);
+  expect([record.notes, field()]).toEqual(["Tea, late", "Tea, late "]);
+
+  record.notes = "Old friend. Tea, late";
+  await server.read();
+  expect(field()).toBe("Old friend. Tea, late ");
+  texts.type("notes", shown.notes, `${field()}at night`);
+  await texts.save(server);
+  expect(record.notes).toBe("Old friend. Tea, late at night");
+});
+
 test("a second press writes no name again that the first one has saved", async () => {
   const { record, shown, network, server } = startRecord({ notes: "", name: "Asha" });
   network.wait = () => new Promise((done) => setTimeout(done, 100));
@@ -203,6 +219,8 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
   let typed = { words: [] as string[], name: "Asha" };
   let given = typed;
   let saves = 0;
+  // Who has typed a blank goes on right behind it.
+  let blank = "";
   const save = () => {
     saves += 1;
     given = typed;
@@ -220,10 +238,15 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
     const field = fieldText(texts.get().notes, shown.notes);
     const [last] = typed.words.slice(-1);
     if (what < 0.08 && takesBack && last) {
-      texts.type("notes", shown.notes, field.replace(last, "").replace(/ +/g, " ").trim());
+      const without = field.replace(new RegExp(`\\b${last}\\b`), "");
+      texts.type("notes", shown.notes, without.replace(/ +/g, " ").trim());
+      blank = "";
       typed = { ...typed, words: typed.words.slice(0, -1) };
     } else if (what < 0.4) {
-      texts.type("notes", shown.notes, addTo(field, word, takesBack || roll() < 0.5));
+      const isAtEnd = takesBack || roll() < 0.5;
+      const text = blank && isAtEnd ? field + word : addTo(field, word, isAtEnd);
+      blank = isAtEnd && roll() < 0.5 ? " " : "";
+      texts.type("notes", shown.notes, text + blank);
       typed = { ...typed, words: [...typed.words, word] };
     } else if (what < 0.5) {
       texts.type("name", shown.name, word);
@@ -239,6 +262,7 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
       const { notes } = texts.get();
       if (notes && notes.typed === notes.base) continue;
       texts.leave();
+      blank = "";
       typed = given;
     } else if (saves === 0) {
       // The server has no versions: who writes between a save's look and its writing is lost.
@@ -253,7 +277,8 @@ test.each(walkSeeds())("walk %i: everybody's words are saved once", async (seed)
   void save();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(record.notes.split(/\s+/).sort()).toEqual([...others, ...typed.words].sort());
-  expect([record.name, Object.values(texts.get()).filter(Boolean)]).toEqual([typed.name, []]);
+  const left = Object.values(texts.get()).filter((edit) => edit && hasWords(edit));
+  expect([record.name, left]).toEqual([typed.name, []]);
 });
 
 test.each(walkSeeds())(

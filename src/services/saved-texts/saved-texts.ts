@@ -13,6 +13,7 @@ import {
   fail,
   give,
   hasArrived,
+  hasWords,
   isGiven,
   leave,
   settle,
@@ -117,7 +118,10 @@ export function editsAt<Field extends string>(place: EditPlace) {
         }),
       );
       await needKey(place[0], saved);
-      return !fields.some((field) => get()[field]);
+      return !fields.some((field) => {
+        const edit = get()[field];
+        return edit && hasWords(edit);
+      });
     },
     /** For the user's own Back: what was never given to Save goes. */
     leave: () => change(fieldsOf(get()), leave),
