@@ -4,13 +4,20 @@ export const isFoundBy = (typed: string, ...texts: string[]): boolean =>
 
 /**
  * What nobody types who looks for something: the accents of Europe, the vowel points of Hebrew and Arabic,
- * and signs that don't show. The marks of India's scripts are vowels, and count.
+ * the dots of "फ़िल्म", and signs that don't show. The other marks of India's scripts are vowels, and count.
  */
 const UNTYPED =
-  /[\u0300-\u036f\u0591-\u05bd\u05bf-\u05c7\u0610-\u061a\u0640\u064b-\u065f\u0670]|\p{Default_Ignorable_Code_Point}/gu;
+  /[\u0300-\u036f\u0591-\u05bd\u05bf-\u05c7\u0610-\u061a\u0640\u064b-\u065f\u0670\u093c\u09bc\u0a3c]|\p{Default_Ignorable_Code_Point}/gu;
 
-/** Letters whose stroke or partner is no mark of its own. */
-const PLAIN: Readonly<Record<string, string>> = { Ø: "O", Ł: "L", Đ: "D", Æ: "AE", Œ: "OE" };
+/** Letters whose stroke or partner is no mark of its own, and "माँ", which many write as "मां". */
+const PLAIN: Readonly<Record<string, string>> = {
+  Ø: "O",
+  Ł: "L",
+  Đ: "D",
+  Æ: "AE",
+  Œ: "OE",
+  "\u0901": "\u0902",
+};
 
 /**
  * In capitals, which "ß", "ς" and the Turkish "ı" share with other letters. Korean syllables come apart, so
@@ -21,5 +28,5 @@ const asTyped = (text: string): string =>
     .normalize("NFKD")
     .replace(UNTYPED, "")
     .toUpperCase()
-    .replace(/[ØŁĐÆŒ]/g, (letter) => PLAIN[letter])
+    .replace(/[ØŁĐÆŒ\u0901]/g, (letter) => PLAIN[letter])
     .replace(/\s+/g, " ");
