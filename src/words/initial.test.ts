@@ -5,6 +5,7 @@ test.each([
   ["🎬 Film", "🎬"],
   ["👩‍👩‍👧 Family", "👩‍👩‍👧"],
   ["क्षितिज", "क्षि"],
+  ["\u200eAsha", "A"],
   ["", "?"],
 ])("the initial of %j is %j", (name, letter) => {
   expect(initial(name)).toBe(letter);

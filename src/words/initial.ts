@@ -1,7 +1,9 @@
 import { firstLetters } from "./letters";
 
 /** What stands for a name that has no picture. */
-export const initial = (name: string): string => (firstLetters(name, 1) || "?").toUpperCase();
+export const initial = (name: string): string =>
+  // Chat apps put signs that don't show before names.
+  (firstLetters(name.replace(/^[\s\p{Cf}]+/u, ""), 1) || "?").toUpperCase();
 
 /** Those of the first two words: "BR" for "blue river stone", and "•" for no name. */
 export const initials = (name: string): string =>
