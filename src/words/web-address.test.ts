@@ -1,4 +1,4 @@
-import { firstWebAddress, wordsAndLinks } from "./web-address";
+import { bareAddress, firstWebAddress, wordsAndLinks } from "./web-address";
 
 // Addresses stand in « » here.
 test.each([
@@ -21,6 +21,12 @@ test.each([
   ["https://ja.example/wiki/東京タワー (東京)", "«https://ja.example/wiki/東京タワー» (東京)"],
   ["https://hi.example/क्षितिज_१", "«https://hi.example/क्षितिज_१»"],
   ["https://münchen.example/ığ", "«https://münchen.example/ığ»"],
+  [
+    "東日本\nhttps://ja.example/wiki/JR東日本 \nK팝",
+    "東日本\n«https://ja.example/wiki/JR東日本» \nK팝",
+  ],
+  ["https://fr.example/wiki/L’Équipe", "«https://fr.example/wiki/L’Équipe»"],
+  ["https://youtu.be/xを見て 面白い", "«https://youtu.be/x»を見て 面白い"],
 ])("%j reads %j", (text, parts) =>
   expect(
     wordsAndLinks(text)
@@ -35,3 +41,12 @@ test.each([
 ])("the first web address in %j is %j", (text, address) => {
   expect(firstWebAddress(text)).toBe(address);
 });
+
+test.each([
+  ["youtu.be/dQw4w9WgXcQ?t=4", "https://youtu.be/dQw4w9WgXcQ?t=4"],
+  ["Www.kiru.example", "https://Www.kiru.example"],
+  ["youtu.be/x so good", ""],
+  ["Node.js", ""],
+  ["Dr.Rao/Asha", ""],
+  ["9.30/10", ""],
+])("%j is the address %j", (text, address) => expect(bareAddress(text)).toBe(address));

@@ -8,12 +8,19 @@ const BEFORE_ADDRESS = /(?<![/=])(?=https?:\/\/)/i;
 // behind a Latin letter, as not every script has blanks.
 const ADDRESS = /https?:\/\/(?:[!#-;=?-~\p{Lu}\p{Ll}\p{M}\p{N}]|(?<![a-z\d])[\p{Lo}\p{Lm}])+/iu;
 
+// Some browsers copy an address as they show it, like "https://ja.example/wiki/JR東日本". It has its line to
+// itself then.
+const WHOLE_LINE =
+  /^https?:\/\/(?:[!#-;=?-~\p{L}\p{M}\p{N}]|[’–・](?=\p{L}))+(?=[^\S\n]*(?:\n|$))/iu;
+
 /** Cuts a text into words and the web addresses between them. */
 export const wordsAndLinks = (text: string): LinkRun[] =>
   text
     .split(BEFORE_ADDRESS)
-    .flatMap((piece) => {
-      const href = withoutSentence(ADDRESS.exec(piece)?.[0] ?? "");
+    .flatMap((piece, at, pieces) => {
+      const beginsLine = at === 0 || pieces[at - 1].endsWith("\n");
+      const found = (beginsLine && WHOLE_LINE.exec(piece)) || ADDRESS.exec(piece);
+      const href = withoutSentence(found?.[0] ?? "");
       const start = piece.indexOf(href);
       const after = piece.slice(start + href.length);
       return [{ text: piece.slice(0, start) }, { text: href, href }, { text: after }];
@@ -38,12 +45,23 @@ function withoutSentence(address: string): string {
 export const firstWebAddress = (text: string): string =>
   wordsAndLinks(text).find((run) => run.href)?.text ?? "";
 
+/** The web address that a text is, also without its "https://": "youtu.be/x", but not "Dr.Rao/Asha". */
+export const bareAddress = (text: string): string =>
+  /^(?:[Ww]ww\.\S+\.|\w[a-z\d.-]*\.[a-z]{2,}\/)\S+$/.test(text)
+    ? firstWebAddress(`https://${text}`)
+    : "";
+
+/** What stands beside a web address, "" for brackets, marks and signs that don't show. */
+export const wordsBeside = (text: string): string =>
+  /[\p{L}\p{N}\p{So}]/u.test(text) ? text.trim() : "";
+
 /** What a text says besides its web addresses. */
 export const withoutLinks = (text: string): string =>
-  wordsAndLinks(text)
-    .map((run) => (run.href ? "" : run.text))
-    .join("")
-    .trim();
+  wordsBeside(
+    wordsAndLinks(text)
+      .map((run) => (run.href ? "" : run.text))
+      .join(""),
+  );
 
 /** Whether a text begins with a web address. */
 export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text);

@@ -1,8 +1,8 @@
+import { typedFind } from "../../services/finds/typed-find";
 import type { Session } from "../../services/http/session";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import { GlowSheet } from "../../ui/glow/GlowSheet";
-import { firstWebAddress } from "../../words/web-address";
 import { useNewSave } from "./use-new-save";
 
 interface ShareLinkSheetProps {
@@ -18,7 +18,7 @@ export function ShareLinkSheet({ session, onClose }: ShareLinkSheetProps) {
     onClose();
   };
   const share = () =>
-    firstWebAddress(link.text) ? link.send(onClose) : link.complain("Paste a link.");
+    typedFind(link.text).find.url ? link.send(onClose) : link.complain("Paste a link.");
 
   return (
     <GlowSheet

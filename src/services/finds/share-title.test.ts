@@ -9,6 +9,7 @@ test.each([
   ["x".repeat(150), "", "", "x".repeat(140)],
   [`${url} Slow broth for Amma`, url, "", "Slow broth for Amma"],
   [url, url, "", "example.com"],
+  [`${url}.`, url, "", "example.com"],
   ["HTTPS://tea.example/oolong", "no address", "", "tea.example"],
   ["", "", "", "Saved link"],
 ])("text %j at %j titled %j is called %j", (text, address, title, called) => {

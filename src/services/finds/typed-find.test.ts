@@ -9,6 +9,8 @@ test.each([
   [`${url}🔥`, { url }, "🔥"],
   [`See ${url} before eight`, { url }, `See ${url} before eight`],
   [`(${url})`, { url }, ""],
+  [`\u200e${url}\u200e`, { url }, ""],
+  ["youtu.be/dQw4w9WgXcQ", { url }, ""],
   ["Paint it green\nhttps://", { text: "Paint it green\nhttps://" }, ""],
 ])("%j is kept as %j with the note %j", (typed, find, note) => {
   expect(typedFind(typed)).toEqual({ find: { ...find, source_app: "kiru" }, note });

@@ -1,4 +1,4 @@
-import { firstWebAddress } from "../../words/web-address";
+import { bareAddress, firstWebAddress, wordsBeside } from "../../words/web-address";
 import type { NewFind } from "./finds-client";
 
 /** In signs. A saved note may be longer: other pages put the mood before it. */
@@ -7,6 +7,8 @@ export const LONGEST_NOTE = 2000;
 /** What a typed or pasted text asks to keep: a link, with the words around it as its note, or a text. */
 export function typedFind(typed: string): { find: NewFind; note: string } {
   const text = typed.trim();
+  const bare = bareAddress(text);
+  if (bare) return { find: { url: bare, source_app: "kiru" }, note: "" };
   const url = firstWebAddress(text);
   const note = url && wordsAround(url, text);
   const find = url ? { url } : { text };
@@ -19,8 +21,7 @@ export function typedFind(typed: string): { find: NewFind; note: string } {
 /** A sentence around a link would make no sense without it. */
 function wordsAround(url: string, text: string): string {
   const start = text.indexOf(url);
-  const [before = "", after = ""] = [text.slice(0, start), text.slice(start + url.length)].map(
-    (words) => (/[^\s\p{P}]/u.test(words) ? words.trim() : ""),
-  );
+  const before = wordsBeside(text.slice(0, start));
+  const after = wordsBeside(text.slice(start + url.length));
   return before && after ? text : before || after;
 }
