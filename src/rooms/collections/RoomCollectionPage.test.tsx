@@ -54,13 +54,13 @@ test("the owner renames a collection and takes saves out of it, one tap for each
   const { controls, session, first, draw } = await openCollection(OWNED);
   render(draw(0));
   await pass(500);
-  expect(screen.getByText("3 saves · Drawing")).toBeOnTheScreen();
+  expect(screen.getByText("3 saves")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Save" })).toBeNull();
   const remove = () => pressOn(screen.getAllByRole("button", { name: "Remove" })[0]);
   await remove();
   await remove();
   await pass();
-  expect(screen.getByText("2 saves · Drawing")).toBeOnTheScreen();
+  expect(screen.getByText("2 saves")).toBeOnTheScreen();
   expect(screen.queryByText(itemsIn(first, 0)[0].title)).toBeNull();
 
   const field = () => screen.getByLabelText("Collection name");

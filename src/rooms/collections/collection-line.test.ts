@@ -7,8 +7,9 @@ test.each([
   [{ items: [item, item] }, "2 saves"],
   [{ item_count: 0, source_topic: " Ferns " }, "0 saves · Ferns"],
   [{ item_count: 3, source_topic: " " }, "3 saves"],
+  [{ item_count: 3, name: "Ferns", source_topic: "Ferns " }, "3 saves"],
 ])("a collection of %j reads %j", (told, line) => {
-  expect(collectionLine({ items: [], source_topic: "", ...told })).toBe(line);
+  expect(collectionLine({ name: "Green", items: [], source_topic: "", ...told })).toBe(line);
 });
 
 test.each([
