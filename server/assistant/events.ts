@@ -5,14 +5,16 @@ import { clockName, dayName, phoneTime } from "./phone-time";
 import { readWhen, type When } from "./when-words";
 
 const ORDER =
-  /^(?:please )?(?:add|schedule|put|remind me (?:to|of|about))\b(?: an?\b| the\b)?(?: (?:new )?event\b:?)?\s*/i;
+  /^(?:please )?(?:add|schedule|put|remind me(?: (?:to|of|about)|(?= (?:tonight|tomorrow|on|at|in|next|\w+day)\b)))\b(?: an?\b| the\b)?(?: (?:new )?event\b:?)?\s*/i;
 const IN_CALENDAR = /\s*\b(?:to|in|into|on) (?:my|the) calendar\b/i;
 
 /** Stages what somebody wants in their calendar. The phone writes it there once they agree. */
 export const answerEvent: Answerer = ({ text, world, account }) => {
   if (!ORDER.test(text)) return null;
   const now = phoneTime(world, account);
-  const when = readWhen(text.replace(ORDER, "").replace(IN_CALENDAR, ""), now);
+  const said = readWhen(text.replace(ORDER, "").replace(IN_CALENDAR, ""), now);
+  // "Remind me tomorrow to call".
+  const when = { ...said, rest: said.rest.replace(/^to /i, "") };
   if (!when.day && when.from === undefined) return null;
   if (!when.rest) return askFor("What is it called?", "Add event", `${text} `);
 

@@ -8,8 +8,9 @@ import { askFor } from "./missing";
 import { sayingOf } from "./orders";
 import { correspondentsOf, shortName, takeRecipient } from "./recipients";
 
+/** "Mail" alone asks for the inbox, unless it says to whom and what. */
 const ORDER =
-  /^(?:please )?(?:(?:send|write|draft|compose) (?:an? )?)?e-?mail\b(?! from\b)(?: to\b)?[\s:]*/i;
+  /^(?:please )?(?:(?:send|write|draft|compose) (?:an? )?)?(?:e-?mail|mail(?= (?:to\b|\S+(?:[:,]| that\b| about\b))))\b(?! from\b)(?: to\b)?[\s:]*/i;
 const LONGEST_SUBJECT = 60;
 
 /** Writes a mail and holds it until the user says that it may go. */

@@ -81,6 +81,10 @@ test("mail stays unread to the assistant until Gmail is connected", async () => 
 
 test.each([
   ["add dentist friday 4 pm", { title: "Dentist", starts_at: "2026-12-25T16:00:00" }],
+  [
+    "remind me tomorrow at 8 to call Amma",
+    { title: "Call Amma", starts_at: "2026-12-24T08:00:00" },
+  ],
   ["add swim at 9", { title: "Swim", starts_at: "2026-12-24T09:00:00" }],
   ["add Amma's birthday on 4 March", { starts_at: "2027-03-04", all_day: true }],
   [
@@ -145,6 +149,7 @@ test.each([
     "tomas@post.example",
     /^Hi Tomás,\n\nThe sign is lovely\./,
   ],
+  ["Mail Diya: ready!", "diya@post.example", /^Hi Diya,\n\nReady!/],
   ["Email Leena Thomas: ready!", "leena@redpen.example", /^Hi Leena,\n\nReady!/],
   ["Email Dr. Pinto asking if he is in", "dentist@post.example", /^Hi Dr. Pinto,\n\nAre you in\?/],
   ["Email ivo@post.example about tea", "ivo@post.example", /^Hello,\n\nDo you have a moment/],
