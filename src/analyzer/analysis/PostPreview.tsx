@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { openAddress } from "../../platform/app-life/links";
 import type { Session } from "../../services/http/session";
+import { homeOnGlow } from "../../ui/glow/glow";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { AnalysisThumb } from "../AnalysisThumb";
@@ -40,6 +41,7 @@ export function PostPreview({ session, pack }: { session: Session; pack: Creator
 const styles = StyleSheet.create({
   // The way to the post stands there without a picture too.
   post: { minHeight: 64 },
-  picture: { width: "100%", height: 220, borderRadius: 16 },
+  // Seen until the picture is there.
+  picture: { width: "100%", height: 220, borderRadius: 16, backgroundColor: homeOnGlow.plate },
   link: { position: "absolute", right: 12, bottom: 12 },
 });
