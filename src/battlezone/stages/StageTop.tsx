@@ -37,7 +37,7 @@ export function StageTop(props: StageTopProps) {
         style={[glowLook.wrap, styles.row]}
       >
         <BackButton label={leaveLabel} edge={homeOnGlow.chipLine} {...way} />
-        <View style={useBeginning(116)}>{mark}</View>
+        <View style={useBeginning(124)}>{mark}</View>
         {children}
         <GlowButton label="Leave" aria-label={leaveLabel} {...way} style={styles.leave} />
       </View>

@@ -10,7 +10,7 @@ import type { CameraControl, VideoTile } from "../../live-video/live-room.types"
 import { CameraStage } from "../../stages/CameraStage";
 import { NameTag } from "../../stages/NameTag";
 import { type StageMic, StageTools } from "../../stages/StageTools";
-import { STAGE_EDGE, useStageTops } from "../../stages/stage-measures";
+import { BESIDE_INSET, STAGE_EDGE, useStageTops } from "../../stages/stage-measures";
 import { isFighter, isPublisher } from "./fight-facts";
 import { ResultBlock } from "./ResultBlock";
 import { stageSeats } from "./stage-seats";
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: STAGE_EDGE,
     backgroundColor: "rgba(0,0,0,0.6)",
   },
-  corner: { alignItems: "flex-start", gap: 8 },
+  corner: { alignItems: "flex-start", gap: 8, marginRight: BESIDE_INSET - STAGE_EDGE },
   card: { flexGrow: 1, justifyContent: "center", paddingHorizontal: 8, paddingVertical: 12 },
 });
