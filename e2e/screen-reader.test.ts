@@ -49,6 +49,8 @@ test("each page is named, and what comes of a press is said once", async () => {
   await hear("Notifications");
   await page.evaluate(() => window.__kiru.back());
   await hear("Home");
+  await page.getByRole("tab", { name: "Rooms" }).press("Enter");
+  await hear("Rooms");
 
   // Both pages bear the name of the user's own.
   await page.evaluate(() => window.__kiru.showLabScreen("profile"));

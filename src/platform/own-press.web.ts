@@ -38,7 +38,8 @@ export function useOwnPress({ onPress }: PressableProps, page: RefObject<unknown
   if (!onPress) return {};
   return {
     onPress(event: GestureResponderEvent) {
-      const click = event.nativeEvent as unknown as MouseEvent;
+      // Of a key on a tab, a switch or a choice the kit hands over what the browser tells, as it is.
+      const click = (event.nativeEvent ?? event) as unknown as MouseEvent;
       const button = event.currentTarget as unknown as Element;
       // Keys press without a place.
       if (click.detail > 0) {
