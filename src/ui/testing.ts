@@ -9,7 +9,11 @@ beforeEach(() => {
   jest.useFakeTimers();
   lastPress.current = null;
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  // A dialog that closed with the test's screen would lie over those of the next tests.
+  jest.advanceTimersByTime(1000);
+  jest.useRealTimers();
+});
 
 /** Lets what has begun go on, and so much time pass. Screens redraw at the end of it. */
 export const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
