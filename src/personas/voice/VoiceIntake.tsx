@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { WebView } from "../../platform/web-view";
 import type { Session } from "../../services/http/session";
 import type { PersonaQuestion } from "../../services/persona/persona-client";
@@ -70,7 +70,7 @@ export function VoiceIntake({
             <FaceMark />
           </CalmButton>
         )}
-        <View style={styles.plate}>
+        <ScrollView style={styles.plate} contentContainerStyle={styles.lines}>
           <Text role="heading" style={glowText.title}>
             Kiru zolt
           </Text>
@@ -82,7 +82,7 @@ export function VoiceIntake({
           <NewsText role="alert" style={styles.error}>
             {error}
           </NewsText>
-        </View>
+        </ScrollView>
       </View>
 
       <View style={styles.dock}>
@@ -140,11 +140,13 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 24,
   },
-  face: { flexShrink: 1, height: 128 },
+  /** Where large letters leave no room for both, it gives way before the words do. */
+  face: { flexShrink: 1000, height: 128 },
   /** The page's buttons stand right above the dock. */
   abovePage: { paddingBottom: 142 },
-  untouched: { pointerEvents: "none" },
-  plate: { ...glowLook.plate, alignSelf: "center", alignItems: "center", gap: 4 },
+  untouched: { pointerEvents: "box-none" },
+  plate: { ...glowLook.plate, flexGrow: 0, flexShrink: 1, alignSelf: "center" },
+  lines: { alignItems: "center", gap: 4 },
   words: { ...glowText.line, color: homeOnGlow.muted, textAlign: "center" },
   error: { ...glowText.line, textAlign: "center" },
   dock: { gap: 10, paddingHorizontal: 20, paddingBottom: 24, pointerEvents: "box-none" },
