@@ -18,10 +18,11 @@ interface ActionDockProps {
   onPublish: () => void;
   onDelete: () => void;
   onKeep: () => void;
+  onHeight: (height: number) => void;
 }
 
 /** What can be done with a find. It makes way for the keyboard, which needs the room. */
-export function ActionDock({ canEdit, working, ...actions }: ActionDockProps) {
+export function ActionDock({ canEdit, working, onHeight, ...actions }: ActionDockProps) {
   // The app itself keeps off the phone's own strip at the lower edge.
   const { bottom: strip } = useSafeAreaInsets();
   const isTyping = useStore(keyboardHeight) > 0;
@@ -30,7 +31,10 @@ export function ActionDock({ canEdit, working, ...actions }: ActionDockProps) {
   const isDeleting = working === "delete";
   const isKeeping = working === "keep";
   return (
-    <View style={[styles.place, { bottom: Math.max(16 - strip, 0) }]}>
+    <View
+      style={[styles.place, { bottom: Math.max(16 - strip, 0) }]}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+    >
       <View style={styles.dock}>
         {canEdit ? (
           <>

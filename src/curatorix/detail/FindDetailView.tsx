@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { DsLoadingWheel } from "../../ui/ds/DsLoadingWheel";
@@ -14,7 +14,7 @@ import { Sections } from "./Sections";
 import { StandingCard } from "./StandingCard";
 import { TitleLine } from "./TitleLine";
 
-type DockActions = Omit<ComponentProps<typeof ActionDock>, "canEdit">;
+type DockActions = Omit<ComponentProps<typeof ActionDock>, "canEdit" | "onHeight">;
 
 interface FindDetailViewProps extends DockActions {
   /** Missing while the find couldn't be loaded. */
@@ -49,6 +49,7 @@ export function FindDetailView({
   ...dock
 }: FindDetailViewProps) {
   const { bottom } = useSafeAreaInsets();
+  const [dockHeight, setDockHeight] = useState(0);
   return (
     <GlowFrame
       onBack={onBack}
@@ -66,7 +67,10 @@ export function FindDetailView({
         <>
           <DsRefreshableScroll
             onRefresh={onRefresh}
-            contentContainerStyle={[styles.cards, { paddingBottom: bottom + DOCK_ROOM }]}
+            contentContainerStyle={[
+              styles.cards,
+              { paddingBottom: bottom + dockHeight + DOCK_SPACE },
+            ]}
           >
             <HeroCard
               model={model}
@@ -80,7 +84,7 @@ export function FindDetailView({
             <StandingCard model={model} />
             {children}
           </DsRefreshableScroll>
-          <ActionDock {...dock} canEdit={model.canEdit} />
+          <ActionDock {...dock} canEdit={model.canEdit} onHeight={setDockHeight} />
         </>
       ) : (
         isLoading && (
@@ -93,8 +97,8 @@ export function FindDetailView({
   );
 }
 
-/** Left free below the last card. */
-const DOCK_ROOM = 108;
+/** Left free below the last card, beside the room that the dock takes. */
+const DOCK_SPACE = 42;
 
 const styles = StyleSheet.create({
   error: { marginHorizontal: 16, marginVertical: 8 },

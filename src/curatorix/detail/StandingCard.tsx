@@ -3,6 +3,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { detailIcons } from "./detail-icons";
 import { detailLook } from "./detail-look";
 import type { FindDetailModel } from "./find-detail-model";
@@ -36,23 +37,24 @@ export const StandingCard = ({ model }: { model: FindDetailModel }) => (
   </SectionCard>
 );
 
-const Cell = ({ icon, label, state }: { icon: string; label: string; state: string }) => (
-  <View accessible aria-label={`${label}: ${state}`} style={styles.cell}>
-    <LineIcon path={icon} size={18} color={homeOnGlow.muted} />
-    <Text numberOfLines={1} style={glowText.caption}>
-      {label}
-    </Text>
-    <Text numberOfLines={1} style={glowText.label}>
-      {state}
-    </Text>
-  </View>
-);
+function Cell({ icon, label, state }: { icon: string; label: string; state: string }) {
+  const width = useBeginning(64);
+  return (
+    <View accessible aria-label={`${label}: ${state}`} style={[styles.cell, width]}>
+      <LineIcon path={icon} size={18} color={homeOnGlow.muted} />
+      <Text numberOfLines={1} style={glowText.caption}>
+        {label}
+      </Text>
+      <Text numberOfLines={1} style={glowText.label}>
+        {state}
+      </Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: "row", gap: 6 },
+  cells: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
   cell: {
-    flex: 1,
-    minWidth: 0,
     gap: 4,
     paddingHorizontal: 7,
     paddingVertical: 10,
