@@ -37,12 +37,9 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
         {isHost && <Text style={styles.host}>Host</Text>}
       </View>
       <View style={styles.words}>
-        <View style={styles.heading}>
-          <Text numberOfLines={2} style={styles.name}>
-            {room.name}
-          </Text>
-          <Text style={styles.mark}>{mark}</Text>
-        </View>
+        <Text numberOfLines={2} style={styles.name}>
+          {room.name} <Text style={styles.mark}>{mark}</Text>
+        </Text>
         <Text numberOfLines={2} style={glowText.caption}>
           {meta}
         </Text>
@@ -87,9 +84,8 @@ const styles = StyleSheet.create({
     backgroundColor: AMBER,
   },
   words: { flexGrow: 1, flexShrink: 1, gap: 2, padding: 12 },
-  heading: { ...glowLook.row, gap: 6 },
-  name: { ...glowText.label, flexShrink: 1, fontSize: 15, lineHeight: 20 },
-  mark: { fontSize: 14, lineHeight: 20, color: AMBER },
+  name: { ...glowText.label, fontSize: 15, lineHeight: 20 },
+  mark: { fontSize: 14, color: AMBER },
   about: { ...italicFace(), fontSize: 13, lineHeight: 18, color: homeOnGlow.ink },
   footer: {
     flexDirection: "row",
