@@ -109,7 +109,7 @@ function KeyboardProbe({ onFocus }: { onFocus: () => void }) {
 const styles = StyleSheet.create({
   section: { gap: 8 },
   plate: { ...glowLook.plate, gap: 4 },
-  heading: { flexDirection: "row", alignItems: "center", gap: 12 },
+  heading: { ...glowLook.wrap, columnGap: 12 },
   headline: {
     ...homeUiFace(),
     fontSize: 40,

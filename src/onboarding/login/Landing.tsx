@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     marginTop: 8,
     fontSize: 38,
     letterSpacing: -0.8,
+    textAlign: "center",
     color: homeOnGlow.ink,
   },
   tagLine: { ...loginSerifItalic(), fontSize: 20, color: homeOnGlow.muted },

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   well: { alignItems: "center", justifyContent: "center", width: 44, height: 44, marginEnd: 2 },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 108, gap: 2 },
   heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
-  title: { ...homeUiFace("500"), fontSize: 14, lineHeight: 18 },
+  title: { ...homeUiFace("500"), flexShrink: 1, fontSize: 14, lineHeight: 18 },
   lede: { ...homeUiFace("400"), fontSize: 12, lineHeight: 16 },
   pill: {
     flexDirection: "row",
