@@ -82,9 +82,9 @@ export function NewZone(props: NewZoneProps) {
         onPress={create}
       />
       <Text style={glowText.caption}>
-        {room
-          ? `The game opens in ${room.name}. You start as host.`
-          : "Pick a room. You start as host."}
+        {room && `The game opens in ${room.name}. `}
+        {!room && rooms.length > 0 && "Pick a room. "}
+        You start as host.
       </Text>
     </GlowSection>
   );
