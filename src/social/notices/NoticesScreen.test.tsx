@@ -74,7 +74,11 @@ test("home knows what was read even when the user has left before the answer", a
   const { open, unreadAtHome } = start();
   await unreadAtHome();
   const answer = holdCalls("POST", "/notices/read");
-  (await open())();
+  const close = await open();
+  // What shows meanwhile reads as it will.
+  expect(screen.getAllByText("Archived Note")).not.toHaveLength(0);
+  expect(screen.queryAllByText("New note")).toHaveLength(0);
+  close();
   expect(await unreadAtHome()).toEqual([7, 7]);
   answer();
   await pass();

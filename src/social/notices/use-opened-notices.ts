@@ -12,15 +12,16 @@ import { noticesKey, useNotices } from "./use-notices";
 export function useOpenedNotices(session: Session) {
   const areRead = useReadAll(session);
   const { ofRooms, ofFriends, invites } = useNotices(session, areRead);
-  const items = useMemo(
-    () =>
-      noticeItems({
-        invites: invites.answer?.items ?? [],
-        ofFriends: ofFriends.answer?.items ?? [],
-        rooms: groupRoomNotices(ofRooms.answer?.items ?? []),
-      }),
-    [invites.answer, ofFriends.answer, ofRooms.answer],
-  );
+  const items = useMemo(() => {
+    // What home knows of them shows at once, and must not change its words a moment later.
+    const asRead = <Notice extends { read: boolean }>(notices: readonly Notice[] = []) =>
+      notices.map((notice) => (areRead ? notice : { ...notice, read: true }));
+    return noticeItems({
+      invites: invites.answer?.items ?? [],
+      ofFriends: asRead(ofFriends.answer?.items),
+      rooms: groupRoomNotices(asRead(ofRooms.answer?.items)),
+    });
+  }, [areRead, invites.answer, ofFriends.answer, ofRooms.answer]);
 
   const lists = [ofRooms, ofFriends, invites];
   // Who sees what was there before needs no words about it.
