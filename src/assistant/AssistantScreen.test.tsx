@@ -66,6 +66,16 @@ test("a chip fills the field, a failure gives the question back, and both outliv
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
+test("the latest task doesn't push away what a new one could begin with", async () => {
+  const { controls, show } = startPhone("asha@kiru.example");
+  controls.answerNext({ path: THREADS, delayMs: A_WHILE + 1000 });
+  await show();
+  expect(screen.getByRole("progressbar", { name: "Opening" })).toBeTruthy();
+  expect(screen.queryByRole("button", { name: "What did I save?" })).toBeNull();
+  await pass(A_WHILE);
+  expect(screen.getByText("Among your saves:")).toBeTruthy();
+});
+
 test("only the newest reply has chips, and a new task begins with the starters", async () => {
   await open();
   await press("What did I save?");

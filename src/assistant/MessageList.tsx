@@ -2,6 +2,7 @@ import { useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "../platform/store";
 import type { Session } from "../services/http/session";
+import { DsLoadingWheel } from "../ui/ds/DsLoadingWheel";
 import { glowLook, glowText } from "../ui/glow/glow-look";
 import { KeyboardScrollView } from "../ui/keyboard/KeyboardScrollView";
 import { Text } from "../ui/text";
@@ -27,9 +28,17 @@ interface MessageListProps
 
 /** What has been said in the open task, or what a new one could begin with. */
 export function MessageList({ onSend, onFill, ...talk }: MessageListProps) {
-  const { pendingText, isBusy } = useStore(talk.conversation.state);
+  const { threadId, pendingText, isBusy, error } = useStore(talk.conversation.state);
   const chips = { isBusy, onSend, onFill };
   if (talk.task?.messages.length || pendingText) return <Messages chips={chips} {...talk} />;
+  // The latest task would take the place of what a new one could begin with.
+  if (threadId === null && !error) {
+    return (
+      <View style={styles.list}>
+        <DsLoadingWheel onGlow label="Opening" />
+      </View>
+    );
+  }
   return (
     <KeyboardScrollView style={styles.list} contentContainerStyle={styles.content}>
       <View style={styles.hint}>

@@ -114,7 +114,7 @@ export function talkIn(conversation: Conversation, session: Session) {
   return {
     /** Goes on where the user has left off in this run of the app, else with the latest task. */
     async open(isShown: IsShown): Promise<void> {
-      if (!isFree()) return;
+      if (!isFree()) return state.change({ threadId: openId() });
       state.change({ threadId: null, error: "" });
       const isOpening = () => isShown() && state.get().threadId === null;
       try {
