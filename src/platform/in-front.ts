@@ -1,7 +1,7 @@
 import { createStore } from "./store";
 
-/** The dialogs that are open, of the phone's own too, by their numbers. */
-const dialogs = createStore<readonly number[]>([]);
+/** The dialogs that are open, the phone's own too. One number can stand there twice: the phone's. */
+const dialogs = createStore<readonly { number: number }[]>([]);
 
 /** Whatever of the phone's own lies over the app's pages. The app's own dialogs may lie there, too. */
 export const PHONE_DIALOG = 1;
@@ -15,7 +15,8 @@ export const numberDialog = (): number => ++latest;
 const LEAVES_MS = 300;
 
 /** Keeps what lies below a dialog from speaking, until the answer is called. */
-export function dialogOpened(dialog: number): () => void {
+export function dialogOpened(number: number): () => void {
+  const dialog = { number };
   dialogs.set([...dialogs.get(), dialog]);
   return () => {
     setTimeout(() => dialogs.set(dialogs.get().filter((other) => other !== dialog)), LEAVES_MS);
@@ -24,7 +25,7 @@ export function dialogOpened(dialog: number): () => void {
 
 /** The dialog that lies over all others; 0 for none. */
 export const frontDialog = {
-  get: () => Math.max(0, ...dialogs.get()),
+  get: () => Math.max(0, ...dialogs.get().map(({ number }) => number)),
   subscribe: dialogs.subscribe,
 };
 
