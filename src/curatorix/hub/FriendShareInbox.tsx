@@ -5,6 +5,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Rows } from "../../ui/Rows";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import type { FriendSharesProps } from "./friend-shares-props";
 
 interface FriendShareInboxProps extends FriendSharesProps {
@@ -33,6 +34,7 @@ interface ShareCardProps extends FriendSharesProps {
 }
 
 function ShareCard({ share, ...props }: ShareCardProps) {
+  const lines = useLines();
   const { onOpenFriendShare, onKeepFriendShare, onDeclineFriendShare } = props;
   const isShelf = share.kind === "shelf";
   const title = isShelf ? share.shelf_name || "Shelf" : share.find_title || "Save";
@@ -43,10 +45,10 @@ function ShareCard({ share, ...props }: ShareCardProps) {
   return (
     <View style={styles.card}>
       <View>
-        <Text numberOfLines={1} style={glowText.title}>
+        <Text numberOfLines={lines(1)} style={glowText.title}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={glowText.lede}>{`From ${sharer}`}</Text>
+        <Text numberOfLines={lines(1)} style={glowText.lede}>{`From ${sharer}`}</Text>
       </View>
       <View style={glowLook.wrap}>
         {onOpenFriendShare && (

@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 
 interface SheetRowProps {
   name: string;
@@ -16,6 +17,7 @@ interface SheetRowProps {
 
 /** One of those that a sheet lets the user choose from. */
 export function SheetRow({ name, line, label, disabled, isBusy = false, onPress }: SheetRowProps) {
+  const lines = useLines();
   return (
     <CalmButton
       aria-label={label}
@@ -24,11 +26,11 @@ export function SheetRow({ name, line, label, disabled, isBusy = false, onPress 
       onPress={onPress}
       style={[styles.row, disabled && !isBusy && styles.resting]}
     >
-      <Text numberOfLines={1} style={glowText.line}>
+      <Text numberOfLines={lines(1)} style={glowText.line}>
         {name}
       </Text>
       {line && (
-        <Text numberOfLines={1} style={glowText.caption}>
+        <Text numberOfLines={lines(1)} style={glowText.caption}>
           {line}
         </Text>
       )}

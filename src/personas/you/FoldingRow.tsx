@@ -6,6 +6,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 
 interface FoldingRowProps {
   title: string;
@@ -30,6 +31,7 @@ export function FoldingRow({
   isDivided,
   children,
 }: FoldingRowProps) {
+  const lines = useLines();
   return (
     <View style={[styles.row, isDivided && styles.divided]}>
       <CalmButton
@@ -40,7 +42,7 @@ export function FoldingRow({
       >
         <View style={styles.words}>
           <Text style={styles.title}>{title}</Text>
-          <Text numberOfLines={isOpen ? undefined : 1} style={glowText.lede}>
+          <Text numberOfLines={isOpen ? undefined : lines(1)} style={glowText.lede}>
             {isOpen ? hint : summary}
           </Text>
         </View>

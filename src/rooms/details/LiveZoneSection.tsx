@@ -6,6 +6,7 @@ import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import type { LiveZones } from "../room/use-live-zones";
 import { DividedRows } from "./DividedRows";
 
@@ -17,6 +18,7 @@ interface LiveZoneSectionProps {
 
 /** The private zones that people of the room are in, and the way to a new one. */
 export function LiveZoneSection({ live, onCreate, onOpen }: LiveZoneSectionProps) {
+  const lines = useLines();
   const { zones, isReady, error } = live;
   const note = error || (isReady && zones.length === 0 ? "No zone is open" : "");
   return (
@@ -33,7 +35,7 @@ export function LiveZoneSection({ live, onCreate, onOpen }: LiveZoneSectionProps
               style={styles.zone}
             >
               <Dot size={8} color={homeLook.emerald} />
-              <Text numberOfLines={1} style={styles.name}>
+              <Text numberOfLines={lines(1)} style={styles.name}>
                 {name}
               </Text>
               <Text style={glowText.caption}>{people} inside</Text>

@@ -4,6 +4,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowSection } from "../../ui/glow/GlowSection";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { DividedRows } from "./DividedRows";
 import { TextButton } from "./TextButton";
 import type { FriendsToInvite } from "./use-friends-to-invite";
@@ -28,6 +29,7 @@ export const PeopleSection = ({ adding, saving }: PeopleSectionProps) => (
 );
 
 function Friends({ adding, saving }: PeopleSectionProps) {
+  const lines = useLines();
   const { friends, error, reload, invite } = adding;
   if (error) return <ErrorNote error={error} onTryAgain={reload} />;
   if (!friends) return <Text style={glowText.lede}>Loading…</Text>;
@@ -39,11 +41,11 @@ function Friends({ adding, saving }: PeopleSectionProps) {
         const name = display_name || username || "Friend";
         return (
           <View key={user_id} style={styles.friend}>
-            <Text numberOfLines={1} style={glowText.line}>
+            <Text numberOfLines={lines(1)} style={glowText.line}>
               {name}
             </Text>
             {username !== "" && (
-              <Text numberOfLines={1} style={glowText.caption}>
+              <Text numberOfLines={lines(1)} style={glowText.caption}>
                 @{username}
               </Text>
             )}

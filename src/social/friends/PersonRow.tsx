@@ -4,6 +4,7 @@ import { CalmButton } from "../../ui/CalmButton";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { PersonDisc } from "../../ui/PersonDisc";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { ActionButtons, type ActionButtonsProps } from "./ActionButtons";
 import { PersonNote } from "./NoteField";
 import { handleOf, initialsOf, nameOf } from "./person-name";
@@ -15,6 +16,7 @@ export interface PersonRowProps extends ActionButtonsProps {
 
 /** Somebody in a list, with what can be done about them; the rest of the row opens their profile. */
 export const PersonRow = memo(function PersonRow({ deviceKey, onOpen, ...props }: PersonRowProps) {
+  const lines = useLines();
   const { person, isBusy } = props;
   const name = nameOf(person);
   const handle = handleOf(person);
@@ -23,16 +25,16 @@ export const PersonRow = memo(function PersonRow({ deviceKey, onOpen, ...props }
       <CalmButton onPress={() => onOpen(person.user_id)} style={styles.person}>
         <PersonDisc letters={initialsOf(name)} />
         <View style={styles.names}>
-          <Text numberOfLines={1} style={glowText.line}>
+          <Text numberOfLines={lines(1)} style={glowText.line}>
             {name}
           </Text>
           {handle !== "" && (
-            <Text numberOfLines={1} style={glowText.caption}>
+            <Text numberOfLines={lines(1)} style={glowText.caption}>
               {handle}
             </Text>
           )}
           {person.note !== "" && (
-            <Text numberOfLines={2} style={glowText.lede}>
+            <Text numberOfLines={lines(2)} style={glowText.lede}>
               {person.note}
             </Text>
           )}

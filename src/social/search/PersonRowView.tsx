@@ -9,6 +9,7 @@ import { PresenceDot } from "../../ui/PresenceDot";
 import { portraitOf } from "../../ui/portrait-of";
 import { Text } from "../../ui/text";
 import { useBeginning } from "../../ui/use-beginning";
+import { useLines } from "../../ui/use-lines";
 import { useNow } from "../../ui/use-now";
 import { personActionFor, personLine, personStatusFor } from "./person-row";
 import type { ChatHit } from "./search-hit";
@@ -27,6 +28,7 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
   const status = personStatusFor(thread.tone);
   const isSuggest = action === "Suggest";
   const beginning = useBeginning(120);
+  const lines = useLines();
   const now = useNow();
   return (
     <CalmButton
@@ -41,10 +43,10 @@ export function PersonRowView({ hit, index, onPress }: PersonRowViewProps) {
         {status !== "none" && <PresenceDot color={DOT_COLORS[status]} edge={homeOnGlow.plate} />}
       </View>
       <View style={[beginning, styles.words]}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={lines(1)} style={styles.name}>
           {name}
         </Text>
-        <Text numberOfLines={2} style={styles.line}>
+        <Text numberOfLines={lines(2)} style={styles.line}>
           {personLine(thread, now) || subtitle}
         </Text>
       </View>
