@@ -33,11 +33,10 @@ test("a game of home is practised alone and left for home, or for a fight that i
   await button("Try Squats").click();
   await button("Don't show again").click();
   await page.getByLabel(/^[2-9] squats\./).waitFor();
-  expect(await page.evaluate(() => window.__kiru.battleZone().spoken.slice(0, 3))).toEqual([
-    "Ready.",
-    "1",
-    "2",
-  ]);
+  const spoken = await page.evaluate(() => window.__kiru.battleZone().spoken);
+  // The camera opens with the run: a slow one is told of in between.
+  const heard = spoken.filter((line) => line !== "Waiting for the picture.");
+  expect(heard.slice(0, 3)).toEqual(["Ready.", "1", "2"]);
   await leave.click();
   await leave.waitFor({ state: "detached" });
   await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
