@@ -4,6 +4,7 @@ import { answerOrAgain } from "../../services/answer-or-look";
 import type { Session } from "../../services/http/session";
 import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { useOnScreen } from "../../ui/on-screen";
+import { isolated } from "../../words/isolated";
 import { battleToken, reportBattle } from "../core/clients/battles-client";
 import { fightLabel } from "../core/lifts";
 import { SlideCover } from "../core/look/SlideCover";
@@ -81,7 +82,7 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
       >
         {hasEnded ? (
           <WatchHeader
-            title={`${battle.challenger_name} · ${battle.opponent_name}`}
+            title={`${isolated(battle.challenger_name)} · ${isolated(battle.opponent_name)}`}
             section={fightLabel(battle.fight_type)}
             onBack={onBack}
           />

@@ -1,3 +1,4 @@
+import { isolated } from "../../words/isolated";
 import type { Battle, BattlePerson } from "./clients/battles-client";
 import { fightLabel } from "./lifts";
 
@@ -13,17 +14,17 @@ export function clock(seconds: number): string {
 export function bannerCopy({ fight, ...battle }: Battle): string {
   const { result, winner_id, winner_name } = fight;
   if (result === "draw") return "Draw";
-  if (winner_name) return `${winner_name} wins`;
+  if (winner_name) return `${isolated(winner_name)} wins`;
   if (winner_id === null) return "Draw";
-  if (winner_id === battle.challenger_id) return `${battle.challenger_name} wins`;
-  return winner_id === battle.opponent_id ? `${battle.opponent_name} wins` : "Draw";
+  if (winner_id === battle.challenger_id) return `${isolated(battle.challenger_name)} wins`;
+  return winner_id === battle.opponent_id ? `${isolated(battle.opponent_name)} wins` : "Draw";
 }
 
 const isDraw = ({ fight }: Battle) => fight.result === "draw";
 
 /** "Ana", or "Ana left." */
 export const fighterLine = (name: string, hasLeft: boolean): string =>
-  hasLeft ? `${name} left.` : name;
+  hasLeft ? `${isolated(name)} left.` : name;
 
 /** "1 watching" */
 export const watchingLabel = (count: number): string => `${count} watching`;
@@ -37,7 +38,7 @@ function causeOf(battle: Battle): string {
   const { reason } = battle.fight;
   if (isDraw(battle)) return DRAWS[reason] ?? "";
   if (reason === "leave") return fighterLine(loserOf(battle), true);
-  return reason === "mismatch" ? `${loserOf(battle)} did not get back in.` : "";
+  return reason === "mismatch" ? `${isolated(loserOf(battle))} did not get back in.` : "";
 }
 
 const DRAWS: Record<string, string> = {
@@ -55,12 +56,12 @@ export function resultSentence(battle: Battle): string {
   const cause = causeOf(battle);
   const isCounted = fight.reason === "clock" || (cause !== "" && fight.reason !== "no_show");
   const score = isCounted
-    ? `${challenger_name} ${fight.challenger_count}, ${opponent_name} ${fight.opponent_count}.`
+    ? `${isolated(challenger_name)} ${fight.challenger_count}, ${isolated(opponent_name)} ${fight.opponent_count}.`
     : "";
   if (isDraw(battle)) {
     return sentences(cause, score, "The match is a draw. Volts return. The zone stays open.");
   }
-  const winner = `${fight.winner_name || "A fighter"} wins.`;
+  const winner = `${isolated(fight.winner_name || "A fighter")} wins.`;
   return sentences(cause, winner, score, "The zone stays open.");
 }
 

@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { isolated } from "../../words/isolated";
 import type { Fighter } from "../core/clients/fighters-client";
 import { placeLine } from "../core/place-line";
 import { FighterFace } from "./FighterFace";
@@ -29,7 +30,7 @@ export function FighterIntro({ fighter, isYou, isVerified, counts, size }: Fight
       <View style={[glowLook.card, styles.person]}>
         <FighterFace name={fighter.name} size={size} />
         <Text role="heading" style={[glowText.headline, styles.centred]}>
-          {isYou ? `${fighter.name} (You)` : fighter.name}
+          {isYou ? `${isolated(fighter.name)} (You)` : fighter.name}
         </Text>
         {facts !== "" && <Text style={[glowText.label, styles.centred]}>{facts}</Text>}
         {about !== "" && <Text style={[glowText.lede, styles.centred]}>{about}</Text>}

@@ -2,6 +2,7 @@ import type { Battle } from "../../battlezone/core/clients/battles-client";
 import type { Fighter } from "../../battlezone/core/clients/fighters-client";
 import { fightLabel } from "../../battlezone/core/lifts";
 import { countOf } from "../../words/count-of";
+import { isolated } from "../../words/isolated";
 import { battleMark, fightersMark } from "./marks";
 
 const MOST = 5;
@@ -26,7 +27,7 @@ export const otherFighters = (fighters: Fighter[]): Fighter[] =>
     .slice(0, MOST);
 
 export function fightCard({ id, fight_type, challenger_name, opponent_name }: Battle) {
-  const label = `${challenger_name} vs ${opponent_name}`;
+  const label = `${isolated(challenger_name)} vs ${isolated(opponent_name)}`;
   const line = fightLabel(fight_type);
   return {
     id,

@@ -1,4 +1,5 @@
 import type { ContactPersona } from "../../services/persona/persona-client";
+import { isolated } from "../../words/isolated";
 import { ended, sentence } from "../../words/sentence";
 
 type PersonaText = "tone" | "goal" | "relationship" | "closeness" | "voice" | "instructions";
@@ -18,7 +19,7 @@ export function compiledPersonality(
   ].map((text = "") => text.replace(/\s+/g, " ").trim());
 
   return [
-    tone && `${name || "They"} comes across as ${tone}.`,
+    tone && `${isolated(name || "They")} comes across as ${tone}.`,
     goal && `Suggest should ${goal}.`,
     relationship && closeness
       ? `${sentence(relationship)}, ${closeness}.`

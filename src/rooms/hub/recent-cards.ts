@@ -1,6 +1,7 @@
 import type { RecentZone } from "../../battlezone/core/clients/zones-client";
 import type { ShareReelItem } from "../../services/find-media/ShareReelCard";
 import type { RecentRoomShare } from "../../services/rooms/room-records";
+import { isolated } from "../../words/isolated";
 
 const LIVE_MS = 48 * 60 * 60_000;
 
@@ -27,7 +28,7 @@ export function zoneCard(zone: RecentZone, onPress: () => void): ShareReelItem {
   return {
     id: zone.id,
     title: zone.name,
-    detail: `${zone.room_name} · ${people}`,
+    detail: `${isolated(zone.room_name)} · ${people}`,
     live: true,
     accessibilityLabel: `${zone.name}, ${zone.room_name}, ${people}`,
     onPress,

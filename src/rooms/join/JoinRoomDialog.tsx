@@ -12,6 +12,7 @@ import { GlowSheet } from "../../ui/glow/GlowSheet";
 import { glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { countOf } from "../../words/count-of";
+import { isolated } from "../../words/isolated";
 
 /** A room that the user would have to join. */
 export interface JoinPrompt {
@@ -81,7 +82,7 @@ export function JoinRoomDialog({ session, prompt, onCancel, onJoined }: JoinRoom
 const factsOf = ({ member_count, owner_name, unseen_count }: RoomListItem) =>
   [
     countOf(member_count, "member"),
-    owner_name && `by ${owner_name}`,
+    owner_name && `by ${isolated(owner_name)}`,
     unseen_count > 0 && `${unseen_count} new`,
   ]
     .filter(Boolean)

@@ -1,3 +1,4 @@
+import { isolated } from "../../words/isolated";
 import type { Session } from "../http/session";
 import { displayLine, looksLikePayload } from "./display-line";
 import { listRoomComments, listRoomPosts } from "./room-posts-client";
@@ -12,7 +13,7 @@ function messageLine({ body, save, author_name }: Message): string {
   const title = save?.title.trim() ?? "";
   const line = displayLine(body) || (looksLikePayload(title) ? "" : title);
   const author = author_name.trim();
-  return line && author ? `${author}: ${line}` : line;
+  return line && author ? `${isolated(author)}: ${isolated(line)}` : line;
 }
 
 /** A room's newest line. */

@@ -8,6 +8,7 @@ import { homeUiFace } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
 import { useNow } from "../../ui/use-now";
+import { isolated } from "../../words/isolated";
 import { NoticeButtons, type NoticeButtonsProps } from "./NoticeButtons";
 import { NoticePortrait } from "./NoticePortrait";
 import { noticeAge } from "./notice-age";
@@ -66,14 +67,12 @@ function News({ item }: { item: NoticeItem }) {
           <Age at={item.at} />
         </View>
         <Text numberOfLines={3} style={glowText.line}>
-          {after !== "" && FROM_THE_LEFT}
           {before}
-          <Text style={homeUiFace()}>{name}</Text>
+          <Text style={homeUiFace()}>{isolated(name)}</Text>
           {after}
         </Text>
         {item.detail !== "" && (
           <Text numberOfLines={2} style={styles.detail}>
-            {item.sort === "invite" && FROM_THE_LEFT}
             {item.detail}
           </Text>
         )}
@@ -83,9 +82,6 @@ function News({ item }: { item: NoticeItem }) {
 }
 
 const Age = ({ at }: { at: string }) => <Text style={styles.small}>{noticeAge(at, useNow())}</Text>;
-
-/** An invisible sign, for English words after a name that is written from right to left. */
-const FROM_THE_LEFT = "\u200e";
 
 const styles = StyleSheet.create({
   news: { flexDirection: "row", gap: 12 },

@@ -1,6 +1,7 @@
 import type { FriendNotice } from "../../services/friends/friends-client";
 import type { RoomFriendInvite } from "../../services/rooms/room-records";
 import { badgeLabel } from "../../words/badge-label";
+import { isolated } from "../../words/isolated";
 import { type RoomNews, timeOf } from "./room-news";
 
 /** Decides what a card looks like and what can be done on it. */
@@ -58,7 +59,7 @@ const labelOf = (name: string, unread: number, event: string) =>
 
 export function inviteItem(invite: RoomFriendInvite): NoticeItem {
   const name = invite.room_name.trim() || "Room";
-  const event = `${invite.inviter_name.trim() || "A friend"} invited you`;
+  const event = `${isolated(invite.inviter_name.trim() || "A friend")} invited you`;
   return {
     id: `invite:${invite.id}`,
     sort: "invite",

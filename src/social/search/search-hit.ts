@@ -2,6 +2,7 @@ import type { Find } from "../../services/finds/find";
 import type { RoomCollectionItem, RoomListItem } from "../../services/rooms/room-records";
 import type { ContactThread } from "../../services/writing/threads-client";
 import { countOf } from "../../words/count-of";
+import { isolated } from "../../words/isolated";
 
 /** What a search has found, with the record that it stands for. */
 export type SearchHit = {
@@ -25,7 +26,7 @@ export interface SearchedCollection {
   count?: number;
 }
 
-const joined = (...texts: string[]) => texts.filter(Boolean).join(" · ") || undefined;
+const joined = (...texts: string[]) => texts.filter(Boolean).map(isolated).join(" · ") || undefined;
 
 export const roomHit = (room: RoomListItem): SearchHit => ({
   kind: "rooms",

@@ -6,6 +6,7 @@ import { OnePage } from "../../../ui/OnePage";
 import { Text } from "../../../ui/text";
 import { useArrivalAnnounced } from "../../../ui/use-announced";
 import { voltLabel } from "../../../words/currency-label";
+import { isolated } from "../../../words/isolated";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { Stepper } from "../../core/look/Stepper";
@@ -25,7 +26,7 @@ export function RaiseBar({ battle, raising }: RaiseBarProps) {
       {isStranger && (
         <>
           <Text style={glowText.line}>
-            {fighters.map(({ name, raised }) => `${name} ${raised}`).join(" · ")}
+            {fighters.map(({ name, raised }) => `${isolated(name)} ${raised}`).join(" · ")}
           </Text>
           <RoomMark label="quiet" tone="quiet" />
           <Text style={glowText.title}>You cannot send</Text>
@@ -60,7 +61,7 @@ function VoltPicker({ battle, raising, toRaiseOn }: RaiseBarProps & { toRaiseOn:
         {toRaiseOn.map(({ id, name, raised }) => (
           <GlowButton
             key={id}
-            label={`${name} ${raised}`}
+            label={`${isolated(name)} ${raised}`}
             aria-label={`${name}, ${voltLabel(raised)}`}
             aria-selected={id === pick}
             tone={id === pick ? "bright" : "quiet"}

@@ -1,4 +1,5 @@
 import { GlowButton } from "../../../ui/glow/GlowButton";
+import { isolated } from "../../../words/isolated";
 import type { Battle } from "../../core/clients/battles-client";
 import { RoomMark } from "../../core/look/RoomMark";
 import { hereLabel } from "../../core/look/zone-words";
@@ -19,7 +20,7 @@ interface FightHeaderProps {
 export function FightHeader({ battle, isHeld, onLeave, onPeople }: FightHeaderProps) {
   return (
     <StageTop
-      title={`${battle.challenger_name} · ${battle.opponent_name}`}
+      title={`${isolated(battle.challenger_name)} · ${isolated(battle.opponent_name)}`}
       leaveLabel="Leave this battle"
       isHeld={isHeld}
       onLeave={onLeave}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { isolated } from "../../../words/isolated";
 import { MicBadge } from "../look/MicBadge";
 import { roleLabel } from "../look/zone-words";
 import { Face } from "./Face";
@@ -31,7 +32,7 @@ export function PersonCard({ person, pictureUrl, mic, children }: PersonCardProp
       {/* Said with the face. */}
       <View aria-hidden style={styles.words}>
         <Text numberOfLines={2} style={styles.name}>
-          {person.is_you ? `${name} (You)` : name}
+          {person.is_you ? `${isolated(name)} (You)` : name}
         </Text>
         <Text style={styles.role}>{role}</Text>
       </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { GlowButton } from "../../../ui/glow/GlowButton";
 import { GlowHeader } from "../../../ui/glow/GlowHeader";
 import { glowLook } from "../../../ui/glow/glow-look";
+import { isolated } from "../../../words/isolated";
 import { RoomMark } from "../../core/look/RoomMark";
 import { placeLine } from "../../core/place-line";
 import { FighterFace } from "../FighterFace";
@@ -24,7 +25,7 @@ export function CommunityHeader(props: CommunityHeaderProps) {
     <>
       <GlowHeader
         face={<FighterFace name={name} />}
-        title={you_can_post ? `${name} (You)` : name}
+        title={you_can_post ? `${isolated(name)} (You)` : name}
         subtitle={placeLine(community)}
         onBack={onBack}
       />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { isolated } from "../../../words/isolated";
 import type { ReplaySeat } from "./replay-timeline";
 
 interface ReplayBoardProps {
@@ -20,13 +21,13 @@ export function ReplayBoard({ people, fight }: ReplayBoardProps) {
       <View style={styles.stage}>
         {people.filter(isOnStage).map(({ userId, name, isHost }) => (
           <Text key={userId} numberOfLines={1} style={[glowLook.badge, glowText.caption]}>
-            {`${name} · ${isHost ? "host" : "speaker"}`}
+            {`${isolated(name)} · ${isHost ? "host" : "speaker"}`}
           </Text>
         ))}
       </View>
       {listeners.length > 0 && (
         <Text numberOfLines={2} style={glowText.caption}>
-          {`listening · ${listeners.map(({ name }) => name).join(", ")}`}
+          {`listening · ${listeners.map(({ name }) => isolated(name)).join(", ")}`}
         </Text>
       )}
       {fight !== "" && (

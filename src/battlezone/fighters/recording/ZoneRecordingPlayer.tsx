@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { isolated } from "../../../words/isolated";
 import { clock } from "../../core/battle-copy";
 import { RoomMark } from "../../core/look/RoomMark";
 import { stan } from "../../core/look/stan";
@@ -29,7 +30,8 @@ function Player({ recording, loadReplay, startPlaying = false }: ZoneRecordingPl
   const playback = usePlayback(replay.url, startPlaying, replay.askAgain);
   const { position, length } = playback;
   const people = peopleAt(replay.people, position);
-  const title = people.length > 0 ? `${replay.zoneName} · ${people.length}` : replay.zoneName;
+  const title =
+    people.length > 0 ? `${isolated(replay.zoneName)} · ${people.length}` : replay.zoneName;
   return (
     <View role="region" aria-label="Zone recording" style={styles.player}>
       <View style={[glowLook.card, styles.card]}>

@@ -1,4 +1,5 @@
 import type { ReplayCue, ReplayFight, ReplayPresence } from "../../../services/rooms/zone-replay";
+import { isolated } from "../../../words/isolated";
 import { compareNames } from "../../../words/name-order";
 
 export type ReplaySeat = Pick<ReplayPresence, "userId" | "name" | "isHost" | "isSpeaker">;
@@ -42,10 +43,10 @@ function isShown(fight: ReplayFight, t: number): boolean {
 }
 
 function fightLine(fight: ReplayFight, t: number): string {
-  const names = `${fight.senderName} vs ${fight.recipientName}`;
+  const names = `${isolated(fight.senderName)} vs ${isolated(fight.recipientName)}`;
   if (fight.endedAt !== null && t >= fight.endedAt) {
     const hasWinner = fight.winnerName && fight.outcome !== "void";
-    return hasWinner ? `${names} · ${fight.winnerName} won` : `${names} · no winner`;
+    return hasWinner ? `${names} · ${isolated(fight.winnerName)} won` : `${names} · no winner`;
   }
   const stake = fight.stake > 0 ? ` · ${fight.stake}` : "";
   return `${names}${stake} · ${fightPhase(fight, t)}`;

@@ -9,6 +9,7 @@ import { useHardwareBack } from "../../../ui/hardware-back";
 import { Rows } from "../../../ui/Rows";
 import { Text } from "../../../ui/text";
 import { useNow } from "../../../ui/use-now";
+import { isolated } from "../../../words/isolated";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { ZonePress } from "../../core/look/ZonePress";
@@ -98,7 +99,7 @@ function Desk(props: BookingInboxScreenProps & { desk: BookingDesk }) {
         picks.map((request) =>
           card(
             request,
-            `${request.opponent_name} sent other times`,
+            `${isolated(request.opponent_name)} sent other times`,
             <Text style={glowText.lede}>{lengthStays(request)}</Text>,
           ),
         ),

@@ -9,6 +9,7 @@ import { useHardwareBack } from "../../../ui/hardware-back";
 import { KeyboardScrollView } from "../../../ui/keyboard/KeyboardScrollView";
 import { Text } from "../../../ui/text";
 import { useNow } from "../../../ui/use-now";
+import { isolated } from "../../../words/isolated";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { fightLabel } from "../../core/lifts";
@@ -106,7 +107,7 @@ function AskedFor({ request }: { request: BookingRequest }) {
         <Text style={glowText.label}>{length}</Text>
       </View>
       <Text style={glowText.lede}>
-        {`${challenger_name} asked for ${weekDayClock(starts_at, useNow())}. Send other starts in your time. The length stays ${length}.`}
+        {`${isolated(challenger_name)} asked for ${weekDayClock(starts_at, useNow())}. Send other starts in your time. The length stays ${length}.`}
       </Text>
     </View>
   );

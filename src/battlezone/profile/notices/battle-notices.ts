@@ -1,3 +1,4 @@
+import { isolated } from "../../../words/isolated";
 import { isFutureInstant } from "../../../words/local-instant";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { resultCue } from "../../core/battle-copy";
@@ -46,7 +47,7 @@ const endOf = ({ ends_at }: Battle) => Date.parse(ends_at) || 0;
 function ended(battle: Battle, now: Date): FightNotice {
   const { challenger_name, opponent_name, fight } = battle;
   const name = ownSide(battle) === "opponent" ? challenger_name : opponent_name;
-  const score = `${challenger_name} ${fight.challenger_count}, ${opponent_name} ${fight.opponent_count}`;
+  const score = `${isolated(challenger_name)} ${fight.challenger_count}, ${isolated(opponent_name)} ${fight.opponent_count}`;
   return {
     id: battle.id,
     requestId: "",
@@ -65,5 +66,5 @@ function resultTitle(battle: Battle, name: string): string {
   const { result, winner_id, winner_name } = battle.fight;
   // Nobody has won, whatever the fight is called.
   if (result === "draw" || (!winner_id && !winner_name)) return `Draw with ${name}`;
-  return hasWon(battle) ? `You won against ${name}` : `${winner_name || name} won`;
+  return hasWon(battle) ? `You won against ${name}` : `${isolated(winner_name || name)} won`;
 }

@@ -1,3 +1,4 @@
+import { isolated } from "../../../words/isolated";
 import { weekDayClock } from "../../../words/week-day-clock";
 import { lengthLabel } from "../../core/fight-length";
 import { oneLift } from "../../core/lifts";
@@ -54,7 +55,7 @@ function asked(request: BookingRequest, now: Date): FightNotice {
     requestId: id,
     status: "Fight request",
     isLive: true,
-    title: `${name} asked`,
+    title: `${isolated(name)} asked`,
     line: isLate ? "That time has passed" : `Head-to-head ${oneLift(fight_type)} challenge`,
     name,
     ...fightFacts(request),
@@ -75,7 +76,7 @@ function otherTimes(request: BookingRequest, now: Date): FightNotice {
     requestId: id,
     status: "Other times",
     isLive: times.length > 0,
-    title: `${name} sent other times`,
+    title: `${isolated(name)} sent other times`,
     line: times.length > 0 ? "Sent another time" : TIMES_PASSED,
     name,
     ...fightFacts(request),

@@ -1,3 +1,4 @@
+import { isolated } from "../../../words/isolated";
 import type { ZoneFightResult } from "../../core/clients/zone-fights-client";
 import { shownName } from "../../core/people/person-name";
 import { type Ending, ZONE_GAMES } from "../../core/zone-game-records";
@@ -21,7 +22,9 @@ export function resultLine(result: ZoneFightResult): string {
   if (!hasWinner(result)) {
     return result.stake > 0 ? "No winner. Both stakes are back." : "No winner.";
   }
-  const names = [shownName(result.sender_name), shownName(result.recipient_name)];
+  const names = [result.sender_name, result.recipient_name].map((name) =>
+    isolated(shownName(name)),
+  );
   const [winner, loser] = result.winner_id === result.sender_id ? names : names.reverse();
   const head = you_won
     ? `You won. ${loser} lost.`

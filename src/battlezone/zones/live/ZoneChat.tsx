@@ -5,6 +5,7 @@ import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
 import { LongThread } from "../../../ui/thread/LongThread";
+import { isolated } from "../../../words/isolated";
 import { ChatComposer } from "../../core/chat/ChatComposer";
 import { useChatThread } from "../../core/chat/use-chat-thread";
 import type { LiveChat } from "../../core/chat/use-live-chat";
@@ -61,8 +62,8 @@ export function ZoneChat({ chat, zone, roles, isLow }: ZoneChatProps) {
 const Line = memo(({ line }: { line: ChatLine }) => (
   <View style={styles.bubble}>
     <Text style={styles.words}>
-      <Text style={glowText.label}>{line.display_name}</Text>
-      {` ${line.text}`}
+      <Text style={glowText.label}>{isolated(line.display_name)}</Text>
+      {` ${isolated(line.text)}`}
     </Text>
   </View>
 ));

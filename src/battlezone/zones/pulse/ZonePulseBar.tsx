@@ -8,6 +8,7 @@ import { OnePage } from "../../../ui/OnePage";
 import { Text } from "../../../ui/text";
 import { useArrivalAnnounced } from "../../../ui/use-announced";
 import { pulseLabel } from "../../../words/currency-label";
+import { isolated } from "../../../words/isolated";
 import type { ZoneMatch } from "../../core/clients/zone-fights-client";
 import { Stepper } from "../../core/look/Stepper";
 import { ZonePress } from "../../core/look/ZonePress";
@@ -50,7 +51,7 @@ function PulseBar({ match, balance, busy, onSend }: ZonePulseBarProps) {
   return (
     <View style={[glowLook.card, styles.bar]}>
       <Text style={glowText.label}>
-        {fighters.map(({ name, pulse }) => `${name} ${pulse}`).join(" · ")}
+        {fighters.map(({ name, pulse }) => `${isolated(name)} ${pulse}`).join(" · ")}
       </Text>
       <Text style={glowText.lede}>{matchedLine(match)}</Text>
       <View style={styles.row}>
