@@ -51,10 +51,15 @@ test("a handle that nobody can have, or somebody has, can't be saved", async () 
   await start();
   await pass(320);
   const before = checks();
-  type("Username", "1a");
-  await pass(400);
-  expect(screen.getByText(/^Use 3 to 20 letters/)).toBeOnTheScreen();
-  expect(button("Save profile")).toBeDisabled();
+  for (const handle of ["1a", "आशा"]) {
+    type("Username", handle);
+    await pass(400);
+    expect(screen.getByText(/^Use 3 to 20 letters/)).toBeOnTheScreen();
+    expect(button("Save profile")).toBeDisabled();
+    type("Username", "");
+    await pass(400);
+    expect(screen.queryByText(/^Use 3 to 20 letters/)).toBeNull();
+  }
   expect(checks()).toBe(before);
 
   type("Username", "zoya_in_transit");

@@ -13,11 +13,12 @@ const TYPING_MS = 320;
 export function useHandleCheck({ apiBaseUrl, deviceKey }: Session, typed: string) {
   const [check, setCheck] = useState({ available: true, message: "" });
   const handle = cleanHandle(typed);
+  const isEmpty = typed.trim() === "";
 
   useEffect(() => {
     const problem = handleProblem(handle);
     if (problem) {
-      setCheck({ available: false, message: handle && problem });
+      setCheck({ available: false, message: isEmpty ? "" : problem });
       return;
     }
     let isCurrent = true;
@@ -33,7 +34,7 @@ export function useHandleCheck({ apiBaseUrl, deviceKey }: Session, typed: string
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [apiBaseUrl, deviceKey, handle]);
+  }, [apiBaseUrl, deviceKey, handle, isEmpty]);
 
   return check;
 }
