@@ -1,6 +1,9 @@
 /** Whether what somebody types finds a text: "celine" finds "Céline", and "strasse" "Straße". */
-export const isFoundBy = (typed: string, ...texts: string[]): boolean =>
-  asTyped(texts.join(" ")).includes(asTyped(typed).trim());
+export function isFoundBy(typed: string, ...texts: string[]): boolean {
+  const words = asTyped(typed).trim();
+  // Lists that nobody searches ask at each drawing, too.
+  return words === "" || asTyped(texts.join(" ")).includes(words);
+}
 
 /**
  * What nobody types who looks for something: the accents of Europe, the vowel points of Hebrew and Arabic,
