@@ -97,7 +97,7 @@ export function withoutSent(text: string, sent: string): string {
     const start = index + blanks.length;
     const end = start + words.length;
     const isThere = oneLine(text.slice(start, end)) === words;
-    if (isThere && !WORD_GOES_ON.test(text.slice(end - 1, end + 1))) {
+    if (isThere && !WORD_GOES_ON.test(text.slice(end - 1, end + 2))) {
       return text.slice(0, index) + text.slice(end).trimStart();
     }
   }
@@ -107,5 +107,9 @@ export function withoutSent(text: string, sent: string): string {
 /** As fields of one line show it. */
 const oneLine = (text: string) => text.replace(/\s/g, " ");
 
-// "Hi" that has become "Hike" isn't what was sent. Other scripts write words without blanks in between.
-const WORD_GOES_ON = /^(?:[\p{Lu}\p{Ll}\p{Nd}]{2}|.\p{M})$/u;
+/**
+ * "Hi" that has become "Hike" isn't what was sent, and a thumb with a skin tone is another one. Some scripts
+ * write words without blanks in between.
+ */
+const WORD_GOES_ON =
+  /^(?:(?:(?![\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Thai}\p{Script=Lao}\p{Script=Khmer}\p{Script=Myanmar}])[\p{L}\p{M}\p{Nd}]){2}|.[\p{M}\p{Emoji_Modifier}\p{Join_Control}])/su;
