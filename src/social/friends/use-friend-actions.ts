@@ -77,16 +77,17 @@ export function useFriendActions(
     const { user_id } = person;
     const isAwaited = turn();
     const theirs = noteFor(session.deviceKey, user_id);
-    const note = theirs.get().trim();
+    const typed = theirs.get();
+    const note = typed.trim();
     // Whatever becomes of it, nobody else gets it.
-    if (note) theirs.type(note);
+    if (note) theirs.type(typed);
     const asked = askedBy(session);
     // A request that was there before says nothing of this note.
     const isProven = !note || !asked.has(user_id);
     asked.add(user_id);
     const sending = sendFriendRequest(session, { user_id, note });
     await (isProven ? reach("add", person, sending) : sending);
-    theirs.saved(note);
+    theirs.saved(typed);
     await reloadLists();
     // It is done, whether or not that can be shown yet.
     const now = await readFriendProfile(session, user_id).catch(() => null);
