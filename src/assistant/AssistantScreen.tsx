@@ -12,6 +12,7 @@ import { CalmButton } from "../ui/CalmButton";
 import { ErrorNote } from "../ui/glow/ErrorNote";
 import { GlowFrame } from "../ui/glow/GlowFrame";
 import { Hush } from "../ui/Hush";
+import { OnePage } from "../ui/OnePage";
 import type { TextInput } from "../ui/text";
 import { AvatarScreen } from "./AvatarScreen";
 import { BarHeader } from "./BarHeader";
@@ -67,54 +68,60 @@ function Assistant({ apiBaseUrl, deviceKey, onBack, onOpenSource }: AssistantScr
     <FindMediaProvider apiBaseUrl={apiBaseUrl} token={deviceKey}>
       {/* The phone's back leaves the assistant from each of its views. */}
       <GlowFrame header={null} onBack={onBack}>
-        {view === "avatar" && (
-          <AvatarScreen
-            {...session}
-            portraitUri={picture}
-            onPortrait={(image) => pictureMade(session, image)}
-            onBack={showTalk}
-          />
-        )}
-        {view === "recent" && (
-          <RecentTasks
-            conversation={conversation}
-            tasks={tasks}
-            onBack={showTalk}
-            onOpen={(threadId) => {
-              showTalk();
-              void talk.choose(threadId);
-            }}
-          />
-        )}
-        {view === "talk" && (
-          <>
-            <Hush isHidden={persona.isFirstLoad}>
-              <BarHeader title={name} onBack={onBack}>
-                <CalmButton aria-label="Your avatar" hitSlop={8} onPress={() => setView("avatar")}>
-                  <Portrait uri={picture} size={32} />
-                </CalmButton>
-              </BarHeader>
-            </Hush>
-            <TaskChips
-              connections={connections}
-              isBusy={isBusy}
-              onNewTask={talk.beginTask}
-              onOpenRecent={() => setView("recent")}
+        <OnePage page={view}>
+          {view === "avatar" && (
+            <AvatarScreen
+              {...session}
+              portraitUri={picture}
+              onPortrait={(image) => pictureMade(session, image)}
+              onBack={showTalk}
             />
-            <View style={styles.budget}>
-              <BudgetRow connections={connections} />
-            </View>
-            <MessageList
-              session={session}
+          )}
+          {view === "recent" && (
+            <RecentTasks
               conversation={conversation}
-              task={task}
-              accountEmail={connections.gmailEmail}
-              {...ways}
+              tasks={tasks}
+              onBack={showTalk}
+              onOpen={(threadId) => {
+                showTalk();
+                void talk.choose(threadId);
+              }}
             />
-            <ErrorNote error={error} style={styles.error} />
-            <Composer session={session} field={field} isBusy={isBusy} onSend={ways.onSend} />
-          </>
-        )}
+          )}
+          {view === "talk" && (
+            <>
+              <Hush isHidden={persona.isFirstLoad}>
+                <BarHeader title={name} onBack={onBack}>
+                  <CalmButton
+                    aria-label="Your avatar"
+                    hitSlop={8}
+                    onPress={() => setView("avatar")}
+                  >
+                    <Portrait uri={picture} size={32} />
+                  </CalmButton>
+                </BarHeader>
+              </Hush>
+              <TaskChips
+                connections={connections}
+                isBusy={isBusy}
+                onNewTask={talk.beginTask}
+                onOpenRecent={() => setView("recent")}
+              />
+              <View style={styles.budget}>
+                <BudgetRow connections={connections} />
+              </View>
+              <MessageList
+                session={session}
+                conversation={conversation}
+                task={task}
+                accountEmail={connections.gmailEmail}
+                {...ways}
+              />
+              <ErrorNote error={error} style={styles.error} />
+              <Composer session={session} field={field} isBusy={isBusy} onSend={ways.onSend} />
+            </>
+          )}
+        </OnePage>
       </GlowFrame>
     </FindMediaProvider>
   );
