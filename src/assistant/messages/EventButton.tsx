@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { icons } from "../../ui/icons";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import type { StagedEvent } from "../assistant-client";
 import { Note } from "./Note";
 import { addEvent, confirmEvent, type StagedMessage, useProgress } from "./staged";
@@ -26,7 +27,9 @@ export function EventButton({ staged, event, accountEmail, isBusy }: EventButton
     if (isUnheard) confirmAgain();
   }, [isUnheard, event]);
 
-  if (isAdded || event.status === "added") return <Note text="Added to your calendar" />;
+  const outcome = isAdded || event.status === "added" ? "Added to your calendar" : "";
+  useArrivalAnnounced(outcome);
+  if (outcome) return <Note text={outcome} />;
   if (event.status !== "pending") return null;
   return (
     <GlowButton

@@ -1,5 +1,6 @@
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { icons } from "../../ui/icons";
+import { useArrivalAnnounced } from "../../ui/use-announced";
 import type { StagedMail } from "../assistant-client";
 import { Note } from "./Note";
 import { type StagedMessage, sendMail, useProgress } from "./staged";
@@ -13,7 +14,9 @@ interface MailButtonProps {
 /** Sends the mail of a message, or says that it was sent. */
 export function MailButton({ staged, mail, isBusy }: MailButtonProps) {
   const isSending = useProgress("mail", staged) === "running";
-  if (mail.status === "sent") return <Note text="Email sent" />;
+  const outcome = mail.status === "sent" ? "Email sent" : "";
+  useArrivalAnnounced(outcome);
+  if (outcome) return <Note text={outcome} />;
   if (mail.status !== "pending") return null;
   return (
     <GlowButton
