@@ -32,7 +32,8 @@ export function usePeopleSearch(session: Session, typed: string) {
   const [found, setFound] = useState(NOBODY);
   const people = isAsked ? (answer ?? found) : NOBODY;
   if (people !== found) setFound(people);
-  useArrivalAnnounced(isAsked && answer ? foundWords(answer.length, NO_MATCHES) : "", answer);
+  const isFound = isAsked && answer !== undefined;
+  useArrivalAnnounced(isFound ? foundWords(answer.length, NO_MATCHES) : "", isFound && words);
 
   return {
     people,
