@@ -1,3 +1,4 @@
+import { announce } from "../platform/announce";
 import { type draftAt, withoutSent } from "./drafts";
 import type { Session } from "./http/session";
 import { keptByAccount } from "./kept";
@@ -43,7 +44,9 @@ export const createSayings = <News, Ways>(
             if (withoutSent(draft.left(), said) !== draft.left()) await saying.rest();
           }
           const words = draft.left();
-          return words ? say(words, of(words)) : undefined;
+          const answer = words ? await say(words, of(words)) : undefined;
+          announce("Sent");
+          return answer;
         }),
     };
   });

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { announce } from "../../../platform/announce";
 import { createStore, useStore } from "../../../platform/store";
 import { turn } from "../../../platform/turns";
 import { answerOrLook } from "../../../services/answer-or-look";
@@ -191,6 +192,7 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
         // Also for who has left meanwhile: it would else wait there to be sent again.
         const onDone = () => {
           text.sent(post.text);
+          announce("Sent");
           onSent();
         };
         const send = () => text.send(() => orReload(key, deeds.post(post, onDone)), post.text);
