@@ -1,5 +1,5 @@
 import { announce } from "../platform/announce";
-import { untilNoDialog } from "../platform/in-front";
+import { speakInFront } from "../platform/in-front";
 import { turn } from "../platform/turns";
 import { answerOrAgain } from "../services/answer-or-look";
 import { draftAt } from "../services/drafts";
@@ -107,7 +107,7 @@ export function talkIn(conversation: Conversation, session: Session) {
     moveToFront(session, task);
     const reply = task.messages.at(-1);
     if (reply && reply.role !== "user") {
-      void untilNoDialog().then(() => isShown() && announce(spokenReply(reply)));
+      speakInFront(0, () => isShown() && announce(spokenReply(reply)));
     }
   }
 

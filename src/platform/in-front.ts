@@ -29,15 +29,14 @@ export const frontDialog = {
   subscribe: dialogs.subscribe,
 };
 
-/** Resolves as soon as no dialog lies over the app's pages. */
-export function untilNoDialog(): Promise<void> {
-  return new Promise((resolve) => {
-    const look = () => {
-      if (frontDialog.get() > 0) return;
-      stop();
-      resolve();
-    };
-    const stop = frontDialog.subscribe(look);
-    look();
-  });
+/** Speaks as soon as nothing lies over that dialog (0 for the app's pages), unless it is given up before. */
+export function speakInFront(dialog: number, speak: () => void): () => void {
+  const look = () => {
+    if (frontDialog.get() > dialog) return;
+    stop();
+    speak();
+  };
+  const stop = frontDialog.subscribe(look);
+  look();
+  return stop;
 }

@@ -1,8 +1,8 @@
 import type { View } from "react-native";
 import { announce } from "./announce";
-import { frontDialog } from "./in-front";
+import { frontDialog, speakInFront } from "./in-front";
 import { nearestFrame } from "./nearest-frame";
-import { focusOn, frameOf, isFocusLost } from "./reader-focus";
+import { fieldInUse, focusOn, frameOf, isFocusLost } from "./reader-focus";
 import type { Frame } from "./reader-focus.types";
 
 /** Where one of several pages shows at a time. */
@@ -22,6 +22,10 @@ export interface Control {
   isResting: boolean;
   /** What a screen reader calls it. */
   name: string;
+  /** It shows what it has unfolded. */
+  isOpen: boolean;
+  /** What was done by it last. */
+  done?: Stay;
 }
 
 /** Where whoever listens was, or whoever presses by keys. */
@@ -33,6 +37,10 @@ interface Stay {
   pages: readonly unknown[];
   frame?: Frame;
   pressedAt: number;
+  /** What had unfolded the place where it lies. */
+  opener?: Control;
+  /** The text field that was typed in then. */
+  field: unknown;
   /** Another page has been seen since. */
   wasLeft: boolean;
 }
@@ -54,13 +62,22 @@ export function controlCame(control: Control): () => void {
   return () => {
     controls.delete(control);
     keepFocus();
-    for (const deed of done) if (deed.control === control) tellGone(deed);
+    if (control.done) tellGone(control.done);
   };
 }
 
 export function controlPressed(control: Control, pressedAt: number): void {
   const { name } = control;
-  const stay: Stay = { control, name, pages: pagesAround(control.page), pressedAt, wasLeft: false };
+  const last = stays.at(-1);
+  const stay: Stay = {
+    control,
+    name,
+    pages: pagesAround(control.page),
+    pressedAt,
+    opener: [last?.control, last?.opener].find((before) => before?.isOpen),
+    field: fieldInUse(),
+    wasLeft: false,
+  };
   const others = stays.filter((other) => other.control !== control || other.name !== name);
   stays = [...others, stay].slice(-MOST_STAYS);
   if (control.view) void frameOf(control.view).then((frame) => Object.assign(stay, { frame }));
@@ -71,14 +88,6 @@ export function fingerPressed(): void {
   stays = [];
 }
 
-interface Deed {
-  control: Control;
-  /** As it was at the press. */
-  stay: Stay;
-}
-
-/** What has been done, and still shows the control that it was done by. */
-const done = new Set<Deed>();
 /** A list that it has changed has come anew by then. What goes later goes for another reason. */
 const SHOWS_MS = 2000;
 /** The focus has found its place by then: it is spoken, too. */
@@ -92,24 +101,27 @@ const BEGINS_MS = 100;
  * would tell whoever listens.
  */
 export function deedBegins(): () => void {
-  const stay = stays.at(-1);
-  if (!stay || Date.now() - stay.pressedAt > BEGINS_MS) return () => {};
-  const { control } = stay;
-  const deed = { control, stay: { ...stay } };
+  const last = stays.at(-1);
+  if (!last || Date.now() - last.pressedAt > BEGINS_MS) return () => {};
+  const { control } = last;
+  // As it was at the press.
+  const stay = { ...last };
   return () => {
-    if (!controls.has(control)) return tellGone(deed);
-    done.add(deed);
-    setTimeout(() => done.delete(deed), SHOWS_MS);
+    if (!controls.has(control)) return tellGone(stay);
+    control.done = stay;
+    setTimeout(() => {
+      if (control.done === stay) control.done = undefined;
+    }, SHOWS_MS);
   };
 }
 
-function tellGone(deed: Deed): void {
-  done.delete(deed);
-  setTimeout(() => {
+function tellGone(stay: Stay): void {
+  const { name, control } = stay;
+  const tell = () => {
     // Another page says its name.
-    if (deed.control.dialog > 0 || isSeen(deed.stay))
-      announce([deed.stay.name, "Done"].filter(Boolean).join(". "));
-  }, TELLS_MS);
+    if (control.dialog > 0 || isSeen(stay)) announce([name, "Done"].filter(Boolean).join(". "));
+  };
+  setTimeout(() => speakInFront(control.dialog, tell), TELLS_MS);
 }
 
 /** Whether this is what was pressed last, and is still in sight. */
@@ -136,7 +148,7 @@ async function look(): Promise<void> {
     if (isSeen(stay)) {
       const isThere = controls.has(stay.control);
       if (isThere && !stay.wasLeft) return;
-      if (!isFocusLost(stay.wasLeft ? Date.now() : stay.pressedAt)) return;
+      if (!isFocusLost(stay.wasLeft ? Date.now() : stay.pressedAt, stay.field)) return;
       const control = isThere ? stay.control : await successorOf(stay);
       // Something has been pressed meanwhile.
       if (stays !== all) return;
@@ -159,10 +171,14 @@ function pagesAround(place: PagePlace | null): unknown[] {
   return place ? [place.current, ...pagesAround(place.within)] : [];
 }
 
-/** What has taken its place: what had asked a question that is over, or else what lies there now. */
+/**
+ * What has taken its place: what had unfolded that and has folded it again, what had asked a question that is over,
+ * or else what lies there now.
+ */
 async function successorOf(stay: Stay): Promise<Control | undefined> {
-  const { control, frame } = stay;
+  const { control, frame, opener } = stay;
   const others = [...controls].filter(({ page, isResting }) => page === control.page && !isResting);
+  if (opener && !opener.isOpen && others.includes(opener)) return opener;
   const before = stays[stays.indexOf(stay) - 1];
   const hasGone = before !== undefined && !controls.has(before.control);
   const asked = hasGone && others.find(({ name }) => name && name === before.name);

@@ -9,7 +9,10 @@ export const isReaderPress = (_event: GestureResponderEvent): boolean => true;
 export const frameOf = async (view: View): Promise<Frame> =>
   elementOf(view).getBoundingClientRect();
 
-export const isFocusLost = (_pressedAt: number): boolean =>
+/** A browser itself tells where the focus is. */
+export const fieldInUse = (): unknown => null;
+
+export const isFocusLost = (_pressedAt: number, _field: unknown): boolean =>
   !document.activeElement || document.activeElement === document.body;
 
 export const focusOn = (view: View): void => elementOf(view).focus({ preventScroll: true });

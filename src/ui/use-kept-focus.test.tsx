@@ -1,6 +1,7 @@
 import { act, fireEvent, render } from "@testing-library/react-native";
 import { useState } from "react";
-import { AccessibilityInfo, View } from "react-native";
+import { AccessibilityInfo, TextInput, View } from "react-native";
+import { dialogOpened, PHONE_DIALOG } from "../platform/in-front";
 import { useSave } from "../services/use-save";
 import { Modal } from "./dialog";
 import { PageLayer } from "./PageLayer";
@@ -153,6 +154,50 @@ test("what came of a press is heard from the control, or in its place", async ()
   expect(heard()).toEqual([]);
   await pressByEar("Decline Leo");
   expect(heard()).toEqual(["Decline Leo. Done"]);
+});
+
+test("what has unfolded a choice has the focus once that is made", async () => {
+  const draw = (isOpen: boolean) => (
+    <>
+      <Pressable role="button" aria-label="Budget" aria-expanded={isOpen} onPress={() => {}} />
+      <Column names={isOpen ? ["Other", "Save"] : ["Other"]} onPress={() => {}} />
+    </>
+  );
+  const { rerender } = render(draw(false));
+  await pressByEar("Budget");
+  rerender(draw(true));
+  await pressByEar("Save");
+  rerender(draw(false));
+  await pass(1000);
+  expect(found()).toEqual(["Budget"]);
+});
+
+test("who has begun to type is left there", async () => {
+  const typing = jest.spyOn(TextInput.State, "currentlyFocusedInput");
+  const { rerender } = render(<Column names={["Move", "Other"]} onPress={() => {}} />);
+  await pressByEar("Move");
+  typing.mockReturnValue({} as ReturnType<typeof TextInput.State.currentlyFocusedInput>);
+  rerender(<Column names={["Other"]} onPress={() => {}} />);
+  await pass(1000);
+  typing.mockRestore();
+  expect(found()).toEqual([]);
+});
+
+test("what a press came to is heard once the phone's question is answered, however long that takes", async () => {
+  const draw = (name: string, isAsking: boolean) => (
+    <Pressable role="button" aria-label={name} disabled={isAsking} onPress={() => {}} />
+  );
+  const { rerender } = render(draw("Calendar", false));
+  await pressByEar("Calendar");
+  const answer = dialogOpened(PHONE_DIALOG);
+  rerender(draw("Calendar", true));
+  await pass(20_000);
+  rerender(draw("Calendar on", false));
+  await pass(400);
+  expect(heard()).toEqual([]);
+  answer();
+  await pass(1000);
+  expect(heard()).toEqual(["Calendar on"]);
 });
 
 test("what changes by itself isn't told as what came of a press", async () => {

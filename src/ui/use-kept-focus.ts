@@ -9,6 +9,7 @@ import {
 } from "react";
 import type { GestureResponderEvent, PressableProps, View } from "react-native";
 import { announce } from "../platform/announce";
+import { speakInFront } from "../platform/in-front";
 import {
   type Control,
   controlCame,
@@ -18,7 +19,7 @@ import {
 } from "../platform/kept-focus";
 import { isReaderPress } from "../platform/reader-focus";
 import { OwnDialog } from "./Hush";
-import { ShownPage } from "./OnePage";
+import { PASSING_MS, ShownPage } from "./OnePage";
 
 /** What comes of a press shows by then; later it changes by itself. */
 const COMES_MS = 8000;
@@ -34,6 +35,7 @@ export function useKeptFocus(props: PressableProps & { ref?: Ref<View> }) {
     page: use(ShownPage),
     dialog: use(OwnDialog),
     isResting: false,
+    isOpen: false,
     name: "",
   }).current;
   useImperativeHandle(ref, () => control.view as View, [control]);
@@ -43,29 +45,39 @@ export function useKeptFocus(props: PressableProps & { ref?: Ref<View> }) {
   const name = props["aria-label"] ?? props.accessibilityLabel ?? "";
   const value = props["aria-valuetext"] ?? "";
   const isBusy = !!props["aria-busy"];
+  const isResting = !!disabled;
+  const isOpen = props["aria-expanded"] === true;
   // A screen reader tells by itself when one of these has changed.
   const hasState = [props["aria-expanded"], props["aria-selected"], props["aria-checked"]].some(
     (state) => state !== undefined,
   );
   useLayoutEffect(() => {
-    control.isResting = !!disabled;
-    control.name = name;
+    Object.assign(control, { name, isResting, isOpen });
   });
-  const heard = useRef({ name, value, at: 0 }).current;
+  const heard = useRef({ name, value, pressedAt: 0, isAwaited: false }).current;
   useEffect(() => {
-    const words =
-      name === heard.name
-        ? value !== heard.value && value
-        : [name, value].filter(Boolean).join(", ");
+    // What it has started can take its time.
+    const isAwaited = heard.isAwaited || Date.now() - heard.pressedAt < COMES_MS;
+    heard.isAwaited = isAwaited && (isBusy || isResting);
+    const isSame = name === heard.name && value === heard.value;
+    if (isBusy || isSame) return;
+    const news = name === heard.name ? value : [name, value].filter(Boolean).join(", ");
+    const hear = () => Object.assign(heard, { name, value });
     // "…" says nothing.
-    const news = words && /[\p{L}\p{N}]/u.test(words) && words;
-    // What it started can take its time.
-    const isAwaited = Date.now() - heard.at < COMES_MS;
-    if (isBusy && isAwaited) heard.at = Date.now();
-    if (isBusy) return;
-    Object.assign(heard, { name, value });
-    if (news && isAwaited && !hasState && isFocused(control)) announce(news);
-  }, [name, value, isBusy, hasState, control, heard]);
+    if (!isAwaited || hasState || !/[\p{L}\p{N}]/u.test(news)) return void hear();
+    const speak = () => {
+      hear();
+      if (isFocused(control)) announce(news);
+    };
+    let stop = () => {};
+    const timer = setTimeout(() => {
+      stop = speakInFront(control.dialog, speak);
+    }, PASSING_MS);
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [name, value, isBusy, isResting, hasState, control, heard]);
 
   const [setView] = useState(() => (view: View | null) => {
     control.view = view;
@@ -75,7 +87,7 @@ export function useKeptFocus(props: PressableProps & { ref?: Ref<View> }) {
     onPress:
       onPress &&
       ((event: GestureResponderEvent) => {
-        heard.at = Date.now();
+        heard.pressedAt = Date.now();
         if (isReaderPress(event)) controlPressed(control, Date.now());
         else fingerPressed();
         onPress(event);
