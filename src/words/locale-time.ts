@@ -8,6 +8,7 @@ const DATE = { month: "short", day: "numeric" } as const;
 const FORMATS = {
   "8:00 PM": TIME,
   Sunday: { weekday: "long" },
+  Sun: { weekday: "short" },
   "Mar 1": DATE,
   "Mar 1, 2026": { ...DATE, year: "numeric" },
   "Mar 1, 8:00 PM": { ...DATE, ...TIME },

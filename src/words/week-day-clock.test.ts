@@ -63,6 +63,7 @@ test.each([
   ["Friday, ८:३० PM", "2026-03-27", "20:30"],
   ["Today 8:00 PM", "2026-03-25", "20:00"],
   ["8 p.m. on Friday", "2026-03-27", "20:00"],
+  ["Fri, 8 PM", "2026-03-27", "20:00"],
   ["Thursday, 8:00 PM", "2026-03-26", "20:00"],
 ])("%j is %s at %s", (text, date, time) => {
   expect(parseWeekDayClock(text, now)).toEqual({ date, time });

@@ -22,13 +22,14 @@ export function weekDayClock(instant: string, now: Date): string {
 
 /**
  * Reads what `weekDayClock` writes for today and the six days after it, also as people type or say it:
- * "tomorrow 8 pm", "Friday at 20:00", "8 PM today".
+ * "tomorrow 8 pm", "Fri at 20:00", "8 PM today".
  */
 export function parseWeekDayClock(text: string, now: Date): DayClock | null {
   const typed = comparable(text);
   for (const [distance, day] of weekFrom(now).entries()) {
     // The name of today's weekday may be meant for the next week.
-    const names = [NEAR_DAYS[distance], distance > 0 && localeFormat("Sunday").format(day)];
+    const weekday = (["Sunday", "Sun"] as const).map((like) => localeFormat(like).format(day));
+    const names = [NEAR_DAYS[distance], ...(distance > 0 ? weekday : [])];
     for (const name of names) {
       const time = name ? besides(comparable(name), typed) : null;
       if (time === null) continue;
