@@ -92,19 +92,18 @@ onSessionEnd(forgetDrafts);
 
 /** What is left of a text once it turns out that a part of it, from the beginning of a line on, is sent. */
 export function withoutSent(text: string, sent: string): string {
-  const words = oneLine(sent.trim());
+  const [line, words] = [text, sent.trim()].map(oneLine);
   for (const { index, 0: blanks } of words ? text.matchAll(/^[^\S\n]*/gm) : []) {
     const start = index + blanks.length;
     const end = start + words.length;
-    const isThere = oneLine(text.slice(start, end)) === words;
-    if (isThere && !WORD_GOES_ON.test(text.slice(end - 1, end + 2))) {
+    if (line.startsWith(words, start) && !WORD_GOES_ON.test(text.slice(end - 1, end + 2))) {
       return text.slice(0, index) + text.slice(end).trimStart();
     }
   }
   return text;
 }
 
-/** As fields of one line show it. */
+/** As fields of one line show it, sign for sign. */
 const oneLine = (text: string) => text.replace(/\s/g, " ");
 
 /**

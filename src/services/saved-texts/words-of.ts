@@ -8,7 +8,7 @@ const WORD = new RegExp(
 );
 
 /** The words of a text and the marks that end them, each with the blanks before it. */
-export const wordsOf = (text: string): string[] => text.match(WORD) ?? [];
+export const wordsOf = (text: string): string[] => text.trimEnd().match(WORD) ?? [];
 
 const APART = new RegExp(String.raw`^(?:\s|${MARK}|[${OTHERS}])`);
 
