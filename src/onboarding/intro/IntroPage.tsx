@@ -8,6 +8,7 @@ import { usePageAnnounced } from "../../ui/use-announced";
 import { FeatureIntroMedia } from "./FeatureIntroMedia";
 import type { IntroEntry } from "./feature-intro";
 import type { MediaMotion } from "./media-motion";
+import { useSize } from "./use-size";
 
 interface IntroPageProps extends MediaMotion {
   entry: IntroEntry;
@@ -18,9 +19,11 @@ interface IntroPageProps extends MediaMotion {
 export function IntroPage({ entry, width, ...motion }: IntroPageProps) {
   usePageAnnounced(motion.active ? entry.title : "");
   const { fontScale } = useWindowDimensions();
+  const [{ height }, measure] = useSize();
+  const isSliver = height > 0 && height < LEAST_HEIGHT;
   return (
     <View style={[styles.page, { width }]}>
-      <View style={styles.card}>
+      <View style={[styles.card, isSliver && styles.unseen]} onLayout={measure}>
         <View style={styles.media}>
           <FeatureIntroMedia id={entry.id} {...motion} />
         </View>
@@ -46,10 +49,13 @@ export function IntroPage({ entry, width, ...motion }: IntroPageProps) {
 
 const CARD_RADIUS = 28;
 const COPY_HEIGHT = 176;
+/** Of a picture that still shows something. */
+const LEAST_HEIGHT = 80;
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 16 },
   card: { flex: 1, borderRadius: CARD_RADIUS, ...homeGlowCardShadow },
+  unseen: { opacity: 0 },
   media: {
     flex: 1,
     overflow: "hidden",
