@@ -9,6 +9,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { MintSwitch } from "./MintSwitch";
 import { settingsStyles } from "./settings-look";
 
@@ -23,6 +24,7 @@ export interface KeyboardCardProps {
 /** How the keyboard feels and looks, folded away until it is asked for. */
 export function KeyboardCard({ config, onSelectTheme, ...toggles }: KeyboardCardProps) {
   const [isOpen, setOpen] = useState(false);
+  const beginning = useBeginning(96);
   return (
     <View style={settingsStyles.card}>
       <CalmButton
@@ -31,7 +33,7 @@ export function KeyboardCard({ config, onSelectTheme, ...toggles }: KeyboardCard
         onPress={() => setOpen(!isOpen)}
         style={styles.head}
       >
-        <Text style={[glowText.label, glowText.capitals, styles.eyebrow]}>Keyboard</Text>
+        <Text style={[glowText.label, glowText.capitals, beginning]}>Keyboard</Text>
         <Text style={glowText.lede}>feel & look</Text>
         <View style={isOpen ? styles.up : styles.down}>
           <LineIcon path={icons.chevron} size={18} color={homeOnGlow.muted} />
@@ -102,8 +104,7 @@ const KeyLook = ({ chosen, onChoose }: KeyLookProps) => (
 );
 
 const styles = StyleSheet.create({
-  head: { ...glowLook.row, minHeight: 48 },
-  eyebrow: { flex: 1 },
+  head: { ...glowLook.wrap, minHeight: 48 },
   up: { transform: [{ rotate: "-90deg" }] },
   down: { transform: [{ rotate: "90deg" }] },
   switchRow: { ...glowLook.row, minHeight: 56 },

@@ -37,6 +37,12 @@ const styles = StyleSheet.create({
     alignSelf: "center",
     justifyContent: "center",
   },
-  text: { fontSize: 13, lineHeight: 20, color: homeOnGlow.muted },
+  text: {
+    flexShrink: 1,
+    fontSize: 13,
+    lineHeight: 20,
+    textAlign: "center",
+    color: homeOnGlow.muted,
+  },
   link: { color: homeOnGlow.ink, textDecorationLine: "underline" },
 });

@@ -62,7 +62,7 @@ export function RosterBar(props: RosterBarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { ...glowLook.row, minHeight: 44 },
+  bar: { ...glowLook.wrap, minHeight: 44 },
   field: { flex: 1, paddingEnd: 6 },
   clear: { paddingHorizontal: 8 },
   hint: { flexShrink: 1 },
