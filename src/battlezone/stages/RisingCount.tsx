@@ -1,5 +1,12 @@
 import { useEffect, useState } from "react";
-import { Animated, Easing, StyleSheet, useAnimatedValue, View } from "react-native";
+import {
+  Animated,
+  Easing,
+  StyleSheet,
+  useAnimatedValue,
+  useWindowDimensions,
+  View,
+} from "react-native";
 import { nativeDriver } from "../../platform/drawing/animation";
 import { useReduceMotion } from "../../ui/reduce-motion";
 import { Text } from "../../ui/text";
@@ -17,8 +24,9 @@ export function RisingCount({ count, color = stan.ink }: RisingCountProps) {
   const lessMotion = useReduceMotion();
   const rise = useRise(count);
   const scale = usePop(rise.turn);
+  const { fontScale } = useWindowDimensions();
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, { paddingHorizontal: POP_ROOM * fontScale }]}>
       <Animated.View style={{ transform: [{ scale }] }}>
         <Text style={styles.count}>{count}</Text>
       </Animated.View>
@@ -79,6 +87,9 @@ function Rise({ by, color }: { by: number; color: string }) {
     </Animated.View>
   );
 }
+
+/** Beside the number, which grows wider for a moment. */
+const POP_ROOM = 12;
 
 const styles = StyleSheet.create({
   box: { minWidth: 72, alignItems: "center", overflow: "hidden" },
