@@ -99,12 +99,24 @@ test("a game that was asked for without a network begins once there is one", asy
   expect(await openRun(session)).not.toBe("");
 });
 
-test("no run begins behind the guide to its game", async () => {
+test("no run begins behind the guide to its game, which each of them has", async () => {
   const session = await open();
   await press("Jumping jacks");
   await press("Enter practice for Jumping jacks");
   await pass(10_000);
   expect(await openRun(session)).toBe("");
+  controls.answerNext({ path: PRACTICE, method: "POST", status: 400 });
+  await press("Continue");
+  await pass(500);
+  expect(screen.getByText("Could not start practice")).toBeOnTheScreen();
+  await press("Enter practice for Jumping jacks");
+  await pass(500);
+  expect(screen.getByText(/^Practice 0:0[01]$/)).toBeOnTheScreen();
+  await pressBack();
+  await pass(500);
+  await press("Jumping jacks");
+  await press("Enter practice for Jumping jacks");
+  phone.calls();
   await press("Continue");
   await pass(500);
   expect(await openRun(session)).not.toBe("");

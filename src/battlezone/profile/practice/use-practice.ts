@@ -46,7 +46,10 @@ function begin(
   );
 }
 
-/** The guide to a game, once: it is closed before the run begins, or a clock would run behind it. */
+/**
+ * The guide to a game, for each run: it is closed before that begins, or a clock would run behind it. A run that
+ * couldn't begin needs no other.
+ */
 function useGuide() {
   const [guide, setGuide] = useState<{ gameId: PracticeKind; onDone: () => void } | null>(null);
   const [seen] = useState(() => new Set<PracticeKind>());
@@ -56,7 +59,7 @@ function useGuide() {
     seen.add(gameId);
     setGuide(null);
   }
-  return { guide, explain };
+  return { guide, explain, forget: () => seen.clear() };
 }
 
 /** The user's practice: what they have done, and the run that is open. A `kind` begins at once. */
@@ -75,7 +78,7 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
   const move = (direction: "forward" | "back") =>
     setSlide(({ turn }) => ({ turn: turn + 1, direction }));
   const starting = useSave("Could not start practice");
-  const { guide, explain } = useGuide();
+  const { guide, explain, forget } = useGuide();
 
   const [opening, setOpening] = useState({ isUnderWay: true, error: "" });
   const openings = useRef(0);
@@ -151,6 +154,7 @@ export function usePractice(session: Session, kind: PracticeKind | undefined, on
         onClose();
         return;
       }
+      forget();
       setRun(null);
       move("back");
     },
