@@ -6,6 +6,7 @@ test.each([
   ["Céline".normalize("NFD"), "Céline"],
   ["strasse", "Lange Straße"],
   ["soren", "Søren"],
+  ["o'neil", "Shaun O’Neil"],
   ["isik", "IŞIK"],
   ["IŞIK", "Işık"],
   ["istanbul", "İstanbul"],

@@ -12,7 +12,7 @@ export function isFoundBy(typed: string, ...texts: string[]): boolean {
 const UNTYPED =
   /[\u0300-\u036f\u0591-\u05bd\u05bf-\u05c7\u0610-\u061a\u0640\u064b-\u065f\u0670\u093c\u09bc\u0a3c]|\p{Default_Ignorable_Code_Point}/gu;
 
-/** Letters whose stroke or partner is no mark of its own, and "माँ", which many write as "मां". */
+/** Letters whose stroke or partner is no mark of its own, "माँ", which many write as "मां", and "’" for "'". */
 const PLAIN: Readonly<Record<string, string>> = {
   Ø: "O",
   Ł: "L",
@@ -20,6 +20,7 @@ const PLAIN: Readonly<Record<string, string>> = {
   Æ: "AE",
   Œ: "OE",
   "\u0901": "\u0902",
+  "’": "'",
 };
 
 /**
@@ -31,5 +32,5 @@ const asTyped = (text: string): string =>
     .normalize("NFKD")
     .replace(UNTYPED, "")
     .toUpperCase()
-    .replace(/[ØŁĐÆŒ\u0901]/g, (letter) => PLAIN[letter])
+    .replace(/[ØŁĐÆŒ\u0901’]/g, (letter) => PLAIN[letter])
     .replace(/\s+/g, " ");
