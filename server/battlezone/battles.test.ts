@@ -155,6 +155,7 @@ test("who has missed many lines gets the next ones first, in order", async () =>
   await leo("POST", `${BATTLES}arjun-priya/join/`, {});
   await leo("POST", chat, { text: " Go! " });
   expect((await leo("GET", chat)).body.messages.at(-1)).toMatchObject({ text: "Go!" });
+  expect((await leo("POST", chat, { text: "🔥".repeat(2000) })).status).toBe(200);
 });
 
 test("the next fight is listed first, and one's own stays there", async () => {

@@ -13,6 +13,7 @@ export interface Line {
 }
 
 const PAGE = 30;
+/** In signs, as fields count them: an emoji is one. */
 const LONGEST = 2000;
 
 /** One number for all chats, so that a line can never be taken for another. */
@@ -43,7 +44,7 @@ export async function takeLine(
 ) {
   const text = textOf((await bodyOf(context)).text).trim();
   if (!text) refuse(400, "Write something first.");
-  if (text.length > LONGEST) refuse(400, "This line is too long.");
+  if ([...text].length > LONGEST) refuse(400, "This line is too long.");
   return context.json(lineRecord(world, say(world, chat, by, text, world.clock.now()), began));
 }
 

@@ -26,6 +26,7 @@ import { shelfMeant, shelfSummaries } from "./shelves";
 const PAGE = 20;
 const LONGEST_PAGE = 100;
 const RELATED = 6;
+/** In signs, as fields count them: an emoji is one. */
 const LONGEST_NOTE = 2100;
 
 /** The saved finds themselves. */
@@ -63,7 +64,7 @@ export function findRoutes(world: World): Routes {
   routes.patch("/finds/:id", async (context) => {
     const find = ownFind(world, context);
     const { note, tags } = await bodyOf(context);
-    if (textOf(note).length > LONGEST_NOTE) refuse(400, "This note is too long.");
+    if ([...textOf(note)].length > LONGEST_NOTE) refuse(400, "This note is too long.");
     if (note !== undefined) find.note = textOf(note);
     if (tags !== undefined) find.tags = textsOf(tags);
     return answer(context, find);
