@@ -27,7 +27,9 @@ export function lettersOf(text: string): string[] {
   let end = "";
   for (const sign of text.match(SIGNS) ?? []) {
     const border = end + sign.slice(0, 2);
-    if (end && JOINED.some((joined) => joined.test(border))) letters.push(letters.pop() + sign);
+    // No plain Latin letter goes on another: most texts are made of these, and phones are slow at this.
+    const isJoined = end && sign > "\x7f" && JOINED.some((joined) => joined.test(border));
+    if (isJoined) letters.push(letters.pop() + sign);
     else letters.push(sign);
     end = sign.slice(-2);
   }
