@@ -52,8 +52,15 @@ export const bareAddress = (text: string): string =>
     : "";
 
 /** What stands beside a web address, "" for brackets, marks and signs that don't show. */
-export const wordsBeside = (text: string): string =>
-  /[\p{L}\p{N}\p{So}]/u.test(text) ? text.trim() : "";
+const wordsBeside = (text: string): string => (/[\p{L}\p{N}\p{So}]/u.test(text) ? text.trim() : "");
+
+/** What was typed or pasted around an address. A sentence would make no sense without it. */
+export function wordsAround(url: string, text: string): string {
+  const start = text.indexOf(url);
+  const before = wordsBeside(text.slice(0, start));
+  const after = wordsBeside(text.slice(start + url.length));
+  return before && after ? text.trim() : before || after;
+}
 
 /** What a text says besides its web addresses. */
 export const withoutLinks = (text: string): string =>

@@ -1,4 +1,4 @@
-import { bareAddress, firstWebAddress, wordsBeside } from "../../words/web-address";
+import { bareAddress, firstWebAddress, wordsAround } from "../../words/web-address";
 import type { NewFind } from "./finds-client";
 
 /** In signs. A saved note may be longer: other pages put the mood before it. */
@@ -16,12 +16,4 @@ export function typedFind(typed: string): { find: NewFind; note: string } {
   return note.length > LONGEST_NOTE
     ? { find: { url, text, source_app: "kiru" }, note: "" }
     : { find: { ...find, source_app: "kiru" }, note };
-}
-
-/** A sentence around a link would make no sense without it. */
-function wordsAround(url: string, text: string): string {
-  const start = text.indexOf(url);
-  const before = wordsBeside(text.slice(0, start));
-  const after = wordsBeside(text.slice(start + url.length));
-  return before && after ? text : before || after;
 }

@@ -49,14 +49,14 @@ test("what couldn't be sent is back in its fields, and what is typed during a se
   screen.getByText("Image needs http or https.");
   expect(posts()).toEqual([]);
 
-  type("Image address", "Look, HTTPS://a.example/b.png… so good");
+  type("Image address", "HTTPS://a.example/b.png so good");
   await press("Add a link");
   type("Link", "https://a.example/hidden");
   await press("Add a link");
   controls.answerNext({ path: COMMUNITY, method: "POST", text: "<html>Sign in</html>" });
   await press("Send message");
   screen.getByText("Could not send");
-  expect(field("Message").props.value).toBe(" Look ");
+  expect(field("Message").props.value).toBe("Look\nso good");
 
   const letGo = holdCalls("POST", COMMUNITY);
   await press("Send message");
@@ -67,7 +67,7 @@ test("what couldn't be sent is back in its fields, and what is typed during a se
   letGo();
   await pass();
   expect(posts().at(-1)?.body).toEqual({
-    text: "Look",
+    text: "Look\nso good",
     link_url: "",
     image_url: "HTTPS://a.example/b.png",
   });

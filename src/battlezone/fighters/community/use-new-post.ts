@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useDraft } from "../../../services/drafts";
-import { firstWebAddress } from "../../../words/web-address";
+import { firstWebAddress, wordsAround } from "../../../words/web-address";
 import type { NewCommunityPost } from "../../core/clients/fighters-client";
 import { ATTACHMENTS, type AttachmentId } from "./attachments";
 import type { OpenedCommunity } from "./use-community";
@@ -24,7 +24,12 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
   const isOpen = (id: AttachmentId) => openFields.includes(id);
   const attached = (id: AttachmentId) => (isOpen(id) ? addressIn(drafts[id].text) : "");
   const post: NewCommunityPost = {
-    text: drafts.text.text.trim(),
+    text: [
+      drafts.text.text.trim(),
+      ...ATTACHMENTS.map(({ id }) => wordsAround(attached(id), isOpen(id) ? drafts[id].text : "")),
+    ]
+      .filter(Boolean)
+      .join("\n"),
     link_url: attached("link_url"),
     image_url: attached("image_url"),
   };
@@ -54,6 +59,11 @@ export function useNewPost({ place, onSend }: Pick<OpenedCommunity, "place" | "o
       const wrong = ATTACHMENTS.find(({ id }) => post[id] && !firstWebAddress(post[id]));
       setComplaint(wrong?.complaint ?? "");
       if (wrong) return;
+      // Words around an address go with the message: after a failure they are back there.
+      if (post.text !== drafts.text.text.trim()) {
+        drafts.text.type(post.text);
+        for (const { id } of ATTACHMENTS) if (isOpen(id)) drafts[id].type(post[id]);
+      }
       onSend(post, () => {
         for (const { id } of ATTACHMENTS) {
           if (addressIn(drafts[id].get()) !== post[id]) continue;
