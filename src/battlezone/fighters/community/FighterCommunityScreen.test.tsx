@@ -77,6 +77,20 @@ test("what couldn't be sent is back in its fields, and what is typed during a se
   expect(field("Link")).toHaveDisplayValue("https://a.example/hidden");
 });
 
+test("of a text that goes on behind a post whose answer was lost, only the rest is posted", async () => {
+  await show();
+  controls.answerNext({ path: COMMUNITY, method: "POST", acts: true, status: 503 });
+  controls.answerNext({ path: COMMUNITY, method: "GET", status: 503 });
+  type("Message", "Look");
+  await press("Send message");
+  expect(field("Message").props.value).toBe("Look");
+
+  type("Message", "Look\nAnd here");
+  await press("Send message");
+  expect(posts().map(({ body }) => body)).toMatchObject([{ text: "Look" }, { text: "And here" }]);
+  expect(field("Message").props.value).toBe("");
+});
+
 test("a reaction is given and taken back, and back closes the members first", async () => {
   await show();
   const react = () => pressOn(screen.getAllByRole("button", { name: "React" })[0]);

@@ -1,4 +1,5 @@
 import { createDeeds } from "../../../services/deeds";
+import type { draftAt } from "../../../services/drafts";
 import type { Session } from "../../../services/http/session";
 import {
   type Community,
@@ -27,8 +28,9 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
   const posting = posts(session, userId);
   const reacting = reactions(session, userId);
   return {
-    post: (post: NewCommunityPost, onDone: () => void) =>
-      posting.once({
+    post(post: NewCommunityPost, draft: ReturnType<typeof draftAt>, onDone: () => void) {
+      let sent = post;
+      return posting.once({
         what: post,
         before: shown.now,
         // What turns out to be posted shows at once: the next post may read the same.
@@ -39,10 +41,19 @@ export function communityDeeds(session: Session, userId: string, shown: ShownCom
             throw new Error("Outside nothing is told of it");
           return now;
         },
-        send: (sent) => postToCommunity(session, userId, sent),
-        find: (now, before) => (hasPosted(now, before, post) ? now : null),
-        onDone,
-      }),
+        send() {
+          // The text can begin with one that has turned out to be posted.
+          sent = { ...post, text: draft.left() };
+          return postToCommunity(session, userId, sent);
+        },
+        find: (now, before) => (hasPosted(now, before, sent) ? now : null),
+        // Also for who has left meanwhile: it would else wait there to be sent again.
+        onDone() {
+          draft.sent(sent.text);
+          onDone();
+        },
+      });
+    },
 
     /**
      * Gives a reaction, or takes it back, as the post shows it. The server turns round whatever it has: the

@@ -189,13 +189,12 @@ export function useCommunity(session: Session, { busy, about }: Saves, isShown: 
 
       onSend(post: NewCommunityPost, onSent: () => void): void {
         const text = draftAt(...place, "text");
-        // Also for who has left meanwhile: it would else wait there to be sent again.
         const onDone = () => {
-          text.sent(post.text);
           announce("Sent");
           onSent();
         };
-        const send = () => text.send(() => orReload(key, deeds.post(post, onDone)), post.text);
+        const send = () =>
+          text.send(() => orReload(key, deeds.post(post, text, onDone)), post.text);
         void save("post", "Could not send", send, (fresh) => fresh && show(fresh));
       },
       onReact: (postId: number, kind: ReactionKind): void =>
