@@ -246,6 +246,15 @@ test("a card that a link leads to opens once there is a network", async () => {
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
+test("a profile that couldn't be opened is asked for at the next press", async () => {
+  const { controls } = await open();
+  controls.answerNext({ path: "/api/v1/friends/users/kabir", status: 503, text: "" });
+  await press(/@kabir/);
+  expect(screen.getByRole("alert")).toHaveTextContent("Could not open profile.");
+  await press(/@kabir/);
+  expect(screen.getByRole("heading", { name: "Profile" })).toBeOnTheScreen();
+});
+
 test("a profile that comes late opens over nothing else", async () => {
   await open();
   const letGo = holdCalls("GET", "/users/kabir");

@@ -137,6 +137,8 @@ export function useFriendActions(
     ...useSteady({
       open(userId: string) {
         turn();
+        // It hasn't come, and would be asked for by itself only after a pause.
+        if (userId === openedId && card.error) void card.reload();
         opened.set(userId);
       },
       act(action: FriendAction, person: FriendPerson) {
