@@ -1,6 +1,7 @@
 import { PictureTile } from "../../curatorix/library/PictureTile";
 import { countOf } from "../../words/count-of";
 import { initial } from "../../words/initial";
+import { isolated } from "../../words/isolated";
 import type { RecentCollection } from "./recent-collections";
 
 interface CollectionTileProps {
@@ -29,7 +30,7 @@ export function CollectionTile(props: CollectionTileProps) {
       picture={{ findId: coverFindId, remoteUrl: cover, mark: initial(category.trim()) }}
       title={category}
       titleLines={1}
-      detail={label ? `${label} · ${saves}` : saves}
+      detail={label ? `${isolated(label)} · ${saves}` : saves}
     />
   );
 }

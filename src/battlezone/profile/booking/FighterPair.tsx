@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { isolated } from "../../../words/isolated";
 import { Face } from "../../core/people/Face";
 import { shownName } from "../../core/people/person-name";
 
@@ -26,7 +27,7 @@ export const FighterPair = ({ left, right }: FighterPairProps) => (
 /** One person, as a side of a fight shows them. */
 export function FighterMark({ name, caption = "", isYou = false }: PairPerson) {
   const known = shownName(name);
-  const shown = isYou && !/^you$|\(you\)$/i.test(known) ? `${known} (You)` : known;
+  const shown = isYou && !/^you$|\(you\)$/i.test(known) ? `${isolated(known)} (You)` : known;
   const words = caption.trim();
   return (
     <View accessible aria-label={words ? `${shown}, ${words}` : shown} style={styles.fighter}>

@@ -1,3 +1,4 @@
+import { isolated } from "../../../words/isolated";
 import { isFutureInstant } from "../../../words/local-instant";
 import { LIFTS } from "../../core/lift-records";
 import { ALL_LIFTS } from "../../core/lifts";
@@ -59,7 +60,7 @@ export function closedLine(request: BookingRequest): string {
 
 function closedBy(request: BookingRequest): string {
   const { status, you_challenged, you_rejected } = request;
-  const other = otherName(request);
+  const other = isolated(otherName(request));
   if (status === "rejected") return you_rejected ? "You rejected." : `${other} rejected.`;
   if (status === "withdrawn") {
     return you_challenged ? `You withdrew the challenge to ${other}.` : `${other} withdrew.`;
