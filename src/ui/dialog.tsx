@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useState } from "react";
 import type { ModalProps } from "react-native";
 import { Modal as PlainModal } from "../platform/dialog";
 import { dialogOpened, numberDialog } from "../platform/in-front";
-import { OwnDialog } from "./Hush";
+import { IsHushed, OwnDialog } from "./Hush";
 import { useOnScreen } from "./on-screen";
 import { useAnnounced } from "./use-announced";
 
@@ -33,5 +33,10 @@ function Name({ children }: { children: string | undefined }) {
 function InFront({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const [dialog] = useState(numberDialog);
   useLayoutEffect(() => (isOpen ? dialogOpened(dialog) : undefined), [isOpen, dialog]);
-  return <OwnDialog value={dialog}>{children}</OwnDialog>;
+  return (
+    <OwnDialog value={dialog}>
+      {/* What it comes to say while it fades away is news to nobody. */}
+      <IsHushed value={!isOpen}>{children}</IsHushed>
+    </OwnDialog>
+  );
 }

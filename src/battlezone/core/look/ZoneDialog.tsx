@@ -8,6 +8,8 @@ import { useReduceMotion } from "../../../ui/reduce-motion";
 
 interface ZoneDialogProps {
   visible: boolean;
+  /** What a screen reader says as it comes, unless its content speaks by itself. */
+  name?: string;
   /** What a touch beside the card does: "Close the result". */
   label: string;
   /** Asked for by that and by the phone's back. */
@@ -17,11 +19,12 @@ interface ZoneDialogProps {
 }
 
 /** In the middle of a live zone, over all of it. It never closes itself. */
-export function ZoneDialog({ visible, ...props }: ZoneDialogProps) {
+export function ZoneDialog({ visible, name, ...props }: ZoneDialogProps) {
   const lessMotion = useReduceMotion();
   return (
     <Modal
       visible={visible}
+      aria-label={name}
       transparent
       animationType={lessMotion ? "none" : "fade"}
       onRequestClose={props.onClose}
@@ -33,7 +36,7 @@ export function ZoneDialog({ visible, ...props }: ZoneDialogProps) {
   );
 }
 
-function Dialog({ label, onClose, children }: Omit<ZoneDialogProps, "visible">) {
+function Dialog({ label, onClose, children }: Omit<ZoneDialogProps, "visible" | "name">) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ScrollView

@@ -6,7 +6,7 @@ import { RoomMark } from "../../../core/look/RoomMark";
 import { ZoneDialog } from "../../../core/look/ZoneDialog";
 import { ZonePress } from "../../../core/look/ZonePress";
 import { FailedNote } from "../../FailedNote";
-import { forYouLabel } from "../fight-words";
+import { challengedYou, forYouLabel } from "../fight-words";
 import { IncomingOffer, type IncomingOfferProps } from "./IncomingOffer";
 
 interface OfferDialogProps extends Omit<IncomingOfferProps, "offer" | "isLarge"> {
@@ -25,7 +25,12 @@ interface OfferDialogProps extends Omit<IncomingOfferProps, "offer" | "isLarge">
 export function OfferDialog({ offer, ...props }: OfferDialogProps) {
   const { count, error, onShowAll, onClose, ...answer } = props;
   return (
-    <ZoneDialog visible={offer !== null} label="Close the challenge" onClose={onClose}>
+    <ZoneDialog
+      visible={offer !== null}
+      name={offer ? challengedYou(offer) : undefined}
+      label="Close the challenge"
+      onClose={onClose}
+    >
       {/* One that is taken back gives way to the next, in the same place. */}
       <Rows>
         {offer && (
