@@ -63,6 +63,7 @@ export function ContactPersonalityHub({
           label={notes.isSaving ? "Saving" : "Save changes"}
           aria-label="Save changes"
           aria-busy={notes.isSaving}
+          aria-valuetext={notes.isDirty || isLoading ? undefined : "Saved"}
           icon={notes.isSaving ? undefined : icons.check}
           pressScale={0.99}
           disabled={!notes.isDirty || isLoading || notes.isSaving}

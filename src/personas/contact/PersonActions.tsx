@@ -4,7 +4,7 @@ import { GlowField } from "../../ui/glow/GlowField";
 import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
-import { Text } from "../../ui/text";
+import { NewsText } from "../../ui/NewsText";
 import type { Contact } from "./use-contact";
 
 /** Gives the person another name, or forgets them. */
@@ -27,7 +27,9 @@ export function PersonActions({ contact: { naming, removal, isLoading } }: { con
       {removal.isAsked ? (
         <>
           <View style={glowLook.plate}>
-            <Text style={glowText.line}>Delete this personality? Your account stays.</Text>
+            <NewsText role="status" style={glowText.line}>
+              Delete this personality? Your account stays.
+            </NewsText>
           </View>
           <View style={styles.row}>
             <GlowButton
