@@ -2,7 +2,7 @@ import type { View } from "react-native";
 import { announce } from "./announce";
 import { frontDialog, speakInFront } from "./in-front";
 import { nearestFrame } from "./nearest-frame";
-import { fieldInUse, focusOn, frameOf, isFocusLost } from "./reader-focus";
+import { fieldInUse, focusOn, frameOf, GOES_ON_MS, hasGoneOn } from "./reader-focus";
 import type { Frame } from "./reader-focus.types";
 
 /** Where one of several pages shows at a time. */
@@ -24,6 +24,8 @@ export interface Control {
   name: string;
   /** It shows what it has unfolded. */
   isOpen: boolean;
+  /** When it was given the focus. */
+  foundAt: number;
   /** What was done by it last. */
   done?: Stay;
 }
@@ -127,7 +129,7 @@ function tellGone(stay: Stay): void {
 /** Whether this is what was pressed last, and is still in sight. */
 export function isFocused(control: Control): boolean {
   const last = stays.at(-1);
-  return last?.control === control && isInFront(control) && isSeen(last);
+  return last?.control === control && isInFront(control) && isSeen(last) && !isElsewhere(last);
 }
 
 /**
@@ -148,12 +150,14 @@ async function look(): Promise<void> {
     if (isSeen(stay)) {
       const isThere = controls.has(stay.control);
       if (isThere && !stay.wasLeft) return;
-      if (!isFocusLost(stay.wasLeft ? Date.now() : stay.pressedAt, stay.field)) return;
+      const isLate = !stay.wasLeft && Date.now() - stay.pressedAt >= GOES_ON_MS;
+      if (isLate || isElsewhere(stay)) return;
       const control = isThere ? stay.control : await successorOf(stay);
       // Something has been pressed meanwhile.
       if (stays !== all) return;
       if (control?.view) {
         Object.assign(stay, { control, wasLeft: false });
+        control.foundAt = Date.now();
         stays = all.slice(0, all.indexOf(stay) + 1);
         return focusOn(control.view);
       }
@@ -163,6 +167,8 @@ async function look(): Promise<void> {
 }
 
 const isInFront = ({ dialog }: Control) => frontDialog.get() <= dialog;
+
+const isElsewhere = ({ control, field }: Stay) => hasGoneOn(control.view, field);
 
 const isSeen = ({ control, pages }: Stay) =>
   pagesAround(control.page).every((page, place) => Object.is(page, pages[place]));

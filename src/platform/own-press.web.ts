@@ -17,6 +17,15 @@ for (const kind of ["pointerdown", "keydown"]) {
   );
 }
 
+// A key that is held presses a button again and again, and by then the focus is on another.
+addEventListener(
+  "keydown",
+  (event) => {
+    if (event.repeat && event.target instanceof HTMLButtonElement) event.preventDefault();
+  },
+  { capture: true },
+);
+
 /** When a dialog has gone by itself, a finger can be on its way to it: what lay below it is covered at first. */
 export function dialogGone(): void {
   if (Date.now() - actedAt >= REST_MS) coverPlace("inset: 0");

@@ -5,23 +5,23 @@ import type { Frame } from "./reader-focus.types";
 export const isReaderPress = ({ nativeEvent }: GestureResponderEvent): boolean =>
   nativeEvent.pageX === undefined;
 
+/** Whether what has the focus was pressed, wherever that lies. */
+export const isFocusPress = isReaderPress;
+
 export const frameOf = (view: View): Promise<Frame> =>
   new Promise((resolve) => {
     view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height }));
   });
 
 /** After this time whoever listens has gone on: Android doesn't tell where they are. */
-const GOES_ON_MS = 8000;
+export const GOES_ON_MS = 8000;
 
 /** The text field that the user types in, if any. */
 export const fieldInUse = (): unknown => TextInput.State.currentlyFocusedInput();
 
-/**
- * Whether nothing has the focus any more, now that the control that was pressed then has gone. Who has begun to type
- * since, in another field than at the press, has gone on.
- */
-export const isFocusLost = (pressedAt: number, field: unknown): boolean =>
-  Date.now() - pressedAt < GOES_ON_MS && [null, field].includes(fieldInUse());
+/** Whether the user has gone on from what they have pressed: they type in another field than then. */
+export const hasGoneOn = (_pressed: View | null, fieldThen: unknown): boolean =>
+  ![null, fieldThen].includes(fieldInUse());
 
 export const focusOn = (view: View): void =>
   AccessibilityInfo.sendAccessibilityEvent(view, "focus");

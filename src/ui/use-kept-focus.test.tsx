@@ -172,6 +172,18 @@ test("what has unfolded a choice has the focus once that is made", async () => {
   expect(found()).toEqual(["Budget"]);
 });
 
+test("a second press on what has gone isn't one on what the focus finds there", async () => {
+  render(<Changing first={["Back", "Accept Leo", "Accept Mia", "Search"]} />);
+  fireEvent.press(button("Accept Leo"), { nativeEvent: {} });
+  await pass(250);
+  expect(found()).toEqual(["Accept Mia"]);
+  fireEvent.press(button("Accept Mia"), { nativeEvent: {} });
+  await pass(1000);
+  expect(found()).toEqual([]);
+  await pressByEar("Accept Mia");
+  expect(found()).toEqual(["Search"]);
+});
+
 test("who has begun to type is left there", async () => {
   const typing = jest.spyOn(TextInput.State, "currentlyFocusedInput");
   const { rerender } = render(<Column names={["Move", "Other"]} onPress={() => {}} />);

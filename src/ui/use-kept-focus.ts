@@ -17,7 +17,8 @@ import {
   fingerPressed,
   isFocused,
 } from "../platform/kept-focus";
-import { isReaderPress } from "../platform/reader-focus";
+import { isSeen } from "../platform/press-meant";
+import { isFocusPress, isReaderPress } from "../platform/reader-focus";
 import { OwnDialog } from "./Hush";
 import { PASSING_MS, ShownPage } from "./OnePage";
 
@@ -36,6 +37,7 @@ export function useKeptFocus(props: PressableProps & { ref?: Ref<View> }) {
     dialog: use(OwnDialog),
     isResting: false,
     isOpen: false,
+    foundAt: 0,
     name: "",
   }).current;
   useImperativeHandle(ref, () => control.view as View, [control]);
@@ -87,6 +89,8 @@ export function useKeptFocus(props: PressableProps & { ref?: Ref<View> }) {
     onPress:
       onPress &&
       ((event: GestureResponderEvent) => {
+        // Meant for what had the focus before: nobody has heard of this one yet.
+        if (isFocusPress(event) && !isSeen(Date.now() - control.foundAt)) return;
         heard.pressedAt = Date.now();
         if (isReaderPress(event)) controlPressed(control, Date.now());
         else fingerPressed();
