@@ -132,12 +132,13 @@ describe.each(TOOLS)("$title", ({ Tool, title, send = title, ...tool }) => {
       [{ status: 200 }, `Could not ${deed}.`],
       [{ status: 402 }, `Out of credits. Top up to keep ${acting}.`],
     ];
-    await fireEvent.changeText(field(), DRAFT);
+    // Who goes on behind the blank must not find it gone.
+    await fireEvent.changeText(field(), `${DRAFT} `);
     for (const [answer, message] of failures) {
       controls.answerNext({ path: SUGGEST, ...answer });
       await press(send);
       expect(await screen.findByText(message)).toBeOnTheScreen();
-      expect(field().props.value).toBe(DRAFT);
+      expect(field().props.value).toBe(`${DRAFT} `);
     }
     await press(store);
     expect(onOpenStore).toHaveBeenCalledTimes(1);

@@ -50,13 +50,13 @@ function createExchange() {
       return Object.keys(typed).find((draft) => !isBlank(draft)) ?? "";
     },
 
-    /** One thing at a time. A failure gives the text back to the field in which it stood. */
-    async send(draft: string, sent: string, ask: () => Promise<Outcome>): Promise<void> {
+    /** One thing at a time. A failure gives the text back to its field, as it was typed there. */
+    async send(draft: string, text: string, ask: () => Promise<Outcome>): Promise<void> {
       if (state.get().busy) return;
-      state.change({ sentOn: draft, sent, busy: true, ...NO_ANSWER });
+      state.change({ sentOn: draft, sent: text.trim(), busy: true, ...NO_ANSWER });
       const { results, reminder, ...failure } = await ask();
       state.change({ busy: false, results, reminder });
-      if (failure.error && isBlank(draft)) type(draft, sent);
+      if (failure.error && isBlank(draft)) type(draft, text);
       failures.tell(failure);
     },
 

@@ -51,8 +51,10 @@ export function useExchange(
     setFailure(NO_FAILURE);
     forgetCopy();
     // A draft that came back after a failure goes out with this too.
-    if (inField(on).trim() === sent) exchange.type(on, "");
-    void exchange.send(on, sent, () => ask(session, tool, sent, tone));
+    const typed = inField(on);
+    const isTyped = typed.trim() === sent;
+    if (isTyped) exchange.type(on, "");
+    void exchange.send(on, isTyped ? typed : sent, () => ask(session, tool, sent, tone));
   }
 
   return {
