@@ -22,11 +22,12 @@ test.each([
   ["https://hi.example/क्षितिज_१", "«https://hi.example/क्षितिज_१»"],
   ["https://münchen.example/ığ", "«https://münchen.example/ığ»"],
   [
-    "東日本\nhttps://ja.example/wiki/JR東日本 \nK팝",
-    "東日本\n«https://ja.example/wiki/JR東日本» \nK팝",
+    "東日本 https://ja.example/wiki/JR東日本 \nK팝",
+    "東日本 «https://ja.example/wiki/JR東日本» \nK팝",
   ],
   ["https://fr.example/wiki/L’Équipe", "«https://fr.example/wiki/L’Équipe»"],
-  ["https://youtu.be/xを見て 面白い", "«https://youtu.be/x»を見て 面白い"],
+  ["https://youtu.be/xを見て", "«https://youtu.be/x»を見て"],
+  ["https://youtu.be/x見て 面白い", "«https://youtu.be/x»見て 面白い"],
 ])("%j reads %j", (text, parts) =>
   expect(
     wordsAndLinks(text)

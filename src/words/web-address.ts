@@ -8,18 +8,17 @@ const BEFORE_ADDRESS = /(?<![/=])(?=https?:\/\/)/i;
 // behind a Latin letter, as not every script has blanks.
 const ADDRESS = /https?:\/\/(?:[!#-;=?-~\p{Lu}\p{Ll}\p{M}\p{N}]|(?<![a-z\d])[\p{Lo}\p{Lm}])+/iu;
 
-// Some browsers copy an address as they show it, like "https://ja.example/wiki/JR東日本". It has its line to
-// itself then.
-const WHOLE_LINE =
-  /^https?:\/\/(?:[!#-;=?-~\p{L}\p{M}\p{N}]|[’–・](?=\p{L}))+(?=[^\S\n]*(?:\n|$))/iu;
+// Some browsers copy an address as they show it, like "https://ja.example/wiki/JR東日本". It ends its line then,
+// as apps share a title and its link.
+const SHOWN_ADDRESS =
+  /^https?:\/\/(?:(?!(?<=[a-z\d])\p{Script=Hiragana})[!#-;=?-~\p{L}\p{M}\p{N}]|[’–・](?=\p{L}))+(?=[^\S\n]*(?:\n|$))/iu;
 
 /** Cuts a text into words and the web addresses between them. */
 export const wordsAndLinks = (text: string): LinkRun[] =>
   text
     .split(BEFORE_ADDRESS)
-    .flatMap((piece, at, pieces) => {
-      const beginsLine = at === 0 || pieces[at - 1].endsWith("\n");
-      const found = (beginsLine && WHOLE_LINE.exec(piece)) || ADDRESS.exec(piece);
+    .flatMap((piece) => {
+      const found = SHOWN_ADDRESS.exec(piece) ?? ADDRESS.exec(piece);
       const href = withoutSentence(found?.[0] ?? "");
       const start = piece.indexOf(href);
       const after = piece.slice(start + href.length);
