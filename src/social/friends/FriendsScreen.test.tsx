@@ -273,7 +273,14 @@ test("a profile that comes late opens over nothing else", async () => {
   expect(screen.getByRole("heading", { name: "Friends" })).toBeOnTheScreen();
 
   await press("Search");
+  await type("Username or name", "kabir");
+  const letGoOnceMore = holdCalls("GET", "/users/kabir");
+  await press(/@kabir/);
   await type("Username or name", "leena");
+  letGoOnceMore();
+  await pass();
+  expect(screen.getByLabelText("Username or name")).toHaveDisplayValue("leena");
+
   const letGoOfRequest = holdCalls("POST", "/friends/requests");
   await press("Add Leena Thomas");
   await press("Friends");

@@ -53,6 +53,11 @@ function Friends({
     actions.close();
     setTab(id);
   };
+  const find = (typed: string) => {
+    // Nothing opens over who types.
+    actions.close();
+    setQuery(typed);
+  };
   const leave = () => {
     nextNote(deviceKey).forget();
     onBack();
@@ -117,7 +122,7 @@ function Friends({
             header={
               <ListHead tab={tab} onChoose={chooseTab} incoming={requests?.incoming_count ?? 0}>
                 {tab === "search" && (
-                  <SearchFields query={query} onQuery={setQuery} deviceKey={deviceKey} />
+                  <SearchFields query={query} onQuery={find} deviceKey={deviceKey} />
                 )}
               </ListHead>
             }
