@@ -183,7 +183,10 @@ function pagesAround(place: PagePlace | null): unknown[] {
  */
 async function successorOf(stay: Stay): Promise<Control | undefined> {
   const { control, frame, opener } = stay;
-  const others = [...controls].filter(({ page, isResting }) => page === control.page && !isResting);
+  const others = [...controls].filter(
+    ({ page, dialog, isResting }) =>
+      page === control.page && dialog === control.dialog && !isResting,
+  );
   if (opener && !opener.isOpen && others.includes(opener)) return opener;
   const before = stays[stays.indexOf(stay) - 1];
   const hasGone = before !== undefined && !controls.has(before.control);

@@ -116,6 +116,23 @@ test("a page and a dialog lead back to what had opened them, or to what stands t
   expect(found()).toEqual(["Mia"]);
 });
 
+test("whoever closes a guide that came by itself isn't brought to a button of the page below", async () => {
+  const draw = (isOpen: boolean) => (
+    <>
+      <Column names={["Reject this fight"]} onPress={() => {}} />
+      <Modal visible={isOpen}>
+        <Pressable role="button" aria-label="Continue" onPress={() => {}} />
+      </Modal>
+    </>
+  );
+  const { rerender } = render(draw(true));
+  await pass(1000);
+  await pressByEar("Continue");
+  rerender(draw(false));
+  await pass(1000);
+  expect(found()).toEqual([]);
+});
+
 interface DeedProps {
   job: () => Promise<void>;
 }

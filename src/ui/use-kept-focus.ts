@@ -49,10 +49,11 @@ export function useKeptFocus(props: PressableProps & { ref?: Ref<View> }) {
   const isBusy = !!props["aria-busy"];
   const isResting = !!disabled;
   const isOpen = props["aria-expanded"] === true;
-  // A screen reader tells by itself when one of these has changed.
-  const hasState = [props["aria-expanded"], props["aria-selected"], props["aria-checked"]].some(
-    (state) => state !== undefined,
-  );
+  // A screen reader tells by itself when one of these has changed, but not that something is chosen no more.
+  const hasState =
+    props["aria-expanded"] !== undefined ||
+    props["aria-checked"] !== undefined ||
+    props["aria-selected"] === true;
   useLayoutEffect(() => {
     Object.assign(control, { name, isResting, isOpen });
   });
