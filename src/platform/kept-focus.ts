@@ -26,8 +26,8 @@ export interface Control {
   isOpen: boolean;
   /** When it was given the focus. */
   foundAt: number;
-  /** What was done by it last. */
-  done?: Stay;
+  /** Its name as something was done by it, for as long as that can take it away. */
+  done?: string;
 }
 
 /** Where whoever listens was, or whoever presses by keys. */
@@ -64,7 +64,7 @@ export function controlCame(control: Control): () => void {
   return () => {
     controls.delete(control);
     keepFocus();
-    if (control.done) tellGone(control.done);
+    if (control.done) tellGone(control, control.done);
   };
 }
 
@@ -105,25 +105,22 @@ const BEGINS_MS = 100;
 export function deedBegins(): () => void {
   const last = stays.at(-1);
   if (!last || Date.now() - last.pressedAt > BEGINS_MS) return () => {};
-  const { control } = last;
-  // As it was at the press.
-  const stay = { ...last };
+  const { control, name } = last;
   return () => {
-    if (!controls.has(control)) return tellGone(stay);
-    control.done = stay;
+    if (!controls.has(control)) return tellGone(control, name);
+    control.done = name;
     setTimeout(() => {
-      if (control.done === stay) control.done = undefined;
+      control.done = undefined;
     }, SHOWS_MS);
   };
 }
 
-function tellGone(stay: Stay): void {
-  const { name, control } = stay;
+function tellGone({ dialog }: Control, name: string): void {
   const tell = () => {
-    // Another page says its name.
-    if (control.dialog > 0 || isSeen(stay)) announce([name, "Done"].filter(Boolean).join(". "));
+    // What it has led on to says its own name, but not what it has led back to.
+    if (dialog > 0 || stays.some(isSeen)) announce([name, "Done"].filter(Boolean).join(". "));
   };
-  setTimeout(() => speakInFront(control.dialog, tell), TELLS_MS);
+  setTimeout(() => speakInFront(dialog, tell), TELLS_MS);
 }
 
 /** Whether this is what was pressed last, and is still in sight. */
