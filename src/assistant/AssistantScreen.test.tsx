@@ -48,21 +48,23 @@ test("a chip fills the field, a failure gives the question back, and both outliv
   type("weather in Pune");
   controls.answerNext({ path: THREADS, method: "POST", status: 503, body: {}, delayMs: 1000 });
   await press("Send");
-  expect(field().props).toMatchObject({ value: "", editable: false });
+  expect(field().props.value).toBe("");
   expect(screen.getByText("weather in Pune")).toBeTruthy();
   expect(screen.getByRole("progressbar", { name: "Assistant is writing" })).toBeTruthy();
   expect(button("New task")).toBeDisabled();
+  type("And in Goa?");
+  expect(button("Send")).toBeDisabled();
 
   unmount();
   await pass(A_WHILE);
   const { unmount: leave } = await show();
-  expect(field().props.value).toBe("weather in Pune");
+  expect(field().props.value).toBe("weather in Pune\nAnd in Goa?");
   expect(screen.getByRole("alert")).toBeTruthy();
 
   // Read once, it doesn't greet whoever comes back.
   leave();
   await show();
-  expect(field().props.value).toBe("weather in Pune");
+  expect(field().props.value).toBe("weather in Pune\nAnd in Goa?");
   expect(screen.queryByRole("alert")).toBeNull();
 });
 

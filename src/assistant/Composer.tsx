@@ -26,9 +26,9 @@ export function Composer({ session, field, isBusy, onSend }: ComposerProps) {
         placeholder="Message"
         multiline
         maxHeight={96}
-        editable={!isBusy}
         value={text}
         onChangeText={type}
+        canSend={!isBusy && text.trim() !== ""}
         sendButton={SEND}
         onSend={() => onSend(text)}
       />
