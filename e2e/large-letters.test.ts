@@ -33,3 +33,15 @@ test.each([
     }
   }
 });
+
+test("in letters of 2 a fighter reaches their microphone and camera on a low screen", async () => {
+  walk = await startWalk("/bench.html?part=bz-check&letters=2");
+  const { page } = walk;
+  const button = (name: RegExp) => page.getByRole("button", { name });
+  await page.setViewportSize({ width: 360, height: 520 });
+  await button(/^Reject/).waitFor();
+  for (const tool of [/^Turn your mic o/, /^Switch to the/]) {
+    // It fails where something else would take the press.
+    await button(tool).click({ trial: true, timeout: 10_000 });
+  }
+});

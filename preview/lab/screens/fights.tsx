@@ -58,6 +58,7 @@ async function stageFight(session: Session, id: string, at: keyof typeof MOMENTS
     opponent_id: "ben",
     opponent_name: "Ben",
     you_are_inside: true,
+    you_are_speaker: fights,
     people,
     fight: {
       ...own.fight,

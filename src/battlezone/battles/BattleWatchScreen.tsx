@@ -80,69 +80,73 @@ export function BattleWatchScreen({ session, live, onBack, onRefused }: BattleWa
           ) : null
         }
       >
-        {hasEnded ? (
-          <WatchHeader
-            title={`${isolated(battle.challenger_name)} · ${isolated(battle.opponent_name)}`}
-            section={fightLabel(battle.fight_type)}
-            onBack={onBack}
-          />
-        ) : (
-          <StageArea>
-            <FightPictures
-              battle={battle}
-              tiles={room.tiles}
-              sight={sight}
-              mic={media.mic}
-              camera={media.hasCamera ? room.camera : undefined}
+        <StageArea>
+          {hasEnded ? (
+            <WatchHeader
+              title={`${isolated(battle.challenger_name)} · ${isolated(battle.opponent_name)}`}
+              section={fightLabel(battle.fight_type)}
+              onBack={onBack}
             />
-            <FightHeader
-              battle={battle}
-              isHeld={isReporting && !isSettled}
-              onLeave={onBack}
-              onPeople={() => setCover("people")}
-            />
-          </StageArea>
-        )}
-        {/* One for both views: what was written in it survives the fight's end. */}
-        <View style={styles.report}>
-          <ZoneReport
-            onSend={(reason, note) => answerOrAgain(() => reportBattle(session, id, reason, note))}
-          />
-        </View>
-        {hasEnded && <EndedFight battle={battle} />}
-        {!isSettled && (
-          <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
-            <CueLine battle={battle} sight={sight} />
-            <RoomSound status={room.status} onHear={room.visit.hear} />
-            <ErrorNote error={entryError} />
-            <ErrorNote error={room.error} />
-            <ErrorNote error={grants.error} />
-            <RejectButton
-              battle={battle}
-              isBusy={isRejecting}
-              disabled={grants.busyKey !== "" || isReporting}
-              onPress={reject}
-            />
-            <LeftNote battle={battle} />
-            {isExplained && !isRejecting && (
-              <FightWatch
-                {...{ session, battle, live, sight }}
-                onCounted={addRep}
-                onReporting={setReporting}
+          ) : (
+            <>
+              <FightPictures
+                battle={battle}
+                tiles={room.tiles}
+                sight={sight}
+                mic={media.mic}
+                camera={media.hasCamera ? room.camera : undefined}
               />
-            )}
-            {battle.you_are_inside && (
-              <BattleChat
-                {...{ session, battle, grants }}
-                onRaise={fight.phase === "live" ? () => setCover("raise") : undefined}
+              <FightHeader
+                battle={battle}
+                isHeld={isReporting && !isSettled}
+                onLeave={onBack}
+                onPeople={() => setCover("people")}
               />
-            )}
-          </StageDock>
-        )}
-        {isOnScreen && !isSettled && !isExplained && (
-          <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
-        )}
-        <RaiseSheet {...{ session, live }} isOpen={cover === "raise"} onClose={closeCover} />
+            </>
+          )}
+          {/* One for both views: what was written in it survives the fight's end. */}
+          <View style={styles.report}>
+            <ZoneReport
+              onSend={(reason, note) =>
+                answerOrAgain(() => reportBattle(session, id, reason, note))
+              }
+            />
+          </View>
+          {hasEnded && <EndedFight battle={battle} />}
+          {!isSettled && (
+            <StageDock score={<FightScore battle={battle} count={count} sight={sight} />}>
+              <CueLine battle={battle} sight={sight} />
+              <RoomSound status={room.status} onHear={room.visit.hear} />
+              <ErrorNote error={entryError} />
+              <ErrorNote error={room.error} />
+              <ErrorNote error={grants.error} />
+              <RejectButton
+                battle={battle}
+                isBusy={isRejecting}
+                disabled={grants.busyKey !== "" || isReporting}
+                onPress={reject}
+              />
+              <LeftNote battle={battle} />
+              {isExplained && !isRejecting && (
+                <FightWatch
+                  {...{ session, battle, live, sight }}
+                  onCounted={addRep}
+                  onReporting={setReporting}
+                />
+              )}
+              {battle.you_are_inside && (
+                <BattleChat
+                  {...{ session, battle, grants }}
+                  onRaise={fight.phase === "live" ? () => setCover("raise") : undefined}
+                />
+              )}
+            </StageDock>
+          )}
+          {isOnScreen && !isSettled && !isExplained && (
+            <GameStartTutorial gameId={battle.fight_type} onDone={() => setExplained(true)} />
+          )}
+          <RaiseSheet {...{ session, live }} isOpen={cover === "raise"} onClose={closeCover} />
+        </StageArea>
       </SlideCover>
     </ZoneRoom>
   );

@@ -5,7 +5,7 @@ import { useOnScreen } from "../../ui/on-screen";
 import { stan } from "../core/look/stan";
 import { NameTag } from "./NameTag";
 import { SeatPicture } from "./SeatPicture";
-import { BESIDE_INSET, STAGE_EDGE, useStageTops } from "./stage-measures";
+import { BESIDE_INSET, STAGE_EDGE, useHeightTold, useStageTops } from "./stage-measures";
 import type { StageSeat } from "./stage-seat";
 
 interface SoloStageProps {
@@ -34,7 +34,7 @@ export function SoloStage({ seat, isPlain = false, overlay, children }: SoloStag
         <View style={styles.scrim} />
         {overlay}
       </View>
-      <View style={[styles.corner, { top }]}>
+      <View onLayout={useHeightTold("corner")} style={[styles.corner, { top }]}>
         {!isPlain && <NameTag seat={seat} />}
         {children}
       </View>

@@ -6,6 +6,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { IsAboveKeyboard } from "../../ui/keyboard/AboveKeyboard";
 import { KeyboardScrollView } from "../../ui/keyboard/KeyboardScrollView";
 import { useKeyboardLift } from "../../ui/keyboard/keyboard-lift";
+import { useStageTops } from "./stage-measures";
 
 interface StageDockProps {
   /** Always in full. */
@@ -32,25 +33,38 @@ function keepField() {
 /** At the foot of a stage, and above the keyboard. */
 export function StageDock({ score, children }: StageDockProps) {
   const [scroll] = useState(keepField);
+  const lift = useKeyboardLift();
+  const { belowTools } = useStageTops();
   return (
-    <View style={[styles.dock, { paddingBottom: useKeyboardLift() + 12 }]}>
-      {score}
-      <IsAboveKeyboard value={true}>
-        <KeyboardScrollView {...scroll} style={styles.rest} contentContainerStyle={styles.content}>
-          {children}
-        </KeyboardScrollView>
-      </IsAboveKeyboard>
+    // Off the user's tools, unless the keyboard needs that room too.
+    <View style={[styles.below, { top: lift > 0 ? "28%" : belowTools }]}>
+      <View style={[styles.dock, { paddingBottom: lift + 12 }]}>
+        {score}
+        <IsAboveKeyboard value={true}>
+          <KeyboardScrollView
+            {...scroll}
+            style={styles.rest}
+            contentContainerStyle={styles.content}
+          >
+            {children}
+          </KeyboardScrollView>
+        </IsAboveKeyboard>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  dock: {
+  below: {
+    pointerEvents: "box-none",
     position: "absolute",
     right: 0,
     bottom: 0,
     left: 0,
-    maxHeight: "72%",
+    justifyContent: "flex-end",
+  },
+  dock: {
+    flexShrink: 1,
     gap: 10,
     paddingHorizontal: 12,
     paddingTop: 12,

@@ -6,7 +6,7 @@ import { glowLook } from "../../ui/glow/glow-look";
 import { BackButton } from "../../ui/HeaderRow";
 import { usePageAnnounced } from "../../ui/use-announced";
 import { useBeginning } from "../../ui/use-beginning";
-import { useHeaderHeight } from "./stage-measures";
+import { useHeightTold } from "./stage-measures";
 
 interface StageTopProps {
   /** Says which stage it is. It has no heading, as the pictures take its room. */
@@ -27,15 +27,11 @@ interface StageTopProps {
 /** The row over a live picture: how it stands, and the way out at both ends. */
 export function StageTop(props: StageTopProps) {
   usePageAnnounced(props.title);
-  const setHeight = useHeaderHeight();
   const { leaveLabel, isLeaving = false, isHeld = false, onLeave, mark, children, style } = props;
   const way = { "aria-busy": isLeaving, disabled: isLeaving || isHeld, onPress: onLeave };
   return (
     <View style={style}>
-      <View
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[glowLook.wrap, styles.row]}
-      >
+      <View onLayout={useHeightTold("header")} style={[glowLook.wrap, styles.row]}>
         <BackButton label={leaveLabel} edge={homeOnGlow.chipLine} {...way} />
         <View style={useBeginning(124)}>{mark}</View>
         {children}
