@@ -53,11 +53,14 @@ export const bareAddress = (text: string): string =>
 /** What stands beside a web address, "" for brackets, marks and signs that don't show. */
 const wordsBeside = (text: string): string => (/[\p{L}\p{N}\p{So}]/u.test(text) ? text.trim() : "");
 
+/** Without the marks that close an address, up to the first blank: "” watch it", "… so good". */
+const afterAddress = (text: string): string => text.replace(/^[^\s\p{L}\p{N}\p{S}]+(?=\s)/u, "");
+
 /** What was typed or pasted around an address. A sentence would make no sense without it. */
 export function wordsAround(url: string, text: string): string {
   const start = text.indexOf(url);
   const before = wordsBeside(text.slice(0, start));
-  const after = wordsBeside(text.slice(start + url.length));
+  const after = wordsBeside(afterAddress(text.slice(start + url.length)));
   return before && after ? text.trim() : before || after;
 }
 
@@ -65,7 +68,7 @@ export function wordsAround(url: string, text: string): string {
 export const withoutLinks = (text: string): string =>
   wordsBeside(
     wordsAndLinks(text)
-      .map((run) => (run.href ? "" : run.text))
+      .map((run, at) => (run.href ? "" : at > 0 ? afterAddress(run.text) : run.text))
       .join(""),
   );
 

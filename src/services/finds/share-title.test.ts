@@ -8,6 +8,7 @@ test.each([
   [`${url}\r\n\r\n  Slow broth  \r\nmore`, url, "", "Slow broth"],
   ["x".repeat(150), "", "", "x".repeat(140)],
   [`${url} Slow broth for Amma`, url, "", "Slow broth for Amma"],
+  [`${url}… slow broth`, url, "", "slow broth"],
   [url, url, "", "example.com"],
   [`${url}.`, url, "", "example.com"],
   ["HTTPS://tea.example/oolong", "no address", "", "tea.example"],

@@ -5,6 +5,7 @@ const url = "https://youtu.be/dQw4w9WgXcQ";
 test.each([
   [` ${url} `, { url }, ""],
   [`${url} so good, watch it with Amma`, { url }, "so good, watch it with Amma"],
+  [`“${url}”… 見て。`, { url }, "見て。"],
   [`अम्मा के साथ देखो:\n${url}।`, { url }, "अम्मा के साथ देखो:"],
   [`${url}🔥`, { url }, "🔥"],
   [`See ${url} before eight`, { url }, `See ${url} before eight`],
