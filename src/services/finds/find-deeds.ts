@@ -22,6 +22,8 @@ const isSame = (shelf: string, other: string) => shelf.toLowerCase() === other.t
 
 const makings = createMakings<Find, SingleFind>();
 
+const newestFinds = async (session: Session) => (await listFinds(session)).items;
+
 /**
  * Has the server make a find of `what`, a new one or a copy. After a lost answer it is looked for among
  * the newest finds before another one is made, also when the user tries again.
@@ -34,11 +36,12 @@ export async function makeOnce<What>(
   what: What,
   make: (session: Session, what: What) => Promise<SingleFind>,
   isIt: (find: Find) => boolean,
+  look: (before?: readonly Find[]) => Promise<readonly Find[]> = () => newestFinds(session),
 ): Promise<SingleFind> {
   const made = await makings(session, way, JSON.stringify(what)).once({
     what,
     before: () => keptItems([session.deviceKey, "library"]),
-    look: async () => (await listFinds(session)).items,
+    look,
     send: () => make(session, what),
     isIt,
   });
@@ -59,9 +62,14 @@ export async function keepTyped(
   { shelf, onMade }: TypedOptions = {},
 ): Promise<SingleFind> {
   const { find, note } = typedFind(typed);
-  const made = await makeOnce(session, way, find, createFind, ({ url, text }) =>
-    find.url ? url === find.url : text === find.text,
-  );
+  const isIt = ({ url, text }: Find) => (find.url ? url === find.url : text === find.text);
+  async function look(before?: readonly Find[]): Promise<readonly Find[]> {
+    // The line that loses the answer often loses this one too. Then the newest find of all is it, or none.
+    if (!before) return newestFinds(session).catch(() => []);
+    const finds = await newestFinds(session);
+    return before.length > 0 ? finds : finds.slice(0, 1);
+  }
+  const made = await makeOnce(session, way, find, createFind, isIt, look);
   onMade?.();
   await sayOfNew(session, made, { note, shelf });
   return note ? { ...made, note } : made;
