@@ -117,8 +117,9 @@ export function deedBegins(): () => void {
 
 function tellGone({ dialog }: Control, name: string): void {
   const tell = () => {
-    // What it has led on to says its own name, but not what it has led back to.
-    if (dialog > 0 || stays.some(isSeen)) announce([name, "Done"].filter(Boolean).join(". "));
+    // What it has led on to says its own name, but not what it has led back to. A dialog was no page.
+    const isBack = stays.some((stay) => stay.control.dialog === 0 && isSeen(stay));
+    if (dialog > 0 || isBack) announce([name, "Done"].filter(Boolean).join(". "));
   };
   setTimeout(() => speakInFront(dialog, tell), TELLS_MS);
 }

@@ -2,8 +2,10 @@ import { act, fireEvent, render } from "@testing-library/react-native";
 import { useState } from "react";
 import { AccessibilityInfo, TextInput, View } from "react-native";
 import { dialogOpened, PHONE_DIALOG } from "../platform/in-front";
+import { fingerPressed } from "../platform/kept-focus";
 import { useSave } from "../services/use-save";
 import { Modal } from "./dialog";
+import { OnePage } from "./OnePage";
 import { PageLayer } from "./PageLayer";
 import { Pressable } from "./pressable";
 import { button, pass } from "./testing";
@@ -24,6 +26,7 @@ const focused = jest
   .mockImplementation(() => {});
 const spoken = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
 beforeEach(() => {
+  fingerPressed();
   focused.mockClear();
   spoken.mockClear();
 });
@@ -171,6 +174,39 @@ test("what came of a press is heard from the control, or in its place", async ()
   expect(heard()).toEqual([]);
   await pressByEar("Decline Leo");
   expect(heard()).toEqual(["Decline Leo. Done"]);
+});
+
+/** Explains what begins there before it leads on to the next page. */
+function Guided() {
+  const [at, setAt] = useState("start");
+  const { save } = useSave("");
+  const begin = () =>
+    save(
+      async () => {},
+      () => setAt("next"),
+    );
+  return (
+    <>
+      <OnePage page={at === "next"}>
+        {at !== "next" && (
+          <Pressable
+            role="button"
+            aria-label="Begin"
+            onPress={at === "start" ? () => setAt("guide") : begin}
+          />
+        )}
+      </OnePage>
+      <Modal visible={at === "guide"}>
+        <Pressable role="button" aria-label="Continue" onPress={() => setAt("explained")} />
+      </Modal>
+    </>
+  );
+}
+
+test("what a press has led on to speaks for itself, also where a guide had been closed before", async () => {
+  render(<Guided />);
+  for (const name of ["Begin", "Continue", "Begin"]) await pressByEar(name);
+  expect(heard()).toEqual([]);
 });
 
 test("what has unfolded a choice has the focus once that is made", async () => {
