@@ -1,7 +1,10 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from "react";
+import { type ComponentRef, type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { keyboardDownOnDrag, keyboardHeight } from "../../platform/keyboard";
+import type { ScrollingPage } from "../../platform/keyboard.types";
 import { useStore } from "../../platform/store";
+import type { Text } from "../../ui/text";
+import { ResultPlace } from "./ResultText";
 import type { Exchange } from "./use-exchange";
 
 interface ExchangeScrollProps {
@@ -9,20 +12,38 @@ interface ExchangeScrollProps {
   children: ReactNode;
 }
 
-/** A page that opens at its top, and then follows its exchange down as a chat does. */
+/**
+ * A page that opens at its top, and then follows its exchange down as a chat does, but never past the
+ * beginning of what came back.
+ */
 export function ExchangeScroll({ exchange, children }: ExchangeScrollProps) {
   const { sent, busy, results, error, note } = exchange;
   const isUnderWay = sent !== "" || note !== "";
   const isKeyboardUp = useStore(keyboardHeight) > 0;
-  const view = useRef<ScrollView>(null);
+  const view = useRef<ScrollingPage>(null);
+  const result = useRef<ComponentRef<typeof Text>>(null);
+
+  /** On the next frame, when what is new has been laid out. */
+  function follow(): void {
+    requestAnimationFrame(() => {
+      const content = view.current?.getInnerViewRef?.();
+      // What went wrong stands at the end.
+      if (!result.current || !content || error || note) return toEnd(view);
+      result.current.measureLayout(
+        content as ComponentRef<typeof Text>,
+        (_left, top) => view.current?.scrollTo({ y: top - MARGIN }),
+        () => toEnd(view),
+      );
+    });
+  }
 
   useEffect(() => {
-    if (isKeyboardUp) scrollToEnd(view);
+    if (isKeyboardUp) requestAnimationFrame(() => toEnd(view));
   }, [isKeyboardUp]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each turn of the exchange is news.
   useEffect(() => {
-    if (isUnderWay) scrollToEnd(view);
+    if (isUnderWay) follow();
   }, [sent, busy, results, error, note]);
 
   return (
@@ -30,19 +51,19 @@ export function ExchangeScroll({ exchange, children }: ExchangeScrollProps) {
       ref={view}
       keyboardShouldPersistTaps="handled"
       {...keyboardDownOnDrag}
-      onContentSizeChange={() => isUnderWay && scrollToEnd(view)}
+      onContentSizeChange={() => isUnderWay && follow()}
       style={styles.page}
       contentContainerStyle={styles.content}
     >
-      {children}
+      <ResultPlace value={result}>{children}</ResultPlace>
     </ScrollView>
   );
 }
 
-/** On the next frame, when what is new has been laid out. */
-function scrollToEnd(view: RefObject<ScrollView | null>): void {
-  requestAnimationFrame(() => view.current?.scrollToEnd({ animated: true }));
-}
+const toEnd = (view: RefObject<ScrollView | null>) => view.current?.scrollToEnd({ animated: true });
+
+/** Above what came back. */
+const MARGIN = 12;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

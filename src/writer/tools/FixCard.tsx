@@ -7,7 +7,7 @@ import { icons } from "../../ui/icons";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
-import { writerLook } from "../writer-look";
+import { ResultText } from "./ResultText";
 import type { Exchange } from "./use-exchange";
 import { FIX } from "./writer-tools";
 
@@ -46,9 +46,7 @@ export function FixCard({ exchange, tone }: FixCardProps) {
         <Text style={[styles.caption, styles.first, styles.accent]}>Polished result ✨</Text>
         <Text style={styles.tone}>tone: {result ? result.tone || tone : FIX_DEMO.toneLabel}</Text>
       </View>
-      <Text style={writerLook.result}>
-        {busy ? "Fixing…" : result ? quoted(polished) : polished}
-      </Text>
+      <ResultText text={busy ? "Fixing…" : result ? quoted(polished) : polished} />
       <View style={glowLook.row}>
         <GlowButton
           label={exchange.copied ? "Copied" : "Tap to Copy"}

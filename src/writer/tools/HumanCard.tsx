@@ -5,8 +5,8 @@ import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
-import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, Speed } from "./card-parts";
+import { ResultText } from "./ResultText";
 import type { Exchange } from "./use-exchange";
 import { HUMANIZE } from "./writer-tools";
 
@@ -39,7 +39,7 @@ function HumanResult({ exchange }: { exchange: Exchange }) {
   const { busy, results, shown, copied, copy } = exchange;
   const result = results[shown];
   useArrivalAnnounced(result?.text ?? "");
-  if (busy) return <Text style={writerLook.result}>Humanizing…</Text>;
+  if (busy) return <ResultText text="Humanizing…" />;
   if (!result) {
     return (
       <View
@@ -58,7 +58,7 @@ function HumanResult({ exchange }: { exchange: Exchange }) {
       onPress={() => copy(result.text)}
       style={styles.area}
     >
-      <Text style={writerLook.result}>{`"${result.text}"`}</Text>
+      <ResultText text={`"${result.text}"`} />
       <Text style={glowText.caption}>{copied ? "Copied" : "Tap to copy"}</Text>
     </CalmButton>
   );

@@ -4,10 +4,9 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
-import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
-import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, Speed } from "./card-parts";
+import { ResultText } from "./ResultText";
 import type { Exchange } from "./use-exchange";
 
 export function RewriteCard({ exchange }: { exchange: Exchange }) {
@@ -29,7 +28,7 @@ function Rewritten({ exchange }: { exchange: Exchange }) {
   const { busy, results, shown, copied } = exchange;
   const text = results[shown]?.text ?? "";
   useArrivalAnnounced(text);
-  if (busy) return <Text style={writerLook.result}>Rewriting…</Text>;
+  if (busy) return <ResultText text="Rewriting…" />;
   if (!text) {
     return (
       <Awaiting
@@ -40,7 +39,7 @@ function Rewritten({ exchange }: { exchange: Exchange }) {
   }
   return (
     <>
-      <Text style={writerLook.result}>{text}</Text>
+      <ResultText text={text} />
       <View style={glowLook.row}>
         <GlowButton
           label={copied ? "Copied" : "Copy"}

@@ -3,10 +3,9 @@ import { glowLook } from "../../ui/glow/glow-look";
 import { IconButton } from "../../ui/glow/IconButton";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
-import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
-import { writerLook } from "../writer-look";
 import { Awaiting, CardFoot, CardHead, Speed } from "./card-parts";
+import { ResultText } from "./ResultText";
 import type { Exchange } from "./use-exchange";
 import { TRANSLATE } from "./writer-tools";
 
@@ -25,7 +24,7 @@ export function TranslationCard({ exchange }: { exchange: Exchange }) {
         <LineIcon path={icons.chevron} size={16} color={TRANSLATE.accent} />
       </CardHead>
       {busy || text ? (
-        <Text style={writerLook.result}>{busy ? "Translating…" : text}</Text>
+        <ResultText text={busy ? "Translating…" : text} />
       ) : (
         <Awaiting {...TRANSLATE_DEMO} />
       )}

@@ -5,7 +5,7 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
-import { writerLook } from "../writer-look";
+import { ResultText } from "./ResultText";
 
 interface CardHeadProps {
   icon: string;
@@ -27,7 +27,7 @@ export function CardHead({ icon, title, children }: CardHeadProps) {
 export function Awaiting({ quote, lede }: { quote: string; lede: string }) {
   return (
     <>
-      <Text style={writerLook.result}>{quote}</Text>
+      <ResultText text={quote} />
       <Text style={glowText.lede}>{lede}</Text>
     </>
   );
