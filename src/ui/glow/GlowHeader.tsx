@@ -7,7 +7,7 @@ import { PageTitle } from "../PageTitle";
 import { Text } from "../text";
 import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
-import { titleLetters } from "./title-letters";
+import { longestWord, titleLetters } from "./title-letters";
 
 interface GlowHeaderProps {
   /** Of whom the page is about. */
@@ -51,7 +51,13 @@ export function GlowHeader({
   const { width, fontScale } = useWindowDimensions();
   const line = signature || subtitle;
   const letters = titleLetters(title);
-  const fontSize = letters > MANY_LETTERS ? 20 : 24;
+  const room = width - 2 * MARGIN - (DISC + GAP);
+  const usualSize = letters > MANY_LETTERS ? 20 : 24;
+  // Large letters give way to a word that would break, down to the usual size.
+  const fontSize = Math.max(
+    usualSize / Math.max(1, fontScale),
+    Math.min(usualSize, room / (longestWord(title) * LETTER * fontScale)),
+  );
   const names = (
     <>
       {kicker}
@@ -82,7 +88,7 @@ export function GlowHeader({
   const flexBasis = Math.min(
     letters * LETTER * fontSize * fontScale,
     // One button or face at the end stands beside any title.
-    width - 2 * MARGIN - discs * (DISC + GAP),
+    room - (discs - 1) * (DISC + GAP),
   );
   const namesStyle = [styles.names, { flexBasis }];
   return (

@@ -1,5 +1,11 @@
 import { breakable } from "../../words/breakable";
 
+/** How many letters the title's longest word has. */
+export const longestWord = (title: string): number =>
+  breakable(title)
+    .split(/[\s\u200b]+/)
+    .reduce((longest, word) => Math.max(longest, word.length), 0);
+
 /** How many letters wide a title is when it stands on two lines, broken where that is narrowest. */
 export function titleLetters(title: string): number {
   const line = breakable(title.trim()).replace(/[\s\u200b]+/g, " ");
