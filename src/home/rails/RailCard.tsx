@@ -6,6 +6,7 @@ import { homeGlowCardFace, homeGlowCardPlate, homeOnGlow } from "../../ui/glow/g
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useCardWidth } from "../../ui/use-card-width";
 import { useLines } from "../../ui/use-lines";
 
 export interface RailItem {
@@ -28,12 +29,13 @@ export interface RailItem {
 
 export function RailCard({ label, line, tag, accessibilityLabel, onPress, ...cover }: RailItem) {
   const lines = useLines();
+  const width = useCardWidth(150);
   return (
     <CalmButton
       aria-label={accessibilityLabel ?? `${label}, ${tag}`}
       disabled={!onPress}
       onPress={onPress}
-      style={[styles.card, !onPress && styles.resting]}
+      style={[styles.card, { width }, !onPress && styles.resting]}
     >
       <View style={styles.cover}>
         <Cover {...cover} />
@@ -86,7 +88,7 @@ const Notch = () => (
 );
 
 const styles = StyleSheet.create({
-  card: { ...homeGlowCardFace, width: 150, borderRadius: 12 },
+  card: { ...homeGlowCardFace, borderRadius: 12 },
   resting: { opacity: 0.5 },
   cover: {
     alignItems: "center",

@@ -100,8 +100,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: homeOnGlow.line,
   },
-  head: { ...glowLook.row, justifyContent: "space-between", minHeight: 44 },
-  fold: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", gap: 4 },
+  head: { ...glowLook.wrap, alignContent: "center", minHeight: 44 },
+  fold: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", gap: 4, marginStart: "auto" },
   aside: { alignSelf: "flex-end" },
   // From edge to edge of the page, with room for the shadows.
   scroll: { flexGrow: 0, marginHorizontal: -EDGE, marginBottom: -16 },

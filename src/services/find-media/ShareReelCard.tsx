@@ -5,7 +5,7 @@ import { disc } from "../../ui/look/disc";
 import { homeLook, homeUiFace } from "../../ui/look/home-look";
 import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { Text } from "../../ui/text";
-import { useLines } from "../../ui/use-lines";
+import { useCardWidth } from "../../ui/use-card-width";
 import { initial } from "../../words/initial";
 import { ResourceThumb } from "./ResourceThumb";
 
@@ -30,28 +30,32 @@ export interface ShareReelItem {
 
 export function ShareReelCard(item: ShareReelItem) {
   const { title, detail, live, selected } = item;
-  const lines = useLines();
+  const width = useCardWidth(92);
   return (
     <CalmButton
       pressScale={0.97}
       aria-label={item.accessibilityLabel}
       aria-selected={selected}
       onPress={item.onPress}
-      style={[styles.card, selected && styles.selected]}
+      style={[styles.card, { width }, selected && styles.selected]}
     >
       <ResourceThumb
         findId={item.findId}
         remoteUrl={item.cover}
         proxyPath={item.thumbPath}
         style={StyleSheet.absoluteFill}
-        fallback={<Text style={styles.mark}>{initial(title)}</Text>}
+        fallback={
+          <Text allowFontScaling={false} style={styles.mark}>
+            {initial(title)}
+          </Text>
+        }
       />
       <View style={styles.playPill}>
         <View style={styles.play} />
       </View>
       {live && <View style={styles.live} />}
       <View style={styles.words}>
-        <Text numberOfLines={lines(2)} style={styles.title}>
+        <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
         {detail ? (
@@ -71,7 +75,6 @@ const styles = StyleSheet.create({
   card: {
     alignItems: "center",
     justifyContent: "center",
-    width: 92,
     height: 148,
     overflow: "hidden",
     borderWidth: 1,

@@ -8,18 +8,19 @@ export function SectionHeading({ title, children }: { title: string; children?: 
   return (
     <View style={styles.heading}>
       <View style={styles.name}>
-        <Text role="heading" style={glowText.title}>
+        <Text role="heading" style={styles.title}>
           {title}
         </Text>
         <Dot />
       </View>
-      <View style={styles.end}>{children}</View>
+      {children && <View style={styles.end}>{children}</View>}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { ...glowLook.row, minHeight: 44 },
-  name: { ...glowLook.row, ...glowLook.tag, alignSelf: "center" },
-  end: { flex: 1, alignItems: "flex-end" },
+  heading: { ...glowLook.wrap, alignContent: "center", minHeight: 44 },
+  name: { ...glowLook.row, ...glowLook.tag, alignSelf: "center", flexShrink: 1 },
+  title: { ...glowText.title, flexShrink: 1 },
+  end: { marginStart: "auto" },
 });
