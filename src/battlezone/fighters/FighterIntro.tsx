@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { isolated } from "../../words/isolated";
 import type { Fighter } from "../core/clients/fighters-client";
 import { placeLine } from "../core/place-line";
@@ -25,6 +26,7 @@ interface FighterCount {
 export function FighterIntro({ fighter, isYou, isVerified, counts, size }: FighterIntroProps) {
   const facts = [placeLine(fighter), isVerified && "Verified"].filter(Boolean).join(" · ");
   const about = fighter.description.trim();
+  const column = useBeginning(55);
   return (
     <>
       <View style={[glowLook.card, styles.person]}>
@@ -41,7 +43,7 @@ export function FighterIntro({ fighter, isYou, isVerified, counts, size }: Fight
         style={[glowLook.card, styles.counts]}
       >
         {counts.map(({ value, label }) => (
-          <View key={label} style={styles.count}>
+          <View key={label} style={[styles.count, column]}>
             <Text adjustsFontSizeToFit numberOfLines={1} style={glowText.title}>
               {value}
             </Text>
@@ -57,6 +59,6 @@ const styles = StyleSheet.create({
   person: { alignItems: "center", gap: 8 },
   // As wide as the card, or a word without end would leave it in a browser.
   centred: { alignSelf: "stretch", textAlign: "center" },
-  counts: { flexDirection: "row", gap: 4, paddingHorizontal: 8 },
-  count: { flex: 1, alignItems: "center" },
+  counts: { flexDirection: "row", flexWrap: "wrap", columnGap: 4, paddingHorizontal: 8 },
+  count: { alignItems: "center" },
 });

@@ -11,6 +11,7 @@ import { homeGlowCardShadow } from "../../ui/look/shadows";
 import { PageTitle } from "../../ui/PageTitle";
 import { Text } from "../../ui/text";
 import { EdgeScrim } from "../../ui/tutorials/EdgeScrim";
+import { useLines } from "../../ui/use-lines";
 import { detailIcons } from "./detail-icons";
 import { DETAIL_MINT } from "./detail-look";
 import type { FindDetailModel } from "./find-detail-model";
@@ -27,6 +28,7 @@ interface HeroCardProps {
 export function HeroCard({ model, findId, isWorking, onOpen, onReanalyze }: HeroCardProps) {
   const { synced, canEdit, duration, handle, host, title, when, resolution } = model;
   const source = handle || (host && `@${host}`);
+  const lines = useLines();
   const facts = [when, resolution].filter(Boolean).join(" · ");
   return (
     <View style={styles.card}>
@@ -66,12 +68,12 @@ export function HeroCard({ model, findId, isWorking, onOpen, onReanalyze }: Hero
         <View style={styles.words}>
           {source !== "" && <Chip text={source} />}
           {title !== "" && (
-            <PageTitle numberOfLines={3} style={styles.title}>
+            <PageTitle numberOfLines={lines(3)} style={styles.title}>
               {title}
             </PageTitle>
           )}
           {facts !== "" && (
-            <Text numberOfLines={1} style={styles.facts}>
+            <Text numberOfLines={lines(1)} style={styles.facts}>
               {facts}
             </Text>
           )}

@@ -6,6 +6,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { LineIcon } from "../../ui/LineIcon";
 import { Text } from "../../ui/text";
+import { useBeginning } from "../../ui/use-beginning";
 import { formatWalletCount, WALLET_COLUMNS, type WalletBalances, walletSummary } from "./wallet";
 
 interface WalletCardProps {
@@ -15,15 +16,16 @@ interface WalletCardProps {
 
 /** What the user holds, at a glance; leads to the wallet. */
 export function WalletCard({ balances, onPress }: WalletCardProps) {
+  const column = useBeginning(64);
   return (
     <CalmButton aria-label={walletSummary(balances)} onPress={onPress} style={glowLook.card}>
       <View style={styles.heading}>
         <Text style={styles.eyebrow}>WALLET</Text>
         <LineIcon path={icons.chevron} size={16} color={homeOnGlow.muted} />
       </View>
-      <View style={glowLook.row}>
+      <View style={glowLook.wrap}>
         {WALLET_COLUMNS.map(({ id, name, field }) => (
-          <View key={id} style={styles.column}>
+          <View key={id} style={[styles.column, column]}>
             <View style={styles.currency}>
               <CurrencyMark id={id} size={16} />
               <Text numberOfLines={1} style={[glowText.caption, glowText.capitals, styles.name]}>
@@ -43,7 +45,7 @@ export function WalletCard({ balances, onPress }: WalletCardProps) {
 const styles = StyleSheet.create({
   heading: { ...glowLook.row, justifyContent: "space-between" },
   eyebrow: { ...glowText.caption, ...glowText.capitals },
-  column: { flex: 1, minWidth: 0, gap: 6 },
+  column: { gap: 6 },
   currency: { ...glowLook.row, gap: 6 },
   name: { flexShrink: 1 },
 });

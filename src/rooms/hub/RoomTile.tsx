@@ -9,6 +9,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeLook } from "../../ui/look/home-look";
 import { italicFace } from "../../ui/look/typefaces";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { roomTileWords } from "./room-tile-words";
 
 interface RoomTileProps {
@@ -20,6 +21,7 @@ interface RoomTileProps {
 
 export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTileProps) {
   const { isHost, mark, meta, about, hasNews, state, fact } = roomTileWords(room);
+  const lines = useLines();
   return (
     <CalmButton
       aria-label={room.name}
@@ -37,14 +39,14 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
         {isHost && <Text style={styles.host}>Host</Text>}
       </View>
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={lines(2)} style={styles.name}>
           {room.name} <Text style={styles.mark}>{mark}</Text>
         </Text>
-        <Text numberOfLines={2} style={glowText.caption}>
+        <Text numberOfLines={lines(2)} style={glowText.caption}>
           {meta}
         </Text>
         {about ? (
-          <Text numberOfLines={1} style={styles.about}>
+          <Text numberOfLines={lines(1)} style={styles.about}>
             {about}
           </Text>
         ) : null}
@@ -52,7 +54,7 @@ export const RoomTile = memo(function RoomTile({ room, list, onPress }: RoomTile
           <Text numberOfLines={1} style={[styles.state, hasNews && styles.news]}>
             {state}
           </Text>
-          <Text numberOfLines={1} style={glowText.caption}>
+          <Text numberOfLines={lines(1)} style={glowText.caption}>
             {fact}
           </Text>
         </View>

@@ -7,6 +7,7 @@ import { RadioChips } from "../../../ui/glow/RadioChips";
 import { useHardwareBack } from "../../../ui/hardware-back";
 import { NewsText } from "../../../ui/NewsText";
 import { Text } from "../../../ui/text";
+import { useBeginning } from "../../../ui/use-beginning";
 import { useNow } from "../../../ui/use-now";
 import { nextSevenDays } from "../../../words/local-days";
 import { isFutureInstant, localInstant } from "../../../words/local-instant";
@@ -53,6 +54,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
   const { fighter, error, isSending, onBack, onSend, onFightNow } = props;
   useHardwareBack(onBack);
   const now = useNow();
+  const half = useBeginning(110);
   const [lift, setLift] = useState(LIFTS[0].value);
   const [minutes, setMinutes] = useState<number | null>(null);
   const [date, setDate] = useState("");
@@ -98,7 +100,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
         {plan && start && !isAhead && <Text style={glowText.lede}>Pick a later time.</Text>}
         <ErrorNote error={error} />
         <View style={styles.buttons}>
-          <View style={styles.button}>
+          <View style={half}>
             <ZonePress
               label="Fight now"
               aria-label={`Fight ${fighter.name} now`}
@@ -107,7 +109,7 @@ export function ChallengeScreen(props: ChallengeScreenProps) {
               onPress={() => plan && onFightNow(plan)}
             />
           </View>
-          <View style={styles.button}>
+          <View style={half}>
             <ZonePress
               isFilled
               label="Send the fight"
@@ -140,6 +142,5 @@ const styles = StyleSheet.create({
   questions: { gap: 12, padding: 14 },
   question: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderColor: homeOnGlow.line },
   dock: { ...glowLook.card, gap: 8, margin: 12, marginTop: 8, padding: 14 },
-  buttons: { flexDirection: "row", alignItems: "center", gap: 8 },
-  button: { flex: 1 },
+  buttons: glowLook.wrap,
 });

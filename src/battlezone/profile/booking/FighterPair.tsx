@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
+import { useLines } from "../../../ui/use-lines";
 import { isolated } from "../../../words/isolated";
 import { Face } from "../../core/people/Face";
 import { shownName } from "../../core/people/person-name";
@@ -29,10 +30,11 @@ export function FighterMark({ name, caption = "", isYou = false }: PairPerson) {
   const known = shownName(name);
   const shown = isYou && !/^you$|\(you\)$/i.test(known) ? `${isolated(known)} (You)` : known;
   const words = caption.trim();
+  const lines = useLines();
   return (
     <View accessible aria-label={words ? `${shown}, ${words}` : shown} style={styles.fighter}>
       <Face name={known} size={64} />
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={lines(1)} style={styles.name}>
         {shown}
       </Text>
       {words !== "" && (
