@@ -90,6 +90,19 @@ test("the note for one person doesn't go to the next, who is asked meanwhile", a
   expect(screen.getByText("@priya_runs")).toBeOnTheScreen();
 });
 
+test("nobody's card opens over the note that is being written for the next", async () => {
+  const { writes } = await open({ startTab: "search" });
+  await type("Username or name", "leena");
+  const letGo = holdCalls("POST", "/friends/requests");
+  await press("Add Leena Thomas");
+  await type("Optional note on the request", "Bring the m");
+  letGo();
+  await pass(600);
+  expect(writes()).toMatchObject([{ body: { user_id: "leena" }, status: 204 }]);
+  expect(screen.getByText("Requested")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Optional note on the request").props.value).toBe("Bring the m");
+});
+
 test("a note is gone once the user has left, and shows on the card from which it would go", async () => {
   const { writes, session, onBack } = await open({ startTab: "search" });
   const note = () => screen.getByLabelText("Optional note on the request");

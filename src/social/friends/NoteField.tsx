@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { turn } from "../../platform/turns";
 import { useDrafts } from "../../services/drafts";
 import type { FriendPerson } from "../../services/friends/friends-client";
 import { GlowField } from "../../ui/glow/GlowField";
@@ -48,7 +49,11 @@ const Field = ({ label, text, onChange }: FieldProps) => (
     aria-label={label}
     placeholder={WORDS}
     value={text}
-    onChangeText={onChange}
+    onChangeText={(typed) => {
+      // Nothing opens over who types.
+      turn();
+      onChange(typed);
+    }}
     fieldStyle={styles.field}
   />
 );
