@@ -3,7 +3,7 @@ import { comeHome, startWalk, type Walk } from "./walk";
 let walk: Walk;
 afterEach(() => walk.end());
 
-test("a save opens its find, but not over the page that was opened since", async () => {
+test("a save opens its find, but not over what was opened or written since", async () => {
   walk = await startWalk();
   const { page } = walk;
   const press = (name: string) => page.getByRole("button", { name, exact: true }).last().click();
@@ -12,23 +12,32 @@ test("a save opens its find, but not over the page that was opened since", async
 
   const saves = "**/posts/*/save";
   let letGo = () => {};
-  const isHeld = new Promise<void>((resolve) => {
-    letGo = resolve;
-  });
+  const hold = () =>
+    new Promise<void>((resolve) => {
+      letGo = resolve;
+    });
+  let held = hold();
   await page.route(saves, async (route) => {
-    await isHeld;
+    await held;
     await route.continue();
   });
+  const answer = async () => {
+    const saved = page.waitForResponse(saves);
+    letGo();
+    await saved;
+  };
   await press("Save to Curatorix");
   await press("Room details");
-  const saved = page.waitForResponse(saves);
-  letGo();
-  await saved;
+  await answer();
   // Were it covered, nobody could press this.
   await press("Invite link");
   await page.getByText(/\/join\/kiru-/).waitFor();
 
   await press("Back");
+  held = hold();
+  await press("Save to Curatorix");
+  await page.getByRole("textbox", { name: "Message" }).fill("Bring the m");
+  await answer();
   await press("Save to Curatorix");
   await page.getByRole("button", { name: "Publish to a room" }).waitFor();
 });

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useMemo, useRef, useState } from "react";
 import { useSteady } from "../../platform/steady";
+import { turn } from "../../platform/turns";
 import { useDraft } from "../../services/drafts";
 import { createRoomComment, listRoomComments } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
@@ -37,7 +38,10 @@ export function useReplies(tools: RoomTools, posts: readonly RoomPost[], hidden:
 
   const ways = useSteady({
     loadMore: () => (pages.error ? pages.tryAgain() : pages.loadMore()),
-    type: draft.type,
+    type(text: string) {
+      turn();
+      draft.type(text);
+    },
     onTyping: (isTyping: boolean) => tell({ kind: "typing", isTyping }),
     send() {
       if (!draft.get().trim()) return;

@@ -1,3 +1,4 @@
+import { turn } from "../../platform/turns";
 import { useDraft } from "../../services/drafts";
 import type { Find } from "../../services/finds/find";
 import { createRoomPost } from "../../services/rooms/room-posts-client";
@@ -11,7 +12,11 @@ export function useComposer(tools: RoomTools): Composer {
   const draft = useDraft(session.deviceKey, "room", roomId);
   return {
     text: draft.text,
-    type: draft.type,
+    type(text) {
+      // A find that was saved before doesn't open over who writes.
+      turn();
+      draft.type(text);
+    },
     isSending: draft.isSending,
     send() {
       if (!draft.get().trim()) return;
