@@ -7,7 +7,7 @@ import { PageTitle } from "../PageTitle";
 import { Text } from "../text";
 import { glowHalo, homeOnGlow } from "./glow";
 import { glowLook, glowText } from "./glow-look";
-import { longestWord, titleLetters } from "./title-letters";
+import { LETTER, longestWord, titleLetters } from "./title-letters";
 
 interface GlowHeaderProps {
   /** Of whom the page is about. */
@@ -85,6 +85,7 @@ export function GlowHeader({
     </>
   );
   const discs = [onBack, face, children].filter(Boolean).length;
+  // Where a title hasn't the room for two lines, buttons at the end go below.
   const flexBasis = Math.min(
     letters * LETTER * fontSize * fontScale,
     // One button or face at the end stands beside any title.
@@ -123,8 +124,6 @@ export function GlowHeader({
 
 /** Titles whose lines are longer stand in smaller letters. */
 const MANY_LETTERS = 16;
-/** How wide one is, by its size. Where a title hasn't the room for two lines, buttons at the end go below. */
-const LETTER = 0.52;
 const MARGIN = 16;
 const { gap: GAP } = glowLook.row;
 /** The back button's size: what stands beside it is in line with it. */

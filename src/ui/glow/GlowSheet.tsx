@@ -19,7 +19,9 @@ import { Pressable } from "../pressable";
 import { Rows } from "../Rows";
 import { Text } from "../text";
 import { useAnnounced, useArrivalAnnounced } from "../use-announced";
+import { useBeginning } from "../use-beginning";
 import { glowLook, glowText } from "./glow-look";
+import { LETTER, longestWord } from "./title-letters";
 
 interface GlowSheetProps {
   visible: boolean;
@@ -69,7 +71,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
   const { title, aside, hint, error, onClose, footer, bodyStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   // Of the screen, and not of what the keyboard leaves of it.
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
   // Once, though its line moves when the keyboard comes.
   useAnnounced(error);
   // What it asks next.
@@ -79,11 +81,13 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
   const room = isTyping ? height - keyboard : height;
   // Who types looks for a way to see more, and not to lose the sheet.
   const leave = () => (isTyping ? lowerKeyboard() : onClose());
+  // What stands beside it goes below where the title would break within a word.
+  const name = useBeginning(longestWord(title) * LETTER * glowText.title.fontSize);
   // Above the keyboard there is little room: there it scrolls with the rest, and the field has it.
   const head = (
     <>
-      <View style={glowLook.row}>
-        <Text role="heading" numberOfLines={2} style={[glowText.title, styles.title]}>
+      <View style={glowLook.wrap}>
+        <Text role="heading" numberOfLines={2} style={[glowText.title, name]}>
           {title}
         </Text>
         {aside}
@@ -113,7 +117,7 @@ function Sheet(props: Omit<GlowSheetProps, "visible" | "animationType" | "isBusy
         onPress={leave}
         style={StyleSheet.absoluteFill}
       />
-      <View style={[styles.card, { maxHeight: height * 0.8 }]}>
+      <View style={[styles.card, { maxHeight: height * 0.8 * Math.max(1, fontScale) }]}>
         {!isTyping && head}
         <KeyboardScrollView style={[styles.body, bodyStyle]} contentContainerStyle={styles.content}>
           {isTyping && head}
@@ -142,7 +146,6 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(28, 22, 38, 0.6)",
   },
   card: { ...glowLook.card, flexShrink: 1 },
-  title: { flexGrow: 1, flexShrink: 1 },
   // The app's coral, light enough to be read on the card.
   error: { ...glowText.line, color: "#FF7088" },
   body: { flexGrow: 0, flexShrink: 1 },

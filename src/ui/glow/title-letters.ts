@@ -1,5 +1,8 @@
 import { breakable } from "../../words/breakable";
 
+/** How wide a letter is on average, by its size. */
+export const LETTER = 0.52;
+
 /** How many letters the title's longest word has. */
 export const longestWord = (title: string): number =>
   breakable(title)
