@@ -11,8 +11,8 @@ test("by themselves the fighters show what waits for the staff, and none can be 
   await pass(500);
   button("Verify squats for Zoya Khan");
   expect(screen.queryByText("Long press to challenge")).toBeNull();
-  expect(button(/^Open Dinesh/).props.accessibilityHint).toBeUndefined();
-  await press(/^Open Dinesh/);
+  expect(button(/^Open Amara/).props.accessibilityHint).toBeUndefined();
+  await press(/^Open Amara/);
   await pass(500);
   button(/community$/);
   expect(screen.queryByRole("button", { name: /^Challenge/ })).toBeNull();

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { CalmButton } from "../../../ui/CalmButton";
 import { glowLook, glowText } from "../../../ui/glow/glow-look";
 import { Text } from "../../../ui/text";
@@ -20,8 +20,8 @@ interface FighterCardProps {
   onChallenge?: (fighter: Fighter) => void;
 }
 
-/** How many stand side by side. */
-export const ROSTER_COLUMNS = 3;
+/** How many stand side by side: in the largest letters three would have no room for their names. */
+export const useRosterColumns = () => (useWindowDimensions().fontScale > 1.5 ? 2 : 3);
 
 const LONG_PRESS_MS = 450;
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { homeOnGlow } from "../../../ui/glow/glow";
 import { glowLook } from "../../../ui/glow/glow-look";
-import { ROSTER_COLUMNS } from "./FighterCard";
+import { useRosterColumns } from "./FighterCard";
 
 /** Stands where the fighters will, until they are there. */
 export const FighterGhosts = () => (
   <View accessible role="progressbar" aria-label="Loading fighters" style={styles.row}>
-    {Array.from({ length: ROSTER_COLUMNS }, (_, place) => (
+    {Array.from({ length: useRosterColumns() }, (_, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
       <View key={place} style={[glowLook.card, styles.tile]}>
         <View style={styles.face} />

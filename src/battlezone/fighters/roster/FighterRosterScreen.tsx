@@ -13,7 +13,7 @@ import { ZoneGuide } from "../../core/tutorials/ZoneGuide";
 import { FighterVerifyQueue } from "../request/FighterVerifyQueue";
 import { OwnRequest } from "../request/OwnRequest";
 import type { FighterLists } from "../use-fighters";
-import { FighterCard, ROSTER_COLUMNS } from "./FighterCard";
+import { FighterCard, useRosterColumns } from "./FighterCard";
 import { FighterGhosts } from "./FighterGhosts";
 import { findFighters } from "./find-fighters";
 import { RosterBar } from "./RosterBar";
@@ -38,6 +38,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
   const { lists, busy, error, onAsk, onVerify } = props;
   const { own, isFighter, fighters, waiting } = lists;
   const [search, setSearch] = useState<string | null>(null);
+  const columns = useRosterColumns();
   const typed = search?.trim() ?? "";
   const settled = useSettled(typed, TYPING_MS);
   const applied = typed && settled;
@@ -82,7 +83,7 @@ export function FighterRosterScreen(props: FighterRosterScreenProps) {
         // What is found begins at the top.
         key={applied}
         pages={{ items: found, error: lists.error, isFirstLoad: false, reload: lists.reload }}
-        columns={ROSTER_COLUMNS}
+        columns={columns}
         lowersKeyboard
         header={
           <>
