@@ -5,6 +5,7 @@ import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowHeader } from "../../ui/glow/GlowHeader";
 import { HomeGlowFill } from "../../ui/glow/HomeGlowFill";
 import { PLACE_BAR_ROOM } from "../../ui/look/metrics";
+import { Rows } from "../../ui/Rows";
 import { ZONE_TABS, type ZoneTab } from "./tab-trail";
 
 interface ZoneFrameProps {
@@ -31,7 +32,8 @@ export function ZoneFrame(props: ZoneFrameProps) {
         {!isFull && (
           <>
             <GlowHeader title="Vazuva Vive" onBack={onClose} />
-            <View role="tablist" style={styles.tabs}>
+            {/* The profile comes once it is known that there is one, and makes the others narrower. */}
+            <Rows fromEnd role="tablist" style={styles.tabs}>
               {tabs.map(({ id, label }) => (
                 <GlowButton
                   key={id}
@@ -43,7 +45,7 @@ export function ZoneFrame(props: ZoneFrameProps) {
                   style={styles.tab}
                 />
               ))}
-            </View>
+            </Rows>
           </>
         )}
         <View style={[styles.body, isDocked && !isFull && styles.aboveBar]}>{children}</View>

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { REST_MS } from "../../platform/press-meant";
 import { createSlot } from "../../platform/slot";
 import { forgetAnswers } from "../../services/server-data/changes";
 import { dice, slowNetwork, startServer, walkSeeds } from "../../services/testing";
@@ -89,6 +90,8 @@ test.each(walkSeeds(4))("walk %i: only a press changes what is in sight", async 
   for (let step = 0; step < 12; step += 1) {
     // What she asks for comes at once, while older answers are still on their way.
     network.isCalm = true;
+    // The tabs take no press when her profile has just come beside them.
+    await pass(REST_MS);
     const next = await pressSomething();
     await passSlowly(1500);
     if (next) expect(next.toLowerCase()).toContain(title().toLowerCase());
