@@ -3,6 +3,7 @@ import { homeGlowCardFace } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
 import { Text } from "../../ui/text";
+import { useLines } from "../../ui/use-lines";
 import { isWebAddress } from "../../words/web-address";
 import { rowAside } from "../reply/card-facts";
 import type { ReplyCard } from "../types";
@@ -14,6 +15,7 @@ import { ThumbSlot } from "./ThumbSlot";
 /** One of several things that stand side by side. */
 export function InfoCard({ card }: { card: ReplyCard }) {
   const { title, when = "", url = "" } = card;
+  const lines = useLines();
   const aside = rowAside(card);
   const detail = detailLine(card, aside);
   const fact = aside.fact || when;
@@ -21,7 +23,7 @@ export function InfoCard({ card }: { card: ReplyCard }) {
     <CardFrame card={card} style={styles.card}>
       <ThumbSlot card={card} frame="card" />
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={lines(2)} style={styles.title}>
           {title}
         </Text>
         {detail !== "" && (

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { homeGlowCardFace } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { homeUiFace } from "../../ui/look/home-look";
@@ -16,6 +16,7 @@ import { ThumbSlot } from "./ThumbSlot";
 export function InfoRow({ card }: { card: ReplyCard }) {
   const { title, when = "", url = "" } = card;
   const beginning = useBeginning(120);
+  const maxWidth = WIDEST_FACT * Math.max(1, useWindowDimensions().fontScale);
   const aside = rowAside(card);
   const detail = detailLine(card, aside);
   const isOnWeb = isWebAddress(url);
@@ -43,13 +44,15 @@ export function InfoRow({ card }: { card: ReplyCard }) {
         </View>
       )}
       {fact !== "" && (
-        <Text numberOfLines={2} style={[styles.fact, styles.aside]}>
+        <Text numberOfLines={2} style={[styles.fact, styles.aside, { maxWidth }]}>
           {fact}
         </Text>
       )}
     </CardFrame>
   );
 }
+
+const WIDEST_FACT = 108;
 
 const styles = StyleSheet.create({
   // What stands at the end goes below the words when those would have no room left.
@@ -68,5 +71,5 @@ const styles = StyleSheet.create({
   title: { ...glowText.line, ...homeUiFace() },
   link: { ...glowText.label, textDecorationLine: "underline" },
   aside: { marginStart: "auto" },
-  fact: { ...glowText.label, maxWidth: 108, textAlign: "right" },
+  fact: { ...glowText.label, flexShrink: 1, textAlign: "right" },
 });
