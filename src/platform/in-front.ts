@@ -40,3 +40,11 @@ export function speakInFront(dialog: number, speak: () => void): () => void {
   look();
   return stop;
 }
+
+/** What only passes is over by then, and the focus has found its place: that is spoken, too. */
+const SETTLES_MS = 500;
+
+/** For what has come of a press. */
+export function speakSettled(dialog: number, speak: () => void): void {
+  setTimeout(() => speakInFront(dialog, speak), SETTLES_MS);
+}

@@ -3,24 +3,15 @@ import type { Frame } from "./reader-focus.types";
 
 const elementOf = (view: View) => view as unknown as HTMLElement;
 
-/** Whatever is pressed has the focus then. */
-export const isReaderPress = (_event: GestureResponderEvent): boolean => true;
-
-/** Whether what has the focus was pressed, wherever that lies: keys press without a place. */
-export const isFocusPress = ({ nativeEvent }: GestureResponderEvent): boolean =>
+/** Whether what has the focus was pressed, by a screen reader or a key: they press without a place. */
+export const isReaderPress = ({ nativeEvent }: GestureResponderEvent): boolean =>
   !(nativeEvent as unknown as MouseEvent | undefined)?.detail;
 
 export const frameOf = async (view: View): Promise<Frame> =>
   elementOf(view).getBoundingClientRect();
 
-/** A browser itself tells where the focus is. */
-export const GOES_ON_MS = Infinity;
-
-export const fieldInUse = (): unknown => null;
-
-export const hasGoneOn = (pressed: View | null, _fieldThen: unknown): boolean =>
-  ![null, document.body, pressed && elementOf(pressed)].includes(
-    document.activeElement as HTMLElement,
-  );
+/** What has the focus, if anything. */
+export const focusedView = (): unknown =>
+  document.activeElement === document.body ? null : document.activeElement;
 
 export const focusOn = (view: View): void => elementOf(view).focus({ preventScroll: true });

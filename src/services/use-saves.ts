@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
-import { deedBegins } from "../platform/kept-focus";
+import { deedBegins } from "../platform/done-deed";
 import { hearAnswer, untilTurned } from "../platform/turns";
 import { whenDoneAfterAll } from "./doubts";
 import { failureText } from "./http/failure-text";

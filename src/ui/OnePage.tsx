@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useLayoutEffect, useMemo, useRef } from "react";
 import { announce } from "../platform/announce";
-import { keepFocus, type PagePlace } from "../platform/kept-focus";
+import type { PagePlace } from "../platform/controls";
+import { keepFocus } from "../platform/kept-focus";
 import { placesChanged } from "../platform/own-press";
 
 /** What is only passed through isn't said, nor the name of a page whose own is about to come. */

@@ -119,6 +119,23 @@ test("a page and a dialog lead back to what had opened them, or to what stands t
   expect(found()).toEqual(["Mia"]);
 });
 
+test("a page that is drawn anew leads back to what was pressed last there", async () => {
+  const draw = (page: string) => (
+    <OnePage page={page}>
+      <Column key={page} names={page === "home" ? ["Leo", "Mia"] : []} onPress={() => {}} />
+    </OnePage>
+  );
+  const { rerender } = render(draw("home"));
+  for (const name of ["Leo", "Mia"]) {
+    await pressByEar(name);
+    rerender(draw(name));
+    await pass(1000);
+    rerender(draw("home"));
+    await pass(1000);
+    expect(found()).toEqual([name]);
+  }
+});
+
 test("whoever closes a guide that came by itself isn't brought to a button of the page below", async () => {
   const draw = (isOpen: boolean) => (
     <>
@@ -237,15 +254,21 @@ test("a second press on what has gone isn't one on what the focus finds there", 
   expect(found()).toEqual(["Search"]);
 });
 
-test("who has begun to type is left there", async () => {
+test.each([
+  ["who has begun to type is left there", null, []],
+  ["who has typed before the press finds what has taken the place", "the same field", ["Other"]],
+])("%s", async (_what, before, expected) => {
   const typing = jest.spyOn(TextInput.State, "currentlyFocusedInput");
+  type Field = ReturnType<typeof TextInput.State.currentlyFocusedInput>;
+  const typeIn = (field: unknown) => typing.mockReturnValue(field as Field);
+  typeIn(before);
   const { rerender } = render(<Column names={["Move", "Other"]} onPress={() => {}} />);
   await pressByEar("Move");
-  typing.mockReturnValue({} as ReturnType<typeof TextInput.State.currentlyFocusedInput>);
+  typeIn("the same field");
   rerender(<Column names={["Other"]} onPress={() => {}} />);
   await pass(1000);
   typing.mockRestore();
-  expect(found()).toEqual([]);
+  expect(found()).toEqual(expected);
 });
 
 test("what a press came to is heard once the phone's question is answered, however long that takes", async () => {
