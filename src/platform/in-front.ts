@@ -29,8 +29,8 @@ export const frontDialog = {
   subscribe: dialogs.subscribe,
 };
 
-/** Speaks as soon as nothing lies over that dialog (0 for the app's pages), unless it is given up before. */
-export function speakInFront(dialog: number, speak: () => void): () => void {
+/** Speaks as soon as nothing lies over that dialog (0 for the app's pages). */
+export function speakInFront(dialog: number, speak: () => void): void {
   const look = () => {
     if (frontDialog.get() > dialog) return;
     stop();
@@ -38,7 +38,6 @@ export function speakInFront(dialog: number, speak: () => void): () => void {
   };
   const stop = frontDialog.subscribe(look);
   look();
-  return stop;
 }
 
 /** What only passes is over by then, and the focus has found its place: that is spoken, too. */
