@@ -5,11 +5,13 @@ import { homeOnGlow } from "../../ui/glow/glow";
 import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { icons } from "../../ui/icons";
 import { NewsText } from "../../ui/NewsText";
+import { useBeginning } from "../../ui/use-beginning";
 import type { Contact } from "./use-contact";
 
 /** Gives the person another name, or forgets them. */
 export function PersonActions({ contact: { naming, removal, isLoading } }: { contact: Contact }) {
   const isNaming = naming.draft !== null;
+  const half = useBeginning(100);
   return (
     <View style={styles.actions}>
       {isNaming && (
@@ -37,7 +39,7 @@ export function PersonActions({ contact: { naming, removal, isLoading } }: { con
               aria-label="Keep this personality"
               static={removal.isRunning}
               onPress={removal.keep}
-              style={styles.half}
+              style={half}
             />
             <GlowButton
               label={removal.isRunning ? "Deleting" : "Delete"}
@@ -45,7 +47,7 @@ export function PersonActions({ contact: { naming, removal, isLoading } }: { con
               aria-busy={removal.isRunning}
               disabled={removal.isRunning}
               onPress={removal.confirm}
-              style={styles.half}
+              style={half}
             />
           </View>
         </>
@@ -57,7 +59,7 @@ export function PersonActions({ contact: { naming, removal, isLoading } }: { con
             icon={isNaming ? undefined : icons.pencil}
             disabled={naming.isSaving || isLoading}
             onPress={isNaming ? naming.save : naming.start}
-            style={styles.half}
+            style={half}
           />
           <GlowButton
             label="Delete"
@@ -65,7 +67,7 @@ export function PersonActions({ contact: { naming, removal, isLoading } }: { con
             icon={icons.trash}
             disabled={removal.isRunning || isLoading}
             onPress={removal.ask}
-            style={styles.half}
+            style={half}
           />
         </View>
       )}
@@ -75,6 +77,5 @@ export function PersonActions({ contact: { naming, removal, isLoading } }: { con
 
 const styles = StyleSheet.create({
   actions: { gap: 12 },
-  row: { ...glowLook.row, gap: 12 },
-  half: { flex: 1 },
+  row: { ...glowLook.wrap, gap: 12 },
 });

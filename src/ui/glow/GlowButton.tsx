@@ -38,7 +38,7 @@ export function GlowButton({
       before={drawn(icon)}
       after={drawn(iconAfter)}
       look={{
-        face: [glowLook.pill, styles[tone], large && styles.large],
+        face: [glowLook.pill, styles.button, styles[tone], large && styles.large],
         text: [styles.label, large && styles.largeLabel, tone === "plain" && glowHalo],
         ink,
         resting: 0.5,
@@ -55,6 +55,8 @@ const INKS = {
 };
 
 const styles = StyleSheet.create({
+  // In a row that wraps, its words break rather than leave the row.
+  button: { maxWidth: "100%" },
   bright: { ...homeSoftShadow, borderColor: homeOnGlow.ink, backgroundColor: homeOnGlow.ink },
   danger: { ...homeSoftShadow, borderColor: homeLook.coral, backgroundColor: homeLook.coral },
   quiet: glowLook.chip,

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { glowLook } from "../../ui/glow/glow-look";
 import { ChoiceButton } from "./ChoiceButton";
 import type { StyleChoice } from "./style-choices";
@@ -12,6 +12,7 @@ interface ChoiceCardProps {
 /** A style on a card of its own, which keeps its own mark. */
 export function ChoiceCard({ item, onPress }: ChoiceCardProps) {
   const [picked, setPicked] = useState(false);
+  const minWidth = NARROWEST * useWindowDimensions().fontScale;
   return (
     <ChoiceButton
       choice={item}
@@ -20,10 +21,13 @@ export function ChoiceCard({ item, onPress }: ChoiceCardProps) {
         setPicked(true);
         onPress();
       }}
-      style={styles.card}
+      style={[styles.card, { minWidth }]}
     />
   );
 }
+
+/** In larger letters the styles stand below each other, rather than break their names. */
+const NARROWEST = 100;
 
 const styles = StyleSheet.create({
   card: { ...glowLook.card, gap: 4, flexGrow: 1, flexBasis: "45%" },
