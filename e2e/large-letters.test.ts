@@ -1,5 +1,5 @@
 import type { Locator } from "playwright-core";
-import { eventually, startWalk, type Walk } from "./walk";
+import { eventually, signInAs, startWalk, type Walk } from "./walk";
 
 let walk: Walk;
 afterEach(() => walk.end());
@@ -44,4 +44,28 @@ test("in letters of 2 a fighter reaches their microphone and camera on a low scr
     // It fails where something else would take the press.
     await button(tool).click({ trial: true, timeout: 10_000 });
   }
+});
+
+test("in letters of 2 a tool leads to the beginning of what it has made of a draft", async () => {
+  walk = await startWalk("/app.html?lab=on&screen=grammar&letters=2");
+  const { page } = walk;
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signInAs(page, "asha@kiru.example");
+  const field = page.getByRole("textbox", { name: "Fix draft" });
+  await field.fill("i am running late and dont know if i make it to the dinner, start without me");
+  await page.getByRole("button", { name: "Fix", exact: true }).click();
+  const fixed = page.getByText(/^"I'm running late/);
+  await fixed.waitFor();
+  await eventually(async () => {
+    const [before, now] = await fixed.evaluate(async (words) => {
+      const top = () => words.getBoundingClientRect().top;
+      const start = top();
+      for (const _ of "12345") await new Promise(requestAnimationFrame);
+      return [start, top()];
+    });
+    // The page has come to rest, with the words between its header and the field.
+    expect(now).toBe(before);
+    expect(now).toBeGreaterThan(100);
+    expect(now).toBeLessThan(250);
+  });
 });

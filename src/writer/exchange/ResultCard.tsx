@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 import { CalmButton } from "../../ui/CalmButton";
 import { homeOnGlow } from "../../ui/glow/glow";
@@ -16,10 +17,16 @@ export interface Result {
 interface ResultCardProps {
   result: Result;
   exchange: Exchange;
+  /** Where the page finds the first of them. */
+  place: ComponentProps<typeof Text>["ref"];
 }
 
 /** A press takes the line along, and into the field, from where it can be sent again. */
-export function ResultCard({ result: { label, text, isVerdict }, exchange }: ResultCardProps) {
+export function ResultCard({
+  result: { label, text, isVerdict },
+  exchange,
+  place,
+}: ResultCardProps) {
   const isCopied = exchange.copied === text;
   const take = () => {
     if (!isVerdict) exchange.typeDraft(text);
@@ -32,7 +39,9 @@ export function ResultCard({ result: { label, text, isVerdict }, exchange }: Res
       onPress={take}
       style={[glowLook.card, styles.card, isCopied && styles.copied]}
     >
-      <Text style={glowText.caption}>{label}</Text>
+      <Text ref={place} style={glowText.caption}>
+        {label}
+      </Text>
       <Text style={glowText.line}>{text}</Text>
       <Text style={glowText.caption}>
         {isCopied ? "Copied" : isVerdict ? "Tap to copy" : "Tap to use"}

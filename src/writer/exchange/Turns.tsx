@@ -1,3 +1,4 @@
+import { use } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { Dot } from "../../ui/Dot";
 import { GlowButton } from "../../ui/glow/GlowButton";
@@ -6,6 +7,7 @@ import { glowLook, glowText } from "../../ui/glow/glow-look";
 import { Text } from "../../ui/text";
 import { useArrivalAnnounced } from "../../ui/use-announced";
 import { MessageLine } from "../tools/MessageLine";
+import { ResultPlace } from "../tools/ResultText";
 import type { Exchange } from "../tools/use-exchange";
 import { type Result, ResultCard } from "./ResultCard";
 
@@ -23,6 +25,7 @@ export interface TurnsProps {
 /** The draft that was sent, and what came of it. */
 export function Turns({ exchange, heading, thinking, verdict, results, ...store }: TurnsProps) {
   useArrivalAnnounced([verdict, ...results.map(({ text }) => text)].filter(Boolean).join("\n"));
+  const place = use(ResultPlace);
   return (
     <>
       {heading && (
@@ -39,13 +42,20 @@ export function Turns({ exchange, heading, thinking, verdict, results, ...store 
       )}
       {verdict && (
         <View style={styles.verdict}>
-          <Text style={glowText.caption}>Verdict</Text>
+          <Text ref={place} style={glowText.caption}>
+            Verdict
+          </Text>
           <Text style={glowText.line}>{verdict}</Text>
         </View>
       )}
       {results.map((result, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two results can read alike.
-        <ResultCard key={position} result={result} exchange={exchange} />
+        <ResultCard
+          // biome-ignore lint/suspicious/noArrayIndexKey: two results can read alike.
+          key={position}
+          result={result}
+          exchange={exchange}
+          place={position === 0 && !verdict ? place : null}
+        />
       ))}
       <MessageLine>{exchange.error}</MessageLine>
       {exchange.outOfCredits && store.onOpenStore && (
