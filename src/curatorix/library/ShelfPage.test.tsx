@@ -84,7 +84,7 @@ test("a link is kept once with the words around it, also when the answer is lost
   expect(items).toEqual([
     expect.objectContaining({
       url: "https://youtu.be/green-door",
-      note: "… so good, watch it with Amma",
+      note: "so good, watch it with Amma",
     }),
   ]);
   expect(screen.queryByText("Nothing in this shelf")).toBeNull();
