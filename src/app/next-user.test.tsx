@@ -13,6 +13,7 @@ import { Modal, NativeModules } from "react-native";
 import { fakeKeyboardSide } from "../platform/testing";
 import { storeSession } from "../services/account/signed-in";
 import { type Session, sessionMark } from "../services/http/session";
+import { SHARED_KEYS } from "../services/shared-store/shared-keys";
 import { dice, keepServerInTime, slowNetwork, startServer, walkSeeds } from "../services/testing";
 import { type button, pass, passSlowly, press, pressBack, takesTouches, tap } from "../ui/testing";
 import { rememberBannerSeen } from "../ui/tutorials/tutorial-memory";
@@ -140,7 +141,8 @@ async function visit(email: string, stored: Map<string, string>) {
     pages[JSON.stringify(page)] = shown();
   }
   const sent = controls.requests().filter(({ method }) => method !== "GET");
-  const kept = [...stored].filter(([, text]) => text).sort();
+  // On a slow line the server drops the key of who has left only after a while.
+  const kept = [...stored].filter(([key, text]) => text && key !== SHARED_KEYS.leftKeys).sort();
   await leave();
   // Each sign-in has another key, and the members of a record stand in any order.
   const readKept = (text: string) => {
