@@ -286,12 +286,17 @@ test("a double tap on the way out of a fight leads no further than its list", as
   expect(ways.onClose).toHaveBeenCalledTimes(1);
 });
 
-test("who goes back before a challenge is refused hears why at the fighter's", async () => {
-  await show();
+/** Fills in a challenge to Arjun, which only has to be sent. */
+async function prepareChallenge(): Promise<void> {
   await ask({ kind: "fighter", userId: "arjun" });
   await press(/^Challenge .+ now$/);
   await pass(1000);
   await press("2 minutes", "radio");
+}
+
+test("who goes back before a challenge is refused hears why at the fighter's", async () => {
+  await show();
+  await prepareChallenge();
   const path = "/api/v1/battlezone/bookings/";
   const body = { detail: "Arjun rests this week." };
   controls.answerNext({ path, method: "POST", status: 409, body, delayMs: 3000 });
@@ -308,10 +313,7 @@ test("who goes back before a challenge is refused hears why at the fighter's", a
 
 test("who goes back before a challenge seems to fail reads that only until it turns out to be sent", async () => {
   await show();
-  await ask({ kind: "fighter", userId: "arjun" });
-  await press(/^Challenge .+ now$/);
-  await pass(1000);
-  await press("2 minutes", "radio");
+  await prepareChallenge();
   const path = "/api/v1/battlezone/bookings/";
   const lost = { path, status: 504, body: { detail: "Nobody answers." } };
   controls.answerNext({ ...lost, method: "POST", acts: true, delayMs: 3000 });
@@ -327,10 +329,7 @@ test("who goes back before a challenge seems to fail reads that only until it tu
 
 test("a challenge that is sent while another screen shows leaves no form to send it again", async () => {
   const view = await show();
-  await ask({ kind: "fighter", userId: "arjun" });
-  await press(/^Challenge .+ now$/);
-  await pass(1000);
-  await press("2 minutes", "radio");
+  await prepareChallenge();
   const letGo = holdCalls("POST", "/bookings/");
   await press(/^Fight .+ now$/);
   view.rerender(zone({ active: false }));
