@@ -37,11 +37,13 @@ test("who refused the camera at first practises a lift, and rests on the home sc
 
 test("who practises a face game loses it by a blink, and leaves by the phone's own button", async () => {
   const phone = startLivePhone("asha@kiru.example");
-  phone.film("Blinks");
+  phone.film("Smiles");
   await until(() => phone.shows("Try Blink Me"));
   phone.press("Try Blink Me");
   await until(() => phone.shows("Continue"));
   phone.press("Continue");
+  await until(() => phone.shows(/^0:0[1-9]/));
+  phone.film("Blinks");
   await until(() => phone.shows("Try again"));
   expect(phone.spoken.at(-1)).toBe("You blinked.");
   expect(phone.shows(/^0:0[1-9]/)).toBe(true);
