@@ -1,6 +1,6 @@
 import type { Session } from "../services/http/session";
 import { createMakings } from "../services/makings";
-import { keptItems } from "../services/server-data/kept-items";
+import { keptItems } from "../services/server-data/changes";
 import {
   type CreatorPack,
   type CreatorPackItem,

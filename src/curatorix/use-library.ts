@@ -1,7 +1,8 @@
 import { type FindsPage, listFinds } from "../services/finds/finds-client";
 import type { Session } from "../services/http/session";
-import { changeAnswer, changes } from "../services/server-data/changes";
+import { changeAnswer } from "../services/server-data/changes";
 import { markOld } from "../services/server-data/news";
+import { serverData } from "../services/server-data/server-data";
 import { useAnswer, type When } from "../services/server-data/use-answer";
 import { withShelfNamed } from "./library/named-shelf";
 
@@ -12,11 +13,10 @@ export const showShelfNamed = ({ deviceKey }: Session, shelf: string, name: stri
   );
 
 /** For what a single shelf tells of them all. That one isn't asked for again. */
-export const reloadLibrary = ({ deviceKey }: Session): void =>
-  changes.tell((answers) => {
-    const library = answers.getQueryCache().find({ queryKey: [deviceKey, "library"] });
-    if (library) markOld(library);
-  });
+export function reloadLibrary({ deviceKey }: Session): void {
+  const library = serverData.getQueryCache().find({ queryKey: [deviceKey, "library"] });
+  if (library) markOld(library);
+}
 
 /**
  * The newest finds and the summaries of all shelves. They are known from one opening to the next,

@@ -2,8 +2,12 @@ import type { Find } from "../../services/finds/find";
 import { listFinds } from "../../services/finds/finds-client";
 import { shownFind } from "../../services/finds/show-find";
 import type { Session } from "../../services/http/session";
-import { changeItems, removeItem, type ServerKey } from "../../services/server-data/changes";
-import { keptItems } from "../../services/server-data/kept-items";
+import {
+  changeItems,
+  keptItems,
+  removeItem,
+  type ServerKey,
+} from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import { reloadLibrary } from "../use-library";
 import { hasShelfGone, shelfGone } from "./shelf-now";

@@ -2,7 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
 import { AppState, DeviceEventEmitter, NativeModules, PermissionsAndroid } from "react-native";
 import type { WebViewProps } from "../../platform/web-view.types";
-import { changes } from "../../services/server-data/changes";
+import { serverData } from "../../services/server-data/server-data";
 import { startServer } from "../../services/testing";
 import { button, pass, press, tap } from "../../ui/testing";
 import { VoiceIntake, type VoiceIntakeProps } from "./VoiceIntake";
@@ -108,8 +108,7 @@ test("a talk over the web page becomes the persona, once", async () => {
 
   await press("Finish");
   expect(run).toHaveBeenLastCalledWith(expect.stringMatching(/__kiruFinish\(\)/));
-  const changed = jest.fn();
-  changes.subscribe(changed);
+  const changed = jest.spyOn(serverData.getQueryCache(), "findAll");
   const finished = { type: "finished", transcript: TALK, userFirstName: "there" };
   await post(finished);
   await post(finished);
@@ -190,8 +189,7 @@ test("a save that ends after the screen was left calls nobody, but home hears of
   controls.answerNext({ path: ONBOARD, delayMs: 1000 });
   await post({ type: "finished", transcript: TALK });
   screen.getByRole("progressbar", { name: "Saving your voice" });
-  const changed = jest.fn();
-  changes.subscribe(changed);
+  const changed = jest.spyOn(serverData.getQueryCache(), "findAll");
   unmount();
   await pass(2000);
   expect(changed).toHaveBeenCalled();

@@ -1,13 +1,13 @@
 import type { PagedList } from "../http/record-reader";
 import type { Session } from "../http/session";
 import {
-  changes,
   markLibraryChanged,
   removeItem,
   replaceItem,
   type ServerKey,
   showAnswer,
 } from "../server-data/changes";
+import { serverData } from "../server-data/server-data";
 import { type Find, readFind, type SingleFind } from "./find";
 
 /** Under which the find of a page is kept. */
@@ -19,16 +19,12 @@ export const findKey = ({ deviceKey }: Session, findId: string): ServerKey => [
 
 /** A find as this phone shows it, in lists or on its own page. */
 export function shownFind(session: Session, findId: string): Find | undefined {
-  let find: Find | undefined;
-  changes.tell((answers) => {
-    const lists = answers.getQueriesData<PagedList<Find> | null>({
-      queryKey: [session.deviceKey, "library"],
-    });
-    const opened = answers.getQueryData<SingleFind>(findKey(session, findId));
-    const listed = lists.flatMap(([, list]) => list?.items ?? []);
-    find = listed.find(({ id }) => id === findId) ?? (opened && readFind(opened));
+  const lists = serverData.getQueriesData<PagedList<Find> | null>({
+    queryKey: [session.deviceKey, "library"],
   });
-  return find;
+  const opened = serverData.getQueryData<SingleFind>(findKey(session, findId));
+  const listed = lists.flatMap(([, list]) => list?.items ?? []);
+  return listed.find(({ id }) => id === findId) ?? (opened && readFind(opened));
 }
 
 /** Shows a find as the server has just told it, on its own page and in every list that has it. */
@@ -39,8 +35,7 @@ export function showFind(session: Session, find: SingleFind): void {
 
 /** Shows a find no more, after its deletion. */
 export function showFindGone(session: Session, findId: string): void {
-  const queryKey = findKey(session, findId);
-  changes.tell((answers) => answers.removeQueries({ queryKey, exact: true }));
+  serverData.removeQueries({ queryKey: findKey(session, findId), exact: true });
   removeItem([session.deviceKey, "library"], findId);
 }
 
@@ -53,11 +48,9 @@ export function showInLists({ deviceKey }: Session, find: SingleFind): void {
   const library: ServerKey = [deviceKey, "library"];
   const newer = readFind(find);
   const isOld = (other: Find) => other.id === newer.id && shownOf(other) !== shownOf(newer);
-  changes.tell((answers) => {
-    const lists = answers.getQueriesData<PagedList<Find>>({ queryKey: library });
-    if (!lists.some(([, list]) => list?.items.some(isOld))) return;
-    replaceItem(library, newer);
-    // Its shelves may count otherwise now.
-    markLibraryChanged(deviceKey);
-  });
+  const lists = serverData.getQueriesData<PagedList<Find>>({ queryKey: library });
+  if (!lists.some(([, list]) => list?.items.some(isOld))) return;
+  replaceItem(library, newer);
+  // Its shelves may count otherwise now.
+  markLibraryChanged(deviceKey);
 }

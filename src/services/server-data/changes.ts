@@ -1,17 +1,11 @@
-/**
- * What is done to the server's answers from outside. Those who do it don't bring the library that
- * keeps the answers into the app's start: it hears of changes once it runs, and before that there are
- * no answers to change.
- */
-import type { QueryClient } from "@tanstack/react-query";
-import { createListeners } from "../../platform/store";
+/** What is done to the server's answers from outside. */
+import type { QueryKey } from "@tanstack/react-query";
 import { onWritten } from "../http/ask";
 import { onSessionEnd } from "../http/ended-sessions";
 import type { PagedList } from "../http/record-reader";
 import { changedBy } from "./changed-by";
-import { markOld, setKept, tellLoads, tellNews } from "./news";
-
-export const changes = createListeners<(answers: QueryClient) => void>();
+import { markOld, tellLoads } from "./news";
+import { serverData } from "./server-data";
 
 /**
  * Under which an answer is kept: the account, then the topic, then whatever tells it from the
@@ -24,24 +18,44 @@ export type ServerKey = readonly [deviceKey: string, topic: string, ...details: 
  * write say so by themselves; this is for what others have done.
  */
 export const reloadLists = (topic: ServerKey): void =>
-  changes.tell((answers) => answers.getQueryCache().findAll({ queryKey: topic }).forEach(markOld));
+  serverData.getQueryCache().findAll({ queryKey: topic }).forEach(markOld);
 
 onWritten(({ deviceKey, address }) => {
   for (const topic of changedBy(address)) reloadLists([deviceKey, topic]);
 });
 
+/** Shows an answer that wasn't asked for. One that is known to be old stays so, until it is loaded anew. */
+function setKept(queryKey: QueryKey, answer: unknown, updatedAt?: number): void {
+  const query = serverData.getQueryCache().find({ queryKey });
+  const isOld = query?.state.isInvalidated;
+  serverData.setQueryData<unknown>(queryKey, answer, { updatedAt });
+  if (isOld) query?.invalidate();
+}
+
+/** Changes an answer that is kept, and leaves it as old as it was. */
+export function changeKept<Answer>(queryKey: QueryKey, change: (answer: Answer) => Answer): void {
+  const { data, dataUpdatedAt } = serverData.getQueryState<Answer>(queryKey) ?? {};
+  const changed = data === undefined ? data : change(data);
+  if (changed !== data) setKept(queryKey, changed, dataUpdatedAt);
+}
+
 /** Shows what has become known of an answer, also when that was asked for before and is yet to come. */
-export const changeAnswer = <Answer>(
-  queryKey: ServerKey,
-  change: (answer: Answer) => Answer,
-): void => changes.tell((answers) => tellNews(answers, queryKey, change));
+export function changeAnswer<Answer>(topic: ServerKey, change: (answer: Answer) => Answer): void {
+  tellLoads(topic, change);
+  for (const { queryKey } of serverData.getQueryCache().findAll({ queryKey: topic })) {
+    changeKept(queryKey, change);
+  }
+}
 
 /** Shows an answer as the server has told it for another reason; `told` is given what was known before. */
-export const showAnswer = <Answer>(queryKey: ServerKey, told: (known?: Answer) => Answer): void =>
-  changes.tell((answers) => {
-    tellLoads(queryKey, told);
-    setKept(answers, queryKey, told(answers.getQueryData<Answer>(queryKey)));
-  });
+export function showAnswer<Answer>(queryKey: ServerKey, told: (known?: Answer) => Answer): void {
+  tellLoads(queryKey, told);
+  setKept(queryKey, told(serverData.getQueryData<Answer>(queryKey)));
+}
+
+/** What is loaded of a list that others show; undefined before it has come. */
+export const keptItems = <Item>(queryKey: ServerKey): readonly Item[] | undefined =>
+  serverData.getQueryData<{ items: readonly Item[] } | null>(queryKey)?.items;
 
 /** Not every list counts what isn't loaded. */
 type Listed<Item> = Pick<PagedList<Item>, "items"> & { total?: number };
@@ -100,5 +114,5 @@ export function markRoomLeft(deviceKey: string, roomId: string): void {
   for (const topic of ROOM_LISTS) removeItem([deviceKey, topic], roomId);
 }
 
-export const forgetAnswers = (): void => changes.tell((answers) => answers.clear());
+export const forgetAnswers = (): void => serverData.clear();
 onSessionEnd(forgetAnswers);

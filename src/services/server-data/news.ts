@@ -1,4 +1,4 @@
-import type { Query, QueryClient } from "@tanstack/react-query";
+import type { Query } from "@tanstack/react-query";
 import { createListeners } from "../../platform/store";
 
 type Key = readonly unknown[];
@@ -12,45 +12,9 @@ interface News {
 /** Heard by what is under way. */
 const news = createListeners<News>();
 
-/** Shows an answer that wasn't asked for. One that is known to be old stays so, until it is loaded anew. */
-export function setKept(
-  answers: QueryClient,
-  queryKey: Key,
-  answer: unknown,
-  updatedAt?: number,
-): void {
-  const query = answers.getQueryCache().find({ queryKey });
-  const isOld = query?.state.isInvalidated;
-  answers.setQueryData<unknown>(queryKey, answer, { updatedAt });
-  if (isOld) query?.invalidate();
-}
-
-/** Changes an answer that is kept, and leaves it as old as it was. */
-export function changeKept<Answer>(
-  answers: QueryClient,
-  queryKey: Key,
-  change: (answer: Answer) => Answer,
-): void {
-  const { data, dataUpdatedAt } = answers.getQueryState<Answer>(queryKey) ?? {};
-  const changed = data === undefined ? data : change(data);
-  if (changed !== data) setKept(answers, queryKey, changed, dataUpdatedAt);
-}
-
 /** Tells what is known by now to answers that were asked for before and are yet to come. */
 export const tellLoads = <Answer>(topic: Key, change: (answer: Answer) => Answer): void =>
   news.tell({ topic, change: (answer) => change(answer as Answer) });
-
-/** Shows what is known by now, in answers that are kept and in those that are yet to come. */
-export function tellNews<Answer>(
-  answers: QueryClient,
-  topic: Key,
-  change: (answer: Answer) => Answer,
-): void {
-  tellLoads(topic, change);
-  for (const { queryKey } of answers.getQueryCache().findAll({ queryKey: topic })) {
-    changeKept(answers, queryKey, change);
-  }
-}
 
 /** An answer, with what has become known since it was asked for. */
 export async function withNews<Answer>(queryKey: Key, ask: () => Promise<Answer>): Promise<Answer> {

@@ -8,7 +8,6 @@ import {
 import { onAppActive } from "../../platform/app-life/app-state";
 import { onLineBack } from "../../platform/app-life/line";
 import { isShutOut } from "../http/api-error";
-import { changes } from "./changes";
 import { markOld } from "./news";
 import { pauseAfter } from "./pause-after";
 
@@ -67,5 +66,3 @@ onLineBack(() => {
     { cancelRefetch: false },
   );
 });
-
-changes.subscribe((change) => change(serverData));

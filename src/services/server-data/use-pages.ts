@@ -2,9 +2,9 @@ import { useQuery } from "@tanstack/react-query";
 import { useRef } from "react";
 import { failureText } from "../http/failure-text";
 import type { PagedList } from "../http/record-reader";
-import type { ServerKey } from "./changes";
+import { changeKept, type ServerKey } from "./changes";
 import { beginList, type LoadedList, longerList, renewList } from "./loaded-list";
-import { changeKept, withNews } from "./news";
+import { withNews } from "./news";
 import { serverData, untilAnswered } from "./server-data";
 import { useAnswer, type When } from "./use-answer";
 
@@ -61,7 +61,7 @@ export function usePages<Item extends { id: string }>(options: PagesOptions<Item
       async queryFn({ signal }) {
         const page = await withNews(queryKey, () => fetchPage(cursor));
         if (!signal.aborted) {
-          changeKept<LoadedList<Item>>(serverData, queryKey, (list) =>
+          changeKept<LoadedList<Item>>(queryKey, (list) =>
             list.next_cursor === cursor ? longerList(list, page) : list,
           );
         }
