@@ -49,6 +49,7 @@ const KEPT: Record<string, (who: Session) => Promise<unknown>[]> = {
     friends.listFriendNotices(who),
     invites.listRoomFriendInvites(who),
   ],
+  room: (who) => [OWNED, JOINED].map((id) => rooms.getRoom(who, id)),
   rooms: (who) => [rooms.listRooms(who)],
   "room chats": (who) => [listChats(who)],
   "room members": (who) => [OWNED, JOINED].map((id) => members.listRoomMembers(who, id)),

@@ -7,6 +7,7 @@ import { ErrorNote } from "../../ui/glow/ErrorNote";
 import { GlowButton } from "../../ui/glow/GlowButton";
 import { GlowField } from "../../ui/glow/GlowField";
 import type { OpenRoom } from "../room/open-room";
+import { changeInTurn, readRoom } from "../room/use-room";
 
 interface CollectionNameProps {
   open: OpenRoom;
@@ -24,7 +25,7 @@ export const leaveCollectionName = (open: OpenRoom, id: string) =>
 
 /** The name of a collection, for the room's owner to change. */
 export function CollectionName({ open, collection, isSaving, save }: CollectionNameProps) {
-  const { session, room, record } = open;
+  const { session, room } = open;
   const { id } = collection;
   const nameIn = ({ collections }: RoomDetail) => ({
     name: collections.find((one) => one.id === id)?.name ?? "",
@@ -32,10 +33,11 @@ export function CollectionName({ open, collection, isSaving, save }: CollectionN
   const { texts, type, ...edit } = useSavedTexts({
     place: placeOf(open, id),
     saved: { name: collection.name },
-    read: async () => nameIn(await record.load()),
+    read: async () => nameIn(await readRoom(session, room.id)),
     write: async ({ name = "" }) =>
       nameIn(
-        await record.change(
+        await changeInTurn(
+          open,
           () => updateRoomCollection(session, room.id, id, name),
           (now) => nameIn(now).name === name,
         ),

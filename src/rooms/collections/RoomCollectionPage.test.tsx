@@ -1,6 +1,4 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { useState } from "react";
-import { useStore } from "../../platform/store";
 import { turnTo } from "../../platform/turns";
 import { listFinds } from "../../services/finds/finds-client";
 import type { Session } from "../../services/http/session";
@@ -8,7 +6,7 @@ import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom } from "../../services/rooms/rooms-client";
 import { holdCalls, startServer } from "../../services/testing";
 import { pass, press, pressOn } from "../../ui/testing";
-import { roomRecord } from "../room/room-record";
+import { useRoom } from "../room/use-room";
 import { RoomCollectionPage } from "./RoomCollectionPage";
 
 const OWNED = "sketch-walks";
@@ -23,13 +21,11 @@ interface OpenedProps {
 
 /** Holds the room as its screen does. */
 function Opened({ first, place, ...props }: OpenedProps) {
-  const [record] = useState(() => roomRecord(props.session, first.id));
-  const room = useStore(record.room) ?? first;
+  const room = useRoom(props.session, first.id).answer ?? first;
   return (
     <RoomCollectionPage
       {...props}
       room={room}
-      record={record}
       reload={async () => {}}
       collection={room.collections[place]}
       onBack={() => {}}

@@ -12,7 +12,7 @@ import { glowText } from "../../ui/glow/glow-look";
 import { PagedScroll } from "../../ui/glow/PagedScroll";
 import { Text } from "../../ui/text";
 import type { OpenRoom } from "../room/open-room";
-import { useFollowedRoom } from "../room/use-followed-room";
+import { useFollowedRoom } from "../room/use-room";
 import { CollectionItemCard } from "./CollectionItemCard";
 import { CollectionName, leaveCollectionName } from "./CollectionName";
 import { collectionLine } from "./collection-line";

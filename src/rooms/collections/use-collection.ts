@@ -11,6 +11,7 @@ import { removeItem, type ServerKey } from "../../services/server-data/changes";
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
+import { changeInTurn } from "../room/use-room";
 
 interface CollectionOptions extends OpenRoom {
   collectionId: string;
@@ -20,7 +21,7 @@ interface CollectionOptions extends OpenRoom {
 
 /** What lies in a collection, page by page, and what the user does with it. */
 export function useCollection(options: CollectionOptions) {
-  const { session, room, record, collectionId, save, onOpenFind } = options;
+  const { session, room, collectionId, save, onOpenFind } = options;
   const { id: roomId } = room;
   const key: ServerKey = [session.deviceKey, "room collection", roomId, collectionId];
   const fetchPage = (before: string | null) =>
@@ -38,7 +39,8 @@ export function useCollection(options: CollectionOptions) {
     open: ({ find_id }: RoomCollectionItem) => onOpenFind(find_id),
     remove: ({ id }: RoomCollectionItem) =>
       void save(id, "Could not remove", async () => {
-        await record.change(
+        await changeInTurn(
+          options,
           () => removeRoomItem(session, roomId, collectionId, id),
           async () => (await allItems(fetchPage)).every((item) => item.id !== id),
         );

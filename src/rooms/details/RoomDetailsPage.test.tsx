@@ -1,13 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { useState } from "react";
 import { Share } from "react-native";
-import { useStore } from "../../platform/store";
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
 import { getRoom, joinPublicRoom, transferRoom } from "../../services/rooms/rooms-client";
 import { startServer } from "../../services/testing";
 import { button, pass, press, pressOn, tap } from "../../ui/testing";
-import { roomRecord } from "../room/room-record";
+import { readRoom, useRoom } from "../room/use-room";
 import { RoomDetailsPage } from "./RoomDetailsPage";
 import { removeRoomMember, setRoomMemberRole } from "./room-members-client";
 
@@ -34,15 +32,13 @@ interface OpenedRoomProps {
 
 /** Holds the room as its screen does. */
 function OpenedRoom({ session, first, role }: OpenedRoomProps) {
-  const [record] = useState(() => roomRecord(session, first.id));
-  const room = useStore(record.room) ?? first;
+  const room = useRoom(session, first.id).answer ?? first;
   return (
     <RoomDetailsPage
       {...ways}
       session={session}
       room={role ? { ...room, role } : room}
-      record={record}
-      reload={record.load}
+      reload={() => readRoom(session, first.id)}
       loadedPosts={3}
       liveZones={{ zones: [], isReady: true, error: "" }}
     />
@@ -228,8 +224,8 @@ test("an admin who removes themselves has left", async () => {
 });
 
 test("who is refused what they could do before sees what they may do now", async () => {
-  const { session } = await openRoom(OWNED);
-  await transferRoom(session, OWNED, "yuki");
+  const { signIn } = await openRoom(OWNED);
+  await transferRoom(signIn("asha@kiru.example"), OWNED, "yuki");
   await press("Delete room");
   expect(alert()).toHaveTextContent("Only the owner of the room can do this.");
   expect(named("Delete room")).toBe(0);
@@ -266,7 +262,8 @@ test("who is removed by another admin leaves the open list of people", async () 
   expect(screen.getByText("Meher Irani")).toBeOnTheScreen();
   const otherPhone = signIn("asha@kiru.example");
   await act(() => removeRoomMember(otherPhone, OWNED, "meher"));
-  await pass(5500);
+  await pass(5000);
+  await pass(500);
   expect(screen.queryByText("Meher Irani")).toBeNull();
 });
 

@@ -4,7 +4,6 @@ import { getRoom } from "../../services/rooms/rooms-client";
 import { loseAnswer, startServer } from "../../services/testing";
 import { useSaves } from "../../services/use-saves";
 import { pass } from "../../ui/testing";
-import { roomRecord } from "../room/room-record";
 import { listRoomMembers } from "./room-members-client";
 import { useMembers } from "./use-members";
 
@@ -21,8 +20,7 @@ test.each([
       (one) => !room.members.some(({ user_id }) => user_id === one.user_id),
     );
     if (!member) throw new Error("The room names everybody");
-    const record = roomRecord(session, room.id);
-    const open = { session, room, record, reload: record.load };
+    const open = { session, room, reload: async () => {} };
     const { result } = renderHook(() => {
       const { error, save } = useSaves();
       return { error, ...useMembers(open, save, jest.fn()) };

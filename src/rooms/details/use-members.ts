@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { useSteady } from "../../platform/steady";
+import { answerOrLook } from "../../services/answer-or-look";
 import { allItems } from "../../services/http/walk-pages";
 import type { RoomMember } from "../../services/rooms/room-records";
 import type { MemberAction } from "../../services/rooms/room-roles";
@@ -8,6 +9,7 @@ import { removeItem, replaceItem, type ServerKey } from "../../services/server-d
 import { usePages } from "../../services/server-data/use-pages";
 import type { Save } from "../../services/use-saves";
 import type { OpenRoom } from "../room/open-room";
+import { changeInTurn } from "../room/use-room";
 import { isOutside } from "./outside";
 import { listRoomMembers, removeRoomMember, setRoomMemberRole } from "./room-members-client";
 
@@ -24,7 +26,8 @@ const FAILED: Record<MemberAction, string> = {
 const NOT_LOADED = "Could not load people";
 
 /** Who is in the room, page by page, and what the user does to them. */
-export function useMembers({ session, room, record }: OpenRoom, save: Save, onLeft: () => void) {
+export function useMembers(open: OpenRoom, save: Save, onLeft: () => void) {
+  const { session, room } = open;
   const { id: roomId } = room;
   const key: ServerKey = [session.deviceKey, "room members", roomId];
   const pages = usePages({
@@ -43,29 +46,34 @@ export function useMembers({ session, room, record }: OpenRoom, save: Save, onLe
   const members = pages.items.length > 0 ? pages.items : brought;
   const steady = useSteady({
     act(member: ListedMember, action: MemberAction): void {
-      const isNow = (role: string | undefined) => async () => {
+      /** The room names only the first of its people. */
+      async function roleNow(): Promise<string | undefined> {
         const now = await allItems((before) => listRoomMembers(session, roomId, before));
-        return now.find(({ user_id }) => user_id === member.id)?.role === role;
-      };
+        return now.find(({ user_id }) => user_id === member.id)?.role;
+      }
 
       async function change(role: "admin" | "member"): Promise<void> {
-        const changed = await record.act(
+        const changed = await answerOrLook(
           () => setRoomMemberRole(session, roomId, member.id, role),
-          isNow(role),
+          async () => ((await roleNow()) === role ? { role } : null),
         );
-        replaceItem(key, { ...member, role: changed?.role || role });
+        replaceItem(key, { ...member, role: changed.role || role });
       }
       async function handOver(): Promise<void> {
-        const changed = await record.change(
+        const changed = await changeInTurn(
+          open,
           () => transferRoom(session, roomId, member.id),
-          isNow("owner"),
+          async () => (await roleNow()) === "owner",
         );
         const owner = members.find(({ role }) => role === "owner");
         if (owner) replaceItem(key, { ...owner, role: changed.role });
         replaceItem(key, { ...member, role: "owner" });
       }
       async function remove(): Promise<void> {
-        await record.act(() => removeRoomMember(session, roomId, member.id), isNow(undefined));
+        await answerOrLook(
+          () => removeRoomMember(session, roomId, member.id),
+          async () => ((await roleNow()) ? null : true),
+        );
         removeItem(key, member.id);
         // The list doesn't name the user. Only admins can remove one of their own, and so themselves.
         if (room.role === member.role && (await isOutside(session, roomId))) onLeft();

@@ -1,21 +1,23 @@
 import { useState } from "react";
 import { share } from "../../platform/share";
 import { isShareCancelled } from "../../platform/share-cancelled";
+import { answerOrLook } from "../../services/answer-or-look";
 import { removeRoomCollection } from "../../services/rooms/room-collections-client";
 import { roomInviteMessage } from "../../services/rooms/room-invite";
 import { createRoomInvite, revokeRoomInvite } from "../../services/rooms/room-invites-client";
-import { deleteRoom, leaveRoom } from "../../services/rooms/rooms-client";
+import { deleteRoom, getRoom, leaveRoom } from "../../services/rooms/rooms-client";
 import { markRoomLeft } from "../../services/server-data/changes";
 import type { Save } from "../../services/use-saves";
 import { changeRoom } from "../room/change-room";
 import type { OpenRoom } from "../room/open-room";
 import { MUTE_FAILED, toggleMute } from "../room/toggle-mute";
+import { changeInTurn } from "../room/use-room";
 import { goOnce } from "./outside";
 import { useLastInvite } from "./use-last-invite";
 
 /** What the user does with the room as a whole. */
 export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
-  const { session, room, record } = open;
+  const { session, room } = open;
   const { lastInvite, keepInvite } = useLastInvite(session, room.id);
   // The room tells of it only once it has loaded anew.
   const [revoked, setRevoked] = useState<readonly string[]>([]);
@@ -24,18 +26,13 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
   );
 
   async function invite() {
-    // Without an answer, too, there may be one more to revoke.
-    const made = await createRoomInvite(session, room.id).finally(record.refresh);
+    const made = await createRoomInvite(session, room.id);
     keepInvite(made);
     return made;
   }
 
   const goBy = (way: typeof leaveRoom) => async () => {
-    await goOnce(session, room.id, way).catch((failure: unknown) => {
-      // What is refused was offered by an old record.
-      record.refresh();
-      throw failure;
-    });
+    await goOnce(session, room.id, way);
     markRoomLeft(session.deviceKey, room.id);
     onLeft();
   };
@@ -60,9 +57,12 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
       }),
     revoke: (inviteId: string) =>
       save(inviteId, "Could not revoke", async () => {
-        await record.act(
+        await answerOrLook(
           () => revokeRoomInvite(session, room.id, inviteId),
-          ({ invites }) => !invites.some(({ id, revoked }) => id === inviteId && !revoked),
+          async () => {
+            const { invites } = await getRoom(session, room.id);
+            return invites.some(({ id, revoked }) => id === inviteId && !revoked) ? null : true;
+          },
         );
         setRevoked((ids) => [...ids, inviteId]);
         // The message that shows may lead nowhere now: whose it was, the server doesn't tell.
@@ -70,7 +70,8 @@ export function useRoomActions(open: OpenRoom, save: Save, onLeft: () => void) {
       }),
     removeCollection: (collectionId: string) =>
       save(collectionId, "Could not remove", () =>
-        record.change(
+        changeInTurn(
+          open,
           () => removeRoomCollection(session, room.id, collectionId),
           ({ collections }) => !collections.some(({ id }) => id === collectionId),
         ),

@@ -3,6 +3,7 @@ import { editsAt } from "../../services/saved-texts/saved-texts";
 import { useSavedTexts } from "../../services/saved-texts/use-saved-texts";
 import { changeRoom } from "../room/change-room";
 import type { OpenRoom } from "../room/open-room";
+import { readRoom } from "../room/use-room";
 
 const textsOf = ({ name, description }: RoomDetail) => ({ name, description });
 
@@ -14,11 +15,11 @@ export const leaveRoomTexts = (open: OpenRoom) => editsAt(placeOf(open)).leave()
 
 /** The name and the description of a room, for its owner to change. */
 export function useRoomTexts(open: OpenRoom) {
-  const { room, record } = open;
+  const { session, room } = open;
   const { texts = room, ...edit } = useSavedTexts({
     place: placeOf(open),
     saved: textsOf(room),
-    read: async () => textsOf(await record.load()),
+    read: async () => textsOf(await readRoom(session, room.id)),
     // The server takes what it is sent as both of them.
     write: async (_, all) => textsOf(await changeRoom(open, all)),
     values: ["name"],

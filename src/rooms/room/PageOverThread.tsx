@@ -26,16 +26,14 @@ export function PageOverThread({ isCovered, ...props }: PageOverThreadProps) {
 }
 
 function Page({ page, onShare, onOpenFind, ...details }: Omit<PageOverThreadProps, "isCovered">) {
-  const { session, room, record, reload, onBack } = details;
+  const { session, room, reload, onBack } = details;
   switch (page.kind) {
     case "details":
       return <RoomDetailsPage {...details} />;
     case "collection": {
       const collection = room.collections.find(({ id }) => id === page.id);
       return collection ? (
-        <RoomCollectionPage
-          {...{ session, room, record, reload, collection, onBack, onOpenFind }}
-        />
+        <RoomCollectionPage {...{ session, room, reload, collection, onBack, onOpenFind }} />
       ) : (
         <GlowPage title="Collection" onBack={onBack}>
           <EmptyNote title="This collection is no longer here." />

@@ -14,6 +14,7 @@ import { MUTE_FAILED, toggleMute } from "./toggle-mute";
 import { useLiveZones } from "./use-live-zones";
 import { useOpenedRoom } from "./use-opened-room";
 import { usePageStack } from "./use-page-stack";
+import { readRoom } from "./use-room";
 import { useThreadPoll } from "./use-thread-poll";
 import { shareFinds } from "./writing";
 
@@ -53,9 +54,12 @@ function Room(props: RoomScreenProps) {
 
   async function reload() {
     complain("");
-    await opened.load().catch((failure) => complain(failureText(failure, "Could not open room")));
+    const loads = [readRoom(session, roomId), opened.loadNewPosts()];
+    await Promise.all(loads).catch((failure) =>
+      complain(failureText(failure, "Could not open room")),
+    );
   }
-  const openRoom = room && { session, room, record: opened.record, reload };
+  const openRoom = room && { session, room, reload };
   const ways = useSteady({
     onBack: back,
     onOpenDetails: () => open({ kind: "details" }),

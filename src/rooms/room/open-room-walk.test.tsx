@@ -15,6 +15,7 @@ import { useRoomActions } from "../details/use-room-actions";
 import { useRoomTexts } from "../details/use-room-texts";
 import type { OpenRoom } from "./open-room";
 import { useOpenedRoom } from "./use-opened-room";
+import { markRoomOld } from "./use-room";
 import { useComposer } from "./writing";
 
 /** Asha owns it. */
@@ -36,9 +37,7 @@ function Phone({ session, hands }: { session: Session; hands: Hands }) {
   hands.open = useOpenedRoom(session, ROOM);
   const { opened, room } = hands.open;
   hands.composer = useComposer({ session, roomId: ROOM, opened, save, complain, tell: () => {} });
-  return (
-    room && <Details {...{ session, room, record: opened.record, reload: opened.load, hands }} />
-  );
+  return room && <Details {...{ session, room, reload: async () => {}, hands }} />;
 }
 
 function Details({ hands, ...open }: OpenRoom & { hands: Hands }) {
@@ -136,7 +135,7 @@ test.each(walkSeeds())("walk %i: the room stays as it was last made", async (see
         if (room) composer?.type(composer.text ? `${composer.text} ${word}` : word);
       } else if (what < 0.8) composer?.send();
       else if (what < 0.84) void hands.open?.opened.loadNewPosts().catch(() => {});
-      else if (what < 0.87) hands.open?.opened.record.refresh();
+      else if (what < 0.87) markRoomOld(session, ROOM);
     });
     if (what > 0.95) {
       view.unmount();

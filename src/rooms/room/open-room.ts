@@ -1,13 +1,10 @@
 import type { Session } from "../../services/http/session";
 import type { RoomDetail } from "../../services/rooms/room-records";
-import type { RoomRecord } from "./room-record";
 
 /** The room that is open, as its pages share it. Nothing of it changes before the server answers. */
 export interface OpenRoom {
   session: Session;
   room: RoomDetail;
-  /** What tells of the room, and changes it. */
-  record: RoomRecord;
   /** Asks for the room and its newest posts anew; older ones that are loaded stay. */
   reload: () => Promise<unknown>;
 }

@@ -1,20 +1,28 @@
 import { createStore } from "../../platform/store";
+import { isShutOut } from "../../services/http/api-error";
 import type { PagedList } from "../../services/http/record-reader";
 import type { Session } from "../../services/http/session";
 import { listRoomPosts } from "../../services/rooms/room-posts-client";
 import type { RoomPost } from "../../services/rooms/room-records";
 import { appendPage } from "../../services/server-data/append-page";
 import { mergeNewestPage, newestPosts } from "./newest-posts";
-import { roomRecord } from "./room-record";
 import { sayings } from "./sayings";
+import { markRoomOld } from "./use-room";
 
 /** What is known of a room for as long as it is open. */
 export function createOpenedRoom(session: Session, roomId: string) {
-  const record = roomRecord(session, roomId);
   /** As far as they are loaded, the newest first. */
   const posts = createStore<PagedList<RoomPost>>({ items: [], next_cursor: null, total: 0 });
 
-  const fetchPage = (before: string | null) => listRoomPosts(session, roomId, "new", before);
+  async function fetchPage(before: string | null): Promise<PagedList<RoomPost>> {
+    try {
+      return await listRoomPosts(session, roomId, "new", before);
+    } catch (failure) {
+      // Whoever was put out of the room hears it from the room.
+      if (isShutOut(failure)) markRoomOld(session, roomId);
+      throw failure;
+    }
+  }
 
   const saying = sayings(session, "room", roomId);
 
@@ -32,25 +40,14 @@ export function createOpenedRoom(session: Session, roomId: string) {
   const renewPosts = () => loadPosts((listed) => listed.slice(-1));
 
   return {
-    record,
     posts,
     /** What the user says to all in the room. */
     saying,
     loadNewPosts,
+    renewPosts,
 
     async postsSince(before: readonly { id: string }[] = []): Promise<readonly RoomPost[]> {
       return (await newestPosts(before, fetchPage)).items;
-    },
-
-    /** Has the posts come, and the room, unless it is known from another time: then it follows. */
-    async open(): Promise<void> {
-      record.refresh();
-      await Promise.all([record.room.get() ?? record.load(), renewPosts()]);
-    },
-
-    /** Asks for the room and what is new in it. Older posts that are loaded stay. */
-    async load(): Promise<void> {
-      await Promise.all([record.load(), loadNewPosts()]);
     },
 
     async loadOlderPosts(): Promise<void> {

@@ -1,13 +1,12 @@
 import { useEffect } from "react";
 import { onNewChance } from "../../platform/app-life/new-chance";
-import { isShutOut } from "../../services/http/api-error";
 import { pauseAfter } from "../../services/server-data/pause-after";
 import type { OpenedRoom } from "./opened-room";
 
 const EVERY_MS = 2_500;
 
 /** Brings what others write, while the thread shows. One that fails is made up for by the next. */
-export function useThreadPoll({ loadNewPosts, record }: OpenedRoom, isOn: boolean): void {
+export function useThreadPoll({ loadNewPosts }: OpenedRoom, isOn: boolean): void {
   useEffect(() => {
     if (!isOn) return;
     let timer = setTimeout(poll, EVERY_MS);
@@ -22,10 +21,8 @@ export function useThreadPoll({ loadNewPosts, record }: OpenedRoom, isOn: boolea
       try {
         await loadNewPosts();
         failures = 0;
-      } catch (failure) {
+      } catch {
         failures += 1;
-        // Whoever was put out of the room hears it from the room.
-        if (isShutOut(failure)) record.refresh();
       }
       isAsking = false;
       if (!isOver) timer = setTimeout(poll, Math.max(EVERY_MS, failures && pauseAfter(failures)));
@@ -36,5 +33,5 @@ export function useThreadPoll({ loadNewPosts, record }: OpenedRoom, isOn: boolea
       clearTimeout(timer);
       stop();
     };
-  }, [loadNewPosts, record, isOn]);
+  }, [loadNewPosts, isOn]);
 }

@@ -63,5 +63,5 @@ export function shareFinds(tools: RoomTools, finds: readonly Find[]): void {
 function showSent({ opened, tell }: RoomTools): void {
   tell({ kind: "sent" });
   // If this fails, the next poll brings what was sent.
-  opened.load().catch(() => {});
+  opened.loadNewPosts().catch(() => {});
 }

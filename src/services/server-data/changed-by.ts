@@ -1,4 +1,5 @@
 const ROOM = [
+  "room",
   "rooms",
   "room chats",
   "room members",
@@ -22,7 +23,15 @@ const CHANGED_BY: readonly [address: RegExp, topics: readonly string[]][] = [
   [/^\/api\/v1\/finds\b/, ["library", "find"]],
   [
     /^\/api\/v1\/friends\b/,
-    ["friends", "friend requests", "people search", "friend shares", "notices", "room members"],
+    [
+      "friends",
+      "friend requests",
+      "people search",
+      "friend shares",
+      "notices",
+      "room",
+      "room members",
+    ],
   ],
   [/^\/api\/v1\/(threads|persona\/threads)\b/, ["captured chats", "chat messages", "contact"]],
   [/^\/api\/v1\/persona\/me$/, ["own persona"]],
