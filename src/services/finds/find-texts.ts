@@ -1,5 +1,5 @@
 import { collectionOf } from "../find-media/collection-of";
-import { isRefusal } from "../http/api-error";
+import { isRefusal, isRefusedKey } from "../http/api-error";
 import { hasEnded } from "../http/ended-sessions";
 import { failureText } from "../http/failure-text";
 import type { Session } from "../http/session";
@@ -77,7 +77,7 @@ export async function saveLeftTexts(
     return await findEdits(session, findId).save(findTexts(session, findId));
   } catch (failure) {
     // Unless it only has too much to do, or the user has left.
-    if (isRefusal(failure) && ![401, 429].includes(failure.status)) return true;
+    if (isRefusal(failure) && !isRefusedKey(failure)) return true;
   }
   const nextWait = Math.min(2 * wait, LONGEST_WAIT_MS);
   setTimeout(() => void saveLeftTexts(session, findId, nextWait), wait);

@@ -29,9 +29,15 @@ export function isUnreachableError(error: unknown): boolean {
 export const isUnanswered = (error: unknown): boolean =>
   isUnreachableError(error) && !(error instanceof ApiError && error.status > 0);
 
-/** Whether the server has said no, rather than nothing or something that can't be read. */
+/** "Too slow" and "too many at once" say nothing of what was asked: later the same may be answered. */
+const LATER_STATUSES = [408, 429];
+
+/** Whether the server has said no, rather than nothing, "later" or something that can't be read. */
 export const isRefusal = (error: unknown): error is ApiError =>
-  error instanceof ApiError && error.status >= 400 && error.status < 500;
+  error instanceof ApiError &&
+  error.status >= 400 &&
+  error.status < 500 &&
+  !LATER_STATUSES.includes(error.status);
 
 /** Whether the same call may still get an answer: it found no way, or nothing came back that can be read. */
 export const mayComeRight = (error: unknown): boolean =>
