@@ -6,6 +6,7 @@ import { staffKeyOf } from "./battlezone/staff";
 import type { Controls, LoggedRequest } from "./controls.types";
 import { issueDeviceKey } from "./device-keys";
 import { setLiveVideoAway } from "./live/lines";
+import { muteIn } from "./live/seats";
 import { openLiveRoom } from "./live/tokens";
 import type { PlannedAnswers } from "./planned-answers";
 import { interviewMannersOf } from "./voice/interviewer";
@@ -36,6 +37,7 @@ export function createControls(run: () => Run, reset: () => void): Controls {
     changeAppConfig: (changes) => changeAppConfig(world(), changes),
     changeInterviews: (changes) => void Object.assign(interviewMannersOf(world()), changes),
     openLiveRoom: (asked, room, person) => openLiveRoom(world(), asked, room, person),
+    muteInLiveRoom: (room, identity) => muteIn(world(), room, identity),
     setLiveVideoAway: (isAway) => setLiveVideoAway(world(), isAway),
     reset,
   };

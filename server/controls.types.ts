@@ -44,6 +44,8 @@ export interface Controls {
    * the right to be seen and heard there. `asked` is any address of the server.
    */
   openLiveRoom(asked: string, room: string, person: LivePerson): LiveToken;
+  /** Mutes somebody in a live room, as its server can do by itself. They may speak again. */
+  muteInLiveRoom(room: string, identity: string): void;
   /** Takes the live video server out of everybody's reach, or brings it back. */
   setLiveVideoAway(isAway: boolean): void;
   reset(): void;

@@ -51,6 +51,7 @@ export function enterFilmed(seat: Seat, guests: () => Seat[]): void {
     take() {},
     drop() {},
     permissionChanged() {},
+    mute() {},
     hear: async () => {},
     leave,
     giveWay: leave,

@@ -3,6 +3,7 @@ import {
   JoinResponse,
   LeaveRequest,
   LeaveRequest_Action,
+  MuteTrackRequest,
   Pong,
   protoInt64,
   Room,
@@ -12,6 +13,7 @@ import {
   SignalResponse,
   SignalTarget,
   TrackPublishedResponse,
+  TrackSource,
   TrackUnpublishedResponse,
   TrickleRequest,
 } from "@livekit/protocol";
@@ -117,13 +119,23 @@ export function createGuest(seat: Seat, guests: () => Seat[], line: Line): LiveG
     drop: downlink.drop,
     hear: (frame) => hear(SignalRequest.fromBinary(frame).message),
 
-    permissionChanged() {
+    permissionChanged(token) {
+      say({ case: "refreshToken", value: token });
       if (!seat.canPublish) {
         for (const { info } of uplink.tracks()) {
           const unpublished = new TrackUnpublishedResponse({ trackSid: info.sid });
           say({ case: "trackUnpublished", value: unpublished });
         }
         uplink.endAll();
+      }
+      tellOfSelf();
+    },
+
+    mute() {
+      for (const { info } of uplink.tracks()) {
+        if (info.source !== TrackSource.MICROPHONE) continue;
+        info.muted = true;
+        say({ case: "mute", value: new MuteTrackRequest({ sid: info.sid, muted: true }) });
       }
       tellOfSelf();
     },

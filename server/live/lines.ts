@@ -12,12 +12,14 @@ export function takeLiveLine(world: World, address: URL, line: Line): LiveCaller
     return { hear: () => {}, hangUp: () => {} };
   }
   lines.add(line);
-  const seat = tokens.get(address.searchParams.get("access_token") ?? "");
+  const token = tokens.get(address.searchParams.get("access_token") ?? "");
 
   // The kit that carries the media is large, and few who use the server ever need it.
   const joining = import("./guest").then(({ askToJoinAnew, createGuest, refuseGuest }) => {
-    if (!seat) return refuseGuest(line);
+    if (!token) return refuseGuest(line);
     if (address.searchParams.get("reconnect")) return askToJoinAnew(line);
+    const { seat, canPublish } = token;
+    seat.canPublish = canPublish;
     return createGuest(seat, () => guestsIn(world, seat.room), line);
   });
   let turn: Promise<unknown> = joining;

@@ -41,10 +41,11 @@ function openRoom() {
   return { server, seat, enter };
 }
 
-const camera = (cid: string) => ({
+const sent = (cid: string, type: TrackType, source: TrackSource) => ({
   case: "addTrack" as const,
-  value: new AddTrackRequest({ cid, type: TrackType.VIDEO, source: TrackSource.CAMERA }),
+  value: new AddTrackRequest({ cid, type, source }),
 });
+const camera = (cid: string) => sent(cid, TrackType.VIDEO, TrackSource.CAMERA);
 
 test("whoever comes in meets the others, and the same person a second time replaces the first", async () => {
   const { seat, enter } = openRoom();
@@ -72,6 +73,31 @@ test("only who has the right sends anything, and loses it at once", async () => 
   seat("ana", false);
   await ana.hears("trackUnpublished");
   ana.hangUp();
+});
+
+test("a token brings the right that was written in it, and each change of that a new one", async () => {
+  const { seat, enter } = openRoom();
+  const old = seat("ana", false).token;
+  seat("ana", true);
+  const ana = enter(old);
+  expect((await ana.hears("join")).participant?.permission?.canPublish).toBe(false);
+  seat("ana", true);
+  const anaAgain = enter(await ana.hears("refreshToken"));
+  expect((await anaAgain.hears("join")).participant?.permission?.canPublish).toBe(true);
+  anaAgain.hangUp();
+});
+
+test("whom the server mutes hears of it, and so do the others", async () => {
+  const { server, seat, enter } = openRoom();
+  const [ana, ben] = [enter(seat("ana").token), enter(seat("ben").token)];
+  ana.say(sent("voice", TrackType.AUDIO, TrackSource.MICROPHONE));
+  const { track } = await ana.hears("trackPublished");
+  await ben.hears("join");
+  server.controls.muteInLiveRoom("fight", "ana");
+  expect(await ana.hears("mute")).toMatchObject({ sid: track?.sid, muted: true });
+  const { participants } = await ben.hears("update");
+  expect(participants[0]?.tracks[0]?.muted).toBe(true);
+  for (const guest of [ana, ben]) guest.hangUp();
 });
 
 test("nobody comes in by a wrong token, nor while the server is away", async () => {

@@ -14,8 +14,10 @@ export interface LiveGuest {
   /** Hands on what another guest sends. */
   take: (sender: string, track: SentTrack) => void;
   drop: (track: SentTrack) => void;
-  /** Acts on a right that the seat was given or has lost. */
-  permissionChanged: () => void;
+  /** Acts on a right that the seat was given or has lost; who comes back by themselves needs the new token. */
+  permissionChanged: (token: string) => void;
+  /** Mutes their microphone without asking them. */
+  mute: () => void;
   hear: (frame: Uint8Array) => Promise<void>;
   leave: () => void;
   /** Makes room for the same person, who has come in by another line. */
@@ -35,9 +37,16 @@ export const liveVideoOf = stateOf(() => ({
   isAway: false,
   lines: new Set<Line>(),
   seats: new Map<string, Seat>(),
-  /** Whose token it is. */
-  tokens: new Map<string, Seat>(),
+  /** Whose token it is, and the right that is written in it. */
+  tokens: new Map<string, Pick<Seat, "canPublish"> & { seat: Seat }>(),
 }));
+
+/** Brings somebody into their seat, with the right that they have just now: later ones need a new token. */
+export function tokenFor(world: World, seat: Seat): string {
+  const token = crypto.randomUUID();
+  liveVideoOf(world).tokens.set(token, { seat, canPublish: seat.canPublish });
+  return token;
+}
 
 /** Lets somebody be seen and heard in a live room, or no longer, also while they are in it. */
 export function setPublishRight(
@@ -52,9 +61,14 @@ export function setPublishRight(
   seats.set(key, seat);
   if (seat.canPublish !== canPublish) {
     seat.canPublish = canPublish;
-    seat.guest?.permissionChanged();
+    seat.guest?.permissionChanged(tokenFor(world, seat));
   }
   return seat;
+}
+
+/** Mutes somebody, as a live video server can do by itself. They may speak again. */
+export function muteIn(world: World, room: string, identity: string): void {
+  for (const seat of guestsIn(world, room)) if (seat.identity === identity) seat.guest?.mute();
 }
 
 export const guestsIn = (world: World, room: string): Seat[] =>

@@ -1,7 +1,7 @@
 import type { LivePerson, LiveToken } from "../controls.types";
 import { type RequestContext, worldOf } from "../http";
 import type { World } from "../world";
-import { liveVideoOf, setPublishRight } from "./seats";
+import { setPublishRight, tokenFor } from "./seats";
 
 /** Lets somebody into a live video room: what a `token/` call of the room answers. */
 export const liveToken = (context: RequestContext, room: string, person: LivePerson): LiveToken =>
@@ -14,8 +14,7 @@ export function openLiveRoom(
   room: string,
   { identity, canPublish }: LivePerson,
 ): LiveToken {
-  const token = crypto.randomUUID();
-  liveVideoOf(world).tokens.set(token, setPublishRight(world, room, identity, canPublish));
+  const token = tokenFor(world, setPublishRight(world, room, identity, canPublish));
   const url = new URL("/live", asked);
   url.protocol = url.protocol.replace("http", "ws");
   return { token, url: url.href, identity, can_publish: canPublish };
