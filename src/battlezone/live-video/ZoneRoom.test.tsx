@@ -72,6 +72,7 @@ function fakeRoom() {
 
 let rooms: ReturnType<typeof fakeRoom>[];
 let lose: (mayReturn: boolean) => void;
+let mute: () => void;
 const room = () => rooms.at(-1) ?? fakeRoom();
 const loadToken = jest.fn(async () => readLiveRoomToken({ token: "key", url: "ws://live" }));
 /** As the screen last drew it. */
@@ -81,8 +82,9 @@ beforeEach(() => {
   jest.clearAllMocks();
   rooms = [];
   mockActive = true;
-  jest.mocked(createLiveRoom).mockImplementation(async (onLost) => {
+  jest.mocked(createLiveRoom).mockImplementation(async ({ onLost, onMicMuted }) => {
     lose = onLost;
+    mute = onMicMuted;
     rooms.push(fakeRoom());
     return room();
   });
@@ -140,7 +142,7 @@ test("a camera that opens after its screen was left goes off at once, and nobody
   expect(log).toEqual(["user camera on", "left", "user camera off"]);
 });
 
-test("out of sight the room rests, and the same token leads back", async () => {
+test("out of sight the room rests, and a new token leads back, as rights may have changed", async () => {
   await enter();
   screen.rerender(zone({}, false));
   expect(room().log).toEqual([...ON, ...OFF, "left"]);
@@ -149,7 +151,7 @@ test("out of sight the room rests, and the same token leads back", async () => {
   screen.rerender(zone());
   await pass();
   expect(room().log).toEqual(ON);
-  expect(loadToken).toHaveBeenCalledTimes(1);
+  expect(loadToken).toHaveBeenCalledTimes(2);
 });
 
 test("a room that can't be joined is tried again with a new token, at once on a return", async () => {
@@ -260,6 +262,13 @@ test("a microphone that fails, or is lost with its seat, isn't wanted any more",
   screen.rerender(zone({ ...props, mic: false }));
   screen.rerender(zone(props));
   expect(onMicFailed).toHaveBeenCalledTimes(3);
+});
+
+test("a microphone that the server has muted isn't wanted any more", async () => {
+  const onMicFailed = jest.fn();
+  await enter({ onMicFailed });
+  act(() => mute());
+  expect(onMicFailed).toHaveBeenCalledTimes(1);
 });
 
 test("a failed turn to the other camera leaves the first one on", async () => {

@@ -40,7 +40,6 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
     error: "",
   });
   let wishes: LiveWishes = { mic: false, camera: false, facing: "user" };
-  let token: LiveRoomToken | null = null;
   let connection: LiveConnection | null = null;
   /** Each try to join has its number; what is no longer wanted has an old one. */
   let tries = 0;
@@ -89,8 +88,6 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
 
   const tryLater = () => {
     disconnect(CONNECTING);
-    // The old one may be what failed.
-    token = null;
     isWaiting = true;
     retry = setTimeout(join, RETRY_MS);
   };
@@ -99,20 +96,28 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
     disconnect(CONNECTING);
     const mine = tries;
     const isLate = () => mine !== tries;
+    let isLetIn = false;
     let hasJoined = false;
     try {
-      token ??= await loadToken();
+      // A new one each time: it runs out, and says what the user might do when it was made.
+      const token = await loadToken();
       if (isLate()) return;
+      isLetIn = true;
       const [url, key] = [token.url.trim(), token.token.trim()];
       if (!url || !key) return disconnect(OUTSIDE);
-      const room = await createLiveRoom((mayReturn) => {
-        if (isLate()) return;
-        // A first connection that fails says so below, with its reason.
-        if (mayReturn) return hasJoined ? tryLater() : undefined;
-        disconnect(OUTSIDE);
-        isLost = true;
-        failMic();
-        complain("room", null, NO_SOUND);
+      const room = await createLiveRoom({
+        onLost(mayReturn) {
+          if (isLate()) return;
+          // A first connection that fails says so below, with its reason.
+          if (mayReturn) return hasJoined ? tryLater() : undefined;
+          disconnect(OUTSIDE);
+          isLost = true;
+          failMic();
+          complain("room", null, NO_SOUND);
+        },
+        onMicMuted() {
+          if (!isLate() && wishes.mic) failMic();
+        },
       });
       if (isLate()) return;
       connection = createLiveConnection(room, () => wishes, tellMedia);
@@ -124,7 +129,7 @@ export function createLiveVisit(loadToken: () => Promise<LiveRoomToken>): LiveVi
     } catch (failure) {
       if (isLate()) return;
       // What the server says is for people. Past its token, only the live kit speaks, in words for programs.
-      complain("room", token ? null : failure, NO_SOUND);
+      complain("room", isLetIn ? null : failure, NO_SOUND);
       if (failure instanceof NoLiveVideo) disconnect(OUTSIDE);
       else tryLater();
     }

@@ -27,11 +27,18 @@ const NO_SIGHT: LiveSight = {
  */
 const MENDING_MS = [0, 300, 1200, ...Array(12).fill(2700)];
 
-/**
- * A live video room that nobody has joined yet. `onLost` hears when its connection is given up, and
- * whether the user may come back: not after being sent away, or taking the same seat twice.
- */
-export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Promise<LiveRoom> {
+interface LiveRoomEvents {
+  /**
+   * The connection is given up. The user may come back, but not after being sent away, or taking the same
+   * seat twice.
+   */
+  onLost: (mayReturn: boolean) => void;
+  /** The server has muted the user: nobody hears them any more. */
+  onMicMuted: () => void;
+}
+
+/** A live video room that nobody has joined yet. */
+export async function createLiveRoom({ onLost, onMicMuted }: LiveRoomEvents): Promise<LiveRoom> {
   const kit = await loadLiveKit();
   const { DefaultReconnectPolicy, DisconnectReason, Room, RoomEvent, VideoPresets } = kit.client;
   const { resolution } = VideoPresets.h720;
@@ -92,6 +99,7 @@ export async function createLiveRoom(onLost: (mayReturn: boolean) => void): Prom
       if (!track) throw new Error("");
       track.on(kit.client.TrackEvent.Restarted, look);
       if (source === "camera") showOwn(track);
+      else track.on(kit.client.TrackEvent.Muted, onMicMuted);
       return ownTrack(room, track, {
         turn: (side) => restart(track, kit, side).catch(fail),
         onStopped: () => {
@@ -144,7 +152,8 @@ function ownTrack(
     isSent: () =>
       track.mediaStreamTrack.readyState === "live" &&
       localParticipant.getTrackPublications().some((sent) => sent.track === track),
-    publish: async () => void (await localParticipant.publishTrack(track)),
+    // Why it fails is said in words for programs.
+    publish: async () => void (await localParticipant.publishTrack(track).catch(() => fail({}))),
     turn,
     stop,
     async drop() {
@@ -168,7 +177,10 @@ function sightOf(
       ? ownCamera
       : person.getTrackPublication(Track.Source.Camera)?.track;
     if (!media?.mediaStream) return [];
-    const known = before.cameras.find(({ track }) => track.id === media.mediaStreamTrack.id);
+    // A server may send somebody's next picture by the way of the one before.
+    const known = before.cameras.find(
+      ({ track }) => track.stream === media.mediaStream && track.id === media.mediaStreamTrack.id,
+    );
     const track = {
       id: media.mediaStreamTrack.id,
       stream: media.mediaStream,
@@ -181,7 +193,7 @@ function sightOf(
     .map(({ identity }) => identity);
   const isSame =
     openMics.length === before.openMics.size && openMics.every((who) => before.openMics.has(who));
-  return {
+  const now: LiveSight = {
     isJoined:
       room.state === ConnectionState.Connected || room.state === ConnectionState.SignalReconnecting,
     canPublish: room.localParticipant.permissions?.canPublish ?? false,
@@ -189,6 +201,9 @@ function sightOf(
     cameras: isSameList(cameras, before.cameras) ? before.cameras : cameras,
     openMics: isSame ? before.openMics : new Set(openMics),
   };
+  // Mostly an onlooker has come or gone.
+  const parts = Object.keys(now) as (keyof LiveSight)[];
+  return parts.every((part) => now[part] === before[part]) ? before : now;
 }
 
 const isSameList = <Item>(list: readonly Item[], before: readonly Item[]) =>
